@@ -1,0 +1,59 @@
+import { readFileSync } from 'node:fs';
+import type { ExpoConfig } from 'expo/config';
+
+/**
+ * A build takes its addresses, ids and keys from the file that LUMADEX_SETTINGS names. Without one
+ * it talks to a local cloud at LUMADEX_CLOUD.
+ */
+const readSettings = (): { appId: string } => {
+  const file = process.env.LUMADEX_SETTINGS;
+  if (file) return JSON.parse(readFileSync(file, 'utf8'));
+  const cloud = process.env.LUMADEX_CLOUD ?? 'http://localhost:4100';
+  const { $environment: environment, ...rest } = JSON.parse(
+    readFileSync('settings.local.json', 'utf8'),
+  );
+  const at = (value: unknown, mode: string) =>
+    JSON.parse(JSON.stringify(value).replaceAll('$cloud', cloud).replaceAll('$mode', mode));
+  const environments = Object.fromEntries(
+    ['dev', 'test', 'production'].map((mode) => [mode, at(environment, mode)]),
+  );
+  return { ...at(rest, ''), environments };
+};
+
+const settings = readSettings();
+
+const config: ExpoConfig = {
+  name: 'lumadex',
+  slug: 'lumadex',
+  version: '1.0.0',
+  scheme: 'orvel',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './src/assets/app/icon.png',
+  ios: {
+    bundleIdentifier: settings.appId,
+    buildNumber: '1',
+    infoPlist: { CFBundleDevelopmentRegion: 'ja' },
+  },
+  android: {
+    package: settings.appId,
+    versionCode: 1,
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptive-foreground.png',
+      backgroundImage: './src/assets/app/adaptive-background.png',
+      monochromeImage: './src/assets/app/adaptive-monochrome.png',
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './src/assets/app/splash.png', backgroundColor: '#FFFFFF' }],
+    ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#0B769C' }],
+    'expo-localization',
+    'expo-secure-store',
+    'expo-font',
+    'expo-image',
+  ],
+  extra: { settings },
+};
+
+export default config;

@@ -1,0 +1,17 @@
+import { toSettings } from '../../cloud/settings';
+
+const entries = new Map<string, string>();
+
+Object.assign(globalThis, {
+  lumadexSettings: toSettings('http://cloud.test'),
+  localStorage: {
+    get length() {
+      return entries.size;
+    },
+    key: (index: number) => [...entries.keys()][index] ?? null,
+    getItem: (key: string) => entries.get(key) ?? null,
+    setItem: (key: string, value: string) => void entries.set(key, value),
+    removeItem: (key: string) => void entries.delete(key),
+    clear: () => entries.clear(),
+  },
+});

@@ -1,0 +1,54 @@
+import Constants from 'expo-constants';
+
+export interface IdentitySettings {
+  /** Address of the user pool's JSON interface. */
+  endpoint: string;
+  /** Address of the identity pool, which hands out credentials for uploads. */
+  poolEndpoint: string;
+  region: string;
+  identityPoolId: string;
+  userPoolId: string;
+  userPoolWebClientId: string;
+}
+
+export interface EnvironmentSettings {
+  identity: IdentitySettings;
+  /** Objects lie under endpoint/bucket/key. */
+  storage: { endpoint: string; region: string; bucket: string };
+  publicFilesUrl: string;
+  termsUrl: string;
+  dermsStorageUrl: string;
+  orvelApiUrl: string;
+  externalApiUrl: string;
+  memberSite: { webUrl: string; docUrl: string };
+}
+
+export interface Settings {
+  appId: string;
+  environments: Record<'dev' | 'test' | 'production', EnvironmentSettings>;
+  serviceApi: { url: string; key: string };
+  weather: { url: string; appId: string };
+  airQuality: { url: string; token: string };
+  remoteControl: IdentitySettings & { apiUrl: string };
+  /** Where the member site leads after a sign-in. */
+  signInRedirectUrl: string;
+  identityPasswordPrefix: string;
+  aliasMailDomain: string;
+  supportSiteUrl: string;
+  guidanceUrl: string;
+  customerCentreTel: string;
+  mailDomain: string;
+  appStoreId: string;
+  /** Building whose residents can't change their address. */
+  fixedAddressGroup: string;
+  /** Milliseconds after which a request without an answer counts as a lost network. */
+  requestTimeout: number;
+}
+
+declare global {
+  var lumadexSettings: Settings | undefined;
+}
+
+/** A web page brings its settings in a file of its own; phones have them in their build. */
+export const settings: Settings =
+  globalThis.lumadexSettings ?? (Constants.expoConfig?.extra?.settings as Settings);
