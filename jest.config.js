@@ -1,7 +1,15 @@
+// Packages that are published for bundlers and need translating for Node.js.
+const untranslated = [
+  '(@?react-native|@expo|expo|@react-navigation|react-navigation|@unimodules|unimodules)',
+  '(immer|@reduxjs|d3-|internmap|native-base)',
+].join('|');
+
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/(src|cloud)/**/*.test.ts?(x)'],
+  transformIgnorePatterns: [`/node_modules/(?!${untranslated})`],
   resolver: '<rootDir>/scripts/jest/resolver.js',
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jest/texts.ts'],
   globalSetup: '<rootDir>/scripts/jest/zone.js',
 };

@@ -1,0 +1,62 @@
+import type { Action, Middleware } from '@reduxjs/toolkit';
+
+import type { RequestMeta } from './requestActions';
+
+const RELEASE = 'store/awaitedRequests/RELEASE';
+
+/** Ends waits whose flow had nothing to report. It passes no reducer and no flow. */
+export const release = (keys: string[]) => ({ type: RELEASE, meta: { thunk: keys } });
+
+/** The keys under which dispatchers wait for the outcome of a request. */
+export const toKeys = (meta: RequestMeta | undefined): string[] => {
+  const key = meta?.thunk;
+  return Array.isArray(key) ? key : typeof key === 'string' ? [key] : [];
+};
+
+interface Wait {
+  resolve: (result: unknown) => void;
+  reject: (error: unknown) => void;
+}
+
+interface MarkedAction extends Action {
+  payload?: unknown;
+  error?: boolean;
+  meta?: RequestMeta;
+}
+
+/**
+ * A marked request answers its dispatcher with a promise, which settles when a success or failure
+ * with the same marker passes. The promise settles before the reducers see the answer, but whoever
+ * awaits it goes on after the dispatch has ended, and so sees the new state.
+ */
+export const createAwaitedRequests = (): Middleware => {
+  const waits = new Map<string, Wait>();
+  let lastKey = 0;
+
+  const settle = (action: MarkedAction) => {
+    for (const key of toKeys(action.meta)) {
+      const wait = waits.get(key);
+      waits.delete(key);
+      if (!wait) {
+        if (action.type === RELEASE) continue;
+        throw new Error(`Nobody waits for ${action.type}`);
+      }
+      if (action.error) wait.reject(action.payload);
+      else wait.resolve(action.payload);
+    }
+  };
+
+  return () => (next) => (input) => {
+    const action = input as MarkedAction;
+    if (action.meta?.thunk === true) {
+      const key = String(++lastKey);
+      const outcome = new Promise((resolve, reject) => waits.set(key, { resolve, reject }));
+      // A failure that nobody awaits is no uncaught error.
+      outcome.catch(() => {});
+      next({ ...action, meta: { ...action.meta, thunk: key } });
+      return outcome;
+    }
+    settle(action);
+    return action.type === RELEASE ? action : next(action);
+  };
+};

@@ -1,0 +1,29 @@
+type Rounding = (value: number) => number;
+
+/**
+ * Formats numbers after a pattern: "0,0" groups by thousands, each 0 behind the point is a decimal.
+ * Halves go up unless the caller brings another rounding.
+ */
+export const numberFormat = (input: number | string) => {
+  const value = typeof input === 'number' ? input : Number(input.replaceAll(',', ''));
+  return {
+    value: () => value,
+    format: (pattern = '0,0', round: Rounding = Math.round) => {
+      const decimals = pattern.split('.')[1]?.length ?? 0;
+      const scale = 10 ** decimals;
+      // 1.005 * 100 is a hair under 100.5; the shortest decimal text of the product is what is meant.
+      const rounded = round(Number((value * scale).toPrecision(15))) / scale;
+      const text = Math.abs(rounded).toFixed(decimals);
+      const grouped = pattern.includes(',')
+        ? text.replace(/\B(?=(\d{3})+(?!\d))/g, groupWhole(text))
+        : text;
+      return rounded < 0 ? `-${grouped}` : grouped;
+    },
+  };
+};
+
+/** Only the digits before the point are grouped. */
+const groupWhole = (text: string) => {
+  const point = text.indexOf('.');
+  return (_: string, __: string, offset: number) => (point < 0 || offset < point ? ',' : '');
+};
