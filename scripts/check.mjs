@@ -1,0 +1,45 @@
+// The quick checks, side by side: types, lint and units. Prints what failed, whole.
+import { spawn } from 'node:child_process';
+import { pathToFileURL } from 'node:url';
+
+import { preparePackages, root } from './prepare.mjs';
+
+const steps = {
+  types: ['tsc', '--noEmit', '-p', '.'],
+  lint: [
+    'eslint',
+    '.',
+    '--max-warnings',
+    '0',
+    '--cache',
+    '--cache-location',
+    'node_modules/.cache/eslint/',
+  ],
+  format: ['prettier', '--check', '--log-level', 'warn', '--cache', '.'],
+  units: ['jest', '--ci', '--silent'],
+};
+
+const runStep = ([name, command]) =>
+  new Promise((resolve) => {
+    const start = Date.now();
+    const child = spawn('npx', ['--no-install', ...command], { cwd: root });
+    let output = '';
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('close', (code) => {
+      const seconds = ((Date.now() - start) / 1000).toFixed(0);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
+      if (code !== 0 || name === 'units') console.log(output.trim());
+      resolve(code);
+    });
+  });
+
+export const check = async () => {
+  const codes = await Promise.all(Object.entries(steps).map(runStep));
+  return codes.every((code) => code === 0);
+};
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  preparePackages();
+  process.exit((await check()) ? 0 : 1);
+}

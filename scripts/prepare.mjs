@@ -1,0 +1,59 @@
+// What has to be on the machine before anything runs. Only Node.js itself is taken for granted.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+export const run = (command, args, options = {}) => {
+  const { status, error } = spawnSync(command, args, { cwd: root, stdio: 'inherit', ...options });
+  if (error) throw error;
+  if (status !== 0) process.exit(status ?? 1);
+};
+
+export const offline = {
+  ...process.env,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_DOTENV: '1',
+};
+
+/** Installs the packages unless those of the current lock file are there. */
+export const preparePackages = () => {
+  const lock = readFileSync(join(root, 'package-lock.json'), 'utf8');
+  const stamp = join(root, 'node_modules', '.installed-lock');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  run('npm', ['ci', '--no-audit', '--no-fund'], {
+    env: { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' },
+  });
+  writeFileSync(stamp, lock);
+};
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
+
+const findOnPath = (names) => {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    for (const name of names) {
+      const file = join(folder, name);
+      if (existsSync(file) && statSync(file).isFile()) return file;
+    }
+  }
+};
+
+/** The browser of the scenarios: named in a setting, on the path, or from the system's packages. */
+export const prepareBrowser = () => {
+  const find = () => process.env.LUMADEX_CHROMIUM ?? findOnPath(BROWSERS);
+  const found = find();
+  if (found) return found;
+  const apt = findOnPath(['apt-get']);
+  if (!apt) throw new Error('No Chromium found. Install it, or name it in LUMADEX_CHROMIUM.');
+  const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
+  const install = (...args) => {
+    const [command, ...rest] = [...asRoot, apt, ...args];
+    run(command, rest, { env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+  };
+  install('update', '-q');
+  install('install', '-qy', '--no-install-recommends', 'chromium', 'fonts-noto-cjk');
+  return find();
+};

@@ -1,0 +1,95 @@
+import {
+  CommonActions,
+  StackActions,
+  type NavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+
+import { toPlaces, type Place, type RouteTree } from './places';
+
+export type Params = object;
+
+type Navigator = Pick<
+  NavigationContainerRef<Record<string, Params | undefined>>,
+  'isReady' | 'dispatch' | 'getRootState'
+>;
+
+type AnyState = NavigationState | PartialState<NavigationState>;
+
+/** The only routes inside a root route that may bring it up from another root route. */
+const ENTRANCES = ['Intro', 'ProfileSetting'];
+
+let navigator: Navigator | null = null;
+let places = new Map<string, Place[]>();
+
+const getRoot = (): string | undefined => {
+  const state = navigator?.isReady() ? navigator.getRootState() : undefined;
+  return state?.routes[state.index]?.name;
+};
+
+/**
+ * Navigates by bare route name, from anywhere. The root is a switch: going to another root route
+ * discards the one that is left.
+ */
+export const NavigationService = {
+  setTopLevelNavigator: (next: Navigator | null) => {
+    navigator = next;
+  },
+  setRoutes: (tree: RouteTree) => {
+    places = toPlaces(tree);
+  },
+  /** False, and nothing happens, for a name that doesn't lead anywhere from here. */
+  navigate: (name: string, params?: Params): boolean => {
+    const root = getRoot();
+    const found = places.get(name);
+    if (!navigator || !root || !found) return false;
+    const [first] = found;
+    const place = found.find((candidate) => candidate[0] === root);
+    if (place?.length === 1) return true;
+    if (place) {
+      navigator.dispatch({ ...CommonActions.navigate(toNested(place.slice(1), params)) });
+      return true;
+    }
+    if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
+    navigator.dispatch(CommonActions.reset({ index: 0, routes: [toRoute(first, params)] }));
+    return true;
+  },
+  back: (key?: string) => {
+    if (!getRoot()) return;
+    navigator?.dispatch({ ...CommonActions.goBack(), ...(key && { source: key }) });
+  },
+  popToTop: () => {
+    if (getRoot()) navigator?.dispatch(StackActions.popToTop());
+  },
+};
+
+/** A name that isn't mounted yet is reached by nesting it along its place. */
+const toNested = ([name = '', ...below]: Place, params?: Params) => ({
+  name,
+  params: below.length ? toScreenParams(below, params) : params,
+  pop: true,
+});
+
+const toScreenParams = ([screen = '', ...below]: Place, params?: Params): Params => ({
+  screen,
+  params: below.length ? toScreenParams(below, params) : params,
+  initial: false,
+  pop: true,
+});
+
+const toRoute = (
+  [name = '', ...below]: Place,
+  params?: Params,
+): PartialState<NavigationState>['routes'][number] =>
+  below.length ? { name, state: { routes: [toRoute(below, params)] } } : { name, params };
+
+/** The route that the member sees: the deepest active one. */
+export const getActiveRoute = (state: AnyState | undefined) => {
+  let route = state?.routes[state.index ?? state.routes.length - 1];
+  while (route?.state) {
+    const below: AnyState = route.state;
+    route = below.routes[below.index ?? below.routes.length - 1];
+  }
+  return route;
+};
