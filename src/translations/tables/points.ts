@@ -1,0 +1,22 @@
+export const pointsTexts = {
+  'Target number': '$t({{ target }})番号',
+  'Ticketed date': '発行日：{{ date, YYYY / M / D }}',
+  Charge: 'チャージする',
+  'Contact number': 'お問い合わせ番号：{{ contactNo }}',
+  'Until the next target': '次の$t({{ target }})まで',
+  'Valid until date': '有効期限：{{ date, YYYY / M / D HH:mm }}',
+  'Exchange lumadex points for alliance points': 'ルマデックスポイントを提携先ポイントに交換',
+  select_bill: '金額選択',
+  current_lumadex_point: '現在のルマデックスポイント',
+  lumadexPointCard_error_point_Heddertext: 'ー ー ー pt',
+  alliance_detail: 'ポイント提携先詳細',
+  store_code: 'クーポンコード',
+  membership_number: '会員番号',
+  '2DCode_read_error_text':
+    '形式が異なる二次元コードです。\n正しい二次元コードを読み込んでください。',
+  Point: 'ポイント',
+  exchange: '交換',
+  coupon: '二次元コード',
+  After: 'あと',
+  Equivalent: '相当',
+} as const;
