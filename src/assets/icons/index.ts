@@ -1,0 +1,117 @@
+import { appBarIcons } from './appBarIcons';
+import { commonIcons } from './commonIcons';
+import { cryptoIcons } from './cryptoIcons';
+import { deviceImages } from './deviceImages';
+import { energyIcons } from './energyIcons';
+import { externalServiceIcons } from './externalServiceIcons';
+import { pictures } from './pictures';
+import { profile } from './profile';
+import { serviceIcons } from './serviceIcons';
+import { settingIcons, surveyIcons } from './settingIcons';
+
+export { serviceIcons };
+
+/** Pictures by name: each the text of an SVG document, drawn by SvgUri. */
+export type IconMap = Readonly<Record<string, string>>;
+
+/** Every picture of the app under one name. The catalogue shows them in this order. */
+export const svgIcons = {
+  alarm: commonIcons.alarm,
+  camera: commonIcons.camera,
+  face: commonIcons.face,
+  faq: commonIcons.faq,
+  logout: commonIcons.logout,
+  notice: commonIcons.notice,
+  pulldown: commonIcons.pulldown,
+  question: commonIcons.question,
+  share: commonIcons.share,
+  term: commonIcons.term,
+  write: commonIcons.write,
+  logo: commonIcons.logo,
+  link: commonIcons.link,
+  set: commonIcons.set,
+  point: commonIcons.point,
+  stand: commonIcons.stand,
+  calendar: commonIcons.calendar,
+  temperature: commonIcons.temperature,
+  humidity: commonIcons.humidity,
+  magnetic: commonIcons.magnetic,
+  acceleration: commonIcons.acceleration,
+  pm25: commonIcons.pm25,
+  reload: commonIcons.reload,
+  arrow: commonIcons.arrow,
+  id: commonIcons.id,
+  arrow2: commonIcons.arrow2,
+  line: commonIcons.line,
+  arrowLeft: commonIcons.arrowLeft,
+  arrowRight: commonIcons.arrowRight,
+  addLink: commonIcons.addLink,
+  timer: commonIcons.timer,
+  eco: commonIcons.eco,
+  stopButton: commonIcons.stopButton,
+  download: commonIcons.download,
+  ruleDefault: serviceIcons.ruleDefault,
+  security: serviceIcons.security,
+  homing: serviceIcons.homing,
+  goout: serviceIcons.goout,
+  life: serviceIcons.life,
+  heatstroke: serviceIcons.heatstroke,
+  heatshock: serviceIcons.heatshock,
+  valuables: serviceIcons.valuables,
+  people: serviceIcons.people,
+  aircon: serviceIcons.aircon,
+  light: serviceIcons.light,
+  lightOff: serviceIcons.lightOff,
+  tv: serviceIcons.tv,
+  inputSwitch: serviceIcons.inputSwitch,
+  powerSupply: serviceIcons.powerSupply,
+  upArrow: serviceIcons.upArrow,
+  downArrow: serviceIcons.downArrow,
+  volume: serviceIcons.volume,
+  channel: serviceIcons.channel,
+  send: serviceIcons.send,
+  paypay: serviceIcons.paypay,
+  coinYellow: serviceIcons.coinYellow,
+  coinPoint: serviceIcons.coinPoint,
+  deeplink: serviceIcons.deeplink,
+  bath: externalServiceIcons.bath,
+  floorAir: externalServiceIcons.floorAir,
+  floor: externalServiceIcons.floor,
+  heating: externalServiceIcons.heating,
+  reheating: externalServiceIcons.reheating,
+  autoPouring: externalServiceIcons.autoPouring,
+  electronic: externalServiceIcons.electronic,
+  mfl: externalServiceIcons.mfl,
+  mflAudio: externalServiceIcons.mflAudio,
+  powerOff: externalServiceIcons.powerOff,
+  volumDown: externalServiceIcons.volumDown,
+  volumUp: externalServiceIcons.volumUp,
+  thermostatMode: externalServiceIcons.thermostatMode,
+  thermostatFan: externalServiceIcons.thermostatFan,
+  thermostatTemp: externalServiceIcons.thermostatTemp,
+  brightness: externalServiceIcons.brightness,
+  temperatureColor: externalServiceIcons.temperatureColor,
+  volum: externalServiceIcons.volum,
+  temperaturePlus: externalServiceIcons.temperaturePlus,
+  temperatureMinus: externalServiceIcons.temperatureMinus,
+  back: appBarIcons.back,
+  menu: appBarIcons.menu,
+  add: appBarIcons.add,
+  home: appBarIcons.home,
+  alert: appBarIcons.alert,
+  error: appBarIcons.error,
+  info: appBarIcons.info,
+  ok: appBarIcons.ok,
+  signOut: appBarIcons.signOut,
+  door: appBarIcons.door,
+  ...deviceImages,
+  ...settingIcons,
+  ...surveyIcons,
+  ...pictures,
+  profile,
+  ...cryptoIcons,
+  ...energyIcons,
+} as const;
+
+/** The names of the pictures that SvgUri draws; `profile` holds ready components instead. */
+export type IconKey = Exclude<keyof typeof svgIcons, 'profile'>;
