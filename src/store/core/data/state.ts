@@ -1,0 +1,54 @@
+import type { SensorDatum } from '@/api/data';
+
+import { CORE_CONSTANT } from '../constant';
+
+export type DataType = (typeof CORE_CONSTANT.DATA.TYPE)[keyof typeof CORE_CONSTANT.DATA.TYPE];
+
+export interface DataPeriod {
+  ts: number;
+  period: string | number;
+  datas: SensorDatum[];
+}
+
+/** What is known of one type of values of one sensor. */
+export interface SensorDataRecord {
+  id: string;
+  /** The newest valid value that the platform knows. */
+  lastData?: SensorDatum;
+  /** By the start of the period, in Unix seconds. */
+  data?: Record<string, DataPeriod>;
+  /** Read from the sensor itself over Bluetooth. */
+  hwData?: SensorDatum;
+}
+
+interface Filing {
+  ts: number;
+  tsHuman?: string;
+}
+
+export interface SummaryRecord {
+  id: string;
+  data?: Filing;
+  hwData?: Filing;
+}
+
+export interface DataState {
+  request: { lastUpdatedAt: number };
+  summary: Record<string, SummaryRecord>;
+  byType: Record<DataType, Record<string, SensorDataRecord>>;
+}
+
+export const initialDataState: DataState = {
+  request: { lastUpdatedAt: 0 },
+  summary: {},
+  byType: {
+    battery: {},
+    rssi: {},
+    temperature: {},
+    humidity: {},
+    acceleration: {},
+    magnetic: {},
+    co2: {},
+    sniffer: {},
+  },
+};

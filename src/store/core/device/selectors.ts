@@ -1,0 +1,70 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { DeviceRecord } from '@/api/device';
+
+import { CORE_CONSTANT } from '../constant';
+import { selector as siteSelectors } from '../site/selectors';
+import type { CoreRoot } from '../state';
+import { getDeviceId, type DeviceProps } from './deviceId';
+
+const { MODEL, ORVEL_MODEL_LIST, SENSOR_MODEL_LIST } = CORE_CONSTANT.DEVICE;
+
+const noDevices: Record<string, DeviceRecord> = {};
+const noRecord: Record<string, never> = {};
+const noDevice: Partial<DeviceRecord> = {};
+
+const ofSite = <Item>(
+  bySiteId: Record<string, { byDeviceId?: Record<string, Item> }>,
+  siteId: string | null,
+) => bySiteId[siteId ?? '']?.byDeviceId;
+
+const getDeviceMap = (state: CoreRoot, props?: DeviceProps) =>
+  ofSite(state.core.device.bySiteId, siteSelectors.getSiteId(state, props)) ?? noDevices;
+
+const getDeviceList = createSelector(getDeviceMap, (devices) => Object.values(devices));
+
+const ofModels = (models: readonly string[]) =>
+  createSelector(getDeviceList, (devices) => devices.filter(({ model }) => models.includes(model)));
+
+/** The sensors that a hub carries or could take on. */
+const freeOrOf = (getList: (state: CoreRoot, props?: DeviceProps) => DeviceRecord[]) =>
+  createSelector([getList, getDeviceId], (devices, hubId) =>
+    devices.filter(({ parentId }) => !parentId || parentId === hubId),
+  );
+
+const getTouchList = ofModels(SENSOR_MODEL_LIST);
+const getCo2List = ofModels([MODEL.CO2]);
+
+const getDevice = (state: CoreRoot, props?: DeviceProps): Partial<DeviceRecord> =>
+  getDeviceMap(state, props)[getDeviceId(state, props) ?? ''] ?? noDevice;
+
+export const selector = {
+  getDeviceId,
+  getDeviceMap,
+  getDeviceList,
+  getOrvelList: ofModels(ORVEL_MODEL_LIST),
+  getOrvelMList: ofModels([MODEL.ORVEL_M]),
+  getOrvel3List: ofModels([MODEL.ORVEL_3]),
+  getGasAlarmList: ofModels([MODEL.GAS_ALARM]),
+  getTouchList,
+  getTouchListOfOrvel: freeOrOf(getTouchList),
+  getCo2List,
+  getCo2ListOfOrvel: freeOrOf(getCo2List),
+  getRatocList: ofModels([MODEL.RATOC]),
+  getDevice,
+  getLinkedOrvel: (state: CoreRoot, props?: DeviceProps): Partial<DeviceRecord> =>
+    getDeviceMap(state, props)[getDevice(state, props).parentId ?? ''] ?? noDevice,
+  getMappedDevices: createSelector([getTouchList, getDevice], (sensors, hub) =>
+    ORVEL_MODEL_LIST.some((model) => model === hub.model)
+      ? sensors.filter(({ parentId }) => parentId === hub.id)
+      : [],
+  ),
+  getDeviceStatus: (state: CoreRoot, props?: DeviceProps) =>
+    ofSite(state.core.device.statusBySiteId, siteSelectors.getSiteId(state, props))?.[
+      getDeviceId(state, props) ?? ''
+    ] ?? noRecord,
+  getDeviceFirmware: (state: CoreRoot, props?: DeviceProps) =>
+    ofSite(state.core.device.firmwareBySiteId, siteSelectors.getSiteId(state, props))?.[
+      getDeviceId(state, props) ?? ''
+    ] ?? noRecord,
+};

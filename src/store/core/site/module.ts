@@ -1,0 +1,94 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { takeEvery, takeLatest, type ForkEffect } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
+
+import { coreApi } from '@/api/coreApi';
+import { toMap } from '@/store/runtime/collections';
+import { inOrder, latest } from '@/store/runtime/flows';
+import { deleteStateById, mergeStateById } from '@/store/runtime/merges';
+
+import * as action from './actions';
+import { getSiteImages } from './images';
+import { selector } from './selectors';
+import { initialSiteState } from './state';
+
+const reducer = createReducer(initialSiteState, (builder) =>
+  builder
+    .addCase(action.saveSelectedSiteId, (state, { payload }) => {
+      state.selectedSiteId = payload;
+    })
+    .addCase(action.saveAllowSetting, (state, save) => {
+      state.bySiteId = mergeStateById(state.bySiteId, save);
+    })
+    .addCase(action.fetchSites.success, (state, { payload }) => {
+      state.bySiteId = payload;
+    })
+    .addCase(action.fetchSite.success, (state, success) => {
+      state.bySiteId = mergeStateById(state.bySiteId, success);
+    })
+    .addCase(action.createSite.success, (state, success) => {
+      state.bySiteId = mergeStateById(state.bySiteId, success);
+    })
+    .addCase(action.updateSite.success, (state, success) => {
+      state.bySiteId = mergeStateById(state.bySiteId, success);
+    })
+    .addCase(action.deleteSite.success, (state, success) => {
+      state.bySiteId = deleteStateById(state.bySiteId, success);
+    })
+    .addCase(action.saveSiteImages, (state, { payload }) => {
+      Object.assign(state.imageBySiteId, payload);
+    })
+    .addCase(action.removeSiteImage, (state, remove) => {
+      state.imageBySiteId = deleteStateById(state.imageBySiteId, remove);
+    }),
+);
+
+const saga: ForkEffect[] = [
+  latest(action.fetchSites, function* () {
+    return toMap(yield* call(coreApi.site.fetchSitesForApp));
+  }),
+  // A picture that can't be checked is no failure of the list.
+  takeLatest(
+    action.fetchSites.success.type,
+    function* ({ payload }: ReturnType<typeof action.fetchSites.success>) {
+      try {
+        const images = yield* select(selector.getImageBySiteId);
+        const loaded = yield* getSiteImages(Object.keys(payload), images);
+        yield* put(action.saveSiteImages(loaded));
+      } catch {
+        // The pictures that are stored stay.
+      }
+    },
+  ) as ForkEffect,
+  latest(
+    action.fetchSiteImage,
+    function* (siteId) {
+      const images = yield* select(selector.getImageBySiteId);
+      yield* put(action.saveSiteImages(yield* getSiteImages([siteId], images, true)));
+      return siteId;
+    },
+    { by: (siteId) => siteId },
+  ),
+  inOrder(action.createSite, function* (site) {
+    return yield* call(coreApi.site.createSite, site);
+  }),
+  inOrder(action.updateSite, function* (change) {
+    return yield* call(coreApi.site.updateSite, change.id, change);
+  }),
+  inOrder(action.deleteSite, function* (site) {
+    yield* call(coreApi.site.deleteSite, site.id);
+    return site;
+  }),
+  takeEvery(
+    action.createSite.success.type,
+    function* ({ payload }: ReturnType<typeof action.createSite.success>) {
+      yield* put(action.saveSelectedSiteId(payload.id));
+    },
+  ) as ForkEffect,
+  takeEvery(action.deleteSite.success.type, function* () {
+    const remaining = yield* select(selector.getSiteIds);
+    yield* put(action.saveSelectedSiteId(remaining.at(-1) ?? null));
+  }) as ForkEffect,
+];
+
+export const coreSiteModule = { reducer, action, saga, selector, sagaMap: { getSiteImages } };

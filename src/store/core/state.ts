@@ -1,0 +1,16 @@
+import type { DataState } from './data/state';
+import type { DeviceState } from './device/state';
+import type { SiteState } from './site/state';
+import type { UserState } from './user/state';
+
+export interface CoreState {
+  namespace: string;
+  user: UserState;
+  site: SiteState;
+  device: DeviceState;
+  data: DataState;
+}
+
+export interface CoreRoot {
+  core: CoreState;
+}

@@ -1,0 +1,58 @@
+import { all, put, select, take } from 'typed-redux-saga';
+
+import { toActionType } from '@/store/runtime/actionTypes';
+import { latest } from '@/store/runtime/flows';
+import { toRequestActions, type FailureAction } from '@/store/runtime/requestActions';
+
+import { fetchDevices } from '../../core/device/actions';
+import { fetchSites, saveSelectedSiteId } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { fetchUser } from '../../core/user/actions';
+import { userInitialActions } from '../userInitial/actions';
+
+const fetchInit = toRequestActions(toActionType('init', 'domain').FETCH, { awaited: true });
+
+interface Outcome {
+  success: { type: string };
+  failure: { type: string };
+}
+
+/** The error with which an operation has failed, or nothing. */
+function* failureOf({ success, failure }: Outcome): Generator<unknown, Error | undefined> {
+  const outcome = yield* take<FailureAction>([success.type, failure.type]);
+  return outcome.error ? outcome.payload : undefined;
+}
+
+const raise = (error: Error | undefined) => {
+  if (error) throw error;
+};
+
+/** Reads the member and the homes anew. */
+export function* fetchUserSites() {
+  yield* put(fetchUser.request());
+  yield* put(fetchSites.request());
+  const [userError, sitesError] = yield* all([failureOf(fetchUser), failureOf(fetchSites)]);
+  raise(userError ?? sitesError);
+}
+
+/** Reads what may be installed in a home. */
+export function* fetchInstallable(siteId: string) {
+  yield* put(userInitialActions.fetchInstallable.request(siteId));
+  raise(yield* failureOf(userInitialActions.fetchInstallable));
+}
+
+/** Brings a signed-in member's data up to date before the main screens open. */
+export const initModule = {
+  action: { fetchInit },
+  saga: [
+    latest(fetchInit, function* () {
+      yield* fetchUserSites();
+      const siteId = yield* select(siteSelectors.getMainSiteId);
+      if (!siteId) return;
+      yield* put(saveSelectedSiteId(siteId));
+      yield* fetchInstallable(siteId);
+      yield* put(fetchDevices.request(siteId));
+      raise(yield* failureOf(fetchDevices));
+    }),
+  ],
+};

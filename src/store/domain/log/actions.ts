@@ -1,0 +1,37 @@
+import { toActionType } from '@/store/runtime/actionTypes';
+import { toSaveAction } from '@/store/runtime/requestActions';
+
+const { typePrefix } = toActionType('log', 'domain');
+
+/** A screen of the app, as far as it is counted. */
+export interface LoggedNavigation {
+  state?: { routeName?: string };
+}
+
+/** The item that a card or a content link was drawn from. */
+export interface LoggedItem {
+  id?: string;
+  siteId?: string;
+  type?: string;
+  kind?: string;
+  templateId?: string;
+  tagId?: string;
+  deviceId?: string;
+  description?: string;
+  contents?: {
+    actionPage?: unknown;
+    actionUrl?: string;
+    actionUrlData?: { target?: string };
+  };
+}
+
+export interface ScreenChange {
+  prevScreen: string | null;
+  currentScreen: string | null;
+  action?: { params?: { type?: string; item?: LoggedItem } };
+}
+
+export const logCurrentScreen = toSaveAction<ScreenChange>(`${typePrefix}LOG_CURRENT_SCREEN`);
+export const logActionUrl = toSaveAction<{ navigation: LoggedNavigation; item: LoggedItem }>(
+  `${typePrefix}LOG_ACTION_URL`,
+);

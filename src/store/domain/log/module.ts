@@ -1,0 +1,153 @@
+import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import { select } from 'typed-redux-saga';
+
+import { env } from '@/config/env';
+import { analytics } from '@/platform/analytics';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+
+import { DOMAIN_CONSTANT } from '../constant';
+import * as action from './actions';
+import type { LoggedItem, LoggedNavigation } from './actions';
+
+const { APP_SERVICE, EXTERNAL_SERVICE, LOG, SERVICE } = DOMAIN_CONSTANT;
+const { ENERTALK, NORITZ, PURPOSE, SONY_MFL, TAMSEN_ENERGY } = EXTERNAL_SERVICE.TYPE;
+
+const HOME = 'Service';
+const GROUP = { STANDARD: 'std', EXTERNAL: 'ext', APP: 'app' };
+
+const appServiceIds: string[] = Object.values(APP_SERVICE.TYPE).map(({ ID }) => ID);
+const externalServiceIds: string[] = Object.values(EXTERNAL_SERVICE.TYPE);
+
+export const sliceByMaxLength = (text = '') => text.slice(0, LOG.MAX_PARAMETER_LENGTH);
+
+/** A name that the analytics service accepts. */
+export const toEventName = (name = '') =>
+  `group_${name.replaceAll('-', '_').replace(/[^0-9a-zA-Z_]/g, '')}`;
+
+/** What a card shows, beyond its type. */
+export const toSubtype = ({ type, item }: { type?: string; item: LoggedItem }) => {
+  switch (type) {
+    case SERVICE.TYPE.RULE:
+    case SERVICE.TYPE.GAS_ALARM:
+      return item.templateId;
+    case SERVICE.TYPE.ADVERTISEMENT:
+      return item.contents?.actionPage ? 'actionPage' : item.contents?.actionUrlData?.target;
+    case ENERTALK:
+      return item.tagId ? `${item.siteId}_${item.tagId}` : item.siteId;
+    case NORITZ:
+    case PURPOSE:
+    case TAMSEN_ENERGY:
+      return item.kind;
+    case SONY_MFL:
+      return item.deviceId;
+    default:
+      return '';
+  }
+};
+
+const logEvent = (name: string, params: Record<string, string | undefined>) =>
+  analytics.logEvent(
+    name,
+    Object.fromEntries(
+      Object.entries(params).map(([key, value]) => [key, sliceByMaxLength(value)]),
+    ),
+  );
+
+interface Root {
+  domain: {
+    externalService: { external: { info: { byServiceId: Record<string, { id?: string }> } } };
+  };
+}
+
+function* logCard({ prevScreen, currentScreen, action: change }: action.ScreenChange) {
+  const params = change?.params;
+  const isDetail = /(Detail|MimamoriSetting)$/.test(currentScreen ?? '');
+  if (prevScreen !== HOME || !isDetail || !params?.item) return;
+  const { type = '', item } = params;
+  const card = {
+    siteId: item.siteId,
+    service: GROUP.STANDARD,
+    type,
+    subtype: toSubtype({ type, item }),
+    cardId: item.id,
+  };
+  if (externalServiceIds.includes(type)) {
+    const links = yield* select(
+      (state: Root) => state.domain.externalService.external.info.byServiceId,
+    );
+    logEvent('card', { ...card, service: GROUP.EXTERNAL, externalid: links[type]?.id });
+  } else if (appServiceIds.includes(type)) {
+    logEvent('card', { ...card, service: GROUP.APP, type: item.type, subtype: item.kind });
+  } else {
+    logEvent('card', card);
+  }
+}
+
+const logLink = ({ navigation, item }: { navigation: LoggedNavigation; item: LoggedItem }) => {
+  if (navigation.state?.routeName !== HOME) return;
+  const { type = '', contents } = item;
+  const isAppService = appServiceIds.includes(type);
+  logEvent('card', {
+    siteId: item.siteId,
+    service: isAppService ? GROUP.APP : GROUP.STANDARD,
+    type,
+    subtype: isAppService ? item.kind : toSubtype({ type, item }),
+    cardId: item.id,
+    ...(type === SERVICE.TYPE.ADVERTISEMENT && {
+      actionUrl: contents?.actionUrl,
+      description: item.description,
+    }),
+  });
+};
+
+/** One event that can't be built or sent is dropped; the next one is counted again. */
+const count = <Payload>(pattern: string, log: (payload: Payload) => Generator | void): ForkEffect =>
+  takeLatest(pattern, function* ({ payload }: { type: string; payload: Payload }) {
+    try {
+      const steps = log(payload);
+      if (steps) yield* steps;
+    } catch {
+      // Nothing that fails here concerns the member.
+    }
+  }) as ForkEffect;
+
+interface Gift {
+  siteId?: string;
+  id?: string;
+  giftCode?: string;
+  exchangeType?: string;
+  bannerUrl?: string;
+}
+
+const toGiftParams = ({ siteId, id, giftCode, exchangeType }: Gift) => ({
+  siteId,
+  giftId: id,
+  giftCode,
+  exchangeType,
+});
+
+const COUPON = 'domain.appService.coupon';
+
+export const logModule = {
+  action,
+  saga: [
+    count<{ navigation?: LoggedNavigation }>(SIGN_OUT.SUCCESS, ({ navigation }) =>
+      logEvent('signOut', { screen: navigation?.state?.routeName }),
+    ),
+    count<action.ScreenChange>(action.logCurrentScreen.type, ({ currentScreen }) => {
+      const name = currentScreen ?? '';
+      analytics.logScreenView({
+        screen_class: sliceByMaxLength(name),
+        screen_name: sliceByMaxLength(env.mode === 'production' ? name : `${env.mode}_${name}`),
+      });
+    }),
+    count(action.logCurrentScreen.type, logCard),
+    count(action.logActionUrl.type, logLink),
+    count<{ giftInfo: Gift }>(`${COUPON}/clickAllianceCard`, ({ giftInfo }) =>
+      logEvent('gift', toGiftParams(giftInfo)),
+    ),
+    count<{ giftInfo: Gift }>(`${COUPON}/clickBanner`, ({ giftInfo }) =>
+      logEvent('gift_detailContent', { ...toGiftParams(giftInfo), url: giftInfo.bannerUrl }),
+    ),
+  ],
+};

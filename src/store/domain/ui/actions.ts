@@ -1,0 +1,43 @@
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+
+import type {
+  AirType,
+  DeviceModelOption,
+  GasAlarmButton,
+  ModalRecord,
+  ReadGift,
+  SensorHide,
+  SiteOrder,
+} from './state';
+import { uiTypes } from './types';
+
+interface OfParent<Item> {
+  parentId: string;
+  item: Item;
+}
+
+export const saveUiEnv = toSaveAction<unknown>(uiTypes.env.SAVE);
+export const saveUiDebug = toSaveAction<unknown>(uiTypes.debug.SAVE);
+export const saveCurrentScreen = toSaveAction<string | null>(uiTypes.screen.SAVE);
+export const saveServiceOrder = toSaveAction<OfParent<SiteOrder>>(uiTypes.service.SAVE);
+export const hideSensor = toSaveAction<OfParent<SensorHide>>(uiTypes.HIDE_SENSOR);
+export const saveSelectedAirType = toSaveAction<AirType>(uiTypes.remocon.SAVE);
+export const saveDisabledButtonOfGasAlarm = toSaveAction<GasAlarmButton>(uiTypes.gasAlarm.SAVE);
+export const saveReadGift = toSaveAction<ReadGift>(uiTypes.readGift.SAVE);
+export const saveAllModal = toSaveAction<ModalRecord>(uiTypes.modal.SAVE);
+export const savePaypayGiftModal = toSaveAction<ModalRecord>(uiTypes.paypayGift.SAVE);
+export const saveDeviceModelOption = toSaveAction<OfParent<DeviceModelOption>>(
+  uiTypes.deviceModel.SAVE,
+);
+export const saveDeviceSequenceNumber = toSaveAction<{ model: string; sequenceNumber: number }>(
+  uiTypes.SAVE_SEQUENCE_NUMBER,
+);
+
+export interface GlobalModal {
+  popupId: string;
+  popupData?: object;
+}
+
+export const showGlobalModal = toRequestActions<GlobalModal, GlobalModal>(
+  uiTypes.SHOW_GLOBAL_MODAL,
+);

@@ -1,0 +1,99 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { takeLatest } from 'redux-saga/effects';
+import { call, put, race, select, take } from 'typed-redux-saga';
+
+import { dateTime, t } from '@/translations';
+
+import { stateSlice } from '../../energyservice/app/slices';
+import { bffSlice } from '../../energyservice/bff/slice';
+import { drDemandSlice, drUiSlice } from '../../energyservice/dr/slices';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '../../energyservice/runtime/asyncState';
+import { createAsyncSagas, performRace } from '../../energyservice/runtime/flows';
+import { userSlice } from '../../energyservice/user/slice';
+import { uiSelectors } from '../ui/selectors';
+
+const slice = createSlice({
+  name: 'domain.uiFlow',
+  initialState: {
+    dr_dr_pressUpdateButton: initialAsyncState,
+    dr_recruitingDialog_pressActiveButton: initialAsyncState,
+  },
+  reducers: {
+    ...createAsyncReducers({ name: 'dr_dr_pressUpdateButton' }),
+    ...createAsyncReducers<'dr_recruitingDialog_pressActiveButton', object>({
+      name: 'dr_recruitingDialog_pressActiveButton',
+    }),
+  },
+});
+
+const { fetchAppState } = bffSlice.actions;
+
+/** A failure leaves the app state as it was and stops nothing. */
+function* refreshAppState() {
+  yield* put(fetchAppState());
+  yield* race([take(`${fetchAppState.type}Success`), take(`${fetchAppState.type}Failure`)]);
+}
+
+function* foregroundFlow() {
+  const screen = yield* select(uiSelectors.getCurrentScreen);
+  if (screen === 'Message' || screen === 'DR') yield* refreshAppState();
+}
+
+function* focusFlow({ payload: { screen } }: ReturnType<typeof stateSlice.actions.focus>) {
+  if (screen !== 'Message' && screen !== 'DR') return;
+  yield* refreshAppState();
+  if (screen !== 'DR') return;
+  yield* call(performRace, userSlice.actions.fetchUser, undefined);
+  // On the last day of a month the coming month's challenges are what matters.
+  const selectedDate = dateTime().add(1, 'day').startOf('month').unix();
+  yield* put(drUiSlice.actions.setSelectedDate(selectedDate));
+  yield* call(performRace, drDemandSlice.actions.fetchDrDemands, { selectedDate });
+}
+
+function* nothing() {}
+
+interface Root {
+  energyservice: {
+    app: { state: Record<string, AsyncState>; auth: Record<string, AsyncState> };
+  };
+  domain: { uiFlow: Record<string, AsyncState> };
+}
+
+const toRecords = ({ energyservice: { app }, domain: { uiFlow } }: Root) => [
+  ...Object.values(app.state),
+  ...Object.values(app.auth),
+  ...Object.values(uiFlow),
+];
+
+/** What is refreshed because the app or a tab comes to the front, whatever the screen. */
+export const uiFlowModule = {
+  slice,
+  saga: createAsyncSagas(stateSlice.actions, [
+    {
+      pattern: stateSlice.actions.foreground.type,
+      worker: foregroundFlow,
+      takeForkEffect: takeLatest,
+    },
+    { pattern: stateSlice.actions.focus.type, worker: focusFlow, takeForkEffect: takeLatest },
+    {
+      pattern: slice.actions.dr_dr_pressUpdateButton.type,
+      actions: slice.actions,
+      worker: nothing,
+    },
+    {
+      pattern: slice.actions.dr_recruitingDialog_pressActiveButton.type,
+      actions: slice.actions,
+      worker: nothing,
+    },
+  ]),
+  selector: {
+    loading: (state: Root) => toRecords(state).some(({ loading }) => loading),
+    loadingLabel: (state: Root) =>
+      toRecords(state).find(({ loadingLabel }) => loadingLabel)?.loadingLabel ??
+      t('Updating information'),
+  },
+};

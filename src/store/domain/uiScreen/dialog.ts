@@ -1,0 +1,64 @@
+import { createAction, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { put, take } from 'typed-redux-saga';
+
+import type { DialogProps } from '@/store/runtime/dialog';
+
+export interface DialogState {
+  props: DialogProps;
+}
+
+const initialState: DialogState = { props: {} };
+
+const slice = createSlice({
+  name: 'domain.uiScreen.dialog',
+  initialState,
+  reducers: {
+    showDialog: (_, { payload }: PayloadAction<{ dialog: DialogProps }>) => ({
+      props: payload.dialog,
+    }),
+    closeDialog: () => ({ props: { visible: false } }),
+  },
+});
+
+export const dialogButtonNamespace = `${slice.name}/button`;
+
+/** An action for a button of the dialog. Whatever it is, it closes the dialog. */
+export const createDialogButtonAction = (name: string) =>
+  createAction<object | undefined>(`${dialogButtonNamespace}.${name}`);
+
+export const { showDialog, closeDialog } = slice.actions;
+export const confirm = createDialogButtonAction('confirm');
+export const cancel = createDialogButtonAction('cancel');
+
+export const dialogModule = {
+  slice: {
+    actions: { showDialog, closeDialog, confirm, cancel },
+    reducer: slice.reducer,
+    name: slice.name,
+  },
+  saga: [
+    takeEvery(
+      ({ type }: { type: string }) => type.startsWith(`${dialogButtonNamespace}.`),
+      function* () {
+        yield* put(closeDialog());
+      },
+    ) as ForkEffect,
+  ],
+  selector: {
+    dialogProps: createSelector(
+      (state: { domain: { uiScreen: { dialog: DialogState } } }) => state.domain.uiScreen.dialog,
+      (dialog) => dialog.props,
+    ),
+  },
+};
+
+/**
+ * Shows a question and waits for its answer. Only a confirm of this very dialog is a yes: another
+ * dialog that takes its place, or any other button, is a no.
+ */
+export function* askConfirm(dialog: DialogProps): Generator<unknown, boolean> {
+  yield* put(showDialog({ dialog }));
+  const answer = yield* take([confirm.type, cancel.type, showDialog.type, closeDialog.type]);
+  return answer.type === confirm.type;
+}

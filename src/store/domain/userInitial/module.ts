@@ -1,0 +1,62 @@
+import { createReducer, createSelector } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { InstallableInfo } from '@/api/userInitial';
+import { inOrder, latest } from '@/store/runtime/flows';
+
+import { saveSelectedSiteId } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { fetchInstallable, fetchUserSites } from '../init/module';
+import { userInitialActions as action } from './actions';
+
+interface UserInitialState {
+  installable: InstallableInfo;
+}
+
+const initialState: UserInitialState = {
+  installable: { models: [], initialModels: [], displayOption: {} },
+};
+
+interface Root {
+  domain: { userInitial: UserInitialState };
+}
+
+const getInstallable = (state: Root) => state.domain.userInitial.installable;
+const without = (list: readonly string[] = [], hidden: readonly string[] = []) =>
+  list.filter((entry) => !hidden.includes(entry));
+
+/** What the platform lets the member add to the selected home. */
+export const userInitialModule = {
+  action,
+  reducer: createReducer(initialState, (builder) =>
+    builder.addCase(action.fetchInstallable.success, (state, { payload }) => {
+      state.installable = payload;
+    }),
+  ),
+  saga: [
+    latest(action.fetchInstallable, function* (siteId) {
+      return yield* call(apiClients.userInitial.fetchInstallable, siteId);
+    }),
+    inOrder(action.registerCustomerId, function* (registration) {
+      const result = yield* call(apiClients.userInitial.register, registration);
+      yield* fetchUserSites();
+      const siteId = yield* select(siteSelectors.getMainSiteId);
+      if (siteId) {
+        yield* put(saveSelectedSiteId(siteId));
+        yield* fetchInstallable(siteId);
+      }
+      return result;
+    }),
+  ],
+  selector: {
+    getShowModels: createSelector(getInstallable, ({ models, displayOption }) =>
+      without(models, displayOption?.hiddenModels),
+    ),
+    getShowExternalServices: createSelector(getInstallable, ({ externalServices, displayOption }) =>
+      without(externalServices, displayOption?.hiddenExternalServices),
+    ),
+    getInitialModel: (state: Root) => getInstallable(state).initialModels[0],
+    getDisplayOption: (state: Root) => getInstallable(state).displayOption ?? {},
+  },
+};

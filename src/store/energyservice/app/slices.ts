@@ -1,0 +1,34 @@
+import { createSlice } from '@reduxjs/toolkit';
+
+import { createAsyncReducers, initialAsyncState } from '../runtime/asyncState';
+
+export const authSlice = createSlice({
+  name: 'energyservice.app.auth',
+  initialState: {
+    signIn: initialAsyncState,
+    resendSignIn: initialAsyncState,
+    confirmSignIn: initialAsyncState,
+    signOut: initialAsyncState,
+  },
+  reducers: {
+    ...createAsyncReducers({ name: 'signIn' }),
+    ...createAsyncReducers({ name: 'resendSignIn' }),
+    ...createAsyncReducers({ name: 'confirmSignIn' }),
+    ...createAsyncReducers({ name: 'signOut' }),
+  },
+});
+
+/** What the app as a whole goes through: it comes to the front, another screen gets the focus. */
+export const stateSlice = createSlice({
+  name: 'energyservice.app.state',
+  initialState: {
+    init: initialAsyncState,
+    foreground: initialAsyncState,
+    focus: initialAsyncState,
+  },
+  reducers: {
+    ...createAsyncReducers({ name: 'init' }),
+    ...createAsyncReducers<'foreground', object>({ name: 'foreground' }),
+    ...createAsyncReducers<'focus', { screen: string }>({ name: 'focus' }),
+  },
+});

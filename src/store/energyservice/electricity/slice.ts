@@ -1,0 +1,34 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
+
+export interface ElectricityContract {
+  locationId: string;
+  drTarget: string | null;
+  detail?: { plan?: string };
+}
+
+interface ContractState {
+  data: ElectricityContract[];
+  fetchContracts: AsyncState;
+}
+
+const initialState: ContractState = { data: [], fetchContracts: initialAsyncState };
+
+export const contractSlice = createSlice({
+  name: 'energyservice.electricity.contract',
+  initialState,
+  reducers: {
+    ...createAsyncReducers<
+      'fetchContracts',
+      object,
+      ElectricityContract[] | undefined,
+      ContractState
+    >({
+      name: 'fetchContracts',
+      successReducer: (state, { payload }: PayloadAction<ElectricityContract[] | undefined>) => {
+        if (payload) state.data = payload;
+      },
+    }),
+  },
+});

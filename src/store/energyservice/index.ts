@@ -1,0 +1,78 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import type { ForkEffect } from 'redux-saga/effects';
+
+import { actionSlice } from './app/action';
+import { authSlice, stateSlice } from './app/slices';
+import { bffSlice } from './bff/slice';
+import { campaignSlice } from './campaign/slice';
+import { ENERGYSERVICE_CONSTANT } from './constant';
+import { drDemandSlice, drTutorialSlice, drUiSlice } from './dr/slices';
+import { contractSlice } from './electricity/slice';
+import { localPushSlice } from './notification/slice';
+import { awaitingFlows } from './runtime/awaitingFlows';
+import { dialogProps, dialogSaga, dialogSlice } from './ui/dialog';
+import { orderSelectors, orderSlice } from './ui/order';
+import { uiFlowSlice } from './uiFlow/slice';
+import { userSlice } from './user/slice';
+
+const reducers = {
+  namespace: () => 'energyservice',
+  ui: combineReducers({ dialog: dialogSlice.reducer, order: orderSlice.reducer }),
+  app: combineReducers({
+    auth: authSlice.reducer,
+    state: stateSlice.reducer,
+    action: actionSlice.reducer,
+  }),
+  user: userSlice.reducer,
+  bff: bffSlice.reducer,
+  dr: combineReducers({
+    demand: drDemandSlice.reducer,
+    tutorial: drTutorialSlice.reducer,
+    ui: drUiSlice.reducer,
+  }),
+  electricity: combineReducers({ contract: contractSlice.reducer }),
+  notification: combineReducers({ localPush: localPushSlice.reducer }),
+  campaign: campaignSlice.reducer,
+  uiFlow: uiFlowSlice.reducer,
+};
+
+export type EnergyserviceState = {
+  [Slice in keyof typeof reducers]: ReturnType<(typeof reducers)[Slice]>;
+};
+
+interface Root {
+  energyservice: EnergyserviceState;
+}
+
+const sagas: ForkEffect[] = [...dialogSaga, ...awaitingFlows];
+
+/** The challenges, campaigns and contracts of the utility's energy service. */
+export const energyservice = {
+  constant: ENERGYSERVICE_CONSTANT,
+  reducers,
+  sagas,
+  actions: {
+    ui: { dialog: dialogSlice.actions, order: orderSlice.actions },
+    app: { auth: authSlice.actions, state: stateSlice.actions, action: actionSlice.actions },
+    user: userSlice.actions,
+    bff: bffSlice.actions,
+    dr: {
+      demand: drDemandSlice.actions,
+      tutorial: drTutorialSlice.actions,
+      ui: drUiSlice.actions,
+    },
+    electricity: { contract: contractSlice.actions },
+    notification: { localPush: localPushSlice.actions },
+    campaign: campaignSlice.actions,
+    uiFlow: uiFlowSlice.actions,
+  },
+  selectors: {
+    ui: { dialog: { dialogProps }, order: orderSelectors },
+    app: {
+      auth: { state: (state: Root) => state.energyservice.app.auth },
+      state: { state: (state: Root) => state.energyservice.app.state },
+    },
+    user: { user: (state: Root) => state.energyservice.user.data },
+    bff: { appState: (state: Root) => state.energyservice.bff.data },
+  },
+};

@@ -1,0 +1,68 @@
+import { createAction, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { put } from 'typed-redux-saga';
+
+import type { DialogProps } from '@/store/runtime/dialog';
+
+import { filterLogParams, logger } from './log';
+
+interface DialogState {
+  props: DialogProps;
+}
+
+const initialState: DialogState = { props: {} };
+
+const slice = createSlice({
+  name: 'energyservice.ui.dialog',
+  initialState,
+  reducers: {
+    showDialog: {
+      prepare: (payload: { dialog?: DialogProps | null }) => {
+        if (payload.dialog) logDialog(payload.dialog);
+        return { payload };
+      },
+      reducer: (state: DialogState, { payload }: PayloadAction<{ dialog?: DialogProps | null }>) =>
+        payload.dialog ? { props: payload.dialog } : state,
+    },
+    closeDialog: () => ({ props: { visible: false } }),
+  },
+});
+
+const logDialog = ({ type, name, title }: DialogProps) => {
+  try {
+    logger().logEvent(
+      'modal_view',
+      filterLogParams({ type, name, title: typeof title === 'string' ? title : undefined }),
+    );
+  } catch {
+    // A dialog shows whether or not it can be counted.
+  }
+};
+
+export const dialogButtonNamespace = `${slice.name}/button`;
+export const { showDialog, closeDialog } = slice.actions;
+
+export const dialogActions = {
+  ...slice.actions,
+  confirm: createAction(`${dialogButtonNamespace}.confirm`),
+  cancel: createAction(`${dialogButtonNamespace}.cancel`),
+};
+
+export const dialogSlice = { actions: dialogActions, reducer: slice.reducer, name: slice.name };
+
+export const dialogSaga: ForkEffect[] = [
+  takeEvery(dialogActions.cancel.type, function* () {
+    yield* put(closeDialog());
+  }) as ForkEffect,
+];
+
+interface Root {
+  energyservice: { ui: { dialog: DialogState } };
+}
+
+const none: DialogProps = {};
+
+export const dialogProps = createSelector(
+  (state: Root) => state.energyservice.ui.dialog,
+  (dialog) => dialog.props ?? none,
+);

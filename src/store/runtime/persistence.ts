@@ -1,0 +1,133 @@
+import type { Action, Store } from '@reduxjs/toolkit';
+
+import { appState } from '@/platform/appState';
+import { files } from '@/platform/files';
+import { secureStorage } from '@/platform/secureStorage';
+
+import { initialFor } from './restoring';
+import { putBackSecrets, takeOutSecrets } from './secrets';
+
+export interface PersistConfig {
+  /** The namespace. Each of its slices has a record of its own, so that a damaged one costs no more. */
+  key: string;
+  /** Slices that are never stored. */
+  blacklist: string[];
+}
+
+type Slices = Record<string, unknown>;
+type Tree = Record<string, Slices>;
+
+const REHYDRATE = 'store/persistence/REHYDRATE';
+
+/** Long enough to catch what one refresh writes in one go, short enough for whoever leaves at once. */
+const WRITE_DELAY = 500;
+
+const toRecordName = (namespace: string, slice: string) => `${namespace}.${slice}.json`;
+
+/** Keeps the state on the phone: read once at the start, written whenever a slice's text changes. */
+export const createPersistence = (configs: PersistConfig[]) => {
+  const written = new Map<string, string>();
+  const seen = new Map<string, unknown>();
+
+  const forEachSlice = (tree: Tree, visit: (name: string, value: unknown) => void) => {
+    for (const { key, blacklist } of configs) {
+      for (const [slice, value] of Object.entries(tree[key]!)) {
+        if (!blacklist.includes(slice)) visit(toRecordName(key, slice), value);
+      }
+    }
+  };
+
+  const readSlice = async (name: string, initial: unknown): Promise<unknown> => {
+    try {
+      const text = await files.read(name);
+      if (!text) return undefined;
+      const secrets = await secureStorage.getItem(name);
+      written.set(name, text);
+      return initialFor(initial, putBackSecrets(JSON.parse(text), secrets));
+    } catch {
+      return undefined;
+    }
+  };
+
+  const read = async (tree: Tree): Promise<Tree> => {
+    const restored: Tree = {};
+    await Promise.all(
+      configs.map(async ({ key, blacklist }) => {
+        const slices = Object.entries(tree[key]!).filter(([slice]) => !blacklist.includes(slice));
+        const values = await Promise.all(
+          slices.map(([slice, initial]) => readSlice(toRecordName(key, slice), initial)),
+        );
+        restored[key] = Object.fromEntries(
+          slices
+            .map(([slice], index) => [slice, values[index]] as const)
+            .filter(([, value]) => value !== undefined),
+        );
+      }),
+    );
+    return restored;
+  };
+
+  const writeSlice = async (name: string, value: unknown) => {
+    const { text, secrets } = takeOutSecrets(value);
+    if (written.get(name) !== text) {
+      written.set(name, text);
+      await files.write(name, text);
+    }
+    const secretsName = `${name}:secrets`;
+    if (written.get(secretsName) === secrets) return;
+    written.set(secretsName, secrets);
+    await (secrets ? secureStorage.setItem(name, secrets) : secureStorage.removeItem(name));
+  };
+
+  const write = async (tree: Tree) => {
+    const changed: [string, unknown][] = [];
+    forEachSlice(tree, (name, value) => {
+      if (seen.get(name) === value) return;
+      seen.set(name, value);
+      changed.push([name, value]);
+    });
+    for (const [name, value] of changed) {
+      await writeSlice(name, value).catch(() => {
+        // Tried again with the slice's next change.
+        written.delete(name);
+      });
+    }
+  };
+
+  return {
+    /** Lays the stored slices over the state; every other action passes. */
+    reduce: <State>(state: State, action: Action & { payload?: unknown }): State => {
+      if (action.type !== REHYDRATE) return state;
+      const restored = action.payload as Tree;
+      return Object.fromEntries(
+        Object.entries(state as Tree).map(([key, slices]) => [
+          key,
+          { ...slices, ...restored[key] },
+        ]),
+      ) as State;
+    },
+
+    start: (store: Store) => {
+      const getTree = () => store.getState() as Tree;
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const flush = () => {
+        clearTimeout(timer);
+        timer = undefined;
+        return write(getTree());
+      };
+      /** Settles when the stored state is back. Nothing is written before. */
+      const restored = read(getTree()).then((payload) => {
+        store.dispatch({ type: REHYDRATE, payload });
+        forEachSlice(getTree(), (name, value) => seen.set(name, value));
+        store.subscribe(() => {
+          timer ??= setTimeout(flush, WRITE_DELAY);
+        });
+        // Who leaves the app may not come back to this run.
+        appState.addListener((state) => {
+          if (state !== 'active') void flush();
+        });
+      });
+      return { restored, flush };
+    },
+  };
+};

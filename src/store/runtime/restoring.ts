@@ -1,0 +1,36 @@
+import { UI_REQUEST_STATUS } from './requestStatus';
+
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/**
+ * A stored value in the shape that this version expects: what is missing or of another kind comes
+ * from the initial value, and what was loading when the app ended is idle.
+ */
+export const initialFor = (initial: unknown, stored: unknown): unknown => {
+  if (stored === undefined) return initial;
+  if (Array.isArray(initial)) return Array.isArray(stored) ? stored : initial;
+  if (!isRecord(initial)) return isRecord(stored) ? toIdle(stored) : stored;
+  if (!isRecord(stored)) return initial;
+  const fields = Object.entries(initial).map(([key, value]) => [
+    key,
+    initialFor(value, Object.hasOwn(stored, key) ? stored[key] : undefined),
+  ]);
+  return toIdle({ ...stored, ...Object.fromEntries(fields) });
+};
+
+const toIdle = (record: Fields): Fields => {
+  if (record.loading === true) {
+    return {
+      ...record,
+      loading: false,
+      ...('loadingLabel' in record && { loadingLabel: '' }),
+      failure: false,
+      error: null,
+    };
+  }
+  const isStatus = record.request === true && 'success' in record && 'failure' in record;
+  return isStatus ? { ...record, ...UI_REQUEST_STATUS.init } : record;
+};
