@@ -1,6 +1,8 @@
 export const appServiceTexts = {
   'mail address input example': '例）xxxx@xxxx.xx',
   Contract: '契約',
+  'It is under maintenance. We apologize for any inconvenience caused. Please wait for a while until the end.':
+    'メンテナンス中です。ご不便をおかけして申し訳ございません。終了まで、しばらくお待ちください。',
   'Eco challenge target customer no.posi': '$t(Eco challenge.posi)対象お客さま番号',
   energy_common_Usage_Polite: 'ご使用量',
   'energy_common_For M month Y year': '{{ date, YYYY年M月 }}分',

@@ -67,6 +67,93 @@ export const commonTexts = {
   'When the Device is found, you can register': '{{ deviceKind }}が見つかると、登録できます。',
   'Plug the Device you want to add into the outlet and check the LED blinking.':
     '追加する{{ deviceKind }}をコンセントに差し込み、LEDが点滅することを確認してください。',
+  'Do you want to sign out?': 'ログアウトしますか？',
+  'Profile Setting': 'プロフィール設定',
+  'App launch failure': 'アプリを開始できませんでした',
+  'If the problem persists, please try again after logging out.':
+    'もう一度お試しください。解決しない場合は、ログアウトしてからお試しください。',
+  'Display error': '表示できません',
+  'It cannot be displayed because the sharing settings have not been completed.':
+    '共有の設定が終わっていないため、表示できません。',
+  'Development (switching environment)': '開発用（環境の切替）',
+  'Device status check': '機器の状態確認',
+  'App update': 'アプリの更新',
+  'Perform the update': '更新する',
+  'Scan the QR code and exchange points': '二次元コードを読み取ってポイントを交換する',
+  'Do not update now': '今は更新しない',
+  'Updating information': '情報を更新しています',
+  'Home appliance remote control body (RS-WFI REX 4 or 3) is necessary to use.':
+    'ご利用には家電リモコン本体（RS-WFIREX4または3）が必要です。',
+  'By linking, you can check the amount of electricity used at home with the Orvel app. Once you have purchased the EneTalk main unit and completed registration with the dedicated app, you will be able to collaborate.':
+    '連携すると、ご自宅の電気使用量をオルヴェルアプリで確認できます。エネトーク本体を購入し、専用アプリで登録を済ませると連携できます。',
+  'By linking, you can operate your home water heater from the Orvel app. When registration is completed with the dedicated application, it will be possible to link.':
+    '連携すると、ご自宅の給湯器をオルヴェルアプリで操作できます。専用アプリで登録を済ませると連携できます。',
+  'Compatible models Noritz wireless LAN compatible remote control':
+    '対応機種：ノーリツ製 無線LAN対応リモコン',
+  'Compatible models Wireless LAN compatible remote controller made by Purpose (900 series)':
+    '対応機種：パーパス製 無線LAN対応リモコン（900シリーズ）',
+  'By linking, you can operate your home lighting and home appliances from the Orvel app. When registration is completed with the dedicated app, you will be able to collaborate.':
+    '連携すると、ご自宅の照明や家電をオルヴェルアプリで操作できます。専用アプリで登録を済ませると連携できます。',
+  'Compatible models SONY multifunction light': '対応機種：ソニー製 マルチファンクションライト',
+  'Electric service usage settings': 'でんきサービスの利用設定',
+  'By linking, you will be able to check the amount of electricity used this month and the point acquisition status of the power saving challenge with the Orvel app.':
+    '連携すると、今月の電気使用量と節電チャレンジのポイント獲得状況をオルヴェルアプリで確認できます。',
+  'Details of points earned': '獲得ポイントの詳細',
+  'Device Info': '機器情報',
+  'Point exchange history': 'ポイント交換履歴',
+  'Connect the sensor': 'センサーの接続',
+  'Magnet open / close operation check': 'マグネットの開閉確認',
+  'Wi-Fi resetting': 'Wi-Fi再設定',
+  'Wi-Fi select': 'Wi-Fiの選択',
+  'Wi-Fi setting': 'Wi-Fi設定',
+  'Home appliance remote controller setting': '家電リモコン設定',
+  'Success transmission': '送信しました',
+  'Failure transmission': '送信できませんでした',
+  'Next time': '次回',
+  'Reply deadline': '回答期限',
+  'You will always receive an answer!': '回答すると必ずもらえます！',
+  'If you have Electric WaterHeater': '電気給湯機をお持ちの方',
+  'Connect with touch': 'センサーと接続',
+  'By connecting orvel and touch you can use it with alarm service':
+    'オルヴェルハブとセンサーを接続すると、お知らせサービスで使えます。',
+  'You can share home screen display and notifications of life IoT service with your family and friends.':
+    'ホーム画面の表示とサービスのお知らせを、ご家族やご友人と共有できます。',
+  'No camera permission': 'カメラを使えません',
+  'Permission is required to use the service. Please allow from the smartphone settings.':
+    'サービスのご利用には許可が必要です。スマートフォンの設定から許可してください。',
+  'No photo permission': '写真を使えません',
+  'Camera and storage permission is required to use the service. Please allow from the smartphone settings.':
+    'サービスのご利用には、カメラとストレージの許可が必要です。スマートフォンの設定から許可してください。',
+  'Not set': '未設定',
+  'Take Photo': '写真を撮る',
+  'Orvel Cellular resetting': 'オルヴェルセルラー再設定',
+  'Notification settings are turned off': '通知がオフになっています',
+  'Turn on Orvel App Notification from your smartphone settings.':
+    'スマートフォンの設定で、オルヴェルアプリの通知をオンにしてください。',
+  'Show password': 'パスワードを表示する',
+  'Bluetooth not authorized': 'Bluetoothを使えません',
+  'Bluetooth is required for device settings. Please allow from the smartphone settings.':
+    '機器の設定にはBluetoothが必要です。スマートフォンの設定から許可してください。',
+  'Location information is off': '位置情報がオフです',
+  'Permission is required for device settings. Please allow from the smartphone settings.':
+    '機器の設定には許可が必要です。スマートフォンの設定から許可してください。',
+  'Go to sensor top screen': '機器一覧へ',
+  'Please enter the installation location name.': '設置場所の名称を入力してください。',
+  'Start using the service': 'サービスの利用を始める',
+  'Sensor registration failure': 'センサーを登録できませんでした',
+  'This sensor can not be used because it has been registered by another user.':
+    'このセンサーは、ほかのユーザーが登録しているため使えません。',
+  'Failed to register sensor. Please register again.':
+    'センサーを登録できませんでした。もう一度登録してください。',
+  'Simple Security': 'かんたん防犯',
+  'Mimmori Life': 'みまもり生活',
+  'Remote control deletion failure': '家電リモコンを削除できませんでした',
+  'Has been updated.': '更新しました。',
+  'Name update failed': '名前を更新できませんでした',
+  'The orvel sensor is set to hide.': 'このオルヴェルセンサーは非表示に設定されています。',
+  'Complete setting to connect': '接続設定の結果',
+  'Failed to connect with touch': 'センサーと接続できませんでした。もう一度お試しください。',
+  'Remote controller': 'リモコン',
   Confirm: '確認',
   'M/D/YYYY': 'YYYY年M月D日',
   COLOR_white: '白色',

@@ -70,6 +70,12 @@ export const energyserviceTexts = {
   'Confirm your answer and press button':
     '内容を確認してから\n {{ buttonName }}ボタンをタップしてください。',
   'Apply Success': '{{ buttonName }}が完了しました。',
+  'sign in failure': 'ログインできませんでした',
+  'I could not log in. Please check your login ID and password and log in again.':
+    'ログインできませんでした。ログインIDとパスワードを確認して、もう一度ログインしてください。',
+  'System error': 'システムエラー',
+  'A system error has occurred.':
+    'システムエラーが発生しました。しばらくしてからもう一度お試しください。',
   'Eco challenge.nega': '節電チャレンジ',
   'dr_Point unit': 'ポイント',
   dr_Close: '閉じる',

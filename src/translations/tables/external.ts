@@ -57,6 +57,8 @@ export const externalTexts = {
   'Go to target screen': '$t({{ target }})画面へ',
   'Start M/D ~ End M/D expected': '{{ startDate, M/D }}〜{{ endDate, M/D }}の予測',
   'Those who have an Halvo electricity contract': 'ハルヴォーンでんき',
+  'Goal setting': '目標設定',
+  'No setting': '設定しない',
   noritz_2020: 'ノーリツ製給湯器',
   purpose_2020: 'パーパス製給湯器',
   sony_mfl: 'マルチファンクションライト',
