@@ -3,6 +3,63 @@ export const appServiceTexts = {
   Contract: '契約',
   'It is under maintenance. We apologize for any inconvenience caused. Please wait for a while until the end.':
     'メンテナンス中です。ご不便をおかけして申し訳ございません。終了まで、しばらくお待ちください。',
+  'electricity bill': '電気料金',
+  'An authentication error has occurred. Please log out and then log in again.':
+    '認証エラーが発生しました。いったんログアウトして、もう一度ログインしてください。',
+  'We apologize for any inconvenience caused. Please wait for a while until the maintenance is completed.':
+    'ご不便をおかけして申し訳ございません。メンテナンスが終わるまで、しばらくお待ちください。',
+  'Change the contract information to be displayed. If you like, please press Change.':
+    '表示する契約情報を変更します。よろしければ「変更」を押してください。',
+  'The contract information to be displayed has been changed.': '表示する契約情報を変更しました。',
+  'If you have multiple contracts, you can select one contract to display on the home screen':
+    '複数の契約をお持ちの場合、ホーム画面に表示する契約を1つ選べます',
+  'You can change the contract information electricity charges, usage displayed on the home screen.':
+    'ホーム画面に表示する契約情報（電気料金・使用量）を変更できます。',
+  'Modification method': '変更方法',
+  'Select the contract electricity charge usage amount you want to display on the home screen from the contract list, and press Settings to switch the display.':
+    'ホーム画面に電気料金・使用量を表示したい契約を契約一覧から選び、「設定」を押すと切り替わります。',
+  'Customer numbers that are eligible to participate in the electricity conservation challenge are displayed. If the customer does not meet the conditions specified by our company, Not Eligible will be displayed.':
+    '$t(saving challenge full name)・$t(shift challenge full name)の対象となるお客さま番号を表示しています。当社が定める条件を満たしていない場合は「無し または 未エントリー」と表示されます。\n対象の契約を変更したい方は、コルヴァン電力お客さまセンター（{{ customerCentreTel }}）までご連絡ください。',
+  'Service addition failure': 'サービスを追加できませんでした',
+  'Use the electric de watching support with the entered contents.':
+    '入力した内容で、電気の見守りサポートを利用します。よろしいですか？',
+  'We will update the notification level and email address you entered.':
+    '入力した通知レベルとメールアドレスに更新します。よろしいですか？',
+  'Confirmation of service suspension': 'サービス停止の確認',
+  'Remove the watch support with electricity. Are you really sure?':
+    '電気の見守りサポートを削除します。本当によろしいですか？',
+  'service is not available': 'サービスをご利用いただけません',
+  'The number of services that can be added has been exceeded.':
+    '追加できるサービスの数を超えています。',
+  'Input confirm': '入力内容の確認',
+  'Delete the registered email address. Are you really sure?':
+    '登録済みのメールアドレスを削除します。本当によろしいですか？',
+  'Registration failure': '登録できませんでした',
+  'The registered e-mail address is duplicated or the input format is incorrect.':
+    'メールアドレスがすでに登録されているか、形式が正しくありません。入力内容を確認してください。',
+  'The recommended notification level is medium at the beginning.':
+    '※最初は「中」をおすすめします。',
+  'Please adjust the settings according to the mail delivery status.':
+    '※メールの届き方に合わせて調整してください。',
+  'If set to high, the number of notifications will increase.':
+    '※「高」にすると、通知の回数が増えます。',
+  'Please register the e-mail address of the notification destination.':
+    '通知先のメールアドレスを登録してください。',
+  'We will notify you of the service to the registered notification email address.':
+    '※登録した通知先のメールアドレスに、サービスのご案内をお送りします。',
+  'We recommend that you explain this service to the notification e-mail address in advance.':
+    '※通知先の方には、このサービスについて事前にご説明いただくことをおすすめします。',
+  'Please check here for details of this service.': 'サービスの詳細はこちら',
+  'If you have any questions about this service, please check the FAQ.':
+    'ご不明な点は、よくあるご質問へ',
+  'Address of the user (the person being watched over)': 'ご利用者さま（見守られる方）のご住所',
+  'Regarding the conditions of use': 'ご利用条件については',
+  'Please check the frequently asked questions.': 'よくあるご質問をご確認ください。',
+  '(helpDialog)If the daily electricity usage of this application user (watched person) does not meet the set standard (notification level), the registered e-mail address will be notified.':
+    'アプリ利用者さま（見守られる方）の1日の電気使用量が、設定した基準（通知レベル）に満たない場合、登録したメールアドレスにお知らせします。',
+  "Setting the notification level to'high'will raise the standard for electricity usage and may result in more notifications.":
+    '※通知レベルを「高」にすると、電気使用量の基準が上がり、通知が増えることがあります。',
+  'You can register up to 3 e-mail addresses.': '※メールアドレスは3件まで登録できます。',
   'Eco challenge target customer no.posi': '$t(Eco challenge.posi)対象お客さま番号',
   energy_common_Usage_Polite: 'ご使用量',
   'energy_common_For M month Y year': '{{ date, YYYY年M月 }}分',

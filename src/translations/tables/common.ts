@@ -154,6 +154,19 @@ export const commonTexts = {
   'Complete setting to connect': '接続設定の結果',
   'Failed to connect with touch': 'センサーと接続できませんでした。もう一度お試しください。',
   'Remote controller': 'リモコン',
+  'An error has occurred. Please try again after a while.':
+    'エラーが発生しました。しばらくしてからもう一度お試しください。',
+  'We make improvements every day to make it a good app. Please tell us your impressions.':
+    '使いやすいアプリを目指して、日々改善しています。\nご感想をお聞かせください。',
+  Close: 'クローズ',
+  'Floor heating': '床暖房',
+  'PayPay gift card can be received only once': 'PayPayギフトカードは1回だけ受け取れます',
+  'Monetary unit': '円',
+  'Until acquisition': '獲得まであと',
+  'Input error': '入力エラー',
+  'Make sure that the wall switch of the lighting is turned on.':
+    '照明の壁スイッチが入っていることを確認してください。',
+  'Preset temperature': '設定温度',
   Confirm: '確認',
   'M/D/YYYY': 'YYYY年M月D日',
   COLOR_white: '白色',
@@ -222,7 +235,6 @@ export const commonTexts = {
   Link: '連携する',
   Unlink: '解除する',
   Unit: '台',
-  Close: 'クローズ',
   Heatstroke: '熱中症予防',
   Add: '追加する',
   add: '追加',

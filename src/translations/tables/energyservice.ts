@@ -76,6 +76,13 @@ export const energyserviceTexts = {
   'System error': 'システムエラー',
   'A system error has occurred.':
     'システムエラーが発生しました。しばらくしてからもう一度お試しください。',
+  'Network Error': '通信エラー',
+  'Please check from here': 'からご確認ください。',
+  'Saving usage': '節電量',
+  'Shift usage': 'シフト量',
+  'Overuse usage': '超過量',
+  'Insufficient usage': '不足量',
+  'No Usage Info': '使用量の情報がありません',
   'Eco challenge.nega': '節電チャレンジ',
   'dr_Point unit': 'ポイント',
   dr_Close: '閉じる',

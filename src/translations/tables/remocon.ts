@@ -12,4 +12,33 @@ export const remoconTexts = {
   'Updated a remote controller.': '{{ remocon }}を更新しました。',
   'Maker name is maker': 'メーカー：{{ maker }}',
   'Model name is model': '型番：{{ model }}',
+  'Enter the name, select the name of the home appliance maker, and the name of the model, and finally confirm that the remocon is working properly.':
+    '名前を入力し、家電のメーカー名と型番を選んで、最後にリモコンが正しく動くか確認してください。',
+  'Air conditioning': '冷房',
+  'Email address of home appliance remote control': '家電リモコンのメールアドレス',
+  'If you want to change the e-mail address of the home appliance remote control set in the Orvel app, log out and log in again.':
+    'オルヴェルアプリに設定した家電リモコンのメールアドレスを変更するには、いったんログアウトして、もう一度ログインしてください。',
+  'Registerd remote control': '登録済みのリモコン',
+  'Confirm remote control deletion': 'リモコン削除の確認',
+  'Are you sure that the set remote control information is deleted?':
+    '設定したリモコンの情報を削除します。よろしいですか？',
+  'Remote control deletion success': 'リモコンの削除完了',
+  'It succeeded in remote control deletion.': 'リモコンを削除しました。',
+  'Failed to delete remote control.': 'リモコンを削除できませんでした。もう一度お試しください。',
+  'Please select a maker name and model name after selecting your home appliance.':
+    '家電を選んでから、メーカー名と型番を選んでください。',
+  'Maker name': 'メーカー名',
+  'Model name': '型番',
+  'Test remote controller': 'リモコンを試す',
+  'Remote control registration failure': 'リモコンを登録できませんでした',
+  'Select the name of the household appliance remocon, the name of the manufacturer, and the name of the model.':
+    '家電リモコンの名前を入力し、メーカー名と型番を選んでください。',
+  'Remote control update completed': 'リモコンの更新完了',
+  'Remote control registration completed': 'リモコンの登録完了',
+  'Remote control update failure': 'リモコンを更新できませんでした',
+  'Failed to update remote control.': 'リモコンを更新できませんでした。もう一度お試しください。',
+  'Failed to register remote control.': 'リモコンを登録できませんでした。もう一度お試しください。',
+  'Send success': '送信しました',
+  'Send failure': '送信できませんでした',
+  'Input switching': '入力切替',
 } as const;
