@@ -1,49 +1,60 @@
 export const messageTexts = {
-  'Survey number': 'アンケート{{surveyNo}}',
-  Answered: '回答済み',
-  Expired: '期限切れ',
-  'Earn points!': '{{ point }}ポイント獲得！',
-  'If you answer, you will get point.': '回答すると{{ point }}ポイントもらえます。',
-  'Please enter your answer within 1000 characters':
-    '設問{{ no }}の回答は1000文字以内で入力してください。',
-  'Please fill in the required index fields': '設問{{ no }}は必須です。回答を入力してください。',
-  'Reply deadline date': '回答期限：{{ date, LLLL }}',
-  'Acquisition deadline date': '獲得期限：{{ date, LLLL }}',
+  // Timeline
+  'Answer expired': '回答期限切れ',
+
+  // Message list
   'Message error': 'メッセージを表示できません',
   'The message could not be displayed. If you are not using the latest app, please check again after updating to the latest app.':
     'メッセージを表示できませんでした。最新のアプリに更新してから、もう一度ご確認ください。',
   'The message could not be displayed properly.': 'メッセージを正しく表示できませんでした。',
-  'Answer expired': '回答期限切れ',
+
+  // Message cards
   'Show more': '続きを読む',
-  'Sound an alarm sound?': '警報音を鳴らしますか？',
+
+  // Alarm messages
   'Sound alarm': '警報音を鳴らす',
+  'Sound an alarm sound?': '警報音を鳴らしますか？',
   'Alarm sound request': '警報音を鳴らす操作',
   'I made a request to sound an alarm.': '警報音を鳴らすよう送信しました。',
-  'Warning sound request failed': '警報音を鳴らせませんでした',
   'Request to sound alarm failed. Please try again.':
     '警報音を鳴らす操作を送信できませんでした。もう一度お試しください。',
-  'Stop audible alarm?': '警報音を止めますか？',
+  'Warning sound request failed': '警報音を鳴らせませんでした',
   'Make a request to stop the alarm sound.': '警報音を止める操作を送信します。',
   'Stop alarm': '警報音を止める',
+  'Stop audible alarm?': '警報音を止めますか？',
   'Stop request': '警報音を止める操作',
   'You have requested to turn off the alarm sound.': '警報音を止めるよう送信しました。',
-  'Stop request failed': '警報音を止められませんでした',
   'Request to stop audible alarm failed. Please try again.':
     '警報音を止める操作を送信できませんでした。もう一度お試しください。',
+  'Stop request failed': '警報音を止められませんでした',
   'The alarm stops in the following ways. After 5 minutes from the start of ringing, Up on the and press Stop':
     '警報音は、次のときに止まります。\n・鳴り始めてから5分たったとき\n・「警報音を止める」を押したとき',
   'The graph could not be displayed.': 'グラフを表示できませんでした。',
   'The table could not be displayed.': '表を表示できませんでした。',
+
+  // Plain messages
+  'Earn points!': '{{ point }}ポイント獲得！',
   'How was the content of this message?': 'このメッセージの内容はいかがでしたか？',
   'Confirmation of registration': '登録の確認',
   'Register for feedback. Is this all right?': '評価を登録します。よろしいですか？',
   'Earn points by tapping the link below': '下のリンクをタップするとポイントがもらえます',
+  'Acquisition deadline date': '獲得期限：{{ date, LLLL }}',
+
+  // Surveys
+  Answered: '回答済み',
+  Expired: '期限切れ',
   'To answer': '回答する',
+  'Reply deadline date': '回答期限：{{ date, LLLL }}',
+  'Survey number': 'アンケート{{surveyNo}}',
   'Survey required': '必須',
   'Multiple selections are possible': '複数選択可能',
   'Please enter your answer': '回答を入力してください',
-  'Questionnaire response confirmation': 'アンケート回答の確認',
+  'Please enter your answer within 1000 characters':
+    '設問{{ no }}の回答は1000文字以内で入力してください。',
+  'Please fill in the required index fields': '設問{{ no }}は必須です。回答を入力してください。',
   'Answer the question. Is this all right?': 'アンケートに回答します。よろしいですか？',
+  'If you answer, you will get point.': '回答すると{{ point }}ポイントもらえます。',
+  'Questionnaire response confirmation': 'アンケート回答の確認',
   'This is a completed questionnaire that has already earned points.':
     '回答済みで、すでにポイントを獲得しているアンケートです。',
   'I cannot answer because it has expired': '回答期限を過ぎたため、回答できません。',
