@@ -1,0 +1,155 @@
+import * as devices from './devices';
+import { apology, portrait } from './guide';
+import * as home from './home';
+import { at, circle, colour, file, rect, scene, shape, stroke } from './markup';
+import * as people from './people';
+
+const { accent, brand, edge, grey, ink, wall, white } = colour;
+
+export const energyservicePictures = {
+  'corvane-tab-denkyu': file(
+    34,
+    29,
+    shape(
+      'M13.5 21v-2.500C13.5 16.5 8.5 14.5 8.5 9.500a8.5 8.5 0 0 1 17 0c0 5-5 7-5 9V21z',
+      '#FFD970',
+      { line: brand, width: 2 },
+    ),
+    stroke('M14 24.500h6M15.5 27.500h3', brand, 2),
+    stroke('M4.5 4l-2-1M4 10H2M29.5 4l2-1M30 10h2', colour.orange, 2),
+    shape('M18 5l-4 6h3l-1 5 4.5-6.500h-3z', brand),
+  ),
+  nolwe_icon: file(100, 100, rect(0, 0, 100, 100, 0, wall), portrait),
+  arrow_wh_down: file(46, 46, stroke('M23 10v25M12 25l11 11 11-11', white, 5.5)),
+  arrow_wh_up: file(46, 46, stroke('M23 36V11M12 21l11-11 11 11', white, 5.5)),
+};
+
+/** A day's use: bars, and the line it should reach. */
+const bars = (x: number, heights: number[], fill: string) =>
+  heights.map((high, index) => rect(x + index * 22, 132 - high, 15, high, 3, fill)).join('');
+
+export const appServicePictures = {
+  corvieApologyPage: file(
+    240,
+    200,
+    '<ellipse cx="120" cy="186" rx="70" ry="10" fill="#E3F2F8"/>',
+    at(120, 58, apology),
+  ),
+  weblink: file(
+    160,
+    100,
+    rect(8, 6, 144, 88, 10, white, { line: brand, width: 4 }),
+    shape('M8 26V16A10 10 0 0 1 18 6h124a10 10 0 0 1 10 10v10z', brand),
+    stroke('M20 16h0M31 16h0M42 16h0', white, 6),
+    circle(46, 54, 11, accent),
+    shape('M26 84a20 18 0 0 1 40 0z', accent),
+    stroke('M82 46h54M82 60h54M82 74h32', edge, 7),
+  ),
+  mimamori_notification: scene(
+    rect(0, 0, 360, 200, 0, wall),
+    rect(14, 20, 178, 146, 14, white),
+    bars(34, [70, 62, 74, 66], accent),
+    bars(122, [26], colour.red),
+    stroke('M28 92H178', ink, 3, '2 8'),
+    stroke('M28 134H178', grey, 3),
+    at(166, 78, shape('M0-13L14 12h-28z', colour.sun) + stroke('M0-4v6M0 7v0', ink, 3)),
+    stroke('M204 96h28M222 84l12 12-12 12', brand, 6),
+    at(258, 96, devices.phone, 1.15),
+    at(318, 172, people.mother, 1.15),
+  ),
+};
+
+const bow = 'M60 34C44 4 18 10 24 24c4 9 22 10 36 10zM60 34C76 4 102 10 96 24c-4 9-22 10-36 10z';
+
+/** The two halves of the gift box: the lid can rise from the box. */
+export const pointPictures = {
+  paypay_logo: file(
+    160,
+    48,
+    rect(2, 2, 44, 44, 10, '#E8112D'),
+    stroke('M16 36l6-25h7a7 7 0 0 1 0 14H19', white, 5.5),
+    // The name in lines, like the sign.
+    stroke(
+      'M58 34V14h6a6 6 0 0 1 0 12h-6M84 34V22M84 28a6 6 0 1 1 0-.100M91 22l5 11M102 22l-7 18M110 34V14h6a6 6 0 0 1 0 12h-6M136 34V22M136 28a6 6 0 1 1 0-.100M143 22l5 11M154 22l-7 18',
+      '#E8112D',
+      4,
+    ),
+  ),
+  gift_box: file(
+    120,
+    120,
+    rect(18, 54, 84, 60, 6, colour.red),
+    rect(53, 54, 14, 60, 0, colour.sun),
+  ),
+  gift_lid: file(
+    120,
+    120,
+    shape(bow, colour.sun, { line: '#D99A1E', width: 3 }),
+    rect(10, 34, 100, 22, 5, '#B93636'),
+    rect(53, 34, 14, 22, 0, colour.sun),
+  ),
+};
+
+/** Examples of what the camera reads: a code in two dimensions, and one of bars. */
+const codeRows = [
+  '1111111010111',
+  '1000001001001',
+  '1011101011010',
+  '1011101010110',
+  '1011101001101',
+  '1000001011001',
+  '1111111010101',
+  '0000000011010',
+  '1101011100111',
+  '0110100011010',
+  '1010111101101',
+  '0111010010010',
+  '1001101110111',
+];
+
+export const otherPictures = {
+  trash: file(
+    30,
+    30,
+    stroke('M5 8h20M11.5 8V5h7v3M7.5 8l1.5 17h12l1.5-17M12.5 13v7.500M17.5 13v7.5', ink, 2.4),
+  ),
+  example_qr: file(
+    80,
+    80,
+    rect(0, 0, 80, 80, 4, white),
+    shape(
+      codeRows
+        .flatMap((row, y) =>
+          [...row].map((bit, x) => (bit === '1' ? `M${7.5 + x * 5} ${7.5 + y * 5}h5v5h-5z` : '')),
+        )
+        .join(''),
+      ink,
+    ),
+  ),
+  example_barcode: file(
+    120,
+    80,
+    rect(0, 0, 120, 80, 4, white),
+    shape(
+      [3, 1, 2, 1, 1, 3, 2, 1, 3, 1, 1, 2, 1, 3, 1, 2, 2, 1, 1, 3].reduce(
+        (drawn, wide, index) => ({
+          x: drawn.x + wide * 2 + 2,
+          d: `${drawn.d}M${drawn.x} 12h${wide * 2 - (index % 2)}v56h-${wide * 2 - (index % 2)}z`,
+        }),
+        { x: 12, d: '' },
+      ).d,
+      ink,
+    ),
+  ),
+  mfl_light: file(
+    200,
+    140,
+    home.room(200, 140),
+    at(
+      100,
+      60,
+      shape('M-66-6a66 26 0 0 1 132 0z', white, { line: edge, width: 3 }) +
+        shape('M-52-6h104a52 16 0 0 1-104 0z', colour.sun),
+    ),
+  ),
+};

@@ -1,0 +1,74 @@
+import * as devices from './devices';
+import * as home from './home';
+import { at, circle, colour, rect, scene, stroke } from './markup';
+import * as people from './people';
+
+const { accent, brand, edge, night, white } = colour;
+
+const nightWindow = home.window(
+  night,
+  at(18, -10, home.moon) + circle(-22, -14, 1.8, white) + circle(-10, 10, 1.8, white),
+);
+const sunnyWindow = home.window('#BFE6F5', at(18, -10, home.sunshine));
+
+const heat = stroke(
+  'M-20 0q-6-8 0-16t0-16M0 0q-6-8 0-16t0-16M20 0q-6-8 0-16t0-16',
+  colour.orange,
+  4.5,
+);
+
+/** A window whose halves stand apart, and the air that comes in and goes out. */
+function openWindow() {
+  return [
+    at(108, 84, rect(-62, -50, 124, 100, 4, white, { line: edge, width: 2 })),
+    at(108, 84, rect(-55, -43, 110, 86, 2, '#BFE6F5')),
+    at(82, 66, home.sunshine, 0.9),
+    rect(130, 41, 33, 86, 2, '#E9F7FC', { line: white, width: 5 }),
+    stroke('M84 82h104q16 0 16-13t-14-12q-10 1-10 10', accent, 6),
+    stroke('M206 112H94M108 99l-15 13 15 13', brand, 6),
+  ].join('');
+}
+
+/** What each service is for: the pictures on top of its screens. */
+export const serviceScenes = {
+  image_iot_security: scene(
+    home.room(),
+    at(82, 82, nightWindow),
+    at(196, 168, home.guarded(home.door)),
+    at(290, 104, devices.phone, 1.3),
+    home.radioPath('M248 62q14 0 18 16'),
+    at(164, 42, home.badge(brand, home.lockSign)),
+  ),
+  image_iot_inout: scene(
+    home.outside(),
+    at(268, 172, home.house, 1.15),
+    at(112, 184, people.schoolChild, 1.35),
+    at(88, 126, devices.sensor, 0.75),
+    home.radioPath('M122 66q50-40 92-6'),
+  ),
+  image_iot_lifecare: scene(
+    home.room(),
+    at(80, 168, home.guarded(home.bathDoor)),
+    at(180, 172, people.grandmother, 1.15),
+    at(290, 104, devices.phone, 1.3),
+    home.radioPath('M122 50q66-34 136 20'),
+    at(236, 150, home.badge(colour.red, home.heartSign)),
+  ),
+  image_iot_heatstroke: scene(
+    home.room(),
+    at(78, 78, sunnyWindow),
+    at(180, 176, home.sofa),
+    at(180, 168, people.hotPerson),
+    at(180, 182, rect(-44, -22, 88, 18, 6, '#2C93B8')),
+    at(278, 74, devices.sensor, 1.3),
+    at(322, 96, home.thermometer(0.95), 1.4),
+    at(278, 146, heat, 0.9),
+  ),
+  image_iot_ventilation: scene(
+    home.room(),
+    openWindow(),
+    at(272, 168, home.table, 1.1),
+    at(272, 89, devices.co2Sensor, 1.15),
+    at(322, 176, home.plant, 0.9),
+  ),
+};
