@@ -9,100 +9,83 @@ import { format, resolveConfig } from 'prettier';
 const TARGET = 'src/assets/icons/glyphs.ts';
 
 const sources = {
-  acUnit: 'air-conditioner',
-  alertTriangle: 'alert',
-  arrowLeft: 'arrow-left-thick',
-  arrowRight: 'arrow-right-thick',
-  backpack: 'bag-personal',
-  bath: 'shower-head',
-  bell: 'bell',
-  bolt: 'lightning-bolt',
-  bulb: 'lightbulb',
-  bulbOutline: 'lightbulb-outline',
-  bulbRays: 'lightbulb-on',
-  calendar: 'calendar-check',
-  camera: 'camera',
-  car: 'car',
-  ceilingLight: 'ceiling-light',
-  chevronDown: 'chevron-down',
-  chevronLeft: 'chevron-left',
-  chevronRight: 'chevron-right',
-  chevronUp: 'chevron-up',
-  clipboard: 'clipboard-check',
-  clock: 'clock-outline',
-  cog: 'cog',
-  coins: 'cash-multiple',
-  cycle: 'sync',
-  document: 'text-box',
-  door: 'door-closed',
-  download: 'tray-arrow-down',
-  drop: 'water',
-  dropOutline: 'water-outline',
-  dust: 'dots-hexagon',
-  externalLink: 'open-in-new',
-  fan: 'fan',
-  heart: 'heart-pulse',
-  house: 'home',
-  houseHeart: 'home-heart',
-  houseOutline: 'home-outline',
-  houseSearch: 'home-search',
-  identityCard: 'card-account-details',
-  link: 'link-variant',
-  linkPlus: 'link-variant-plus',
-  lock: 'lock',
-  megaphone: 'bullhorn',
-  menu: 'menu',
-  minus: 'minus',
-  paperPlane: 'send-outline',
-  pencil: 'pencil',
-  person: 'human-male',
-  plus: 'plus',
-  power: 'power',
-  powerDisc: 'power-settings',
-  questionDisc: 'help-circle',
-  questionRing: 'help-circle-outline',
-  reload: 'restore',
-  returnArrow: 'arrow-u-left-top-bold',
-  ringAlert: 'alert-circle-outline',
-  ringCheck: 'check-circle-outline',
-  ringCross: 'close-circle-outline',
-  ringStop: 'stop-circle-outline',
-  scatter: 'circle-multiple-outline',
-  share: 'share-variant',
-  sliders: 'tune',
-  speaker: 'volume-low',
-  speakerLoud: 'volume-high',
-  speakerMedium: 'volume-medium',
-  speechBubble: 'message-processing-outline',
-  stopwatch: 'timer-outline',
-  sun: 'white-balance-sunny',
-  sunThermometer: 'sun-thermometer',
-  swap: 'swap-horizontal-bold',
-  television: 'television',
-  thermometer: 'thermometer',
-  ticket: 'ticket-confirmation',
-  wallet: 'wallet',
-  waves: 'waves',
-  yenSack: 'sack',
+  arrowBent: 'bold/arrow-bend-up-left',
+  arrowRight: 'bold/arrow-right',
+  arrowTurned: 'bold/arrow-u-up-left',
+  bell: 'fill/bell',
+  bolt: 'fill/lightning',
+  bulb: 'fill/lightbulb',
+  bulbOutline: 'bold/lightbulb',
+  bulbRays: 'fill/lightbulb-filament',
+  camera: 'fill/camera',
+  caretDown: 'bold/caret-down',
+  caretLeft: 'bold/caret-left',
+  caretLeftThin: 'regular/caret-left',
+  caretRight: 'bold/caret-right',
+  caretUp: 'bold/caret-up',
+  clock: 'bold/clock',
+  coins: 'fill/coins',
+  cycle: 'bold/repeat',
+  document: 'fill/file-text',
+  download: 'bold/download-simple',
+  drop: 'fill/drop',
+  export: 'bold/export',
+  externalLink: 'bold/arrow-square-out',
+  gear: 'fill/gear-six',
+  houseHeart: 'fill/house',
+  houseOutline: 'bold/house',
+  identityCard: 'fill/identification-card',
+  link: 'bold/link',
+  lock: 'fill/lock-key',
+  megaphone: 'fill/megaphone',
+  paperPlane: 'bold/paper-plane-tilt',
+  pencil: 'fill/pencil-simple',
+  pinwheel: 'fill/pinwheel',
+  plus: 'bold/plus',
+  power: 'bold/power',
+  questionDisc: 'fill/question',
+  questionRing: 'bold/question',
+  reload: 'bold/arrow-counter-clockwise',
+  ringAlert: 'bold/warning-circle',
+  ringCheck: 'bold/check-circle',
+  ringCross: 'bold/x-circle',
+  share: 'fill/share-network',
+  sliders: 'fill/sliders-horizontal',
+  speaker: 'fill/speaker-none',
+  speakerLoud: 'fill/speaker-high',
+  speechBubble: 'bold/chat-centered-dots',
+  stopwatch: 'bold/timer',
+  sun: 'fill/sun',
+  swap: 'bold/swap',
+  ticket: 'fill/ticket',
+  triangleAlert: 'fill/warning',
+  yenSack: 'fill/gift',
 };
 
 const HEAD = `/**
- * Written by scripts/glyphs.ts. The shapes come from Material Design Icons by the Pictogrammers,
- * Apache License 2.0; see NOTICE.md in this folder.
+ * Written by scripts/glyphs.ts. The shapes come from Phosphor Icons, MIT License; see NOTICE.md in
+ * this folder.
  */
 export interface Glyph {
   readonly d: string;
-  /** Left, top, width and height of the shape on its 24 × 24 grid. */
+  /** Left, top, width and height of the shape on its 256 × 256 grid. */
   readonly box: readonly [number, number, number, number];
 }
 `;
+
+/** The set keeps each weight in a folder, and names it once more behind the icon. */
+const toFile = (source: string) => {
+  const [weight, name] = source.split('/');
+  const suffix = weight === 'regular' ? '' : `-${weight}`;
+  return `node_modules/@phosphor-icons/core/assets/${weight}/${name}${suffix}.svg`;
+};
 
 async function main() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const page = await browser.newPage();
   const entries = [];
   for (const [name, source] of Object.entries(sources)) {
-    const svg = readFileSync(`node_modules/@mdi/svg/svg/${source}.svg`, 'utf8');
+    const svg = readFileSync(toFile(source), 'utf8');
     const d = /\sd="([^"]+)"/.exec(svg)?.[1];
     await page.setContent(svg);
     const box = await page.locator('path').evaluate((path: SVGPathElement) => {

@@ -3,81 +3,69 @@ import {
   ink,
   large,
   largeGlyph,
+  largeShape,
   red,
   shape,
   sky,
   slate,
   small,
   smallGlyph,
+  smallShape,
   white,
 } from './draw';
 import { glyphs } from './glyphs';
-
-const corners =
-  'M40 152V88a48 48 0 0 1 48-48h64v40H88a8 8 0 0 0-8 8v64zM360 40h64a48 48 0 0 1 48 48v64h-40V88a8 8 0 0 0-8-8h-64zM472 360v64a48 48 0 0 1-48 48h-64v-40h64a8 8 0 0 0 8-8v-64zM152 472H88a48 48 0 0 1-48-48v-64h40v64a8 8 0 0 0 8 8h64z';
+import { outlines } from './outlines';
 
 export const commonIcons = {
   alarm: largeGlyph(ink, glyphs.bell),
   camera: largeGlyph(sky, glyphs.camera),
-  face: large(
-    shape(white, corners) +
-      shape(
-        white,
-        'M256 120a68 68 0 1 1 0 136 68 68 0 0 1 0-136zM128 392c0-64 56-104 128-104s128 40 128 104z',
-      ),
-  ),
+  face: large(shape(white, outlines.faceBrackets) + shape(white, outlines.headAndShoulders)),
   faq: largeGlyph(ink, glyphs.questionDisc),
-  logout: large(
-    shape(ink, 'M256 24a232 232 0 1 1 0 464 232 232 0 0 1 0-464z') +
-      fitted(glyphs.power, white, [126, 126, 260, 260]),
-  ),
+  logout: largeShape(ink, outlines.powerDisc),
   notice: largeGlyph(ink, glyphs.megaphone),
-  pulldown: largeGlyph(sky, glyphs.chevronDown),
+  pulldown: largeGlyph(sky, glyphs.caretDown),
   question: largeGlyph(sky, glyphs.questionRing),
   share: largeGlyph(ink, glyphs.share),
   term: largeGlyph(ink, glyphs.document),
   write: largeGlyph(sky, glyphs.pencil),
-  logo: small(243, 37, shape('#000000', 'M0 0h40v37h-40z')),
+  logo: smallShape(243, 37, '#000000', outlines.wordmark),
   link: largeGlyph(sky, glyphs.link),
   set: largeGlyph(sky, glyphs.sliders),
-  point: small(
+  point: smallShape(32, 39, red, outlines.pin),
+  stand: small(
     32,
-    39,
-    shape(red, 'M16 0a16 16 0 0 1 6.5 30.6L16 39l-6.500-8.400A16 16 0 0 1 16 0z'),
+    52,
+    `<circle cx="16" cy="16" r="16" fill="${red}"/><rect x="14.5" y="30" width="3" height="22" fill="${red}"/>`,
   ),
-  stand: small(32, 52, shape(red, 'M16 0a16 16 0 0 1 1.500 31.930V52h-3V31.930A16 16 0 0 1 16 0z')),
-  calendar: largeGlyph(sky, glyphs.calendar),
-  temperature: smallGlyph(6, 16, white, glyphs.thermometer),
+  calendar: largeShape(sky, outlines.calendarDays),
+  temperature: smallShape(6, 16, white, outlines.smallThermometer),
   humidity: smallGlyph(11, 16, white, glyphs.drop),
   magnetic: small(
     14,
     14,
     '<circle cx="7" cy="7" r="6" fill="#ED881B" stroke="#FFFFFF" stroke-width="1"/>',
   ),
-  pm25: largeGlyph(white, glyphs.dust, 512),
+  pm25: largeShape(white, outlines.dustCloud, 512),
   acceleration: small(
     12,
     12,
     '<rect x="0.5" y="0.5" width="11" height="11" fill="#CAAB06" stroke="#FFFFFF" stroke-width="1"/>',
   ),
   reload: largeGlyph(slate, glyphs.reload),
-  arrow: small(
-    16,
-    16,
-    shape(
-      '#4D4D4D',
-      'M10.600 2.300a.75.750 0 0 1 1.060 1.060L7 8l4.660 4.640a.75.750 0 0 1-1.060 1.060L4.900 8z',
-    ),
-  ),
+  arrow: small(16, 16, fitted(glyphs.caretLeftThin, '#4D4D4D', [2, 2, 12, 12])),
   id: largeGlyph(ink, glyphs.identityCard, 512),
-  alert: largeGlyph(red, glyphs.alertTriangle, 512),
+  alert: largeGlyph(red, glyphs.triangleAlert, 512),
   arrow2: largeGlyph(slate, glyphs.arrowRight),
   line: small(16, 5, '<rect y="1.25" width="16" height="2" fill="#FFFFFF"/>'),
-  arrowLeft: smallGlyph(7, 12, '#000000', glyphs.chevronLeft),
-  arrowRight: smallGlyph(7, 12, '#000000', glyphs.chevronRight),
-  addLink: largeGlyph(slate, glyphs.linkPlus),
+  arrowLeft: smallGlyph(7, 12, '#000000', glyphs.caretLeft),
+  arrowRight: smallGlyph(7, 12, '#000000', glyphs.caretRight),
+  addLink: largeShape(slate, outlines.linkPlus),
   timer: largeGlyph(slate, glyphs.stopwatch),
-  eco: smallGlyph(20, 30, ink, glyphs.bulb),
-  stopButton: smallGlyph(23, 23, sky, glyphs.ringStop),
+  eco: smallShape(20, 30, ink, outlines.bulb),
+  stopButton: small(
+    23,
+    23,
+    `<path fill="${sky}" fill-rule="evenodd" d="M11.5 0a11.500 11.500 0 1 1 0 23a11.500 11.500 0 0 1 0-23zm0 2.400a9.100 9.100 0 1 0 0 18.200a9.100 9.100 0 0 0 0-18.200z"/><rect x="7.5" y="7.5" width="8" height="8" rx="1.200" fill="${sky}"/>`,
+  ),
   download: smallGlyph(20, 18, sky, glyphs.download),
 } as const;

@@ -39,6 +39,13 @@ export const smallGlyph = (width: number, height: number, colour: string, glyph:
 
 /** The pictogram on the large grid, with the margins it was drawn with, so that all look equal. */
 export const largeGlyph = (colour: string, { d }: Glyph, size?: number) =>
-  large(`<path fill="${colour}" transform="translate(-23 -23) scale(23.25)" d="${d}"/>`, size);
+  large(`<path fill="${colour}" transform="translate(-26 -26) scale(2.203)" d="${d}"/>`, size);
+
+/** One of our own shapes alone in its picture. */
+export const smallShape = (width: number, height: number, colour: string, d: string) =>
+  small(width, height, shape(colour, d));
+
+export const largeShape = (colour: string, d: string, size?: number) =>
+  large(shape(colour, d), size);
 
 const round = (value: number) => Math.round(value * 1000) / 1000;

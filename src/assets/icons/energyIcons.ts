@@ -1,12 +1,13 @@
-import { slate, smallGlyph } from './draw';
+import { slate, smallGlyph, smallShape } from './draw';
 import { glyphs } from './glyphs';
+import { outlines } from './outlines';
 
 export const energyArrowIcons = {
-  energyArrow2: smallGlyph(24, 24, '#000000', glyphs.chevronRight),
-  lightbulb: smallGlyph(51, 42, '#000000', glyphs.bulb),
+  energyArrow2: smallGlyph(24, 24, '#000000', glyphs.caretRight),
+  lightbulb: smallShape(51, 42, '#000000', outlines.yenBulb),
 } as const;
 
 export const energyIcons = {
-  energy: smallGlyph(31, 46, slate, glyphs.bulbOutline),
+  energy: smallShape(31, 46, slate, outlines.bulbOutline),
   ...energyArrowIcons,
 } as const;

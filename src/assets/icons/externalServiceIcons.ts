@@ -1,36 +1,67 @@
-import { ink, largeGlyph, sky, slate, small, smallGlyph, white } from './draw';
+import { ink, largeGlyph, shape, sky, slate, small, smallGlyph, smallShape, white } from './draw';
 import { glyphs } from './glyphs';
+import { outlines } from './outlines';
 import { pointIcons } from './pointIcons';
 
 export const waterHeaterIcons = {
-  bath: smallGlyph(46, 48, ink, glyphs.bath),
-  floorAir: smallGlyph(47, 32, ink, glyphs.waves),
-  floor: smallGlyph(86, 28, sky, glyphs.menu),
-  heating: smallGlyph(44, 20, sky, glyphs.waves),
-  reheating: smallGlyph(49, 63, sky, glyphs.dropOutline),
-  autoPouring: smallGlyph(76, 44, '#57BFE5', glyphs.bath),
+  bath: smallShape(46, 48, ink, outlines.bathShower),
+  floorAir: smallShape(47, 32, ink, outlines.heatedFloor),
+  floor: smallShape(86, 28, sky, outlines.floorBoards),
+  heating: small(
+    44,
+    20,
+    [outlines.heatLine1, outlines.heatLine2, outlines.heatLine3].map((d) => shape(sky, d)).join(''),
+  ),
+  reheating: smallShape(49, 63, sky, outlines.dropInDrop),
+  autoPouring: smallShape(76, 44, '#57BFE5', outlines.emptyTub),
 } as const;
 
 export const electronicIcons = { electronic: largeGlyph(slate, glyphs.bolt) } as const;
 
 const grey = '#999999';
 const label = '#959595';
+
+/** The loudspeaker without a size of its own, on a square grid. */
+const loudspeaker = (grid: number, offset: number, parts: string[]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${grid} ${grid}">` +
+  `<g transform="translate(0 ${offset}) scale(${grid / 32})">${parts.map((d) => `<path d="${d}"/>`).join('')}</g></svg>`;
+
 const stroke = (d: string) =>
-  `<path fill="none" stroke="#FFFFFF" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" d="${d}"/>`;
+  `<path fill="none" stroke="${white}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" d="${d}"/>`;
 
 export const mflIcons = {
-  mfl: smallGlyph(57, 25, ink, glyphs.ceilingLight),
-  mflAudio: smallGlyph(158, 97, '#464646', glyphs.ceilingLight),
+  mfl: smallShape(57, 25, ink, outlines.flatLight),
+  mflAudio: small(
+    158,
+    97,
+    shape(white, outlines.beams) +
+      [outlines.beamEdges, outlines.lightPlate, outlines.notes]
+        .map((d) => shape('#464646', d))
+        .join(''),
+  ),
   powerOff: smallGlyph(28, 30, white, glyphs.power),
-  volumDown: smallGlyph(384, 384, '#000000', glyphs.speakerMedium),
-  volumUp: smallGlyph(469.333, 469.333, '#000000', glyphs.speakerLoud),
+  volumDown: loudspeaker(384, 18, [
+    outlines.speakerOne,
+    outlines.speakerWave1,
+    outlines.speakerWave2,
+  ]),
+  volumUp: loudspeaker(469.333, 22, [
+    outlines.speakerOne,
+    outlines.speakerWave1,
+    outlines.speakerWave2,
+    outlines.speakerWave3,
+  ]),
   thermostatMode: smallGlyph(32, 23, grey, glyphs.cycle),
-  thermostatFan: smallGlyph(39, 39, grey, glyphs.fan),
-  thermostatTemp: smallGlyph(9, 29, grey, glyphs.thermometer),
+  thermostatFan: smallGlyph(39, 39, grey, glyphs.pinwheel),
+  thermostatTemp: smallShape(9, 29, grey, outlines.slimThermometer),
   brightness: smallGlyph(16, 16, label, glyphs.sun),
-  temperatureColor: smallGlyph(15, 15, label, glyphs.scatter),
-  volum: smallGlyph(13, 16, label, glyphs.speaker),
-  temperaturePlus: small(23, 24, stroke('M2 12h19M11.500 2.500v19')),
+  temperatureColor: smallShape(15, 15, label, outlines.threeRings),
+  volum: small(
+    13,
+    16,
+    `<g transform="translate(-.2 -.7) scale(.8 .6)">${shape(label, outlines.speakerOne)}</g>`,
+  ),
+  temperaturePlus: small(23, 24, stroke('M2 12h19M11.5 2.500v19')),
   temperatureMinus: small(22, 4, stroke('M2 2h18')),
 } as const;
 

@@ -1,32 +1,31 @@
-import { ink, shape, small, smallGlyph, white } from './draw';
+import { ink, shape, small, smallGlyph, smallShape, white } from './draw';
 import { glyphs } from './glyphs';
+import { outlines } from './outlines';
 
 export const remoconIcons = {
-  light: smallGlyph(40, 43, ink, glyphs.ceilingLight),
-  lightOff: smallGlyph(40, 33, white, glyphs.ceilingLight),
-  aircon: smallGlyph(50, 43, ink, glyphs.acUnit),
-  tv: smallGlyph(50, 42, ink, glyphs.television),
+  light: smallShape(40, 43, ink, outlines.pendantLit),
+  lightOff: smallShape(40, 33, white, outlines.pendant),
+  aircon: smallShape(50, 43, ink, outlines.airConditioner),
+  tv: smallShape(50, 42, ink, outlines.screen),
   inputSwitch: small(
     28,
     32,
-    '<path fill="none" stroke="#FFFFFF" stroke-width="2" stroke-linecap="round" stroke-linejoin="round" d="M4 18V8h20M20 4l4 4-4 4M24 14v10H4M8 20l-4 4 4 4"/>',
+    '<path fill="none" stroke="#FFFFFF" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round" d="M3 16V11a4 4 0 0 1 4-4h17M19.500 2.500L24 7l-4.500 4.500M25 16v5a4 4 0 0 1-4 4H4M8.500 20.500L4 25l4.500 4.500"/>',
   ),
   powerSupply: smallGlyph(28, 30, white, glyphs.power),
-  upArrow: smallGlyph(25, 14, white, glyphs.chevronUp),
-  downArrow: smallGlyph(25, 14, white, glyphs.chevronDown),
-  volume: smallGlyph(36, 29, ink, glyphs.speakerLoud),
+  upArrow: smallGlyph(25, 14, white, glyphs.caretUp),
+  downArrow: smallGlyph(25, 14, white, glyphs.caretDown),
+  volume: small(
+    36,
+    29,
+    [outlines.speakerOne, outlines.speakerWave1, outlines.speakerWave2]
+      .map((d) => shape(ink, d))
+      .join(''),
+  ),
   channel: small(
     40,
     22,
-    shape(
-      ink,
-      'M4 0h32a4 4 0 0 1 4 4v14a4 4 0 0 1-4 4H4a4 4 0 0 1-4-4V4a4 4 0 0 1 4-4zm0 2v18h32V2z',
-    ) +
-      shape(
-        ink,
-        'M18 9h-2.500a2.500 2.500 0 0 0-5 0v4a2.500 2.500 0 0 0 5 0H18a5 5 0 0 1-10 0V9a5 5 0 0 1 10 0z',
-      ) +
-      shape(ink, 'M21 5h2.500v4.700h5V5H31v12h-2.500v-4.800h-5V17H21z'),
+    [outlines.letterFrame, outlines.letterC, outlines.letterH].map((d) => shape(ink, d)).join(''),
   ),
-  send: smallGlyph(32, 32, white, glyphs.externalLink),
+  send: smallGlyph(32, 32, white, glyphs.export),
 } as const;
