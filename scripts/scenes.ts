@@ -1,6 +1,7 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
+import { codePictures } from './scenes/codes';
 import {
   appServicePictures,
   energyservicePictures,
@@ -23,7 +24,7 @@ const folders: Record<string, Record<string, string>> = {
   'images/device': productPictures,
   'images/externalService': { ...externalPictures, 'mfl/externalService_mfl_light': mfl_light },
   'images/appService': appServicePictures,
-  'images/common': others,
+  'images/common': { ...others, ...codePictures },
   'energyservice/images': energyservicePictures,
 };
 

@@ -48,7 +48,7 @@ export const co2Sensor = [
   circle(0, -24, 2, accent),
   // The letters as strokes: a text would need a font on every phone.
   stroke(
-    'M-5.5-15a3 3.5 0 1 0 0 5M1.5-16a3 3.5 0 0 1 0 7 3 3.5 0 0 1 0-7M6.5-9.500a2 2 0 1 1 3.3 1.500l-3.3 3.500h4',
+    'M-4.6-13.200a3 3.6 0 1 0 0 5.6M1-14.400a2.6 4 0 0 1 0 8 2.6 4 0 0 1 0-8M6-7.600a1.7 1.7 0 1 1 2.7 1.400l-2.7 2.800h3.2',
     grey,
     1.6,
   ),

@@ -1,6 +1,5 @@
 import * as devices from './devices';
 import { apology, portrait } from './guide';
-import * as home from './home';
 import { at, circle, colour, file, rect, scene, shape, stroke } from './markup';
 import * as people from './people';
 
@@ -90,66 +89,22 @@ export const pointPictures = {
   ),
 };
 
-/** Examples of what the camera reads: a code in two dimensions, and one of bars. */
-const codeRows = [
-  '1111111010111',
-  '1000001001001',
-  '1011101011010',
-  '1011101010110',
-  '1011101001101',
-  '1000001011001',
-  '1111111010101',
-  '0000000011010',
-  '1101011100111',
-  '0110100011010',
-  '1010111101101',
-  '0111010010010',
-  '1001101110111',
-];
-
 export const otherPictures = {
   trash: file(
     30,
     30,
     stroke('M5 8h20M11.5 8V5h7v3M7.5 8l1.5 17h12l1.5-17M12.5 13v7.500M17.5 13v7.5', ink, 2.4),
   ),
-  example_qr: file(
-    80,
-    80,
-    rect(0, 0, 80, 80, 4, white),
-    shape(
-      codeRows
-        .flatMap((row, y) =>
-          [...row].map((bit, x) => (bit === '1' ? `M${7.5 + x * 5} ${7.5 + y * 5}h5v5h-5z` : '')),
-        )
-        .join(''),
-      ink,
-    ),
-  ),
-  example_barcode: file(
-    120,
-    80,
-    rect(0, 0, 120, 80, 4, white),
-    shape(
-      [3, 1, 2, 1, 1, 3, 2, 1, 3, 1, 1, 2, 1, 3, 1, 2, 2, 1, 1, 3].reduce(
-        (drawn, wide, index) => ({
-          x: drawn.x + wide * 2 + 2,
-          d: `${drawn.d}M${drawn.x} 12h${wide * 2 - (index % 2)}v56h-${wide * 2 - (index % 2)}z`,
-        }),
-        { x: 12, d: '' },
-      ).d,
-      ink,
-    ),
-  ),
   mfl_light: file(
     200,
     140,
-    home.room(200, 140),
+    rect(0, 0, 200, 140, 0, wall),
+    rect(0, 0, 200, 26, 0, colour.floor),
     at(
       100,
-      60,
-      shape('M-66-6a66 26 0 0 1 132 0z', white, { line: edge, width: 3 }) +
-        shape('M-52-6h104a52 16 0 0 1-104 0z', colour.sun),
+      58,
+      shape('M-70-32h140v16a8 8 0 0 1-8 8H-62a8 8 0 0 1-8-8z', white, { line: edge, width: 3 }) +
+        shape('M-58-8H58a58 20 0 0 1-116 0z', colour.sun),
     ),
   ),
 };

@@ -82,23 +82,25 @@ const halfCentimetre =
 
 const size = (x: number, y: number, text: string) => at(x, y, stroke(text, colour.red, 2.8), 1.2);
 
-/** Left the gap between the two, seen from the front; right how far they may stand apart in depth. */
+/** How near the magnet has to be to the mark: its front on the left, its narrow side on the right. */
 const magnetPlaces = scene(
   rect(0, 0, 360, 200, 0, colour.wall),
-  rect(14, 16, 160, 168, 14, white),
-  rect(32, 44, 74, 74, 15, white, { line: brand, width: 4 }),
-  shape('M86 71l13 10-13 10z', brand),
-  rect(128, 44, 26, 74, 7, brand),
-  stroke('M108 126v16M126 126v16M108 134h18', colour.red, 3),
-  size(96, 153, oneCentimetre),
-  rect(186, 16, 160, 168, 14, white),
-  rect(202, 100, 68, 12, 2, colour.wood),
-  rect(278, 86, 52, 26, 2, colour.wood),
-  rect(208, 70, 56, 30, 7, white, { line: brand, width: 4 }),
-  rect(290, 58, 28, 28, 6, brand),
-  stroke('M270 100h4M270 86h4', colour.red, 3),
-  size(232, 153, halfCentimetre),
+  magnetCard(14, 18, rect(126, 40, 26, 78, 7, brand)),
+  size(97, 153, oneCentimetre),
+  magnetCard(186, 9, rect(289, 66, 50, 26, 7, brand)),
+  size(250, 153, halfCentimetre),
 );
+
+/** A sensor whose mark looks to the right, and the gap up to the magnet. */
+function magnetCard(x: number, gap: number, magnet: string) {
+  return [
+    rect(x, 16, 160, 168, 14, white),
+    rect(x + 16, 42, 76, 74, 15, white, { line: brand, width: 4 }),
+    shape(`M${x + 73} 68l14 11-14 11z`, brand),
+    magnet,
+    stroke(`M${x + 94} 126v14M${x + 94 + gap} 126v14`, colour.red, 3),
+  ].join('');
+}
 
 export const installationScenes: Record<string, string> = {
   ...withParents,

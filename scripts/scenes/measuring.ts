@@ -39,10 +39,10 @@ const homeCard = [
   stroke('M142 40h76', ink, 7),
   ...LEVELS.map((fill, level) =>
     at(
-      124 + level * 28,
-      118,
+      118 + level * 31,
+      112,
       figure(level < 3 ? (LEVELS[2] ?? fill) : '#DDE5E9'),
-      1.15 + level * 0.08,
+      1.05 + level * 0.07,
     ),
   ),
   stroke('M150 150h60', LEVELS[2] ?? ink, 9),
@@ -67,6 +67,13 @@ const crowd = [
   home.radioPath('M100 96q26-14 46-8M262 96q-26-14-46-8'),
 ].join('');
 
+/** What thrives where it is warm and damp. */
+const mite = [
+  stroke('M-6-6l-6-5M0-7v-6M6-6l6-5M-6 6l-6 5M0 7v6M6 6l6 5', white, 2.8),
+  '<ellipse rx="11" ry="8" fill="#FFFFFF"/>',
+  circle(-4, -1, 1.6, '#DE7A6C') + circle(4, -1, 1.6, '#DE7A6C'),
+].join('');
+
 /** Temperature across, humidity up; the corner at the upper right is where mould grows. */
 const comfortField = [
   rect(0, 0, 360, 200, 0, wall),
@@ -76,14 +83,11 @@ const comfortField = [
   shape('M250 14h82a8 8 0 0 1 8 8v58h-66q-24 0-24-24z', '#DE7A6C'),
   rect(116, 82, 96, 56, 14, '#8CCBA3'),
   stroke('M150 110l11 11 20-22', white, 7),
-  ...[
-    [290, 38],
-    [306, 52],
-    [278, 56],
-  ].map(([x = 0, y = 0]) => circle(x, y, 5, white)),
+  at(276, 44, mite, 1.1),
+  at(312, 56, mite, 0.9),
   stroke('M64 14V164H340', ink, 3),
   at(32, 86, shape('M0-22C9-9 15-2 15 6a15 15 0 0 1-30 0C-15-2-9-9 0-22z', accent), 1),
-  at(202, 182, `<g transform="rotate(90)">${home.thermometer(0.7)}</g>`, 0.5),
+  at(202, 182, home.thermometer(0.7), 0.56, 90),
 ].join('');
 
 const kitchen = [

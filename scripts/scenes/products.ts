@@ -21,10 +21,10 @@ const wifi = (level: number) => {
   return file(
     48,
     40,
-    circle(24, 33.5, 4.5, paint(1)),
-    stroke('M15.5 25a12 12 0 0 1 17 0', paint(2), 5),
+    circle(24, 34.5, 4, paint(1)),
+    stroke('M16 26.5a11.5 11.5 0 0 1 16 0', paint(2), 5),
     stroke('M9 17.500a21 21 0 0 1 30 0', paint(3), 5),
-    stroke('M3 10a30 30 0 0 1 42 0', paint(4), 5),
+    stroke('M4 11.5a29 29 0 0 1 40 0', paint(4), 5),
     ...(level === 0 ? [stroke('M8 36L40 4', white, 9), stroke('M8 36L40 4', '#C8401A', 4.5)] : []),
   );
 };
@@ -80,7 +80,7 @@ export const externalPictures: Record<string, string> = {
   'noritz/externalService_noritz_noritz': unit(
     rect(20, 24, 160, 92, 12, white, { line: edge, width: 3 }),
     rect(34, 38, 88, 50, 6, ink),
-    stroke('M50 52v22M66 52h12v22H66zM92 52a5 5 0 1 1 0 .1', '#BFE6F5', 5),
+    stroke('M50 52v11h13M61 52v22M74 52h11v11H74v11h11M98 52v0', '#BFE6F5', 5),
     circle(150, 54, 14, colour.orange),
     stroke('M40 102h22M74 102h22M108 102h22M142 86h16M142 102h16', grey, 6),
   ),

@@ -17,27 +17,25 @@ const heat = stroke(
   4.5,
 );
 
-/** A window whose halves stand apart, and the air that comes in and goes out. */
-function openWindow() {
-  return [
-    at(108, 84, rect(-62, -50, 124, 100, 4, white, { line: edge, width: 2 })),
-    at(108, 84, rect(-55, -43, 110, 86, 2, '#BFE6F5')),
-    at(82, 66, home.sunshine, 0.9),
-    rect(130, 41, 33, 86, 2, '#E9F7FC', { line: white, width: 5 }),
-    stroke('M84 82h104q16 0 16-13t-14-12q-10 1-10 10', accent, 6),
-    stroke('M206 112H94M108 99l-15 13 15 13', brand, 6),
-  ].join('');
-}
+/** A window, half of it pushed aside, and the air that comes in and goes out. */
+const openWindow = [
+  at(96, 84, rect(-66, -54, 132, 108, 4, white, { line: edge, width: 2 })),
+  at(96, 84, rect(-58, -46, 116, 92, 2, '#BFE6F5')),
+  rect(38, 38, 58, 92, 2, '#E9F7FC', { line: white, width: 6 }),
+  at(130, 60, home.sunshine, 0.8),
+  stroke('M118 86h88M193 73l14 13-14 13', accent, 7),
+  stroke('M208 116h-88M134 103l-14 13 14 13', brand, 7),
+].join('');
 
 /** What each service is for: the pictures on top of its screens. */
 export const serviceScenes = {
   image_iot_security: scene(
     home.room(),
-    at(82, 82, nightWindow),
-    at(196, 168, home.guarded(home.door)),
-    at(290, 104, devices.phone, 1.3),
-    home.radioPath('M248 62q14 0 18 16'),
-    at(164, 42, home.badge(brand, home.lockSign)),
+    at(72, 82, nightWindow),
+    at(180, 168, home.guarded(home.door)),
+    at(174, 122, home.badge(brand, home.lockSign), 1.15),
+    home.radioPath('M232 60q34-14 52 2'),
+    at(300, 112, devices.phone, 1.3),
   ),
   image_iot_inout: scene(
     home.outside(),
@@ -52,21 +50,20 @@ export const serviceScenes = {
     at(180, 172, people.grandmother, 1.15),
     at(290, 104, devices.phone, 1.3),
     home.radioPath('M122 50q66-34 136 20'),
-    at(236, 150, home.badge(colour.red, home.heartSign)),
+    at(236, 126, home.badge(colour.red, home.heartSign)),
   ),
   image_iot_heatstroke: scene(
     home.room(),
     at(78, 78, sunnyWindow),
-    at(180, 176, home.sofa),
-    at(180, 168, people.hotPerson),
-    at(180, 182, rect(-44, -22, 88, 18, 6, '#2C93B8')),
+    at(180, 174, home.sofa),
+    at(180, 178, people.hotPerson, 1.1),
     at(278, 74, devices.sensor, 1.3),
     at(322, 96, home.thermometer(0.95), 1.4),
     at(278, 146, heat, 0.9),
   ),
   image_iot_ventilation: scene(
     home.room(),
-    openWindow(),
+    openWindow,
     at(272, 168, home.table, 1.1),
     at(272, 89, devices.co2Sensor, 1.15),
     at(322, 176, home.plant, 0.9),
