@@ -9,11 +9,11 @@ export const accountTexts = {
     'オルヴェルサービスの状態とお知らせを、ご家族やご友人と共有できます。',
   'About Watch Setting': '見守り設定について',
   'Enter the email address of the person you want to share and press the Add button to complete the sharing settings.':
-    '共有したい方のメールアドレスを入力し、「追加する」を押すと設定が完了します。',
+    '共有したい方のメールアドレスを入力し、「$t(Addition)」を押すと設定が完了します。',
   'How to share': '共有するには',
   'How to unshare': '共有を解除するには',
   'When you press the delete button of the person you want to release sharing, release sharing is complete.':
-    '共有を解除したい方の「削除する」を押すと、解除が完了します。',
+    '共有を解除したい方の「$t(Delete)」を押すと、解除が完了します。',
   'You can configure sharing or unsharing.': '共有の設定と解除ができます。',
   Addition: '追加する',
   'Please add the email address of the person you want to share.':
@@ -54,7 +54,7 @@ export const accountTexts = {
   // Terms of use
   'Privacy Terms': '利用規約・プライバシーポリシー',
   'Failed to read in terms of use. Please press Reload.':
-    '利用規約を読み込めませんでした。「再読み込み」を押してください。',
+    '利用規約を読み込めませんでした。「$t(Reload)」を押してください。',
   Reload: '再読み込み',
 
   // Signing in on the member site
@@ -90,7 +90,7 @@ export const accountTexts = {
   'About Profile Setting': 'プロフィール設定について',
   'Please fill in the required fields.': '{{ field }}を入力してください。',
   'After entering the zip code, please press the confirm button to select the target address.':
-    '郵便番号を入力したら「確認」を押して、住所を選んでください。',
+    '郵便番号を入力したら「$t(Confirm)」を押して、住所を選んでください。',
   'Zip code Error': '郵便番号の確認',
   'Profile Photo': 'プロフィール写真',
   Nickname: 'ニックネーム',
@@ -102,7 +102,7 @@ export const accountTexts = {
   householdType: '家族構成',
   birthYear: '誕生年月',
   'Failed to register as a new member. Sorry to trouble you, but please push confirmation and try again.':
-    '会員登録ができませんでした。お手数ですが、「確認」を押してもう一度お試しください。',
+    '会員登録ができませんでした。お手数ですが、もう一度お試しください。',
   'Membership Registration failure': '会員登録ができませんでした',
 
   // Profile fields

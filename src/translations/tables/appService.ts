@@ -21,7 +21,7 @@ export const appServiceTexts = {
 
   // Contracts
   'Change the contract information to be displayed. If you like, please press Change.':
-    '表示する契約情報を変更します。よろしければ「変更」を押してください。',
+    '表示する契約情報を変更します。よろしければ「$t(Edit)」を押してください。',
   'Successful display switching': '表示切替成功',
   'The contract information to be displayed has been changed.': '表示する契約情報を変更しました。',
   'If you have multiple contracts, you can select one contract to display on the home screen':
@@ -34,10 +34,10 @@ export const appServiceTexts = {
   'Registered Address': '登録住所',
   'Eco challenge target customer no.posi': '$t(Eco challenge.posi)対象お客さま番号',
   'Customer numbers that are eligible to participate in the electricity conservation challenge are displayed. If the customer does not meet the conditions specified by our company, Not Eligible will be displayed.':
-    '$t(saving challenge full name)・$t(shift challenge full name)の対象となるお客さま番号を表示しています。当社が定める条件を満たしていない場合は「無し または 未エントリー」と表示されます。\n対象の契約を変更したい方は、コルヴァン電力お客さまセンター（{{ customerCentreTel }}）までご連絡ください。',
+    '$t(saving challenge full name)・$t(shift challenge full name)の対象となるお客さま番号を表示しています。当社が定める条件を満たしていない場合は「$t(No target)」と表示されます。\n対象の契約を変更したい方は、コルヴァン電力お客さまセンター（{{ customerCentreTel }}）までご連絡ください。',
   'Modification method': '変更方法',
   'Select the contract electricity charge usage amount you want to display on the home screen from the contract list, and press Settings to switch the display.':
-    'ホーム画面に電気料金・使用量を表示したい契約を契約一覧から選び、「設定」を押すと切り替わります。',
+    'ホーム画面に電気料金・使用量を表示したい契約を契約一覧から選び、「$t(Setting)」を押すと切り替わります。',
   'You can change the contract information electricity charges, usage displayed on the home screen.':
     'ホーム画面に表示する契約情報（電気料金・使用量）を変更できます。',
 
@@ -88,12 +88,12 @@ export const appServiceTexts = {
   'Watching support with electricity': '電気の見守りサポート',
   'Watching service': '見守りサービス',
   'If set to high, the number of notifications will increase.':
-    '※「高」にすると、通知の回数が増えます。',
+    '※「$t(high_notification)」にすると、通知の回数が増えます。',
   'Please adjust the settings according to the mail delivery status.':
     '※メールの届き方に合わせて調整してください。',
   'Please set the notification level.': '通知レベル（高・中・低）を設定してください。',
   'The recommended notification level is medium at the beginning.':
-    '※最初は「中」をおすすめします。',
+    '※最初は「$t(middle_notification)」をおすすめします。',
   high_notification: '高',
   low_notification: '低',
   middle_notification: '中',
@@ -120,7 +120,7 @@ export const appServiceTexts = {
     'アプリ利用者さま（見守られる方）の1日の電気使用量が、設定した基準（通知レベル）に満たない場合、登録したメールアドレスにお知らせします。',
   'Please check': 'をご確認ください。',
   "Setting the notification level to'high'will raise the standard for electricity usage and may result in more notifications.":
-    '※通知レベルを「高」にすると、電気使用量の基準が上がり、通知が増えることがあります。',
+    '※通知レベルを「$t(high_notification)」にすると、電気使用量の基準が上がり、通知が増えることがあります。',
   'You can register up to 3 e-mail addresses.': '※メールアドレスは3件まで登録できます。',
   'for the watching service.': '※見守りサービスについては',
   'the terms of use': '利用規約',

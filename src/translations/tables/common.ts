@@ -136,7 +136,7 @@ export const commonTexts = {
   'Target register': '$t({{ target }})の登録',
   'Target setting': '$t({{ target }})の設定',
   'Target start date': '$t({{ target }})の開始日',
-  'Target stop': '$t({{ target }})の停止',
+  'Target stop': '$t({{ target }})を停止',
   'Target success': '$t({{ target }})成功',
   Temperature: '温度',
   'The orvel sensor is set to hide.': 'このオルヴェルセンサーは非表示に設定されています。',

@@ -23,17 +23,17 @@ export const devicesTexts = {
   'Go to setting screen': '設定画面へ',
   'Device not found': '機器が見つかりません',
   'Bring the device you want to register close to your smartphone and press Research.':
-    '登録したい機器をスマートフォンに近づけて、「もう一度探す」を押してください。',
+    '登録したい機器をスマートフォンに近づけて、「$t(Rescan)」を押してください。',
   'Multiple devices found': '複数の機器が見つかりました',
   'Please press the reset button, confirm that the LED blinks and then press Search again.':
-    'リセットボタンを押し、LEDが点滅したことを確認してから、「もう一度探す」を押してください。',
+    'リセットボタンを押し、LEDが点滅したことを確認してから、「$t(Rescan)」を押してください。',
   'Registered Device': '{{ deviceKind }}は登録済みです',
   'This sensor has already been registered. Please delete before adding.':
     'このセンサーはすでに登録されています。削除してから追加してください。',
   'Delete and Add': '削除して追加する',
   'Sensor deletion confirmation': 'センサー削除の確認',
   'When deleting it, sensor data and configured services are deleted. If it is OK, please press Delete and Add.':
-    '削除すると、センサーのデータと設定済みのサービスも削除されます。よろしければ「削除して追加する」を押してください。',
+    '削除すると、センサーのデータと設定済みのサービスも削除されます。よろしければ「$t(Delete and Add)」を押してください。',
   Reset: '初期化',
   'This Device has already been registered. If you want to reset it, initialize it before adding it.':
     'この機器はすでに登録されています。設定し直す場合は、初期化してから追加してください。',
@@ -86,9 +86,9 @@ export const devicesTexts = {
   'The status indicator LED on the CO2 model flashes blue for 10 seconds.':
     'CO2モデルの状態表示LEDが、10秒間青く点滅します。',
   '* If the blinking stops, press the device status check button.':
-    '※点滅が止まったら、「機器の状態確認」を押してください。',
+    '※点滅が止まったら、「$t(Device status check)」を押してください。',
   'M/D Hm updated': '{{ date, M/D HH:mm }}更新',
-  'Battery level': '電池残量：{{ battery }}',
+  'Battery level': '電池残量：{{ battery }}%',
   'Communication with Orvel Hub': 'オルヴェルハブとの通信：{{ status }}',
   Connecting: '接続中',
   'No connection': '接続なし',
@@ -179,7 +179,7 @@ export const devicesTexts = {
     '※スマート家電コントローラアプリで、宅外操作の設定がオンになっていることを確認してください。',
   'Add Package Kit': '{{ package }}を追加',
   'Configure Wi-Fi settings. Approach the gas alarm and press the registration start button.':
-    'Wi-Fiを設定します。ガス警報器に近づいて、「登録を始める」を押してください。',
+    'Wi-Fiを設定します。ガス警報器に近づいて、「$t(Start registration)」を押してください。',
   'Register your package kit': '{{ package }}を登録する',
   'Start registration': '登録を始める',
   '1.Plug the product into an outlet': '①製品をコンセントに差し込む',
@@ -212,7 +212,7 @@ export const devicesTexts = {
   // Setting up the Wi-Fi
   'Complete Wi-Fi Reconfiguration': 'Wi-Fi再設定の完了',
   'Enter your Wi-Fi password and press the Wi-Fi setting button.':
-    'Wi-Fiのパスワードを入力して、「Wi-Fi設定」を押してください。',
+    'Wi-Fiのパスワードを入力して、「$t(Wi-Fi setting)」を押してください。',
   'Wi-Fi Password': 'Wi-Fiのパスワード',
   'You need to connect orvel to your home Wi-Fi': 'オルヴェルハブをご自宅のWi-Fiに接続してください',
   'Failed Wi-Fi setting': 'Wi-Fiを設定できませんでした',
@@ -296,30 +296,30 @@ export const devicesTexts = {
   'An update exists.': '新しいバージョンがあります。',
   '※ Current deviceFirmware': '※現在のバージョン {{ deviceFirmware }}',
   'Press the hub reset button for 5 seconds and then press the Wi-Fi reset button.':
-    'ハブのリセットボタンを5秒押してから、「Wi-Fi再設定」を押してください。',
+    'ハブのリセットボタンを5秒押してから、「$t(Wi-Fi resetting)」を押してください。',
   'Wi-Fi reset confirmation': 'Wi-Fi再設定の確認',
   'Press and hold the button on the gas alarm and release the button when a long beep sounds. Press button when the LED blinks.':
     'ガス警報器のボタンを長押しし、「ピー」と長く鳴ったら離してください。LEDが点滅したら、{{ buttonName }}ボタンを押してください。',
   'Wi-Fi reset procedure': 'Wi-Fi再設定の手順',
   'Confirm that the other communication lamp on the right side is blinking blue, and press the reset button below.':
-    '右側のその他通信ランプが青く点滅していることを確認し、下の「再設定する」を押してください。',
+    '右側のその他通信ランプが青く点滅していることを確認し、下の「$t(Resetting)」を押してください。',
   'If you accidentally press and hold the reset button on the Orvel Cellular unit for 5 seconds or longer, you can restore it using the following method.':
     'オルヴェルセルラー本体のリセットボタンを誤って5秒以上押した場合は、次の方法で元に戻せます。',
   'Resetting confirmation': '再設定の確認',
   'All settings will be deleted. Press the reset button on the hub for 5 seconds and then press the initialize button.':
-    'すべての設定が削除されます。ハブのリセットボタンを5秒押してから、「初期化」を押してください。',
+    'すべての設定が削除されます。ハブのリセットボタンを5秒押してから、「$t(Reset)」を押してください。',
   'Device initialization confirmation': '{{ deviceKind }}の初期化確認',
   '* Other communication lamps on the Orvel Cellular main unit flash red.':
     '※オルヴェルセルラー本体のその他通信ランプが赤く点滅します。',
   'All settings will be deleted, are you sure? Click the initialization button below to complete the initialization.':
-    'すべての設定が削除されます。よろしければ、下の「初期化」を押してください。',
+    'すべての設定が削除されます。よろしければ、下の「$t(Reset)」を押してください。',
   'Flashing red': '赤く点滅',
   'All settings will be deleted. Are you really sure?':
     'すべての設定が削除されます。本当によろしいですか？',
   'You can update to the latest version. Please press the update button and wait. (It will be completed in up to 5 minutes.)':
     '最新バージョン（{{ latestVersion }}）に更新できます。更新ボタンを押して、そのままお待ちください。\n（最大5分で完了します）',
   'Could not update normally. Please press the update button again.':
-    '正しく更新できませんでした。もう一度「更新する」を押してください。',
+    '正しく更新できませんでした。もう一度「$t(Update)」を押してください。',
   'Firmware update failure': 'ファームウェアを更新できませんでした',
 
   // Connecting sensors to a hub
@@ -339,7 +339,7 @@ export const devicesTexts = {
   '1. Remove the orvel sensor cover and press the Reset button.':
     '1. オルヴェルセンサーのカバーを外し、リセットボタンを押してください。',
   '2. While the LED is blinking Blue, [Open] or [Close] is displayed by bringing the dedicated magnet close to the \ufe0e mark side on the back.':
-    '2. LEDが青く点滅している間に、裏面のマーク側に専用マグネットを近づけると、［オープン］または［クローズ］と表示されます。',
+    '2. LEDが緑色に点滅している間に、裏面のマーク側に専用マグネットを近づけると、[$t(It is open)]または[$t(It is closed)]と表示されます。',
   Green: '緑色',
   'It is closed': '閉じています',
   'It is open': '開いています',

@@ -19,7 +19,7 @@ export const externalTexts = {
   'Target cancellation': '$t({{ target }})の解除',
   'Target cooperation': '$t({{ target }})連携',
   "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.":
-    'サービスの連携を解除します。もう一度連携するには、オルヴェルアプリで設定が必要です。よろしければ「連携を解除する」を押してください。',
+    'サービスの連携を解除します。もう一度連携するには、オルヴェルアプリで設定が必要です。よろしければ「$t(Cancellation of External service link)」を押してください。',
   'Cancellation of External service link': '連携を解除する',
   'Failed cancellation of External service link': '連携を解除できませんでした',
   'Linkage could not be released. Please try again.':
@@ -76,11 +76,11 @@ export const externalTexts = {
   'Value month': '{{ month }}月',
 
   // Goals
-  'Current Use label': '現在 {{ label }}',
-  'Forecast Use label': '予測 {{ label }}',
-  'Goal label': '目標 {{ label }}',
+  'Current Use label': '現在：{{ label }}',
+  'Forecast Use label': '予測：{{ label }}',
+  'Goal label': '目標：{{ label }}',
   'Enter amount of goal usage': '目標の値を入力してください',
-  'Set your Goal': '{{ target }}の目標を設定',
+  'Set your Goal': '{{ target }} 目標を設定',
   'Are you sure you want to update?': '更新します。よろしいですか？',
   "This month's forecast": '今月の予測',
   "Last month's results": '先月の実績',
@@ -111,7 +111,7 @@ export const externalTexts = {
   'After hours': '時間後',
   'About target': '$t({{ target }})について',
   'Set target': '設定$t({{ target }})',
-  'Target start': '$t({{ target }})の開始',
+  'Target start': '$t({{ target }})を開始',
 
   // Water heaters
   noritz_2020: 'ノーリツ製給湯器',
@@ -125,7 +125,7 @@ export const externalTexts = {
   'Due to its nature, it may take about 1 minute after the operation to operate the remote control.':
     '操作してからリモコンが動くまで、1分ほどかかることがあります。',
   'Even if successful transmission is displayed, operation may not be performed depending on the communication environment and device status.':
-    '「送信しました」と表示されても、通信環境や機器の状態によっては動かないことがあります。',
+    '「$t(Success transmission)」と表示されても、通信環境や機器の状態によっては動かないことがあります。',
   Note: 'ご注意',
   'Please do not do this as resetting from the remote control unit will break the linking of the application.':
     'リモコン本体で初期化すると、アプリとの連携が切れます。初期化しないでください。',
@@ -225,7 +225,7 @@ export const externalTexts = {
     'スマートフォンなどのBluetooth対応機器から接続します',
   'Follow the on-screen instructions to start pairing mode':
     '画面の案内に沿って、ペアリングモードを始めます',
-  'Press the pairing mode start button': '「ペアリングモードを始める」を押します',
+  'Press the pairing mode start button': '「$t(Start pairing mode)」を押します',
   'Rebooting is completed in about 2 minutes, and playback from the speaker is possible.':
     '約2分で再起動が終わり、スピーカーから再生できます',
   'You can connect a Bluetooth compatible device to the multifunction light and use it as a speaker. To use it, you need to connect using the following procedure.':

@@ -56,10 +56,10 @@ export const homeTexts = {
   'Service name': 'サービス名',
   'Setting target day and start / end time': '対象の曜日と開始・終了時刻の設定',
   'Orvel device is required to register the orvel sensor.':
-    'オルヴェルセンサーを登録するには、$t({{ deviceName }})または$t({{ orvelDeviceName }})が必要です。',
+    '$t({{ deviceName }})を登録するには、$t({{ orvelDeviceName }})が必要です。',
   'Selection of target device': '対象機器の選択',
   'Selection of target hub': '対象ハブの選択',
-  'Maximum number of connected sensor.': '接続できるセンサーの数を超えています。',
+  'Maximum number of connected sensor.': '接続できるセンサーは{{ maximumNumber }}台までです。',
   'Please check the start and end time.': '開始時刻と終了時刻を確認してください。',
   'Setting time error': '設定時刻エラー',
   'Please select a day of the week.': '曜日を選んでください。',

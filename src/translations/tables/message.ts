@@ -28,7 +28,7 @@ export const messageTexts = {
     '警報音を止める操作を送信できませんでした。もう一度お試しください。',
   'Stop request failed': '警報音を止められませんでした',
   'The alarm stops in the following ways. After 5 minutes from the start of ringing, Up on the and press Stop':
-    '警報音は、次のときに止まります。\n・鳴り始めてから5分たったとき\n・「警報音を止める」を押したとき',
+    '警報音は、次のときに止まります。\n・鳴り始めてから5分たったとき\n・「$t(Stop alarm)」を押したとき',
   'The graph could not be displayed.': 'グラフを表示できませんでした。',
   'The table could not be displayed.': '表を表示できませんでした。',
 

@@ -14,7 +14,7 @@ export const pointsTexts = {
   // Earned points
   'Total earned so far': 'これまでの獲得合計',
   'Points will be automatically exchanged for PayPay gift cards when 100pts are accumulated. You can charge PayPay by tapping the gift card displayed on the acquired gift card.':
-    '100ptたまると、自動でPayPayギフトカードに交換されます。「獲得済みギフトカード」に表示されたカードをタップすると、PayPayにチャージできます。',
+    '100ptたまると、自動でPayPayギフトカードに交換されます。「$t(Earned gift card)」に表示されたカードをタップすると、PayPayにチャージできます。',
   'You can check the status of earning points by answering questionnaires. We plan to increase the chances of earning points in future updates.':
     'アンケートへの回答などで獲得したポイントの状況を確認できます。ポイントをもらえる機会は、今後のアップデートで増やしていく予定です。',
 
@@ -42,7 +42,7 @@ export const pointsTexts = {
     'ルマデックスポイントを電子クーポンや提携先ポイントに交換すると、ここに履歴が表示されます。',
   'Click here for other usage history': 'その他のご利用履歴はこちら',
   'You can check the history of exchanges on the Lumadex web screen from Click here for other usage history. and others':
-    'ギフト券・商品などへの交換履歴は、「その他のご利用履歴はこちら」からルマデックスのWEB画面で確認できます。',
+    'ギフト券・商品などへの交換履歴は、「$t(Click here for other usage history)」からルマデックスのWEB画面で確認できます。',
 
   // Coupons
   'Currently not available': '現在ご利用いただけません',
@@ -74,10 +74,10 @@ export const pointsTexts = {
   'Exchange destination': '交換先',
   'Number of exchanges': '交換数',
   'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.':
-    '交換ポイント数を確認してください。この画面をお店の方に見せながら、「交換」を押してください。',
+    '交換ポイント数を確認してください。この画面をお店の方に見せながら、「$t(exchange)」を押してください。',
   'Check the point exchange destination and the number of points exchanged. To replace it, press Replace.':
-    'ポイントの交換先と交換数を確認してください。よろしければ「交換」を押してください。',
-  'If you press exchange, you cannot cancel.': '「交換」を押すと、取り消せません。',
+    'ポイントの交換先と交換数を確認してください。よろしければ「$t(exchange)」を押してください。',
+  'If you press exchange, you cannot cancel.': '「$t(exchange)」を押すと、取り消せません。',
   'This small coronet can only be used once.': 'このクーポンは1回だけ使えます。',
 
   // Choosing an amount
@@ -106,17 +106,17 @@ export const pointsTexts = {
   'Please check the Point Alliance List on the home screen for the point redemption method and the period required for redemption.':
     'ポイントの交換方法と交換にかかる期間は、ホーム画面のポイント提携先一覧をご確認ください。',
   'Please copy the 2D code for gift certificate exchange':
-    'ギフト券交換用の二次元コードを写してください',
+    'ギフト券交換用の二次元コードを、枠の中に写してください',
   'Those who cannot read the 2D code': '二次元コードを読み取れない方',
   '2DCode_read_error_text':
     '形式が異なる二次元コードです。\n正しい二次元コードを読み込んでください。',
   'If you cannot read the 2D code, press People who cannot read the 2D code and enter the store code listed at the bottom of the 2D code installed in the store.':
-    '読み取れない場合は、「二次元コードを読み取れない方」を押し、お店の二次元コードの下に書かれたクーポンコードを入力してください。',
+    '読み取れない場合は、「$t(Those who cannot read the 2D code)」を押し、お店の二次元コードの下に書かれたクーポンコードを入力してください。',
   'Please read the 2D code installed at the alliance store.':
     '提携店にある二次元コードを読み取ってください。',
   store_code: 'クーポンコード',
   'Enter the 13digit store code at the bottom of the 2D code installed in the store and click Next.':
-    'お店の二次元コードの下に書かれた13桁のクーポンコードを入力して、「次へ」を押してください。',
+    'お店の二次元コードの下に書かれた13桁のクーポンコードを入力して、「$t(Next)」を押してください。',
   'Please enter the correct store code.': '正しいクーポンコードを入力してください。',
 
   // Partner points

@@ -1,0 +1,36 @@
+import type { TextKey } from './translations';
+
+// Keys that end in a value known only at run time. Each function names one family, so a member
+// without a text fails to compile.
+
+export type DrType = 'nega' | 'posi';
+export type AqiLevel = 1 | 2 | 3 | 4 | 5 | 6;
+export type WbgtLevel = 0 | 1 | 2 | 3 | 4;
+export type CongestionLevel = 1 | 2 | 3 | 4 | 5;
+export type SettableModel = 'orvel' | 'orvelm' | 'orvel3' | 'touch' | 'co2' | 'gasalarm';
+
+export const ecoChallengeKey = (type: DrType): TextKey => `Eco challenge.${type}`;
+
+export const challengeCustomerNumberKey = (type: DrType): TextKey =>
+  `Eco challenge target customer no.${type}`;
+
+export const savedSoFarKey = (type: DrType): TextKey => `Amount of power saving so far.${type}`;
+
+export const pointsSoFarKey = (type: DrType): TextKey => `Total point earned so far.${type}`;
+
+export const challengeWelcomeKey = (type: DrType): TextKey =>
+  `Welcome to the Eco Challenge! Eco Challenge requests will be delivered sequentially..${type}`;
+
+export const challengeDetailsKey = (type: DrType): TextKey =>
+  `Details on challenge participation requirements and procedures..${type}`;
+
+/** The search is the first step when a device is set up again, otherwise the third. */
+export const searchStepKey = (step: 1 | 3): TextKey => `${step}.Searching for nearby products`;
+
+export const aqiLevelKey = (level: AqiLevel): TextKey => `AQI_LEVEL_${level}`;
+
+export const wbgtLevelKey = (level: WbgtLevel): TextKey => `WBGT_LEVEL_${level}`;
+
+export const congestionLevelKey = (level: CongestionLevel): TextKey => `CONGESTION_LEVEL_${level}`;
+
+export const deviceSettingKey = (model: SettableModel): TextKey => `Setting ${model}`;

@@ -1,0 +1,90 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { t, type TextKey } from '.';
+import { authVocabulary } from './authVocabulary';
+import { translations } from './translations';
+
+const texts: Record<string, string> = translations.common;
+
+test('every phrase stands in one table, and every table is part of the whole', () => {
+  const files = readdirSync(join(__dirname, 'tables'));
+  const tables = files.map((file) =>
+    jest.requireActual<Record<string, object>>(`./tables/${file}`),
+  );
+  const keys = tables.flatMap((table) => Object.keys(Object.values(table)[0]!));
+  const twice = keys.filter((key, index) => keys.indexOf(key) !== index);
+  expect(twice).toEqual([]);
+  expect(keys.filter((key) => !Object.hasOwn(texts, key))).toEqual([]);
+});
+
+test('what a text refers to has a text itself', () => {
+  const dangling = Object.values(texts).flatMap((text) =>
+    [...text.matchAll(/\$t\(([^){]+)\)/g)].map(([, key]) => key!).filter((key) => !(key in texts)),
+  );
+  expect(dangling).toEqual([]);
+});
+
+test('no text was left in English', () => {
+  const sameInJapanese =
+    /^$|^(TV|pt|kWh|℃|ORVEL\n(HUB|SENSOR)|[+-]\{\{ count \}\}|\{\{ guidanceUrl \}\}|[ー -]+|\(\{\{savingUsage\}\}kWh\))$/;
+  const japanese = /[\u3040-\u30ff\u4e00-\u9fff]/;
+  const english = Object.entries({ ...texts, ...authVocabulary }).filter(
+    ([, text]) => !japanese.test(text) && !sameInJapanese.test(text),
+  );
+  expect(english).toEqual([]);
+});
+
+// The screens look for the translated word inside the translated sentence and colour it.
+test.each<[TextKey, TextKey | 'LED']>([
+  [
+    'Remove the cover of the orvel sensor and press the Reset button. The LED will blink green.',
+    'Reset button',
+  ],
+  [
+    'Remove the cover of the orvel sensor and press the Reset button. The LED will blink green.',
+    'LED',
+  ],
+  ['The status indicator LED on the CO2 model flashes blue for 10 seconds.', 'Flashing blue'],
+  [
+    'Confirm that the other communication lamp on the right side is blinking blue, and press the reset button below.',
+    'Flashing blue',
+  ],
+  ['* Other communication lamps on the Orvel Cellular main unit flash red.', 'Flashing red'],
+  ['1. Remove the orvel sensor cover and press the Reset button.', 'Reset button'],
+  [
+    '2. While the LED is blinking Blue, [Open] or [Close] is displayed by bringing the dedicated magnet close to the \ufe0e mark side on the back.',
+    'Green',
+  ],
+  [
+    '2. While the LED is blinking Blue, [Open] or [Close] is displayed by bringing the dedicated magnet close to the \ufe0e mark side on the back.',
+    'LED',
+  ],
+  [
+    '1. Remove the cover of the sensor you want to check and press the reset button.',
+    'Reset button',
+  ],
+  ['2. If a sensor is found, it will be displayed in Blue below.', 'Blue'],
+])('"%s" holds the word "%s"', (sentence, word) => {
+  expect(t(sentence)).toContain(word === 'LED' ? word : t(word));
+});
+
+// Screens put these sentences together, so the pieces must fit in Japanese order.
+test.each([
+  [
+    `${t('Than those with the same attribute')}1,200${t('Monetary unit')}${t('It is higher')}`,
+    '似たご家庭より1,200円高いです',
+  ],
+  [
+    `${t('With people with the same attributes')}${t('About the same')}${t('is')}`,
+    '似たご家庭とほぼ同じです',
+  ],
+  [`${t('Until acquisition')} 70${t('Point unit')}`, '獲得まであと 70pt'],
+  [
+    `${t('Until the next target', { target: 'Gift card' })}${t('After')}70${t('Point unit')}`,
+    '次のギフトカードまであと70pt',
+  ],
+  [`${t('than last month')} + 300${t('Monetary unit')}`, '先月より + 300円'],
+])('%s', (glued, sentence) => {
+  expect(glued).toBe(sentence);
+});
