@@ -55,7 +55,7 @@ export const commonIcons = {
   arrow: small(16, 16, fitted(glyphs.caretLeftThin, '#4D4D4D', [2, 2, 12, 12])),
   id: largeGlyph(ink, glyphs.identityCard, 512),
   alert: largeGlyph(red, glyphs.triangleAlert, 512),
-  arrow2: largeGlyph(slate, glyphs.arrowRight),
+  arrow2: largeShape(slate, outlines.thickArrow),
   line: small(16, 5, '<rect y="1.25" width="16" height="2" fill="#FFFFFF"/>'),
   arrowLeft: smallGlyph(7, 12, '#000000', glyphs.caretLeft),
   arrowRight: smallGlyph(7, 12, '#000000', glyphs.caretRight),

@@ -22,24 +22,35 @@ export const shape = (colour: string, d: string) =>
 
 /** A generic pictogram, scaled uniformly into a box and centred there. */
 export const fitted = (
-  { d, box: [left, top, width, height] }: Glyph,
+  glyph: Glyph,
   colour: string,
   [x, y, w, h]: readonly [number, number, number, number],
 ) => {
-  const scale = Math.min(w / width, h / height);
-  const dx = x + (w - width * scale) / 2 - left * scale;
-  const dy = y + (h - height * scale) / 2 - top * scale;
-  const place = `translate(${round(dx)} ${round(dy)}) scale(${round(scale)})`;
-  return `<path fill="${colour}" transform="${place}" d="${d}"/>`;
+  const [, , width, height] = glyph.box;
+  return placed(glyph, colour, x + w / 2, y + h / 2, Math.min(w / width, h / height));
+};
+
+const placed = (
+  { d, box: [left, top, width, height] }: Glyph,
+  colour: string,
+  x: number,
+  y: number,
+  scale: number,
+) => {
+  const dx = round(x - (left + width / 2) * scale);
+  const dy = round(y - (top + height / 2) * scale);
+  return `<path fill="${colour}" transform="translate(${dx} ${dy}) scale(${round(scale)})" d="${d}"/>`;
 };
 
 /** The pictogram alone, as large as its picture allows. */
 export const smallGlyph = (width: number, height: number, colour: string, glyph: Glyph) =>
   small(width, height, fitted(glyph, colour, [0, 0, width, height]));
 
-/** The pictogram on the large grid, with the margins it was drawn with, so that all look equal. */
-export const largeGlyph = (colour: string, { d }: Glyph, size?: number) =>
-  large(`<path fill="${colour}" transform="translate(-26 -26) scale(2.203)" d="${d}"/>`, size);
+/** The pictogram on the large grid. All have one scale, so that their strokes match. */
+export const largeGlyph = (colour: string, glyph: Glyph, size?: number) =>
+  large(placed(glyph, colour, 256, 256, LARGE_SCALE), size);
+
+const LARGE_SCALE = 2.13;
 
 /** One of our own shapes alone in its picture. */
 export const smallShape = (width: number, height: number, colour: string, d: string) =>

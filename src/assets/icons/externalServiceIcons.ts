@@ -21,10 +21,19 @@ export const electronicIcons = { electronic: largeGlyph(slate, glyphs.bolt) } as
 const grey = '#999999';
 const label = '#959595';
 
-/** The loudspeaker without a size of its own, on a square grid. */
-const loudspeaker = (grid: number, offset: number, parts: string[]) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${grid} ${grid}">` +
-  `<g transform="translate(0 ${offset}) scale(${grid / 32})">${parts.map((d) => `<path d="${d}"/>`).join('')}</g></svg>`;
+const waves = [outlines.speakerWave1, outlines.speakerWave2, outlines.speakerWave3];
+
+/** A loudspeaker as wide as its square grid, in no colour and no size of its own. */
+const loudspeaker = (grid: number, waveCount: number) => {
+  const scale = grid / (19 + 6 * waveCount);
+  const top = (grid - 29 * scale) / 2;
+  const parts = [outlines.speakerOne, ...waves.slice(0, waveCount)];
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${grid} ${grid}">` +
+    `<g transform="translate(0 ${top.toFixed(2)}) scale(${scale.toFixed(3)})">` +
+    `${parts.map((d) => `<path d="${d}"/>`).join('')}</g></svg>`
+  );
+};
 
 const stroke = (d: string) =>
   `<path fill="none" stroke="${white}" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" d="${d}"/>`;
@@ -40,17 +49,8 @@ export const mflIcons = {
         .join(''),
   ),
   powerOff: smallGlyph(28, 30, white, glyphs.power),
-  volumDown: loudspeaker(384, 18, [
-    outlines.speakerOne,
-    outlines.speakerWave1,
-    outlines.speakerWave2,
-  ]),
-  volumUp: loudspeaker(469.333, 22, [
-    outlines.speakerOne,
-    outlines.speakerWave1,
-    outlines.speakerWave2,
-    outlines.speakerWave3,
-  ]),
+  volumDown: loudspeaker(384, 2),
+  volumUp: loudspeaker(469.333, 3),
   thermostatMode: smallGlyph(32, 23, grey, glyphs.cycle),
   thermostatFan: smallGlyph(39, 39, grey, glyphs.pinwheel),
   thermostatTemp: smallShape(9, 29, grey, outlines.slimThermometer),
@@ -59,7 +59,7 @@ export const mflIcons = {
   volum: small(
     13,
     16,
-    `<g transform="translate(-.2 -.7) scale(.8 .6)">${shape(label, outlines.speakerOne)}</g>`,
+    `<g transform="translate(1.3 -2) scale(.69)">${shape(label, outlines.speakerOne)}</g>`,
   ),
   temperaturePlus: small(23, 24, stroke('M2 12h19M11.5 2.500v19')),
   temperatureMinus: small(22, 4, stroke('M2 2h18')),

@@ -20,7 +20,7 @@ export const peopleIcons = {
 export const batteryRuleIcon = small(
   1280,
   1480,
-  `<g transform="translate(52 56) scale(2.673)">${shape(red, outlines.lowBattery)}${shape(red, outlines.lowBatteryBar)}</g>`,
+  `<g transform="translate(2 30) scale(2.9)">${shape(red, outlines.lowBattery)}${shape(red, outlines.lowBatteryBar)}</g>`,
 );
 
 /** The grille and the slot are cut out, so that they show in any colour. */

@@ -26,4 +26,4 @@ export const surveyIcons = {
 } as const;
 
 /** The picture of the message tab. It belongs to no map. */
-export const messageTabIcon = smallGlyph(28, 24, '#999999', glyphs.speechBubble);
+export const messageTabIcon = smallShape(28, 24, '#999999', outlines.speechBubble);
