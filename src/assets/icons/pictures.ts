@@ -72,7 +72,7 @@ export const pictures = {
       '<path stroke-width="2.136" d="M45 32c-3-9-13-10-12-4 .6 3.5 7 4 12 4zM45 32c3-9 13-10 12-4-.6 3.5-7 4-12 4z"/>',
     ].join(''),
   ),
-  mimamori_addService: `<svg ${SVG} width="48" height="48" viewBox="0 0 24 24" fill="none" stroke="#999" stroke-linecap="square"><circle cx="12" cy="12" r="10"/><path d="M12 8v8M8 12h8"/></svg>`,
+  mimamori_addService: `<svg ${SVG} width="48" height="48" viewBox="0 0 24 24"><g fill="none" stroke="#999" stroke-linecap="square"><circle cx="12" cy="12" r="10"/><path d="M12 8v8M8 12h8"/></g></svg>`,
   mimamori_icon: `<svg ${SVG} viewBox="0 0 72 72"><g fill="#050101" fill-rule="evenodd">
 <path d="M25.4 6a4 4 0 0 1 5.2 0L50.6 23.300A4 4 0 0 1 52 26.300V64H8a4 4 0 0 1-4-4V26.300a4 4 0 0 1 1.4-3zM28 10.800L9 27.200V59h38V27.200z"/>
 <path d="M40 6h8v14l-8-7z"/>
@@ -90,7 +90,7 @@ export const pictures = {
   visualize_past_electricity: large(
     shape(
       slate,
-      'M120 32h272a28 28 0 0 1 28 28v312H92V60a28 28 0 0 1 28-28zm24 52v104h112V84zm0 140v32h224v-32zm0 68v32h224v-32zM76 392h360a44 44 0 0 1 0 88H76a44 44 0 0 1 0-88zm0 30a14 14 0 0 0 0 28h40v-28z',
+      'M100 28h248a44 44 0 0 1 44 44v300H168v64a44 44 0 0 1-88 0V48a20 20 0 0 1 20-20zm36 56v104h112V84zm0 138v34h200v-34zm0 68v34h200v-34zM200 404h264v32a48 48 0 0 1-48 48H179c13-12 21-29 21-48z',
     ),
   ),
   point_clock: large(
@@ -99,5 +99,5 @@ export const pictures = {
       'M256 24a232 232 0 0 1 0 464 232 232 0 0 1 0-464zm0 44a188 188 0 0 0 0 376 188 188 0 0 0 0-376z',
     ) + shape(slate, 'M234 128h44v118l76 57-26.4 35.200L234 268z'),
   ),
-  icon_ComingSoon: `<svg ${SVG} width="28" height="28" viewBox="0 0 22 22" fill="none" stroke="#999" stroke-linecap="square"><path d="M5 9.500h12v10H5zM7.5 9.500V6a3.5 3.5 0 0 1 7 0v3.5"/><circle cx="11" cy="14.5" r="1"/></svg>`,
+  icon_ComingSoon: `<svg ${SVG} width="28" height="28" viewBox="0 0 22 22"><g fill="none" stroke="#999" stroke-linecap="square"><path d="M5 9.500h12v10H5zM7.5 9.500V6a3.5 3.5 0 0 1 7 0v3.5"/><circle cx="11" cy="14.5" r="1"/></g></svg>`,
 };

@@ -65,24 +65,24 @@ const unknownHeater = answerPictures((paint) => (
 
 const boilsOnDemand = answerPictures((paint) => (
   <G>
-    <Remote ink={paint.ink} x={23} y={16} />
-    <Path d="M40 30v20M30 40h20" {...line(paint.ink, 4.5)} />
+    <Remote {...paint} x={22} y={14} />
+    <Path d="M40 41.5v15M32.5 49h15" {...line(paint.ink, 4.5)} />
   </G>
 ));
 const boilsByItself = answerPictures((paint) => (
   <G>
-    <Remote ink={paint.ink} x={23} y={16} />
+    <Remote {...paint} x={22} y={14} />
     <Slash {...paint} />
   </G>
 ));
 const boilsUnknown = answerPictures((paint) => (
   <G>
-    <Remote ink={paint.ink} x={23} y={16} />
-    <Question ink={paint.ink} x={32} y={27} />
+    <Remote {...paint} x={22} y={14} />
+    <Question ink={paint.ink} x={34} y={40} scale={0.72} />
   </G>
 ));
 
-const solar = answerPictures((paint) => <Solar {...paint} x={18} y={25} />);
+const solar = answerPictures((paint) => <Solar {...paint} x={13.6} y={23} scale={1.2} />);
 const solarAndBattery = answerPictures((paint) => (
   <G>
     <Solar {...paint} x={9} y={28} scale={0.84} />

@@ -74,10 +74,12 @@ export const Question = ({ ink, ...place }: { ink: string } & Place) => (
   </G>
 );
 
-/** A wall panel with a display, 30 wide and 44 high. */
-export const Remote = ({ ink, ...place }: { ink: string } & Place) => (
+/** The heater's remote control on its wall, 36 wide and 52 high, with a drop in its display. */
+export const Remote = ({ ink, ground, ...place }: Paint & Place) => (
   <G {...place}>
-    <Rect x={1.75} y={1.75} width={30.5} height={44.5} rx={5} {...line(ink)} />
+    <Rect x={1.75} y={1.75} width={32.5} height={48.5} rx={5} {...line(ink)} />
+    <Rect x={6.5} y={6.5} width={23} height={15} rx={2} fill={ink} />
+    <Drop ink={ground} x={13.8} y={8.2} scale={0.7} />
   </G>
 );
 
