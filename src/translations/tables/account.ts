@@ -149,7 +149,7 @@ export const accountTexts = {
   // Side menu
   WishingToWithdraw: '退会をご希望の方',
   'past electricity prices': '過去の電気料金',
-  'Switching Contract': '契約情報の切替',
+  'Switching Contract': '契約情報表示切替',
   'Delete site': 'サイトの削除',
   Menu: 'メニュー',
   'Do you want to delete the site?': 'サイトを削除しますか？',

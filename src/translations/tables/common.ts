@@ -59,7 +59,7 @@ export const commonTexts = {
   Heatstroke: '熱中症予防',
   Home: 'ホーム',
   'Home appliance remote controller setting': '家電リモコン設定',
-  'How about this app': 'コルヴァン電力の\nアプリはいかがですか？',
+  'How about this app': 'コルヴァン電力のアプリはいかがですか？',
   'If the problem persists, please try again after logging out.':
     'もう一度お試しください。解決しない場合は、ログアウトしてからお試しください。',
   'Input error': '入力エラー',
@@ -139,7 +139,7 @@ export const commonTexts = {
   'Target stop': '$t({{ target }})を停止',
   'Target success': '$t({{ target }})成功',
   Temperature: '温度',
-  'The orvel sensor is set to hide.': 'このオルヴェルセンサーは非表示に設定されています。',
+  'The orvel sensor is set to hide.': 'オルヴェルセンサーは非表示に設定されています。',
   'This sensor can not be used because it has been registered by another user.':
     'このセンサーは、ほかのユーザーが登録しているため使えません。',
   'Turn on Orvel App Notification from your smartphone settings.':

@@ -27,7 +27,7 @@ export const devicesTexts = {
   'Multiple devices found': '複数の機器が見つかりました',
   'Please press the reset button, confirm that the LED blinks and then press Search again.':
     'リセットボタンを押し、LEDが点滅したことを確認してから、「$t(Rescan)」を押してください。',
-  'Registered Device': '{{ deviceKind }}は登録済みです',
+  'Registered Device': '{{ deviceKind }}登録済み',
   'This sensor has already been registered. Please delete before adding.':
     'このセンサーはすでに登録されています。削除してから追加してください。',
   'Delete and Add': '削除して追加する',
@@ -39,7 +39,7 @@ export const devicesTexts = {
     'この機器はすでに登録されています。設定し直す場合は、初期化してから追加してください。',
   'All settings will be deleted when initializing. Are you really sure?':
     '初期化すると、すべての設定が削除されます。本当によろしいですか？',
-  'Device initialization check': '{{ deviceKind }}の初期化確認',
+  'Device initialization check': '{{ deviceKind }}初期化の確認',
   'Initialize and Add': '初期化して追加する',
   'Go to device setting screen': '機器設定へ',
   'Next, register the ORVEL Service.': '続いて、オルヴェルサービスを登録してください。',
@@ -117,7 +117,7 @@ export const devicesTexts = {
   '4.Start using the service': '④サービス利用開始',
   '2.Reconfigure Orvel Cellular': '②オルヴェルセルラーの再設定',
   Resetting: '再設定する',
-  'Device registration failure': '{{ deviceKind }}を登録できませんでした',
+  'Device registration failure': '{{ deviceKind }}登録エラー',
   'SIM data could not be acquired correctly. please check the SIM and try again.':
     'SIMの情報を正しく読み取れませんでした。SIMを確認して、もう一度お試しください。\n（エラーコード：{{ code }}）',
   'An unexpected error has occurred. Please try after a while.':
@@ -180,7 +180,7 @@ export const devicesTexts = {
   'Add Package Kit': '{{ package }}を追加',
   'Configure Wi-Fi settings. Approach the gas alarm and press the registration start button.':
     'Wi-Fiを設定します。ガス警報器に近づいて、「$t(Start registration)」を押してください。',
-  'Register your package kit': '{{ package }}を登録する',
+  'Register your package kit': '{{ package }}を登録します。',
   'Start registration': '登録を始める',
   '1.Plug the product into an outlet': '①製品をコンセントに差し込む',
   '2.Check the indicator lamp and go to the next': '②表示ランプを確認して次へ',
@@ -308,7 +308,7 @@ export const devicesTexts = {
   'Resetting confirmation': '再設定の確認',
   'All settings will be deleted. Press the reset button on the hub for 5 seconds and then press the initialize button.':
     'すべての設定が削除されます。ハブのリセットボタンを5秒押してから、「$t(Reset)」を押してください。',
-  'Device initialization confirmation': '{{ deviceKind }}の初期化確認',
+  'Device initialization confirmation': '{{ deviceKind }}初期化の確認',
   '* Other communication lamps on the Orvel Cellular main unit flash red.':
     '※オルヴェルセルラー本体のその他通信ランプが赤く点滅します。',
   'All settings will be deleted, are you sure? Click the initialization button below to complete the initialization.':

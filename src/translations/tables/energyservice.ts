@@ -15,11 +15,11 @@ export const energyserviceTexts = {
 
   // Reminders
   "dr_It's about time for a power shift challenge!":
-    '🟠$t(shift challenge short name)🟠\nまもなく始まります！（{{startDate, HH:mm}}〜）',
+    '🟠$t(shift challenge short name)🟠まもなく始まります（{{startDate, HH:mm}}）',
   "dr_The power shift challenge starts today at time. Let's shfit electricity and get points!":
     '本日{{ date, HH:mm }}から$t(shift challenge full name)が始まります。電気を使う時間をずらしてポイントをもらいましょう！',
   "dr_It's about time for a power saving challenge!":
-    '🔵$t(saving challenge short name)🔵\nまもなく始まります！（{{startDate, HH:mm}}〜）',
+    '🔵$t(saving challenge short name)🔵まもなく始まります（{{startDate, HH:mm}}）',
   "dr_The power saving challenge starts today at time. Let's save electricity and get points!":
     '本日{{ date, HH:mm }}から$t(saving challenge full name)が始まります。節電してポイントをもらいましょう！',
 
@@ -79,7 +79,7 @@ export const energyserviceTexts = {
   'dr_Earned point': '獲得ポイント',
   'Insufficient usage': '不足量',
   'Overuse usage': '超過量',
-  'No Usage Info': '使用量の情報がありません',
+  'No Usage Info': 'データなし',
   'dr_The result could not be determined because the usage information could not be obtained':
     '使用量の情報を取得できなかったため、結果を判定できませんでした',
   'dr_Actual electricity usage': '電気使用量実績',
@@ -103,7 +103,7 @@ export const energyserviceTexts = {
 
   // Sharing a result
   'dr_Share hash tag':
-    '#ルマデックス #$t(saving challenge full name) #$t(shift challenge full name) #無理なく節電 #コルヴァン電力',
+    '#ルマデックス #$t(saving challenge full name) #$t(shift challenge full name) #ポイントがもらえる #コルヴァン電力',
   'dr_Share power saving results': '結果をシェア',
   'dr_Share power shift results': '結果をシェア',
 
@@ -150,7 +150,7 @@ export const energyserviceTexts = {
   'dr_subsidyKind description': '成功すると、節電した量に応じてポイントがもらえます。',
   'dr_Challenge to save electricity and get points!!': '節電に挑戦してポイントをもらおう！',
   'dr_You have earned points worth amount yen. Congratulations.':
-    '{{ amount }}円相当のポイントを獲得しました。\nおめでとうございます！',
+    '{{ amount }}ポイントを獲得しました。\nおめでとうございます！',
   'dr_Could not get points.': 'ポイントを獲得できませんでした。',
   'dr_Turn off unnecessary electricity when going out':
     'お出かけのときは、使わない電気を消しましょう',

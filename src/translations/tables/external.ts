@@ -27,7 +27,7 @@ export const externalTexts = {
 
   // Power retail
   Aggregating: '集計中',
-  'Click here for Ravuv service settings': 'サービスの設定はこちら',
+  'Click here for Ravuv service settings': 'ご契約中の方は、こちらから設定できます',
   'Those who have an Halvo electricity contract': 'ハルヴォーンでんき',
   'Start M/D ~ End M/D expected': '{{ startDate, M/D }}〜{{ endDate, M/D }}の予測',
   'Power saving': '節電',

@@ -45,7 +45,7 @@ export const messageTexts = {
   Expired: '期限切れ',
   'To answer': '回答する',
   'Reply deadline date': '回答期限：{{ date, LLLL }}',
-  'Survey number': 'アンケート{{surveyNo}}',
+  'Survey number': '設問{{surveyNo}}',
   'Survey required': '必須',
   'Multiple selections are possible': '複数選択可能',
   'Please enter your answer': '回答を入力してください',

@@ -90,7 +90,7 @@ export const pointsTexts = {
     'ルマデックスポイントを交換できる提携先の一覧です。提携先を選ぶと、交換方法や交換にかかる期間などの詳細が表示されます。',
   lumadexPointCard_error_point_Heddertext: 'ー ー ー pt',
   'There are redeemable electronic coupons': '交換できる電子クーポンがあります',
-  'Up to 1000 yen worth of electronic coupons': '1,000円分の電子クーポンまで',
+  'Up to 1000 yen worth of electronic coupons': '1,000円分の電子クーポンまであと',
 
   // Ways to exchange
   'Read the 2D code at the store and use the Luma Dex Point when shopping, eating and drinking, etc.':
