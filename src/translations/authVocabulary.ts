@@ -61,7 +61,7 @@ const ownTexts = {
 
   // Profile and terms
   Agree: '同意する',
-  'Privicy Terms': '利用規約・プライバシーポリシー',
+  'Privicy Terms': '利用規約',
   Confirmation: '確認',
   'Residential type and Household size': '住居タイプと世帯人数',
   'I agree to the terms of use': '利用規約に同意する',

@@ -52,7 +52,7 @@ export const accountTexts = {
   'New password': '新しいパスワード',
 
   // Terms of use
-  'Privacy Terms': '利用規約・プライバシーポリシー',
+  'Privacy Terms': '利用規約',
   'Failed to read in terms of use. Please press Reload.':
     '利用規約を読み込めませんでした。「$t(Reload)」を押してください。',
   Reload: '再読み込み',

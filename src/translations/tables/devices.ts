@@ -317,7 +317,7 @@ export const devicesTexts = {
   'All settings will be deleted. Are you really sure?':
     'すべての設定が削除されます。本当によろしいですか？',
   'You can update to the latest version. Please press the update button and wait. (It will be completed in up to 5 minutes.)':
-    '最新バージョン（{{ latestVersion }}）に更新できます。更新ボタンを押して、そのままお待ちください。\n（最大5分で完了します）',
+    '最新バージョン（{{ latestVersion }}）に更新できます。「$t(Update)」を押して、そのままお待ちください。\n（最大5分で完了します）',
   'Could not update normally. Please press the update button again.':
     '正しく更新できませんでした。もう一度「$t(Update)」を押してください。',
   'Firmware update failure': 'ファームウェアを更新できませんでした',

@@ -103,10 +103,10 @@ export const externalTexts = {
   'If you drive with the eco timer set, you will be notified after the set time has elapsed.':
     'エコタイマーを設定して運転すると、設定した時間が過ぎたときにお知らせします。',
   'After minutes': '分後',
-  'No setting': '設定しない',
+  'No setting': '設定なし',
   'Notify targetTime': '{{ targetTime }}にお知らせ',
   'Do you want to stop the running eco timer?': '作動中のエコタイマーを停止しますか？',
-  'Target label left': '{{ targetLabel }}経過',
+  'Target label left': '残り{{ targetLabel }}',
   'Target label remaining': 'あと{{ targetLabel }}',
   'After hours': '時間後',
   'About target': '$t({{ target }})について',

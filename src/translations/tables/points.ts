@@ -72,13 +72,13 @@ export const pointsTexts = {
   'Failed to exchange points. Please check your membership number and the number of points exchanged, and try again.':
     'ポイントを交換できませんでした。会員番号と交換ポイント数を確認して、もう一度お試しください。',
   'Exchange destination': '交換先',
-  'Number of exchanges': '交換数',
+  'Number of exchanges': '交換ポイント数',
   'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.':
     '交換ポイント数を確認してください。この画面をお店の方に見せながら、「$t(exchange)」を押してください。',
   'Check the point exchange destination and the number of points exchanged. To replace it, press Replace.':
     'ポイントの交換先と交換数を確認してください。よろしければ「$t(exchange)」を押してください。',
   'If you press exchange, you cannot cancel.': '「$t(exchange)」を押すと、取り消せません。',
-  'This small coronet can only be used once.': 'このクーポンは1回だけ使えます。',
+  'This small coronet can only be used once.': 'この交換は1回限り有効です。',
 
   // Choosing an amount
   select_bill: '金額選択',
