@@ -11,8 +11,11 @@ export const sensor =
 export const magnet = rect(-4.5, -12, 9, 24, 3, brand);
 
 /** Radio waves that open to the right. */
-export const waves = (line = accent) =>
-  stroke('M0-6a9 9 0 0 1 0 12M7-12a17 17 0 0 1 0 24M14-18a25 25 0 0 1 0 36', line, 3.5);
+export const waves = stroke(
+  'M0-6a9 9 0 0 1 0 12M7-12a17 17 0 0 1 0 24M14-18a25 25 0 0 1 0 36',
+  accent,
+  3.5,
+);
 
 /** The Wi-Fi hub in its wall outlet. */
 export const hub = [

@@ -89,7 +89,19 @@ export const pointPictures = {
   ),
 };
 
+/** The app's mark and its name, the name in lines like the mark's bolt. */
+const logo = [
+  shape('M26 6L5 25h6v18h30V25h6z', brand, { line: brand, width: 5 }),
+  shape('M29 18L19 31h6l-3 10 11-14h-6z', white),
+  stroke(
+    'M62 9v30M72 23v9a7 7 0 0 0 14 0v-9M86 23v16M96 39V23M96 30a6 7 0 0 1 12 0v9M108 30a6 7 0 0 1 12 0v9M145 23v16M145 31a7.5 8 0 1 1 0-.100M170 9v30M170 31a7.5 8 0 1 1 0-.100M180 31h15a7.5 8 0 1 0-2.5 6M204 23l13 16M217 23l-13 16',
+    brand,
+    5,
+  ),
+].join('');
+
 export const otherPictures = {
+  app_logo: file(222, 49, logo),
   trash: file(
     30,
     30,

@@ -20,7 +20,10 @@ const collar = rect(-19, 44, 38, 7, 3.5, colour.grey) + rect(-16, 53, 32, 7, 3.5
 const openEyes = circle(-13, 0, 4.5, ink) + circle(13, 0, 4.5, ink);
 const closedEyes = stroke('M-19-1q6 6 12 0M7-1q6 6 12 0', ink, 3.5);
 
-const body = shape('M-26 100V78a18 18 0 0 1 18-18H8a18 18 0 0 1 18 18v22z', brand);
+const body = shape(
+  'M-24 94V78a18 18 0 0 1 18-18H6a18 18 0 0 1 18 18v16a8 8 0 0 1-8 8h-32a8 8 0 0 1-8-8z',
+  brand,
+);
 const bolt = shape('M3 66l-10 15h7l-3 12 11-16h-7z', white);
 
 export const portrait = at(50, 45, body + bolt + collar + head(openEyes, 'M-8 12q8 8 16 0'), 0.82);

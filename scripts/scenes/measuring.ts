@@ -1,12 +1,13 @@
 import * as devices from './devices';
 import * as home from './home';
-import { at, circle, colour, rect, scene, shape, stroke } from './markup';
+import { at, circle, colour, mirrored, rect, scene, shape, stroke } from './markup';
 import * as people from './people';
 
 const { accent, brand, edge, grey, ink, wall, white } = colour;
 
+const CROWDED = '#F5BD4F';
 /** The five steps of a crowd, from free to full. */
-const LEVELS = ['#6DB98A', '#B9C45A', '#F5BD4F', '#E8833A', '#D64545'];
+const LEVELS = ['#6DB98A', '#B9C45A', CROWDED, '#E8833A', '#D64545'];
 
 /** A head and shoulders, 22 wide. */
 const figure = (fill: string) =>
@@ -27,25 +28,18 @@ const crowdBars = LEVELS.map((fill, level) =>
 
 const dayGraph = [
   rect(20, 20, 320, 160, 14, white),
-  ...LEVELS.map((fill, level) => rect(36, 140 - level * 24, 288, 24, 0, `${fill}`)).map((band) =>
-    band.replace('/>', ' opacity=".25"/>'),
-  ),
+  `<g opacity=".25">${LEVELS.map((fill, level) => rect(36, 140 - level * 24, 288, 24, 0, fill)).join('')}</g>`,
   stroke('M36 152q30-6 50-24t42-30 40 22 36-18 38-44 32 30 50 56', brand, 6),
   stroke('M36 164H324', grey, 3),
 ].join('');
 
 const homeCard = [
-  rect(90, 12, 180, 176, 18, white, { line: LEVELS[2], width: 5 }),
+  rect(90, 12, 180, 176, 18, white, { line: CROWDED, width: 5 }),
   stroke('M142 40h76', ink, 7),
-  ...LEVELS.map((fill, level) =>
-    at(
-      118 + level * 31,
-      112,
-      figure(level < 3 ? (LEVELS[2] ?? fill) : '#DDE5E9'),
-      1.05 + level * 0.07,
-    ),
+  ...LEVELS.map((_, level) =>
+    at(118 + level * 31, 112, figure(level < 3 ? CROWDED : '#DDE5E9'), 1.05 + level * 0.07),
   ),
-  stroke('M150 150h60', LEVELS[2] ?? ink, 9),
+  stroke('M150 150h60', CROWDED, 9),
 ].join('');
 
 /** The hub counts the phones around it. */
@@ -86,7 +80,7 @@ const comfortField = [
   at(276, 44, mite, 1.1),
   at(312, 56, mite, 0.9),
   stroke('M64 14V164H340', ink, 3),
-  at(32, 86, shape('M0-22C9-9 15-2 15 6a15 15 0 0 1-30 0C-15-2-9-9 0-22z', accent), 1),
+  at(32, 86, shape('M0-22C9-9 15-2 15 6a15 15 0 0 1-30 0C-15-2-9-9 0-22z', accent)),
   at(202, 182, home.thermometer(0.7), 0.56, 90),
 ].join('');
 
@@ -116,8 +110,8 @@ export const measuringScenes = {
     home.room(),
     at(70, 176, home.plant),
     at(180, 92, devices.cellularHub, 2),
-    at(240, 92, devices.waves(), 1.5),
-    `<g transform="translate(120 92) scale(-1.5 1.5)">${devices.waves()}</g>`,
+    at(240, 92, devices.waves, 1.5),
+    at(120, 92, mirrored(devices.waves), 1.5),
   ),
   image_iot_congestion_tutorial: scene(crowd),
   image_iot_congestion_tutorial_level: scene(rect(0, 0, 360, 200, 0, wall), crowdBars),

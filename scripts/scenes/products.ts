@@ -60,12 +60,6 @@ export const productPictures: Record<string, string> = {
       circle(48, 31, 6, colour.red) +
       stroke('M43 48h0M53 48h0M43 58h0M53 58h0M43 68h0M53 68h0', grey, 5),
   ),
-  app_orvel: appIcon(
-    brand,
-    stroke('M20 48L48 24l28 24', white, 8) +
-      shape('M30 50l18-15 18 15v24H30z', white) +
-      rect(43, 56, 10, 18, 2, accent),
-  ),
 };
 
 const unit = (...body: string[]) => file(200, 140, ...body);
