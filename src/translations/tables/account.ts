@@ -106,8 +106,6 @@ export const accountTexts = {
   'Membership Registration failure': '会員登録ができませんでした',
 
   // Profile fields
-  apartment: '集合住宅',
-  house: '戸建',
   'Residential type': '住居タイプ',
   'Household size': '世帯人数',
   'Please select the appropriate address.': '当てはまる住所を選んでください。',

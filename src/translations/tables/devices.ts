@@ -2,14 +2,6 @@ export const devicesTexts = {
   // Names of the devices
   'ORVEL Cellular': 'オルヴェルセルラー',
 
-  // Talking to a cellular hub
-  'Connect Error': '接続エラー',
-  'Fetching data failed': 'データを取得できませんでした',
-  'Reading SIM info failed': 'SIMの情報を読み取れませんでした',
-  'Unexpected error': '予期しないエラー',
-  'Fetching MQTT certificate failed': '証明書を取得できませんでした',
-  'Mobile communication error': 'モバイル通信エラー',
-
   // Sensor values
   Open: 'オープン',
 

@@ -1,7 +1,4 @@
 export const energyserviceTexts = {
-  // Failures
-  'Network Error': '通信エラー',
-
   // Dialogs
   'I could not log in. Please check your login ID and password and log in again.':
     'ログインできませんでした。ログインIDとパスワードを確認して、もう一度ログインしてください。',

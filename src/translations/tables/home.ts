@@ -81,13 +81,13 @@ export const homeTexts = {
   'Short (3 hours)': '短い（3時間）',
   'Normal (6 hours)': '標準（6時間）',
   'Long (9 hours)': '長い（9時間）',
-  Fri: '金',
   Mon: '月',
-  Sat: '土',
-  Sun: '日',
-  Thu: '木',
   Tue: '火',
   Wed: '水',
+  Thu: '木',
+  Fri: '金',
+  Sat: '土',
+  Sun: '日',
   'Usage setting': '利用設定',
   'Watching interval': '見守り間隔',
   'Settings for receiving notifications by email': 'メール通知の設定',
@@ -203,9 +203,6 @@ export const homeTexts = {
   'Failed to change the measurement sensitivity. Please wait a while and try again.':
     '測定感度を変更できませんでした。しばらくしてからもう一度お試しください。',
   'Setting failure': '設定できませんでした',
-
-  // Gas alarm
-  'Eco challenge': 'エコチャレンジ',
 
   // Elsewhere
   'Select at least one sensor(title)': '対象センサーなし',
