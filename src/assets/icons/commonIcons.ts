@@ -7,6 +7,7 @@ import {
   red,
   shape,
   sky,
+  sizeless,
   slate,
   small,
   smallGlyph,
@@ -52,7 +53,7 @@ export const commonIcons = {
     '<rect x="0.5" y="0.5" width="11" height="11" fill="#CAAB06" stroke="#FFFFFF" stroke-width="1"/>',
   ),
   reload: largeGlyph(slate, glyphs.reload),
-  arrow: small(16, 16, fitted(glyphs.caretLeftThin, '#4D4D4D', [2, 2, 12, 12])),
+  arrow: sizeless(16, 16, fitted(glyphs.caretLeftThin, '#4D4D4D', [2, 2, 12, 12])),
   id: largeGlyph(ink, glyphs.identityCard, 512),
   alert: largeGlyph(red, glyphs.triangleAlert, 512),
   arrow2: largeShape(slate, outlines.thickArrow),
@@ -65,7 +66,7 @@ export const commonIcons = {
   stopButton: small(
     23,
     23,
-    `<path fill="${sky}" fill-rule="evenodd" d="M11.5 0a11.500 11.500 0 1 1 0 23a11.500 11.500 0 0 1 0-23zm0 2.400a9.100 9.100 0 1 0 0 18.200a9.100 9.100 0 0 0 0-18.200z"/><rect x="7.5" y="7.5" width="8" height="8" rx="1.200" fill="${sky}"/>`,
+    `<path fill="${sky}" fill-rule="evenodd" d="M11.5 0a11.5 11.5 0 1 1 0 23a11.5 11.5 0 0 1 0-23zm0 2.4a9.1 9.1 0 1 0 0 18.2a9.1 9.1 0 0 0 0-18.2z"/><rect x="7.5" y="7.5" width="8" height="8" rx="1.2" fill="${sky}"/>`,
   ),
   download: smallGlyph(20, 18, sky, glyphs.download),
 } as const;

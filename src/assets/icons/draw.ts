@@ -13,6 +13,10 @@ const SVG = 'xmlns="http://www.w3.org/2000/svg"';
 export const small = (width: number, height: number, body: string) =>
   `<svg ${SVG} width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
+/** A picture that declares no size: it is as large as its grid. */
+export const sizeless = (width: number, height: number, body: string) =>
+  `<svg ${SVG} viewBox="0 0 ${width} ${height}">${body}</svg>`;
+
 /** A picture on the large square grid, shown at half its size when nobody asks for another. */
 export const large = (body: string, size = 256) =>
   `<svg ${SVG} viewBox="0 0 512 512" style="width:${size}px;height:${size}px">${body}</svg>`;

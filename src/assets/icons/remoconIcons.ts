@@ -1,4 +1,4 @@
-import { ink, shape, small, smallGlyph, smallShape, white } from './draw';
+import { ink, small, smallGlyph, smallShape, white } from './draw';
 import { glyphs } from './glyphs';
 import { outlines } from './outlines';
 
@@ -10,22 +10,12 @@ export const remoconIcons = {
   inputSwitch: small(
     28,
     32,
-    '<path fill="none" stroke="#FFFFFF" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round" d="M3 16V11a4 4 0 0 1 4-4h17M19.500 2.500L24 7l-4.500 4.500M25 16v5a4 4 0 0 1-4 4H4M8.500 20.500L4 25l4.500 4.500"/>',
+    '<path fill="none" stroke="#FFFFFF" stroke-width="2.5" stroke-linecap="round" stroke-linejoin="round" d="M3 16V11a4 4 0 0 1 4-4h17M19.5 2.5L24 7l-4.5 4.5M25 16v5a4 4 0 0 1-4 4H4M8.5 20.5L4 25l4.5 4.5"/>',
   ),
   powerSupply: smallGlyph(28, 30, white, glyphs.power),
   upArrow: smallGlyph(25, 14, white, glyphs.caretUp),
   downArrow: smallGlyph(25, 14, white, glyphs.caretDown),
-  volume: small(
-    36,
-    29,
-    [outlines.speakerOne, outlines.speakerWave1, outlines.speakerWave2]
-      .map((d) => shape(ink, d))
-      .join(''),
-  ),
-  channel: small(
-    40,
-    22,
-    [outlines.letterFrame, outlines.letterC, outlines.letterH].map((d) => shape(ink, d)).join(''),
-  ),
+  volume: smallShape(36, 29, ink, outlines.speakerTwoWaves),
+  channel: smallShape(40, 22, ink, outlines.framedLetters),
   send: smallGlyph(32, 32, white, glyphs.export),
 } as const;

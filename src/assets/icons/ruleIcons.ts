@@ -1,4 +1,4 @@
-import { ink, largeShape, red, shape, slate, small, smallShape } from './draw';
+import { ink, largeShape, red, shape, sizeless, slate, small, smallShape } from './draw';
 import { outlines } from './outlines';
 
 export const ruleIcons = {
@@ -17,14 +17,11 @@ export const peopleIcons = {
 } as const;
 
 /** Rules about the sensors themselves. They belong to no map. */
-export const batteryRuleIcon = small(
-  1280,
-  1480,
-  `<g transform="translate(2 30) scale(2.9)">${shape(red, outlines.lowBattery)}${shape(red, outlines.lowBatteryBar)}</g>`,
-);
+export const batteryRuleIcon = smallShape(1280, 1480, red, outlines.lowBattery);
 
 /** The grille and the slot are cut out, so that they show in any colour. */
-export const expireRuleIcon =
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 87 142">' +
-  `<path fill="#FFFFFF" stroke="#000000" stroke-width="1.6" stroke-linejoin="round" fill-rule="evenodd" d="${outlines.wallAlarm}"/>` +
-  '</svg>';
+export const expireRuleIcon = sizeless(
+  87,
+  142,
+  `<path fill="#FFFFFF" stroke="#000000" stroke-width="1.6" stroke-linejoin="round" fill-rule="evenodd" d="${outlines.wallAlarm}"/>`,
+);

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { SvgUri } from '@/view/components/SvgUri';
+
+/** Every picture at the sizes members see: in its own colours, and white on a dark ground. */
+export function IconSheet() {
+  const { profile, ...pictures } = svgIcons;
+  return (
+    <ScrollView contentContainerStyle={styles.sheet}>
+      {Object.entries(pictures).map(([name, markup]) => (
+        <View key={name} style={styles.cell}>
+          <View style={[styles.ground, styles.light]}>
+            <SvgUri svgXmlData={markup} width={24} height={24} useSvgCss />
+            <SvgUri svgXmlData={markup} width={48} height={48} useSvgCss />
+          </View>
+          <View style={[styles.ground, styles.dark]}>
+            <SvgUri svgXmlData={markup} width={24} height={24} fill="#FFFFFF" />
+            <SvgUri svgXmlData={markup} width={48} height={48} fill="#FFFFFF" />
+          </View>
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
+      {Object.entries(profile).map(([name, Picture]) => (
+        <View key={name} style={styles.cell}>
+          <View style={[styles.ground, styles.light]}>
+            <Picture style={styles.answer} />
+          </View>
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 12 },
+  cell: { width: 168 },
+  ground: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 8 },
+  light: { backgroundColor: '#DDE5E9' },
+  dark: { backgroundColor: '#24313A' },
+  answer: { width: 80, height: 80 },
+  name: { fontSize: 11, color: '#66737A' },
+});
