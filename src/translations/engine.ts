@@ -98,7 +98,7 @@ const lookUp = (key: string, values: TextValues, depth: number): string => {
   return resolveNested(fillIn(text, values), values, depth);
 };
 
-const fillIn = (text: string, values: TextValues): string =>
+export const fillIn = (text: string, values: TextValues): string =>
   text.replace(/\{\{([^{}]*)\}\}/g, (_, placeholder: string) => {
     const comma = placeholder.indexOf(',');
     const name = (comma < 0 ? placeholder : placeholder.slice(0, comma)).trim();

@@ -2,7 +2,7 @@ import japanese from 'dayjs/locale/ja';
 
 import { settings } from '@/config/settings';
 
-import { authVocabulary } from './authVocabulary';
+import { authVocabulary, type AuthTextKey } from './authVocabulary';
 import { dateTime } from './dateTime';
 import { i18n, translationBackend, type I18nConfig, type TextValues } from './engine';
 import { translations, type TextKey } from './translations';
@@ -11,6 +11,7 @@ import { vocabulary } from './vocabulary';
 export { dateTime, type DateTime } from './dateTime';
 export { i18n, i18nUtil, missingKeys } from './engine';
 export { numberFormat } from './numberFormat';
+export type { AuthTextKey } from './authVocabulary';
 export type { TextKey } from './translations';
 
 const LANGUAGE = 'ja';
@@ -29,6 +30,10 @@ export const t = (key: TextKey, values?: TextValues): string =>
 /** The text for a name that came from the server or was put together: without an entry it stays. */
 export const tName = (text: string | null | undefined, values?: TextValues): string =>
   i18n.tName(text ?? '', { ...settingValues, ...values });
+
+/** The text that the sign-in screens show for a key: some things have other names there. */
+export const tAuth = (key: AuthTextKey, values?: TextValues): string =>
+  vocabulary.get(key, { ...settingValues, ...values });
 
 export const i18nConfig: I18nConfig = {
   modules: [

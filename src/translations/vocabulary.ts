@@ -1,4 +1,5 @@
-import type { TextTable } from './engine';
+import type { AuthTextKey } from './authVocabulary';
+import { fillIn, type TextTable, type TextValues } from './engine';
 
 let tables: Record<string, TextTable> = {};
 let language = '';
@@ -11,8 +12,8 @@ export const vocabulary = {
   setLanguage: (next: string) => {
     language = next;
   },
-  get: (key: string): string => {
+  get: (key: AuthTextKey, values: TextValues = {}): string => {
     const table = tables[language];
-    return table && Object.hasOwn(table, key) ? table[key]! : key;
+    return fillIn(table && Object.hasOwn(table, key) ? table[key]! : key, values);
   },
 };
