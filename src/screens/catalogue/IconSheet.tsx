@@ -15,8 +15,8 @@ export function IconSheet() {
             <SvgUri svgXmlData={markup} width={48} height={48} useSvgCss />
           </View>
           <View style={[styles.ground, styles.dark]}>
-            <SvgUri svgXmlData={markup} width={24} height={24} fill="#FFFFFF" />
-            <SvgUri svgXmlData={markup} width={48} height={48} fill="#FFFFFF" />
+            <SvgUri svgXmlData={markup} width={24} height={24} fill="#FFFFFF" useSvgCss />
+            <SvgUri svgXmlData={markup} width={48} height={48} fill="#FFFFFF" useSvgCss />
           </View>
           <Text style={styles.name}>{name}</Text>
         </View>

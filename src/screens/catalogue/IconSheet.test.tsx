@@ -1,0 +1,12 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { IconSheet } from './IconSheet';
+
+test('every picture can be drawn, and none complains', () => {
+  const complaints = ['error', 'warn'] as const;
+  const spies = complaints.map((level) => jest.spyOn(console, level));
+  render(<IconSheet />);
+  screen.getByText('alarm');
+  screen.getByText('pvessType4_inactive');
+  for (const spy of spies) expect(spy).not.toHaveBeenCalled();
+});
