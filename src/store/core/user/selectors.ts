@@ -8,8 +8,7 @@ export const selector = {
   getUser,
   getUserId: (state: CoreRoot) => getUser(state).sub,
   getLocationIds: (state: CoreRoot) => getUser(state).locationIds,
-  getLocationId: (state: CoreRoot) =>
-    toLocationId(getUser(state).locationIds, Math.floor(Date.now() / 1000)),
+  getLocationId: (state: CoreRoot) => toLocationId(getUser(state).locationIds),
   getAgreedTermsOfUse: (state: CoreRoot) => getUser(state).agreedTermsOfUse,
   getMobileInformations: (state: CoreRoot) => getUser(state).mobileInformations,
 };

@@ -75,12 +75,12 @@ export const uiReducer = createReducer(initialUiState, (builder) => {
 type HomeSuccess = RequestAction<{ parentId: string; item: { point?: HomePoint } }>;
 
 /** Lets a status record mirror an operation of another module. */
-const follow = <Key extends string>(
+function follow<Key extends string>(
   builder: ActionReducerMapBuilder<UiState>,
   types: RequestTypes,
   toPlace: (state: UiState) => Record<Key, RequestStatus>,
   key: Key,
-) => {
+) {
   const write = (merge: (status: RequestStatus) => RequestStatus) => (state: UiState) => {
     const place = toPlace(state);
     place[key] = merge(place[key]);
@@ -89,4 +89,4 @@ const follow = <Key extends string>(
     .addCase(types.REQUEST, write(mergeUiRequest))
     .addCase(types.SUCCESS, write(mergeUiSuccess))
     .addCase(types.FAILURE, write(mergeUiFailure));
-};
+}

@@ -1,0 +1,28 @@
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const has = (record: Fields, keys: readonly string[]) =>
+  keys.every((key) => record[key] !== undefined && record[key] !== null);
+
+/**
+ * An answer as the record that it should be. One that is something else, or lacks the fields
+ * without which nobody can use it, rejects like a failed request.
+ */
+export const toRecord = <Item extends object>(
+  data: unknown,
+  ...required: (keyof Item & string)[]
+): Item => {
+  if (isRecord(data) && has(data, required)) return data as Item;
+  throw new Error('The server gave an answer that makes no sense');
+};
+
+/** An answer as the list that it should be. Entries that nobody can use are left out. */
+export const toList = <Item extends object>(
+  data: unknown,
+  ...required: (keyof Item & string)[]
+): Item[] => {
+  if (!Array.isArray(data)) throw new Error('The server gave an answer that makes no sense');
+  return data.filter((item) => isRecord(item) && has(item, required)) as Item[];
+};

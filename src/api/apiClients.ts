@@ -1,0 +1,42 @@
+import { appServiceApi } from './appService';
+import { contactsApi } from './contacts';
+import { dataApi } from './data';
+import { deviceActionApi } from './deviceAction';
+import { notificationApi } from './notification';
+import { pointApi } from './point';
+import { remoconApi, remoconHistoryApi } from './remocon';
+import { ruleApi, ruleTemplateApi } from './rule';
+import { sampleApi } from './sample';
+import { serviceApi } from './service';
+import { sharedSiteApi } from './sharedSite';
+import { storageApi } from './storage';
+import { termsApi } from './terms';
+import { timelineApi } from './timeline';
+import { userChangeIdApi } from './userChangeId';
+import { userConfirmApi } from './userConfirm';
+import { userInitialApi } from './userInitial';
+import { weatherApi } from './weather';
+
+/** Every client of the app's servers but those of `coreApi`. */
+export const apiClients = {
+  storage: storageApi,
+  userInitial: userInitialApi,
+  userChangeId: userChangeIdApi,
+  rule: ruleApi,
+  ruleTemplate: ruleTemplateApi,
+  remocon: remoconApi,
+  remoconHistory: remoconHistoryApi,
+  notification: notificationApi,
+  timeline: timelineApi,
+  weather: weatherApi,
+  sharedSite: sharedSiteApi,
+  terms: termsApi,
+  contacts: contactsApi,
+  service: serviceApi,
+  deviceAction: deviceActionApi,
+  data: { fetchRealtime: dataApi.fetchRealtime },
+  point: pointApi,
+  userConfirm: userConfirmApi,
+  sample: sampleApi,
+  appService: appServiceApi,
+} as const;

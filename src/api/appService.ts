@@ -1,0 +1,153 @@
+import { EXTERNAL_API, ORVEL_API } from '@/config/envMap';
+import type { Query, RequestOptions } from '@/platform/rest';
+
+import { toList, toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
+
+type Headers = RequestOptions['headers'];
+
+/** The parts of a contract's number. */
+export interface ContractNumber {
+  contract_no_section: string;
+  contract_no_serial: string;
+  contract_no_type: string;
+  contract_date: string;
+}
+
+export interface ContractInfo extends ContractNumber {
+  keiyaku_meigi?: string;
+  todofu_kenmei?: string;
+  jusho_shichoson?: string;
+  jusho_choaza_chomei?: string;
+  jusho_cho_bango?: string;
+  jusho_apart_bango?: string;
+  apart_mei?: string;
+  jusho_heya_bango?: string;
+  kyokyuchiten_tokutei_bango?: string;
+  keiyaku_shubetsu_mei?: string;
+  jiyuka_ryokin_hanbetsu_code?: string;
+}
+
+export interface BillAnswer {
+  current_settlement?: unknown;
+  electricity_usage_flag?: string;
+  claim_info?: {
+    settlement_year_month?: string;
+    settlement_period?: string;
+    claim_money?: string;
+    claim_money_unit?: string;
+    electricity_usage?: string;
+    electricity_usage_unit?: string;
+    approximate_flag?: string | number;
+  };
+}
+
+export interface PointBalanceAnswer {
+  balance_point_total?: number;
+  balance_list?: { balance?: { balance_point: number; expire_date: string }[] };
+}
+
+export interface Coupon {
+  id: string;
+  [field: string]: unknown;
+}
+
+/** A setting of the watching service. */
+export interface Mimamori {
+  id: string;
+  serviceId?: string;
+  [field: string]: unknown;
+}
+
+const PROXY = '/proxy/corvane_lumadex';
+
+const askMemberService = async <Result extends object>(
+  place: string,
+  headers: Headers,
+  query?: Query,
+  ...required: (keyof Result & string)[]
+) =>
+  toRecord<Result>(
+    await apiWrapper.get(EXTERNAL_API, `${PROXY}/${place}`, { headers, query }),
+    ...required,
+  );
+
+/** The utility's own services. Those behind the proxy need the headers of the member's link. */
+export const appServiceApi = {
+  visualize: {
+    fetchVisualize: (headers: Headers, query: Query) =>
+      askMemberService<BillAnswer>('contract_index', headers, query),
+  },
+  point: {
+    fetchPoint: (headers: Headers) =>
+      askMemberService<PointBalanceAnswer>('point_balances', headers),
+  },
+  weblink: {
+    fetchWeblink: (headers: Headers, query: Query) =>
+      askMemberService<{ move_screen_url?: string }>('web_screen', headers, query),
+  },
+  contract: {
+    fetchContract: (headers: Headers) =>
+      askMemberService<{
+        user_view_contract_list?: {
+          user_view_contract?: (ContractNumber & { view_status?: string })[];
+        };
+      }>('user_view_contracts', headers),
+    fetchContractInfo: (headers: Headers, query: Query) =>
+      askMemberService<ContractInfo>('contract_info', headers, query),
+  },
+  auth: {
+    signOut: (headers: Headers, body: object) =>
+      apiWrapper.post(EXTERNAL_API, `${PROXY}/logout`, { headers, body }),
+  },
+  coupon: {
+    fetchCoupons: async (siteId: string, query: Query) =>
+      toList<Coupon>(
+        toRecord<{ items: unknown }>(
+          await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/gifts`, { query }),
+        ).items,
+        'id',
+      ),
+    fetchCoupon: async (siteId: string, couponId: string) =>
+      toRecord<Coupon>(
+        await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/gifts/${couponId}`),
+        'id',
+      ),
+    checkGift: async (siteId: string, query: Query) =>
+      toRecord<{ gift: { id: string }; shop?: { id: string } }>(
+        await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
+        'gift',
+      ),
+    exchangeCoupon: (siteId: string, giftId: string, headers: Headers, body: object) =>
+      apiWrapper.post(ORVEL_API, path`/sites/${siteId}/gift/${giftId}`, { headers, body }),
+    fetchHistory: async (siteId: string) =>
+      toList<object>(
+        toRecord<{ items: unknown }>(
+          await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/history`),
+        ).items,
+      ),
+  },
+  mimamori: {
+    fetchMimamori: async (siteId: string, query: Query) =>
+      toList<Mimamori>(
+        await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/customs`, { query }),
+        'id',
+      ),
+    createMimamori: async (siteId: string, body: object) =>
+      toRecord<Mimamori>(
+        await apiWrapper.post(ORVEL_API, path`/sites/${siteId}/customs`, { body }),
+        'id',
+      ),
+    updateMimamori: async (siteId: string, customId: string, body: object) =>
+      toRecord<Mimamori>(
+        await apiWrapper.put(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body }),
+        'id',
+      ),
+    deleteMimamori: async (siteId: string, customId: string, body: object) =>
+      toRecord<{ id: string; deletedAt: number }>(
+        await apiWrapper.del(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body }),
+        'id',
+      ),
+  },
+} as const;

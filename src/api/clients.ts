@@ -1,0 +1,22 @@
+import { env } from '@/config/env';
+import { envMap } from '@/config/envMap';
+import { settings } from '@/config/settings';
+import { createIdentity } from '@/platform/identity';
+import { MemoryStorage } from '@/platform/identity/memoryStorage';
+import { createObjectStorage } from '@/platform/objectStorage';
+
+/** The app's own identity service and object storage. */
+export const identity = createIdentity(MemoryStorage);
+export const objectStorage = createObjectStorage(identity.getCredentials);
+
+/** Makes every client talk to the cloud of a mode. Throws, and changes nothing, for another text. */
+export const configureApp = (mode: string) => {
+  env.mode = mode;
+  identity.configure(envMap.currentEnv.identity);
+  objectStorage.configure(envMap.currentEnv.storage);
+};
+
+/** The identity token, bare, as the platform and external servers want it. */
+export const toCustomHeader = async () => ({ Authorization: await identity.getIdToken() });
+
+export const serviceHeader = { 'x-api-key': settings.serviceApi.key };

@@ -1,0 +1,16 @@
+import { ORVEL_API } from '@/config/envMap';
+
+import { toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+
+export interface ContactRequest {
+  title: string;
+  body: string;
+  siteId?: string;
+  appInfo: object;
+}
+
+export const contactsApi = {
+  contactUs: async (body: ContactRequest) =>
+    toRecord<{ no: string | number }>(await apiWrapper.post(ORVEL_API, '/contacts', { body })),
+};

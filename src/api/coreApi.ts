@@ -1,0 +1,14 @@
+import { addressApi } from './address';
+import { dataApi } from './data';
+import { deviceApi } from './device';
+import { siteApi } from './site';
+import { userApi } from './user';
+
+/** The clients on which the namespace `core` stands. */
+export const coreApi = {
+  user: userApi,
+  site: siteApi,
+  device: deviceApi,
+  data: dataApi,
+  address: addressApi,
+} as const;

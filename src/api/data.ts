@@ -1,0 +1,60 @@
+import { ORVEL_API } from '@/config/envMap';
+import type { Query } from '@/platform/rest';
+
+import { toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import type { DeviceRecord } from './device';
+import { path } from './path';
+
+/** One value of a sensor. `leak` marks a time for which there is none. */
+export interface SensorDatum {
+  ts: number;
+  d?: number | null;
+  leak?: 0 | 1;
+  /** Counts changes of the magnet or movements. */
+  ec?: number;
+  open?: 0 | 1;
+  /** A half hour of values, one a minute; -1 where a minute has none. */
+  dd?: number[];
+}
+
+export interface DataItem {
+  count?: number;
+  period: string | number;
+  ts: number;
+  type?: string;
+  /** Oldest first. */
+  datas: SensorDatum[];
+}
+
+export type DataByType = Record<string, { count?: number; items?: DataItem[] } | undefined>;
+
+export interface DatasOfSite {
+  datas: Record<string, DataByType>;
+  devices?: DeviceRecord[];
+}
+
+export interface RealtimeAnswer {
+  ts: number;
+  co2?: number;
+  status?: number;
+}
+
+export const dataApi = {
+  reqDatasForApp: (siteId: string, body: { ts: number }) =>
+    apiWrapper.post(ORVEL_API, path`/sites/${siteId}/datas/request`, { body }),
+  fetchDatasForApp: async (siteId: string, query: Query) =>
+    toRecord<DatasOfSite>(
+      await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/datas`, { query }),
+      'datas',
+    ),
+  fetchDatas: async (siteId: string, deviceId: string, query: Query) =>
+    toRecord<DataByType>(
+      await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/devices/${deviceId}/datas`, { query }),
+    ),
+  fetchRealtime: async (siteId: string, deviceId: string) =>
+    toRecord<RealtimeAnswer>(
+      await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/devices/${deviceId}/realtime`),
+      'ts',
+    ),
+};

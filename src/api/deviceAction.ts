@@ -1,0 +1,18 @@
+import { ORVEL_API } from '@/config/envMap';
+
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
+
+export interface DeviceEventData {
+  siteId: string;
+  deviceId: string;
+}
+
+export const deviceActionApi = {
+  actionDeviceEvent: (eventId: string, data: DeviceEventData) =>
+    apiWrapper.put(
+      ORVEL_API,
+      path`/sites/${data.siteId}/devices/${data.deviceId}/action/${eventId}`,
+      { body: data },
+    ),
+};

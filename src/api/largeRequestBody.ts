@@ -1,0 +1,43 @@
+import { envMap } from '@/config/envMap';
+import type { ObjectStorage } from '@/platform/objectStorage';
+import { randomId } from '@/platform/randomId';
+import { dateTime } from '@/translations/dateTime';
+
+import type { apiWrapper, Send } from './apiWrapper';
+
+/** Bytes of compact JSON that still travel with the request. */
+const LARGEST_BODY = 4000;
+
+/**
+ * Sends requests as the given client does, but moves a large body to the object storage, where the
+ * server reads it.
+ */
+export const withLargeRequestBody = (
+  rest: Omit<typeof apiWrapper, 'head'>,
+  storage: Pick<ObjectStorage, 'put'>,
+) => {
+  const withMovedBody =
+    (method: 'post' | 'put' | 'patch'): Send =>
+    async (apiName, path, options) => {
+      const text = options?.body === undefined ? '' : JSON.stringify(options.body);
+      if (new TextEncoder().encode(text).length <= LARGEST_BODY) {
+        return rest[method](apiName, path, options);
+      }
+      const stamp = dateTime().format('YYYYMMDDHHmmss');
+      const place = `${stamp}-${method}-api${path.replaceAll('/', '_')}`;
+      const key = `tmp/largeRequestBody/${place}/${randomId()}`;
+      await storage.put(key, JSON.stringify(options?.body, null, 2), 'application/json');
+      const moved = { bucket: envMap.storageBucket, key: `public/${key}` };
+      return rest[method](apiName, path, {
+        ...options,
+        body: { _largeRequestBody: true, _s3: moved },
+      });
+    };
+  return {
+    get: rest.get,
+    del: rest.del,
+    post: withMovedBody('post'),
+    put: withMovedBody('put'),
+    patch: withMovedBody('patch'),
+  };
+};

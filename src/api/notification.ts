@@ -1,0 +1,34 @@
+import { ORVEL_API } from '@/config/envMap';
+
+import { toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
+
+type Flag = 0 | 1;
+
+export interface AllowSettingFlags {
+  subscribeAppPush: Flag;
+  subscribeMail: Flag;
+  subscribeMessage: Flag;
+}
+
+export interface PushRegistration {
+  appId: string;
+  deviceToken: string;
+  deviceUniqueId: string;
+  platform: 'FCM_ANDROID' | 'FCM_IOS';
+  deviceInfo: object;
+}
+
+const PUSH = '/derms/notification/push';
+
+export const notificationApi = {
+  updateAllowSetting: async (siteId: string, body: AllowSettingFlags) =>
+    toRecord<AllowSettingFlags & { siteId: string }>(
+      await apiWrapper.patch(ORVEL_API, path`/sites/${siteId}/shared`, { body }),
+      'siteId',
+    ),
+  registerPush: (body: PushRegistration) => apiWrapper.put(ORVEL_API, PUSH, { body }),
+  deletePush: (body: Pick<PushRegistration, 'deviceUniqueId' | 'appId'>) =>
+    apiWrapper.del(ORVEL_API, PUSH, { body }),
+};

@@ -1,0 +1,44 @@
+import { ORVEL_API } from '@/config/envMap';
+
+import { toList, toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
+
+export interface RemoteRecord {
+  id: string;
+  [field: string]: unknown;
+}
+
+/** The remotes of one infrared controller. */
+export interface RemotesOfController {
+  controlDeviceId: string;
+  items: RemoteRecord[];
+}
+
+const toRemote = (data: unknown) => toRecord<RemoteRecord>(data, 'id');
+
+export const remoconApi = {
+  createRemocon: async (siteId: string, body: Partial<RemoteRecord>) =>
+    toRemote(await apiWrapper.post(ORVEL_API, path`/sites/${siteId}/remotes`, { body })),
+  updateRemocon: async (siteId: string, remoteId: string, body: Partial<RemoteRecord>) =>
+    toRemote(
+      await apiWrapper.patch(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`, { body }),
+    ),
+  deleteRemocon: (siteId: string, remoteId: string) =>
+    apiWrapper.del(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`),
+  deleteControlDevice: (siteId: string, query: { controlDeviceId: string }) =>
+    apiWrapper.del(ORVEL_API, path`/sites/${siteId}/remotes`, { query }),
+  fetchRemocon: async (siteId: string, remoteId: string) =>
+    toRemote(await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`)),
+  fetchRemocons: async (siteId: string) =>
+    toList<RemotesOfController>(
+      await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes`),
+      'controlDeviceId',
+      'items',
+    ),
+};
+
+export const remoconHistoryApi = {
+  createRemoconHistory: (remoteId: string, body: object) =>
+    apiWrapper.post(ORVEL_API, path`/remotes/${remoteId}/history`, { body }),
+};

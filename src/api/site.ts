@@ -1,0 +1,82 @@
+import { ORVEL_API } from '@/config/envMap';
+
+import { toList, toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import { objectStorage } from './clients';
+import { path } from './path';
+
+export interface SiteAddress {
+  zipcode?: string;
+  pref?: string;
+  prefKana?: string;
+  city?: string;
+  cityKana?: string;
+  street?: string;
+  streetKana?: string;
+}
+
+/** What the member told about the home and the people in it. */
+export interface SiteAttribute {
+  address?: SiteAddress | null;
+  birthYear?: number | null;
+  birthMonth?: number | null;
+  gender?: string | null;
+  occupation?: string | null;
+  housingForm?: string | null;
+  householdType?: string | null;
+  householdSize?: number | null;
+  houseType?: string | null;
+  carType?: string | null;
+  pvessType?: string | null;
+  waterheaterType?: string | null;
+  boilupType?: string | null;
+}
+
+export interface SiteOption {
+  /** When the first profile was finished, in Unix seconds. */
+  setUpProfile?: number | null;
+  installed?: boolean | null;
+  support?: Partial<Record<'setting' | 'trouble', { label: string; uri: string }>>;
+}
+
+/** What the platform switches on or off for a home. */
+export interface SiteFeature {
+  screen?: {
+    customScreen?: Record<string, string>;
+    settingMenu?: { hiddenMenu?: string[] };
+  };
+  mainMenu?: { hiddenMenu?: string[] };
+}
+
+export interface SiteRecord {
+  id: string;
+  name: string;
+  sharedSiteType: 'owner' | 'installer' | 'resident' | 'member';
+  createdAt: number;
+  groupId?: string;
+  customerId?: string;
+  customerIdInGroup?: string;
+  attribute?: SiteAttribute;
+  option?: SiteOption;
+  feature?: SiteFeature;
+  latitude?: number;
+  longitude?: number;
+  subscribeAppPush?: 0 | 1;
+  subscribeMail?: 0 | 1;
+  subscribeMessage?: 0 | 1;
+}
+
+const toSite = (data: unknown) => toRecord<SiteRecord>(data, 'id');
+const toImageKey = (siteId: string, name: string) => `site/${siteId}/${name}`;
+
+export const siteApi = {
+  fetchSitesForApp: async () => toList<SiteRecord>(await apiWrapper.get(ORVEL_API, '/sites'), 'id'),
+  createSite: async (body: Partial<SiteRecord>) =>
+    toSite(await apiWrapper.post(ORVEL_API, '/sites', { body })),
+  updateSite: async (siteId: string, body: Partial<SiteRecord>) =>
+    toSite(await apiWrapper.put(ORVEL_API, path`/sites/${siteId}`, { body })),
+  deleteSite: (siteId: string) => apiWrapper.del(ORVEL_API, path`/sites/${siteId}`),
+  headSiteImage: (siteId: string, name: string) => objectStorage.head(toImageKey(siteId, name)),
+  fetchSiteImage: (siteId: string, name: string) =>
+    objectStorage.getAddress(toImageKey(siteId, name)),
+};

@@ -1,0 +1,47 @@
+import { ORVEL_API } from '@/config/envMap';
+
+import { toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+
+/** One of the phones on which a member uses the app. */
+export interface MobileInfo {
+  id: string;
+  model: string;
+  os: string;
+  app: Record<string, string>;
+  updatedAt: number;
+}
+
+export interface UserRecord {
+  sub: string;
+  email: string;
+  email_verified?: boolean;
+  phone_number?: string;
+  phone_number_verified?: boolean;
+  nickname: string;
+  /** Names the home whose picture stands for the member. */
+  picture?: string;
+  customerId: string | null;
+  agreedTermsOfUse: unknown;
+  groupIds: string[] | null;
+  locationIds?: string[];
+  mobileInformations?: MobileInfo[];
+}
+
+export const userApi = {
+  fetchUser: async () => toRecord<UserRecord>(await apiWrapper.get(ORVEL_API, '/users'), 'sub'),
+  updateUser: async (changes: Partial<UserRecord>) =>
+    toRecord<UserRecord>(await apiWrapper.put(ORVEL_API, '/users', { body: changes }), 'sub'),
+};
+
+const PICTURE = /^site\/(.+)\/welcome$/;
+
+/** Between a home and the value that makes its picture the member's. */
+export const userAttributeConverter = {
+  toPictureValue: (siteId: string) => `site/${siteId}/welcome`,
+  toSiteIdOfPicture: (picture: string | null | undefined) => PICTURE.exec(picture ?? '')?.[1],
+};
+
+/** The location that counts now: the newest one is last. */
+export const toLocationId = (locationIds: readonly string[] | undefined): string | undefined =>
+  locationIds?.at(-1);

@@ -1,0 +1,12 @@
+import { envMap } from '@/config/envMap';
+
+const web = (place: string) => () => envMap.currentEnv.memberSite.webUrl + place;
+const document = (place: string) => () => envMap.currentEnv.memberSite.docUrl + place;
+
+/** The member site's pages for those who can't sign in yet. */
+export const userConfirmApi = {
+  getUserID: web('/forgot-id'),
+  getPassword: web('/forgot-password'),
+  getWebLogin: document('/contents/login/'),
+  getRegisterMemberUrl: web('/register'),
+};

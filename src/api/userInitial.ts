@@ -1,0 +1,62 @@
+import { envMap, ORVEL_API } from '@/config/envMap';
+import { settings } from '@/config/settings';
+import { sendRequest } from '@/platform/rest';
+
+import { toRecord } from './answers';
+import { apiWrapper, toAppHeaders } from './apiWrapper';
+import { path } from './path';
+
+export interface InstallableInfo {
+  models: string[];
+  initialModels: string[];
+  externalServices?: string[];
+  displayOption?: { hiddenModels?: string[]; hiddenExternalServices?: string[] };
+}
+
+export interface CustomerRegistration {
+  customerId: string;
+  /** Register although the id is taken. */
+  force: boolean;
+}
+
+/** What the utility's page hands over after a sign-in. */
+export interface LumadexSignUp {
+  device_unique_id: string;
+  access_token?: string;
+  refresh_token?: string;
+  web_view_id?: string;
+  e_coupon_exchange_date?: string;
+}
+
+/** Before a sign-in there is no token to send. */
+const postWithoutToken = async (place: string, body: object): Promise<unknown> => {
+  const { data } = await sendRequest({
+    method: 'POST',
+    url: `${envMap.apiEndpoint}/users/initial${place}`,
+    headers: toAppHeaders(),
+    body,
+    timeout: settings.requestTimeout,
+  });
+  return data;
+};
+
+export const userInitialApi = {
+  /** The answer names the member in the identity service. */
+  lumadexSignUp: async (body: LumadexSignUp) =>
+    toRecord<{ email: string }>(
+      await postWithoutToken('/app/corvane/lumadex/signup', body),
+      'email',
+    ),
+  signUp: (body: object) => postWithoutToken('/signup', body),
+  confirmSignUp: (body: object) => postWithoutToken('/signup/confirm', body),
+  resendSignUp: (body: object) => postWithoutToken('/signup/resend', body),
+  forgotPassword: (body: object) => postWithoutToken('/forgotpassword', body),
+  forgotPasswordSubmit: (body: object) => postWithoutToken('/forgotpassword/confirm', body),
+  fetchInstallable: async (siteId: string) => {
+    const place = path`/users/initial/installable/sites/${siteId}`;
+    const installable = toRecord<Partial<InstallableInfo>>(await apiWrapper.get(ORVEL_API, place));
+    return { models: [], initialModels: [], ...installable } as InstallableInfo;
+  },
+  register: (body: CustomerRegistration) =>
+    apiWrapper.post(ORVEL_API, '/users/initial/sites', { body }),
+};

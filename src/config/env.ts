@@ -1,0 +1,28 @@
+import { settings } from './settings';
+
+export const ENV_TYPE = { dev: 'dev', test: 'test', production: 'production' } as const;
+
+export type EnvMode = keyof typeof ENV_TYPE;
+
+export const APP_ID = settings.appId;
+
+const isMode = (mode: string): mode is EnvMode => Object.hasOwn(ENV_TYPE, mode);
+
+let current: EnvMode = 'production';
+
+/** Which of the clouds the app talks to, and what a development build shows beyond a release. */
+export const env = {
+  get mode(): EnvMode {
+    return current;
+  },
+  set mode(mode: string) {
+    if (!isMode(mode)) throw new Error(`'${mode}' environment is not allowed`);
+    current = mode;
+  },
+  uiMode: false,
+  uiDebug: false,
+  isMockMode: false,
+  isModelMockMode: false,
+  isDevMode: false,
+  isStoryBookMode: false,
+};

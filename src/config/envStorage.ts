@@ -1,0 +1,14 @@
+import { keyValue } from '@/platform/keyValue';
+
+import { env } from './env';
+
+const KEY = '@EnvStorage:mode';
+
+/** Keeps the chosen environment on the phone, apart from the state that a sign-out resets. */
+export const EnvStorage = {
+  getMode: async (): Promise<string> => {
+    const stored = await keyValue.getItem(KEY).catch(() => null);
+    return stored || env.mode;
+  },
+  setMode: (mode: string): Promise<void> => keyValue.setItem(KEY, mode),
+};

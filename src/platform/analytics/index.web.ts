@@ -1,0 +1,11 @@
+import type { Analytics, AnalyticsParams } from './types';
+
+/** What was counted on this page, for development and tests. */
+export const recorded: { name: string; params?: AnalyticsParams }[] = [];
+
+export const analytics = {
+  logEvent: (name, params) => void recorded.push({ name, params }),
+  logScreenView: (params) => void recorded.push({ name: 'screen_view', params }),
+  setUserId: (userId) =>
+    void recorded.push({ name: 'user_id', params: { userId: userId ?? undefined } }),
+} satisfies Analytics;

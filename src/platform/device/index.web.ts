@@ -1,0 +1,18 @@
+import Constants from 'expo-constants';
+
+import { randomId } from '../randomId';
+import type { Device } from './types';
+
+const KEY = 'device-id';
+
+export const device = {
+  uniqueId: '',
+  brand: 'browser',
+  model: 'Chromium',
+  version: Constants.expoConfig?.version ?? '',
+  buildNumber: '1',
+  prepare: async () => {
+    device.uniqueId = localStorage.getItem(KEY) ?? randomId();
+    localStorage.setItem(KEY, device.uniqueId);
+  },
+} satisfies Device as Device;

@@ -1,0 +1,5 @@
+export interface LinkOpener {
+  canOpen: (address: string) => Promise<boolean>;
+  open: (address: string) => Promise<void>;
+  openPhoneSettings: () => Promise<void>;
+}

@@ -1,0 +1,102 @@
+import { Sha256 } from '@aws-crypto/sha256-js';
+import { SignatureV4 } from '@smithy/signature-v4';
+
+import type { EnvironmentSettings } from '@/config/settings';
+
+import type { Credentials } from '../identity';
+import { HttpError } from '../rest';
+
+type Method = 'GET' | 'HEAD' | 'PUT';
+
+/** Seconds for which a given address opens its object. */
+const ADDRESS_LIFE = 900;
+
+interface StoredObject {
+  LastModified?: Date;
+}
+
+/** Public objects of one bucket. Whoever reads or writes signs with the member's credentials. */
+export const createObjectStorage = (getCredentials: () => Promise<Credentials>) => {
+  let settings: EnvironmentSettings['storage'] | undefined;
+
+  const toRequest = (method: Method, key: string, headers: Record<string, string> = {}) => {
+    if (!settings) throw new Error('The object storage is not configured');
+    const { protocol, hostname, port, pathname } = new URL(settings.endpoint);
+    const path = [settings.bucket, 'public', ...key.split('/')].map(encodeURIComponent).join('/');
+    return {
+      method,
+      protocol,
+      hostname,
+      port: port ? Number(port) : undefined,
+      path: `${pathname.replace(/\/$/, '')}/${path}`,
+      headers: { host: port ? `${hostname}:${port}` : hostname, ...headers },
+    };
+  };
+
+  const createSigner = async () =>
+    new SignatureV4({
+      service: 's3',
+      region: settings?.region ?? '',
+      sha256: Sha256,
+      credentials: await getCredentials(),
+      // The path is encoded already, once, as the storage wants it.
+      uriEscapePath: false,
+    });
+
+  const send = async (method: Method, key: string, body?: BodyInit, contentType?: string) => {
+    const request = toRequest(method, key, {
+      'x-amz-content-sha256': 'UNSIGNED-PAYLOAD',
+      ...(contentType && { 'content-type': contentType }),
+    });
+    const signer = await createSigner();
+    const { headers } = await signer.sign(request, { signingDate: new Date() });
+    // Browsers set the host themselves.
+    const { host: _, ...sent } = headers;
+    const answer = await fetch(toAddress(request), { method, headers: sent, body });
+    if (answer.ok) return answer;
+    const data = method === 'HEAD' ? '' : await answer.text();
+    throw new HttpError({ status: answer.status, headers: {}, data });
+  };
+
+  return {
+    configure: (next: EnvironmentSettings['storage']) => {
+      settings = next;
+    },
+
+    put: async (key: string, body: BodyInit, contentType: string): Promise<void> => {
+      await send('PUT', key, body, contentType);
+    },
+
+    head: async (key: string): Promise<StoredObject> => {
+      const modified = (await send('HEAD', key)).headers.get('last-modified');
+      return modified ? { LastModified: new Date(modified) } : {};
+    },
+
+    download: async (key: string): Promise<Uint8Array> =>
+      new Uint8Array(await (await send('GET', key)).arrayBuffer()),
+
+    /** An address under which the object can be shown for a while. */
+    getAddress: async (key: string): Promise<string> => {
+      const signer = await createSigner();
+      const signed = await signer.presign(toRequest('GET', key), { expiresIn: ADDRESS_LIFE });
+      return toAddress(signed);
+    },
+  };
+};
+
+export type ObjectStorage = ReturnType<typeof createObjectStorage>;
+
+interface Addressed {
+  protocol: string;
+  hostname: string;
+  port?: number;
+  path: string;
+  query?: Record<string, string | string[] | null>;
+}
+
+const toAddress = ({ protocol, hostname, port, path, query = {} }: Addressed) => {
+  const text = Object.entries(query)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+  return `${protocol}//${hostname}${port ? `:${port}` : ''}${path}${text && `?${text}`}`;
+};

@@ -1,0 +1,88 @@
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE' | 'HEAD';
+export type Headers = Record<string, string>;
+export type Query = Record<string, string | number | boolean | null | undefined>;
+
+export interface RequestOptions {
+  headers?: Record<string, string | number | null | undefined>;
+  body?: unknown;
+  query?: Query;
+}
+
+export interface Answer<Body = unknown> {
+  status: number;
+  headers: Headers;
+  data: Body;
+}
+
+/** An answer whose status says no. */
+export class HttpError extends Error {
+  constructor(readonly response: Answer) {
+    super(`Request failed with status code ${response.status}`);
+  }
+}
+
+/** What the address, the headers and the time limit of a request are made of. */
+interface Request extends RequestOptions {
+  method: Method;
+  url: string;
+  /** Milliseconds without an answer that count as a lost network. */
+  timeout: number;
+}
+
+/** Sends one request. Every status but a 2xx rejects with the answer as `response`. */
+export const sendRequest = async ({
+  method,
+  url,
+  headers = {},
+  body,
+  query = {},
+  timeout,
+}: Request): Promise<Answer> => {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeout);
+  try {
+    const answer = await fetch(url + toQueryText(query), {
+      method,
+      headers: toPresent({
+        ...(body !== undefined && { 'Content-Type': 'application/json' }),
+        ...headers,
+      }),
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: abort.signal,
+    });
+    const response: Answer = {
+      status: answer.status,
+      headers: Object.fromEntries(answer.headers.entries()),
+      data: toData(await answer.text()),
+    };
+    if (!answer.ok) throw new HttpError(response);
+    return response;
+  } catch (error) {
+    throw error instanceof HttpError ? error : new Error('Network Error', { cause: error });
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+/** Absent values are left out; they would read "undefined" on the other side. */
+const toPresent = (record: Record<string, unknown>): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(record)
+      .filter(([, value]) => value !== undefined && value !== null)
+      .map(([key, value]) => [key, String(value)]),
+  );
+
+const toQueryText = (query: Query) => {
+  const text = Object.entries(toPresent(query))
+    .map((pair) => pair.map(encodeURIComponent).join('='))
+    .join('&');
+  return text && `?${text}`;
+};
+
+const toData = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};

@@ -1,0 +1,87 @@
+import { files } from '@/platform/files';
+
+import { saveSelectedSiteId } from './core/site/actions';
+import { createAppStore, KEPT_AT_SIGN_OUT } from './createAppStore';
+import { SIGN_OUT } from './runtime/signedOut';
+
+const at = (tree: unknown, path: string) =>
+  path.split('.').reduce((node, key) => (node as Record<string, unknown>)?.[key], tree);
+
+/** A tree in which every leaf and every map has something to lose. */
+const fill = (node: unknown): unknown => {
+  if (Array.isArray(node)) return ['filled'];
+  if (typeof node !== 'object' || node === null) return `filled ${node}`;
+  const entries = Object.entries(node).map(([key, value]) => [key, fill(value)]);
+  return entries.length ? Object.fromEntries(entries) : { filled: 'filled' };
+};
+
+beforeEach(() => localStorage.clear());
+
+const start = async () => {
+  const app = createAppStore();
+  await app.persistence.restored;
+  return app;
+};
+
+test('a sign-out leaves exactly the kept places', async () => {
+  const { store, persistence } = await start();
+  const initial = store.getState();
+  const full = fill(initial) as Record<string, Record<string, unknown>>;
+  store.dispatch({ type: 'store/persistence/REHYDRATE', payload: full });
+  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  await persistence.flush();
+
+  const left = store.getState();
+  for (const path of KEPT_AT_SIGN_OUT) expect(at(left, path)).toEqual(at(full, path));
+
+  const withoutKept = JSON.parse(JSON.stringify(left));
+  const put = (tree: unknown, path: string, value: unknown) => {
+    const keys = path.split('.');
+    const last = keys.pop()!;
+    (at(tree, keys.join('.')) as Record<string, unknown>)[last] = value;
+  };
+  for (const path of KEPT_AT_SIGN_OUT) put(withoutKept, path, at(initial, path));
+  expect(withoutKept).toEqual(JSON.parse(JSON.stringify(initial)));
+});
+
+test('the state comes back, and what was loading is idle', async () => {
+  const first = await start();
+  first.store.dispatch(saveSelectedSiteId('home1'));
+  first.store.dispatch({ type: 'domain.notification/allowSetting/UPDATE_REQUEST' });
+  expect(first.store.getState().domain.ui.AllowSetting.request).toBe(true);
+  await first.persistence.flush();
+
+  const { store } = await start();
+  expect(store.getState().core.site.selectedSiteId).toBe('home1');
+  expect(store.getState().domain.ui.AllowSetting.request).toBe(false);
+});
+
+test('a damaged record costs that record, an old one gets what it lacks', async () => {
+  await files.write('core.site.json', '{"selectedSiteId":"ho');
+  await files.write('domain.ui.json', '{"debug":true,"unknown":1}');
+  await files.write('core.nothing.json', '{}');
+  const { core, domain } = (await start()).store.getState();
+  expect(core.site).toEqual({ selectedSiteId: null, bySiteId: {}, imageBySiteId: {} });
+  expect(domain.ui.debug).toBe(true);
+  expect(domain.ui.screen).toEqual({ current: null });
+  expect(core).not.toHaveProperty('nothing');
+});
+
+test('only slices whose text changed are written, and no secret stands in a file', async () => {
+  const { store, persistence } = await start();
+  await persistence.flush();
+  const write = jest.spyOn(files, 'write');
+  store.dispatch(saveSelectedSiteId('home1'));
+  await persistence.flush();
+  store.dispatch(saveSelectedSiteId('home1'));
+  await persistence.flush();
+  expect(write.mock.calls.map(([name]) => name)).toEqual(['core.site.json']);
+
+  const link = { id: 'link1', authKey: 'open sesame' };
+  const externalService = { external: { info: { byServiceId: { corvane_lumadex: link } } } };
+  store.dispatch({ type: 'store/persistence/REHYDRATE', payload: { domain: { externalService } } });
+  await persistence.flush();
+  expect(localStorage.getItem('file:domain.externalService.json')).toContain('link1');
+  expect(localStorage.getItem('file:domain.externalService.json')).not.toContain('sesame');
+  expect((await start()).store.getState().domain.externalService).toMatchObject(externalService);
+});

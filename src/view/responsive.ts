@@ -1,0 +1,28 @@
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+/** The frame that the screens are designed on, in points. */
+const FRAME = { WIDTH: 375, HEIGHT: 812, STATUS_BAR: 30, BOTTOM_SPACE: 34 };
+const USABLE_FRAME_HEIGHT = FRAME.HEIGHT - (FRAME.STATUS_BAR + FRAME.BOTTOM_SPACE);
+
+// Read once: sizes don't follow a turned phone or a resized window.
+export const windowSize = Dimensions.get('window');
+
+export const getStatusBarHeight = () => initialWindowMetrics?.insets.top ?? 0;
+export const getBottomSpace = () => initialWindowMetrics?.insets.bottom ?? 0;
+
+/** A percentage of the window's width. */
+export const wp = (percentage: number) => (windowSize.width * percentage) / 100;
+
+/** A percentage of the height that the system leaves to the app. */
+export const hp = (percentage: number) =>
+  ((windowSize.height - getStatusBarHeight() - getBottomSpace()) * percentage) / 100;
+
+// Two decimals, so that a size is the same whether it is given in points or as a percentage.
+const toPercentage = (points: number, whole: number) => Number(((points / whole) * 100).toFixed(2));
+
+/** Points of the frame's width, scaled to this phone. */
+export const wd = (points: number) => wp(toPercentage(points, FRAME.WIDTH));
+
+/** Points of the frame's height, scaled to this phone. */
+export const hd = (points: number) => hp(toPercentage(points, USABLE_FRAME_HEIGHT));

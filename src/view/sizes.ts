@@ -1,0 +1,172 @@
+import { hd, hp, wd } from './responsive';
+
+export { getBottomSpace, getStatusBarHeight, hd, hp, wd, windowSize, wp } from './responsive';
+
+// One scale for every distance: steps of 4 points, named from xxs to xl. Heights follow the phone's
+// height and widths its width, so a card keeps its proportions. What can be touched is 44 high.
+
+export const padding = {
+  none: 0,
+  md: hd(8),
+  horizontal: { xs: wd(2), sm: wd(4), md: wd(8), lg: wd(16), xl: wd(24), card: wd(12) },
+  vertical: {
+    xxs: hd(1),
+    xs: hd(2),
+    sm: hd(4),
+    md: hd(8),
+    lg: hd(16),
+    xl: hd(24),
+    card: hd(12),
+    tab: hd(8),
+  },
+  statusBar: { horizontal: wd(16) },
+  usageChart: { horizontal: wd(16) },
+} as const;
+
+export const margin = {
+  none: 0,
+  horizontal: { xxs: wd(1), xs: wd(2), sm: wd(4), md: wd(8), lg: wd(16), xl: wd(24), card: wd(5) },
+  vertical: { xxs: hd(1), xs: hd(2), sm: hd(4), md: hd(8), lg: hd(16), xl: hd(24), card: hd(5) },
+  button: { label: { vertical: hd(14) } },
+  tabBarIcon: { top: hd(4), bottom: hd(4) },
+} as const;
+
+export const height = {
+  appBar: hd(56),
+  tabBar: hd(76),
+  tabBarIcon: hd(24),
+  input: hd(48),
+  status: hd(32),
+  serviceCard: hd(128),
+  activeBtn: hd(44),
+  frameBox: hd(120),
+  usageCircle: hd(220),
+  compareValue: hd(32),
+  billUsageValue: hd(48),
+  bathLevelGraph: hd(160),
+  temperatureLevelGraph: hd(160),
+  codeExampleSection: hd(200),
+  dialog: { actions: hd(48), title: hd(56) },
+  slider: { slider: hd(44), thumb: hd(24), tooltip: hd(32), tooltipArrow: hd(6) },
+  selectTabBar: { default: hd(44), enertalk: hd(44) },
+  chartTooltip: { box: hd(22) },
+  usageChart: { chart: hd(220), xAxis: hd(24) },
+  realtimeChart: { chart: hd(180), point: hd(12) },
+  comparisonChart: { chart: hd(200) },
+  comparisonItem: { label: hd(24) },
+  goalSetting: { box: hd(96) },
+  progressBarGraph: { bar: hd(12) },
+  category: { card: hd(96) },
+  rule: { card: hd(128), sendMailList: hd(200) },
+  contentCard: { contentMinHeight: hd(80) },
+  point: { progress: hd(12), rewardProgress: hd(12), gift: { card: hd(128), logo: hd(24) } },
+  tamsen_energy: { progressBar: hd(12) },
+  mfl: {
+    tab: hd(44),
+    realtime: { container: hd(200), chart: { chart: hd(160), point: hd(12) } },
+    thermostat: { temperatureButton: hd(56) },
+  },
+} as const;
+
+export const width = {
+  dialog: wd(280),
+  datePicker: wd(280),
+  typeBox: wd(72),
+  serviceCard: wd(165),
+  bathLevelGraph: wd(120),
+  temperatureLevelGraph: wd(120),
+  slider: { tooltip: wd(48), trackLabel: wd(48) },
+  chartTooltip: { box: wd(66), widthPerChar: wd(7) },
+  usageChart: { bar: wd(16) },
+  comparisonChart: { chart: wd(300) },
+  goalSetting: { box: wd(140), input: wd(96) },
+  point: { progress: wd(280), gift: { box: wd(236), logo: wd(96) } },
+} as const;
+
+export const iconSize = {
+  xs: hd(24),
+  sm: hd(28),
+  md: hd(32),
+  lg: hd(40),
+  xl: hd(48),
+  badge: hd(8),
+  id: hd(24),
+  pulldown: hd(16),
+  serviceCard: hd(40),
+  bathState: hd(32),
+  dateControl: hd(20),
+  graph: { point: { sm: hd(8) } },
+  point: { coinPoint: hd(48), reward: hd(32), gift: { coin: hd(40), cutDot: hd(6) } },
+  service: { orvel3: { people: hd(24) } },
+  waveChart: { goalSetting: hd(24) },
+  floorHeating: {
+    floor: { width: wd(86), height: hd(28) },
+    heating: { width: wd(44), height: hd(20) },
+  },
+  mfl: { thermostat: { temperatureButtonIcon: hd(24) } },
+} as const;
+
+export const iconContainerSize = {
+  md: hd(44),
+  lg: hd(56),
+  comparison: hd(56),
+  dateControl: hd(44),
+} as const;
+
+export const imageSize = {
+  md: hd(64),
+  siteImage: hd(64),
+  contentCard: { thumbnail: hd(64) },
+  message: { senderImage: hd(40) },
+  externalService: { tamsen_energy: { authCardLogo: hd(48) } },
+} as const;
+
+export const borderWidth = {
+  none: 0,
+  thin: 0.5,
+  default: 1,
+  bold: 2,
+  frameBox: 2,
+  slider: 1,
+} as const;
+
+export const radius = {
+  none: 0,
+  sm: hd(10),
+  default: hd(14),
+  activeBtn: hd(22),
+  bathLevelGraph: hd(14),
+  dialog: { default: hd(18) },
+} as const;
+
+export const elevation = { xs: 1, sm: 2, md: 4 } as const;
+
+/** The square slot of a header's button, whether there is one in it or not. */
+export const appbarIconStyle = {
+  width: wd(56),
+  height: hd(56),
+  alignItems: 'center',
+  justifyContent: 'center',
+} as const;
+
+/** The foot of a form: the way back on the left, the main action where a thumb is. */
+export const bottomButtonSection = {
+  flexDirection: 'row',
+  paddingHorizontal: wd(12),
+  paddingVertical: hd(12),
+} as const;
+export const bottomButtonContainer = { flex: 1, marginHorizontal: wd(5) } as const;
+export const bottomButton = { minHeight: hd(48) } as const;
+export const bottomButtonTitle = { fontSize: hd(16) } as const;
+
+/** The largest text that a phone's setting may make of ours before something is cut. */
+export const MAX_FONT_SCALE = 1.3;
+
+export const fontSizes = {
+  headlineOfAuth: hp(4.81),
+  chartAxes: hd(11),
+  serviceStep: hd(11),
+  billUsage: hp(5.61),
+  bath: hp(5.35),
+  paypayAlarmCardAmount: hp(7.22),
+};
