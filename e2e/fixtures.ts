@@ -43,7 +43,7 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
 
 /** A member signs in on the utility's page, as somebody who has agreed to the terms before. */
 export const signIn = async (page: Page, cloud: Cloud, name: string) => {
-  const member = cloud.members.find((candidate) => candidate.name === name);
+  const member = cloud.members.find((candidate) => candidate.login === name);
   if (!member) throw new Error(`No demo member ${name}`);
   await page.goto('/');
   await page.getByRole('button', { name: 'ログイン' }).click();

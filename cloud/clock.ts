@@ -1,0 +1,20 @@
+/** The cloud's time. Seeds, answers and tokens follow it. It runs on from where it was set. */
+export const createClock = () => {
+  let offset = 0;
+  const now = () => Date.now() + offset;
+  return {
+    now,
+    seconds: () => Math.floor(now() / 1000),
+    set: (time: Date | number | null) => {
+      offset = time === null ? 0 : Number(time) - Date.now();
+    },
+    /** The beginning of a day in Japan, in Unix seconds; -1 is yesterday. */
+    day: (days = 0) => {
+      const zone = 9 * 3600;
+      const today = Math.floor((Math.floor(now() / 1000) + zone) / 86400);
+      return (today + days) * 86400 - zone;
+    },
+  };
+};
+
+export type Clock = ReturnType<typeof createClock>;

@@ -1,0 +1,69 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+import settings from '../settings.local.json';
+import type { Clock } from './clock';
+import type { Account, CloudStore, StoredLink, StoredSite } from './store';
+import type { Tokens } from './tokens';
+
+/** An answer that says no, with the code by which the app tells the reasons apart. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: unknown = status,
+  ) {
+    super(`Refused with ${status}`);
+  }
+}
+
+export interface CloudContext {
+  app: FastifyInstance;
+  clock: Clock;
+  tokens: Tokens;
+  getStore: () => CloudStore;
+  getOrigin: () => string;
+}
+
+export type Params = Record<string, string>;
+
+export const paramsOf = (request: FastifyRequest) => request.params as Params;
+export const queryOf = (request: FastifyRequest) => request.query as Params;
+export const bodyOf = (request: FastifyRequest) => (request.body ?? {}) as Record<string, unknown>;
+
+/** Who asks, and what that member may see. The real servers are as strict. */
+export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' | 'getStore'>) => {
+  const requireApp = (request: FastifyRequest) => {
+    if (request.headers.appid !== settings.appId) throw new Refusal(403, 'appid');
+  };
+  const getAccount = (request: FastifyRequest): Account => {
+    requireApp(request);
+    const claims = tokens.read(request.headers.authorization, 'id');
+    const account = claims && getStore().accounts[claims.sub];
+    if (!account) throw new Refusal(401, 'Unauthorized');
+    return account;
+  };
+  const getSite = (
+    request: FastifyRequest,
+    siteId = paramsOf(request).siteId ?? '',
+  ): StoredSite => {
+    const { sub } = getAccount(request);
+    const site = getStore().sites[siteId];
+    if (!site?.access[sub]) throw new Refusal(403, 'site');
+    return site;
+  };
+  /** The link whose key the request carries. A key of another home is no key. */
+  const getLink = (request: FastifyRequest, serviceId: string): StoredLink => {
+    const { siteid, authkey } = request.headers;
+    const site = getSite(request, String(siteid ?? ''));
+    const link = Object.values(getStore().links).find(
+      (candidate) =>
+        candidate.siteId === site.id &&
+        candidate.serviceId === serviceId &&
+        candidate.authKey === authkey,
+    );
+    if (!link) throw new Refusal(403, 'authKey');
+    return link;
+  };
+  return { requireApp, getAccount, getSite, getLink };
+};
+
+export type Access = ReturnType<typeof createAccess>;

@@ -1,0 +1,60 @@
+import { bodyOf, paramsOf, type CloudContext } from '../context';
+import { escapeHtml, toPage } from '../pages';
+
+/** The utility's site, as far as the app shows its pages. */
+export const memberSite = ({ app, getStore, getOrigin }: CloudContext) => {
+  const toForm = (error = '') =>
+    toPage(
+      'コルヴァン電力 会員ログイン',
+      `<form method="post">
+        ${error && `<p class="error" role="alert">${escapeHtml(error)}</p>`}
+        <label>会員ID<input name="login" autocomplete="username" required></label>
+        <label>パスワード<input name="password" type="password" autocomplete="current-password" required></label>
+        <button>ログインする</button>
+      </form>
+      <p class="note">お試し用の会員ID: ${Object.values(getStore().accounts)
+        .map(({ login }) => escapeHtml(login))
+        .join('、')}（パスワードは会員IDと同じ）</p>`,
+    );
+  const signIn = '/:mode/external/authCustom/corvane_lumadex';
+
+  app.get(signIn, async (_, reply) => reply.type('text/html').send(toForm()));
+
+  app.post(signIn, async (request, reply) => {
+    const { login, password } = bodyOf(request);
+    const account = Object.values(getStore().accounts).find(
+      (candidate) => candidate.login === login && candidate.password === password,
+    );
+    if (!account) {
+      return reply.type('text/html').send(toForm('会員IDかパスワードが違います。'));
+    }
+    const callback = new URLSearchParams({
+      access_token: `member-${account.sub}`,
+      refresh_token: `refresh-${account.sub}`,
+      web_view_id: account.webViewId,
+      e_coupon_exchange_date: '20261201',
+    });
+    return reply.redirect(`${getOrigin()}/callback?${callback}`, 303);
+  });
+
+  app.get('/callback', async (_, reply) =>
+    reply.type('text/html').send(toPage('ログインしました', '<p>アプリに戻っています。</p>')),
+  );
+
+  for (const site of ['member', 'member-docs']) {
+    app.get(`/:mode/${site}/*`, async (request, reply) => {
+      const place = paramsOf(request)['*'] ?? '';
+      const title = pages[place.replace(/\/$/, '')] ?? 'コルヴァン電力';
+      return reply
+        .type('text/html')
+        .send(toPage(title, '<p>画面の案内に沿って進めてください。</p>'));
+    });
+  }
+};
+
+const pages: Record<string, string> = {
+  'forgot-id': '会員IDをお忘れの方',
+  'forgot-password': 'パスワードをお忘れの方',
+  register: '新規会員登録',
+  'contents/login': 'WEBログイン',
+};

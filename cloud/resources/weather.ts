@@ -1,0 +1,20 @@
+import settings from '../../settings.local.json';
+import { queryOf, Refusal, type CloudContext } from '../context';
+
+/** The weather and the air, as services of others tell them. */
+export const weather = ({ app, getStore }: CloudContext) => {
+  app.get('/weather/weather', async (request) => {
+    const { appid, lat, lon, zip } = queryOf(request);
+    if (appid !== settings.weather.appId) throw new Refusal(401);
+    if (!zip && !(lat && lon)) throw new Refusal(400);
+    const { temp, humidity } = getStore().weather;
+    return {
+      coord: { lat: Number(lat ?? 35.6), lon: Number(lon ?? 139.7) },
+      main: { temp, humidity },
+    };
+  });
+  app.get('/air/feed/:place/', async (request) => {
+    if (queryOf(request).token !== settings.airQuality.token) throw new Refusal(401);
+    return { status: 'ok', data: { iaqi: { pm25: { v: getStore().weather.pm25 } } } };
+  });
+};

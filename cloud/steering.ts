@@ -1,0 +1,89 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+
+/** What a test wants a path to answer instead of the cloud's own answer. */
+export interface AnswerRule {
+  method?: string;
+  /** The resource's path, without the environment and the API in front of it. */
+  path: string | RegExp;
+  status?: number;
+  code?: unknown;
+  body?: unknown;
+  /** An answer that is no JSON. */
+  text?: string;
+  /** Milliseconds before the answer; without anything else the cloud's own one. */
+  delay?: number;
+  /** Gives no answer at all. */
+  silent?: boolean;
+  /** How often; absent: until the next reset. */
+  times?: number;
+}
+
+export interface LoggedRequest {
+  method: string;
+  /** Which of the cloud's interfaces was asked, such as orvel, external or storage. */
+  api: string;
+  mode: string;
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string | string[] | undefined>;
+  body: unknown;
+}
+
+export type RequestFilter = Partial<Pick<AnswerRule, 'method' | 'path'>>;
+
+const matches = ({ method, path }: RequestFilter, request: { method: string; path: string }) =>
+  (!method || method === request.method) &&
+  (!path || (typeof path === 'string' ? path === request.path : path.test(request.path)));
+
+const splitUrl = (url: string) => {
+  const [place = ''] = url.split('?');
+  const [, mode = '', api = '', rest = ''] =
+    /^(?:\/(dev|test|production))?\/([^/]*)(\/.*)?$/.exec(place) ?? [];
+  return { mode, api, path: decodeURIComponent(rest || '/') };
+};
+
+export const createSteering = () => {
+  let rules: AnswerRule[] = [];
+  let log: LoggedRequest[] = [];
+  return {
+    answer: (rule: AnswerRule) => void rules.unshift({ ...rule }),
+    requests: (filter: RequestFilter = {}) => log.filter((request) => matches(filter, request)),
+    clearRequests: () => {
+      log = [];
+    },
+    reset: () => {
+      rules = [];
+      log = [];
+    },
+    /** Notes the request and gives the steered answer. True: the cloud's own one isn't wanted. */
+    handle: async (request: FastifyRequest, reply: FastifyReply): Promise<boolean> => {
+      const { method } = request;
+      const place = splitUrl(request.url);
+      log.push({
+        method,
+        ...place,
+        query: request.query as Record<string, string>,
+        headers: request.headers,
+        body: Buffer.isBuffer(request.body) ? `${request.body.length} bytes` : request.body,
+      });
+      const rule = rules.find((candidate) => matches(candidate, { method, path: place.path }));
+      if (!rule) return false;
+      if (rule.times !== undefined && --rule.times <= 0) {
+        rules = rules.filter((candidate) => candidate !== rule);
+      }
+      if (rule.silent) {
+        reply.hijack();
+        return true;
+      }
+      if (rule.delay) await new Promise((resolve) => setTimeout(resolve, rule.delay));
+      const { status, code, body, text } = rule;
+      if (status === undefined && body === undefined && text === undefined && code === undefined) {
+        return false;
+      }
+      reply.code(status ?? 200);
+      if (text !== undefined) await reply.type('text/html').send(text);
+      else await reply.send(body ?? { code: code ?? status });
+      return true;
+    },
+  };
+};
