@@ -2,6 +2,7 @@ import { appServiceApi } from './appService';
 import { contactsApi } from './contacts';
 import { dataApi } from './data';
 import { deviceActionApi } from './deviceAction';
+import { externalApi } from './external';
 import { notificationApi } from './notification';
 import { pointApi } from './point';
 import { remoconApi, remoconHistoryApi } from './remocon';
@@ -27,6 +28,7 @@ export const apiClients = {
   remocon: remoconApi,
   remoconHistory: remoconHistoryApi,
   notification: notificationApi,
+  external: externalApi,
   timeline: timelineApi,
   weather: weatherApi,
   sharedSite: sharedSiteApi,

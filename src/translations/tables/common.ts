@@ -1,4 +1,6 @@
 export const commonTexts = {
+  Refresh: '更新',
+  Help: 'ヘルプ',
   '': '',
   '4.Enter the installation location and start using the service':
     '④設置場所を入力して\nサービス利用開始',

@@ -1,0 +1,56 @@
+import type {
+  EcoTimer,
+  ExternalServiceOption,
+  ExternalServiceRecord,
+  LinkPlace,
+} from '@/api/external';
+import type { SiteRecord } from '@/api/site';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
+import { toRequestActions } from '@/store/runtime/requestActions';
+
+const place = 'domain.externalService.external';
+const types = toActionType('external', place);
+const awaited = { awaited: true } as const;
+
+export const actionType = {
+  ...types,
+  CREATE_ECO_TIMER: toRequestTypes(types.typePrefix, 'CREATE_ECO_TIMER'),
+  DELETE_ECO_TIMER: toRequestTypes(types.typePrefix, 'DELETE_ECO_TIMER'),
+};
+
+/** A link as its record names it. A home without such a link has none of it. */
+export interface LinkRemoval extends Partial<LinkPlace> {
+  serviceId?: string;
+  sharedSiteType?: SiteRecord['sharedSiteType'];
+}
+
+export interface OptionChange extends LinkPlace {
+  serviceId: string;
+  /** Makes the new option from the stored one, when the change's turn has come. */
+  option: (stored: ExternalServiceOption) => ExternalServiceOption;
+}
+
+export type ChangedOption = ExternalServiceOption & { id: string; externalId: string };
+
+type TimerRequest<Timer> = LinkPlace & { data: Timer };
+type StoppedTimer = Pick<EcoTimer, 'functionId' | 'deviceId'>;
+
+export const fetchExternals = toRequestActions<void, ExternalServiceRecord[]>(
+  actionType.FETCH_LIST,
+);
+export const deleteExternal = toRequestActions<LinkRemoval, { id: string; result: unknown }>(
+  actionType.DELETE,
+  awaited,
+);
+export const updateExternalOption = toRequestActions<OptionChange, ChangedOption>(
+  toActionType('option', place).UPDATE,
+  awaited,
+);
+export const createEcoTimer = toRequestActions<
+  TimerRequest<EcoTimer>,
+  TimerRequest<EcoTimer> & { result: unknown }
+>(actionType.CREATE_ECO_TIMER, awaited);
+export const deleteEcoTimer = toRequestActions<
+  TimerRequest<StoppedTimer>,
+  TimerRequest<StoppedTimer> & { result: unknown }
+>(actionType.DELETE_ECO_TIMER, awaited);

@@ -1,0 +1,99 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { ExternalServiceRecord } from '@/api/external';
+import { device } from '@/platform/device';
+import { toMap } from '@/store/runtime/collections';
+import { every, inOrder, latest } from '@/store/runtime/flows';
+
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import { DOMAIN_CONSTANT } from '../../constant';
+import * as action from './actions';
+import { selector } from './selectors';
+import { initialExternalState } from './state';
+
+const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+
+const byServiceId = <Item extends { serviceId: string }>(items: Item[]) => ({
+  byServiceId: toMap(items, 'serviceId'),
+});
+
+const reducer = createReducer(initialExternalState, (builder) =>
+  builder
+    .addCase(action.fetchExternals.success, (_, { payload }) => ({
+      info: byServiceId(payload.map(({ setting: _setting, option: _option, ...info }) => info)),
+      setting: byServiceId(
+        payload.flatMap(({ serviceId, setting }) => (setting ? [{ ...setting, serviceId }] : [])),
+      ),
+      option: byServiceId(
+        payload.flatMap(({ serviceId, option }) => (option ? [{ ...option, serviceId }] : [])),
+      ),
+    }))
+    .addCase(action.deleteExternal.success, ({ info, setting, option }, { payload }) => {
+      for (const part of [info, setting, option]) delete part.byServiceId[payload.id];
+    })
+    .addCase(action.updateExternalOption.success, ({ info, option }, { payload }) => {
+      const { externalId, ...fields } = payload;
+      // Meanwhile the member may look at another home, with another link to the same service.
+      if (info.byServiceId[fields.id]?.id !== externalId) return;
+      option.byServiceId[fields.id] = {
+        serviceId: fields.id,
+        ...option.byServiceId[fields.id],
+        ...fields,
+      };
+    }),
+);
+
+/** Each phone holds only the utility's link that it has made itself. */
+const isOfThisPhone = ({ serviceId, setting }: ExternalServiceRecord) =>
+  serviceId !== CORVANE_LUMADEX || setting?.device_unique_id === device.uniqueId;
+
+const saga: ForkEffect[] = [
+  latest(action.fetchExternals, function* () {
+    const siteId = yield* select(siteSelectors.getSelectedSiteId);
+    if (!siteId) throw new Error('No home is selected');
+    return (yield* call(apiClients.external.fetchExternals, siteId)).filter(isOfThisPhone);
+  }),
+  every(
+    action.deleteExternal,
+    function* ({ siteId, externalId, serviceId, sharedSiteType }): Generator<
+      unknown,
+      { id: string; result: unknown }
+    > {
+      if (!siteId || !externalId || !serviceId) throw new Error('There is no such link');
+      const link = { siteId, externalId };
+      const result: unknown = yield* call(
+        apiClients.external.deleteExternal,
+        link,
+        sharedSiteType,
+      );
+      return { id: serviceId, result };
+    },
+  ),
+  inOrder(action.updateExternalOption, function* ({ siteId, externalId, serviceId, option }) {
+    const link = yield* select(selector.getExternalInfo, { serviceId });
+    if (link.id !== externalId) throw new Error('There is no such link');
+    const entry = yield* select(selector.getExternalOption, { serviceId });
+    const { id: _id, serviceId: _serviceId, ...stored } = entry;
+    const answer = yield* call(apiClients.external.updateExternalOption, {
+      serviceId,
+      siteId,
+      externalId,
+      option: option(stored),
+    });
+    return { ...answer.option, id: serviceId, externalId };
+  }),
+  every(action.createEcoTimer, function* (request) {
+    const result: unknown = yield* call(apiClients.external.createEcoTimer, request, request.data);
+    return { ...request, result };
+  }),
+  every(action.deleteEcoTimer, function* (request) {
+    const result: unknown = yield* call(apiClients.external.deleteEcoTimer, request, request.data);
+    return { ...request, result };
+  }),
+];
+
+/** The links between the selected home and other services. */
+export const externalModule = { reducer, action, saga, selector };

@@ -1,0 +1,23 @@
+import type { ExternalServiceOption, ExternalServiceRecord } from '@/api/external';
+
+type ByService<Item> = { byServiceId: Record<string, Item> };
+
+export type ExternalInfo = Omit<ExternalServiceRecord, 'setting' | 'option'>;
+export type StoredOption = ExternalServiceOption & { serviceId: string };
+
+/** The links of the selected home, by the service that they lead to. */
+export interface ExternalState {
+  info: ByService<ExternalInfo>;
+  setting: ByService<Record<string, unknown> & { serviceId: string }>;
+  option: ByService<StoredOption>;
+}
+
+export const initialExternalState: ExternalState = {
+  info: { byServiceId: {} },
+  setting: { byServiceId: {} },
+  option: { byServiceId: {} },
+};
+
+export interface ExternalRoot {
+  domain: { externalService: { external: ExternalState } };
+}

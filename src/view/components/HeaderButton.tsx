@@ -1,0 +1,51 @@
+import { useRoute } from '@react-navigation/native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { svgIcons, type IconKey } from '@/assets/icons';
+import { t, type TextKey } from '@/translations';
+
+import { appbarIconStyle, iconSize } from '../sizes';
+import { useTheme } from '../theme';
+import { SvgUri } from './SvgUri';
+import { Touchable } from './Touchable';
+
+interface Props {
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  iconSize?: number;
+  testID?: string;
+}
+
+/**
+ * A button of the header. The screen below it makes it work by setting the route's parameter, or
+ * the header gives the handler.
+ */
+const createHeaderButton = (
+  icon: IconKey,
+  parameter: string,
+  label: TextKey,
+  defaultTestID?: string,
+) => {
+  const HeaderButton = ({ onPress, style = appbarIconStyle, iconSize: size, testID }: Props) => {
+    const { colors } = useTheme();
+    const params = useRoute().params as Record<string, unknown> | undefined;
+    const handler = onPress ?? (params?.[parameter] as (() => void) | undefined);
+    const drawn = size ?? iconSize.xs;
+    return (
+      <Touchable
+        style={style}
+        onPress={() => handler?.()}
+        testID={testID ?? defaultTestID}
+        accessibilityLabel={t(label)}
+      >
+        <SvgUri svgXmlData={svgIcons[icon]} width={drawn} height={drawn} fill={colors.primary} />
+      </Touchable>
+    );
+  };
+  HeaderButton.displayName = `HeaderButton(${parameter})`;
+  return HeaderButton;
+};
+
+export const RefreshButton = createHeaderButton('reload', 'onRefresh', 'Refresh');
+export const SettingButton = createHeaderButton('setting', 'onSetting', 'Setting');
+export const HelpButton = createHeaderButton('question', 'onHelpPress', 'Help', 'help_button');

@@ -1,0 +1,57 @@
+import { Component, type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+
+import { padding } from '../sizes';
+import { ActiveButton } from './ActiveButton';
+import { Paragraph } from './typography';
+
+interface Options {
+  /** Told about the error; what failed to draw is then left out. */
+  errorHandler?: (error: Error) => void;
+}
+
+interface BoundaryProps {
+  options: Options;
+  children: ReactNode;
+}
+
+class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: Error) {
+    this.props.options.errorHandler?.(error);
+  }
+
+  render() {
+    if (!this.state.hasFailed) return this.props.children;
+    if (this.props.options.errorHandler) return null;
+    return (
+      <View style={styles.message}>
+        <Paragraph center>{t('A system error has occurred.')}</Paragraph>
+        <ActiveButton label={t('Retry')} onPress={() => this.setState({ hasFailed: false })} />
+      </View>
+    );
+  }
+}
+
+/** Keeps a part that can't be drawn from taking the rest of the app with it. */
+export const withErrorBoundary = <Props extends object>(
+  Screen: ComponentType<Props>,
+  options: Options = {},
+) => {
+  const WithErrorBoundary = (props: Props) => (
+    <Boundary options={options}>
+      <Screen {...props} />
+    </Boundary>
+  );
+  WithErrorBoundary.displayName = `withErrorBoundary(${Screen.displayName ?? Screen.name})`;
+  return WithErrorBoundary;
+};
+
+const styles = StyleSheet.create({
+  message: { flex: 1, justifyContent: 'center', padding: padding.horizontal.xl, gap: padding.md },
+});
