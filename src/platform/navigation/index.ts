@@ -36,6 +36,7 @@ export const NavigationService = {
   setTopLevelNavigator: (next: Navigator | null) => {
     navigator = next;
   },
+  getRootState: () => (navigator?.isReady() ? navigator.getRootState() : undefined),
   setRoutes: (tree: RouteTree) => {
     places = toPlaces(tree);
   },

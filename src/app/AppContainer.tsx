@@ -1,0 +1,88 @@
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { useEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { appState } from '@/platform/appState';
+import { getActiveRoute, NavigationService } from '@/platform/navigation';
+import type { AppDispatch } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
+import { useTheme } from '@/view/theme';
+
+import { GlobalDialogs } from './GlobalDialogs';
+import { RouteStack } from './RouteStack';
+import { rootRoutes } from './routeTable';
+
+NavigationService.setRoutes(rootRoutes);
+
+/** Below the providers: the navigators, and what lies above every screen. */
+export const AppContainer = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { colors, dark } = useTheme();
+  const previous = useRef<NavigationState>(undefined);
+
+  useEffect(() => {
+    let last = appState.getCurrent();
+    return appState.addListener((next) => {
+      if (last !== 'active' && next === 'active') {
+        dispatch(energyservice.actions.app.state.foreground({}));
+      }
+      last = next;
+    });
+  }, [dispatch]);
+
+  const handleNavigationChange = (next: NavigationState | undefined) => {
+    const [from, to] = [getActiveRoute(previous.current), getActiveRoute(next)];
+    previous.current = next;
+    if (!to || from?.name === to.name) return;
+    dispatch(domain.actions.ui.saveCurrentScreen(to.name));
+    dispatch(
+      domain.actions.log.logCurrentScreen({
+        prevScreen: from?.name ?? null,
+        currentScreen: to.name,
+        action: { params: to.params },
+      }),
+    );
+    dispatch(energyservice.actions.app.state.focus({ screen: to.name }));
+  };
+
+  const theme = useMemo(
+    () => ({
+      dark,
+      colors: {
+        primary: colors.primary,
+        background: colors.background,
+        card: colors.surface,
+        text: colors.text,
+        border: colors.border,
+        notification: colors.secondary,
+      },
+      fonts,
+    }),
+    [colors, dark],
+  );
+
+  return (
+    <View style={styles.fill}>
+      <NavigationContainer
+        theme={theme}
+        ref={NavigationService.setTopLevelNavigator}
+        documentTitle={{ enabled: false }}
+        onReady={() => handleNavigationChange(NavigationService.getRootState())}
+        onStateChange={handleNavigationChange}
+      >
+        <RouteStack
+          routes={rootRoutes}
+          screenOptions={{ headerShown: false, animation: 'none', cardStyle: styles.fill }}
+        />
+      </NavigationContainer>
+      <GlobalDialogs />
+    </View>
+  );
+};
+
+const font = (fontWeight: '400' | '700') => ({ fontFamily: 'System', fontWeight });
+const fonts = { regular: font('400'), medium: font('400'), bold: font('700'), heavy: font('700') };
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

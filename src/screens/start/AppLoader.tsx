@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import type { AppDispatch, AppState } from '@/store/createAppStore';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { t } from '@/translations';
+import { isNotReqiredProfileSiteType } from '@/utils/general';
+import { Dialog, type ModalOptions } from '@/view/components/Dialog';
+import { Loading } from '@/view/components/Loading';
+import { ThemeView } from '@/view/components/ThemeView';
+
+import { toInitialPackage } from './initialModels';
+
+/** Brings a signed-in member's data up to date and leads on to where the member belongs. */
+export const AppLoader = () => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<AppState>();
+  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const [isLoading, setIsLoading] = useState(false);
+
+  const signOut = () => void dispatch(domain.actions.main.signOut.request()).catch(() => {});
+
+  const showNotInstalledModal = () =>
+    setModalOptions({
+      visible: true,
+      type: 'error',
+      title: t('Display error'),
+      content: t('It cannot be displayed because the sharing settings have not been completed.'),
+      closeLabel: t('Sign Out'),
+      onClose: signOut,
+    });
+
+  const showRetryModal = () =>
+    setModalOptions({
+      visible: true,
+      type: 'error',
+      title: t('App launch failure'),
+      content: t('If the problem persists, please try again after logging out.'),
+      closeLabel: t('Retry'),
+      onClose: () => {
+        setModalOptions({ visible: false });
+        void fetchInit();
+      },
+      confirmLabel: t('Sign Out'),
+      onConfirm: signOut,
+    });
+
+  /** The first that applies decides. True: the member doesn't go on to the home tab. */
+  const navigateInitialSetting = (): boolean => {
+    const state = getState();
+    const { id, sharedSiteType, option } = core.selectors.site.getMainSite(state);
+    // The profile belongs to a home: without one the form could never be saved.
+    if (!id) {
+      showNotInstalledModal();
+      return true;
+    }
+    if (!isNotReqiredProfileSiteType(sharedSiteType) && !option?.setUpProfile) {
+      return NavigationService.navigate('ProfileSetting');
+    }
+    if (domain.selectors.ui.getUiDebug(state)) return false;
+    const isInstalled = !option || !('installed' in option) || !!option.installed;
+    if (isInstalled) return false;
+    if (sharedSiteType === 'member') {
+      showNotInstalledModal();
+      return true;
+    }
+    const model = domain.selectors.userInitial.getInitialModel(state);
+    const pack = toInitialPackage(model ?? '', {
+      hubs: core.selectors.device.getOrvelList(state),
+      sensors: core.selectors.device.getTouchList(state),
+    });
+    return !!pack && NavigationService.navigate('InitialSetting', { pack, isInit: true });
+  };
+
+  const fetchInit = async () => {
+    setIsLoading(true);
+    try {
+      await dispatch(domain.actions.init.fetchInit.request());
+      if (!navigateInitialSetting()) NavigationService.navigate('App');
+    } catch {
+      showRetryModal();
+    }
+    setIsLoading(false);
+  };
+
+  const start = useEffectEvent(() => void fetchInit());
+  useEffect(() => start(), []);
+
+  return (
+    <ThemeView>
+      <Loading visible={isLoading} noModal />
+      <Dialog {...modalOptions} />
+    </ThemeView>
+  );
+};
