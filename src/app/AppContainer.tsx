@@ -1,11 +1,10 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { appState } from '@/platform/appState';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
-import type { AppDispatch } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useTheme } from '@/view/theme';
@@ -18,7 +17,7 @@ NavigationService.setRoutes(rootRoutes);
 
 /** Below the providers: the navigators, and what lies above every screen. */
 export const AppContainer = () => {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { colors, dark } = useTheme();
   const previous = useRef<NavigationState>(undefined);
 

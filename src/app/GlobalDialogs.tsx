@@ -1,6 +1,6 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
-import type { AppDispatch } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import type { DialogButton } from '@/store/runtime/dialog';
@@ -15,7 +15,7 @@ const renderNamed = (name: string, props: Record<string, unknown> = {}) => {
 
 /** The two dialogs that flows show: the app's own, and the energy service's. */
 export const GlobalDialogs = () => {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const dialog = useSelector(domain.selectors.uiScreen.dialog.dialogProps);
   const energyDialog = useSelector(energyservice.selectors.ui.dialog.dialogProps);
   const screen = useSelector(domain.selectors.ui.getCurrentScreen);

@@ -40,6 +40,9 @@ export const NavigationService = {
   setRoutes: (tree: RouteTree) => {
     places = toPlaces(tree);
   },
+  /** Whether a route stands somewhere below another one. */
+  isBelow: (name: string, above: string): boolean =>
+    (places.get(name) ?? []).some((place) => place.slice(0, -1).includes(above)),
   /** False, and nothing happens, for a name that doesn't lead anywhere from here. */
   navigate: (name: string, params?: Params): boolean => {
     const root = getRoot();

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import type { AppDispatch, AppState } from '@/store/createAppStore';
+import type { AppState } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { t } from '@/translations';
@@ -15,7 +16,7 @@ import { toInitialPackage } from './initialModels';
 
 /** Brings a signed-in member's data up to date and leads on to where the member belongs. */
 export const AppLoader = () => {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
   const [modalOptions, setModalOptions] = useState<ModalOptions>({});
   const [isLoading, setIsLoading] = useState(false);

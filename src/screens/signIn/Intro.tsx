@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { apiClients } from '@/api/apiClients';
+import { configureApp } from '@/api/clients';
+import { env } from '@/config/env';
+import { EnvStorage } from '@/config/envStorage';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { tAuth } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { Dialog, type ModalOptions } from '@/view/components/Dialog';
+import { H5, Paragraph } from '@/view/components/typography';
+import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
+import { hd, margin, padding } from '@/view/sizes';
+
+import { DevSwitcher } from './DevSwitcher';
+import { SignInFrame } from './SignInFrame';
+import { SignInHelp } from './SignInHelp';
+import { Subheader } from './Subheader';
+
+/** The first screen of somebody who isn't signed in. */
+export const Intro = () => {
+  const dispatch = useAppDispatch();
+  const { agreedTermsOfUse } = useSelector(domain.selectors.appService.user.agreedTermsOfUse);
+  const showsSwitcher = useSelector(domain.selectors.ui.getUiEnv);
+  const isDebug = useSelector(domain.selectors.ui.getUiDebug);
+  const [mode, setMode] = useState<string>(env.mode);
+  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+
+  const signIn = () =>
+    NavigationService.navigate(agreedTermsOfUse === null ? 'PrivacyTerms' : 'CustomSignIn');
+
+  const register = () =>
+    NavigationService.navigate('SignUpWebView', {
+      title: tAuth('New member registration'),
+      webViewProps: { source: { uri: apiClients.userConfirm.getRegisterMemberUrl() } },
+    });
+
+  const showHelp = () =>
+    setModalOptions({
+      visible: true,
+      title: tAuth('Member login'),
+      renderContent: () => <SignInHelp />,
+      onClose: () => setModalOptions({ visible: false }),
+    });
+
+  const changeMode = (next: string) => {
+    EnvStorage.setMode(next).catch(() => {});
+    configureApp(next);
+    setMode(next);
+  };
+
+  return (
+    <SignInFrame
+      onPress={() => dispatch(domain.actions.ui.saveUiEnv(undefined))}
+      footer={
+        showsSwitcher && (
+          <DevSwitcher
+            mode={mode}
+            onChangeMode={changeMode}
+            isDebug={isDebug}
+            onChangeDebug={(value) => dispatch(domain.actions.ui.saveUiDebug(value))}
+          />
+        )
+      }
+    >
+      <View style={styles.content}>
+        <Subheader onHelpPress={showHelp}>{tAuth('member login')}</Subheader>
+        <Paragraph style={styles.text}>
+          {tAuth(
+            'Only those who are registered in Lumadex can use the services of this application.',
+          )}
+        </Paragraph>
+        <Paragraph style={styles.text}>
+          {tAuth(
+            'Some services are restricted when you log in to the app for the first time. For details, please check the help at the top right of the screen.',
+          )}
+        </Paragraph>
+        <H5 bold center style={styles.members}>
+          {tAuth('Here are the members')}
+        </H5>
+        <ActiveButton
+          label={tAuth('Sign In')}
+          textComponent={H5}
+          style={styles.button}
+          onPress={signIn}
+        />
+        <UnderlineLinkedText onPress={register} style={styles.register}>
+          {tAuth('Click here for new member registration free')}
+        </UnderlineLinkedText>
+      </View>
+      <Dialog {...modalOptions} />
+    </SignInFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: padding.horizontal.xl },
+  text: { marginBottom: margin.vertical.lg },
+  members: { marginTop: margin.vertical.md, marginBottom: margin.vertical.md },
+  button: { minHeight: hd(48) },
+  register: { marginTop: margin.vertical.lg },
+});

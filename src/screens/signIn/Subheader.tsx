@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { t } from '@/translations';
+import { SvgUri } from '@/view/components/SvgUri';
+import { Touchable } from '@/view/components/Touchable';
+import { Title } from '@/view/components/typography';
+import { hd, margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface Props {
+  children: string;
+  onHelpPress?: () => void;
+}
+
+/** The heading of a sign-in screen, with its help at the edge. */
+export const Subheader = ({ children, onHelpPress }: Props) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Title bold center accessibilityRole="header" style={styles.title}>
+        {children}
+      </Title>
+      {onHelpPress ? (
+        <Touchable style={styles.help} onPress={onHelpPress} accessibilityLabel={t('Help')}>
+          <SvgUri
+            svgXmlData={svgIcons.question}
+            width={hd(28)}
+            height={hd(28)}
+            fill={colors.primary}
+          />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+};
+
+const SIZE = hd(44);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: SIZE,
+    marginBottom: margin.vertical.md,
+  },
+  title: { flex: 1, paddingHorizontal: SIZE },
+  help: {
+    position: 'absolute',
+    right: 0,
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { apiClients } from '@/api/apiClients';
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { tAuth } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { CheckboxText } from '@/view/components/form/CheckboxText';
+import { H5 } from '@/view/components/typography';
+import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { SignInFrame } from './SignInFrame';
+import { Subheader } from './Subheader';
+import { TermsText } from './TermsText';
+import { useTerms } from './useTerms';
+
+const { GROUP_ID } = domain.constant;
+const readTerms = () => apiClients.terms.fetchTermsS3(GROUP_ID);
+
+/** Before the first sign-in a member reads the terms and agrees to them. */
+export const TermsAgreement = () => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const { terms, success, load } = useTerms(readTerms);
+  const [agree, setAgree] = useState(false);
+  useHardwareBack();
+  useEffect(() => void load(), [load]);
+
+  const goOn = () => {
+    const now = Math.floor(Date.now() / 1000);
+    dispatch(domain.actions.appService.user.saveAgreedTermsOfUse(now));
+    NavigationService.navigate('CustomSignIn');
+  };
+
+  return (
+    <SignInFrame>
+      <View style={styles.content}>
+        <Subheader>{tAuth('Privicy Terms')}</Subheader>
+        <ScrollView style={[styles.terms, { borderColor: colors.border }]}>
+          <TermsText terms={terms} success={success} onReload={() => void load()} />
+        </ScrollView>
+        <CheckboxText
+          checked={agree}
+          disabled={!success}
+          label={tAuth('I agree to the terms of use')}
+          textStyle={styles.agree}
+          onPress={() => setAgree(!agree)}
+        />
+        <ActiveButton
+          label={tAuth('Next')}
+          textComponent={H5}
+          style={styles.button}
+          disabled={!agree}
+          onPress={goOn}
+        />
+      </View>
+    </SignInFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: padding.horizontal.lg },
+  terms: {
+    height: hd(360),
+    padding: padding.horizontal.lg,
+    borderWidth: borderWidth.default,
+    borderRadius: radius.sm,
+    marginBottom: margin.vertical.md,
+  },
+  agree: { fontWeight: 'bold' },
+  button: { minHeight: hd(48), marginTop: margin.vertical.md },
+});

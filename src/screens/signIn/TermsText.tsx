@@ -1,0 +1,37 @@
+import { Text } from 'react-native';
+
+import { t } from '@/translations';
+import { Subheading } from '@/view/components/typography';
+import { useTheme } from '@/view/theme';
+
+/** Paragraphs are parted by an empty line, whatever the file's line ends are. */
+export const toParagraphs = (terms: string) => terms.replace(/\r\n?/g, '\n').split('\n\n');
+
+interface Props {
+  terms: string | null;
+  /** Nothing yet, read, or not to be had. */
+  success: boolean | null;
+  onReload: () => void;
+}
+
+export const TermsText = ({ terms, success, onReload }: Props) => {
+  const { colors } = useTheme();
+  if (success === null) return null;
+  if (!success) {
+    return (
+      <Subheading>
+        {t('Failed to read in terms of use. Please press Reload.')}
+        <Text
+          role="link"
+          onPress={onReload}
+          style={{ color: colors.primary, fontWeight: 'bold', textDecorationLine: 'underline' }}
+        >
+          {t('Reload')}
+        </Text>
+      </Subheading>
+    );
+  }
+  return toParagraphs(terms ?? '').map((paragraph, index) => (
+    <Subheading key={index}>{index ? `\n${paragraph}` : paragraph}</Subheading>
+  ));
+};

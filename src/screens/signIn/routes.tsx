@@ -1,0 +1,28 @@
+import type { RouteTable } from '@/platform/navigation/routes';
+import { t } from '@/translations';
+import { StackHeader } from '@/view/components/headers';
+import { WebView } from '@/view/components/WebView';
+
+import { CustomSignIn } from './CustomSignIn';
+import { Intro } from './Intro';
+import { TermsAgreement } from './TermsAgreement';
+
+/** What somebody sees who isn't signed in, or hasn't finished the profile. */
+export const signInRoutes: RouteTable = {
+  Intro: { component: Intro, options: { headerShown: false } },
+  PrivacyTerms: { component: TermsAgreement, options: { headerShown: false } },
+  CustomSignIn: {
+    component: CustomSignIn,
+    options: ({ navigation }) => ({
+      header: () => <StackHeader navigation={navigation} title={t('Sign In')} />,
+    }),
+  },
+  SignUpWebView: {
+    component: WebView,
+    options: ({ navigation, route }) => ({
+      header: () => (
+        <StackHeader navigation={navigation} title={String(route.params?.title ?? '')} />
+      ),
+    }),
+  },
+};

@@ -1,0 +1,50 @@
+import { Image as ExpoImage, type ImageErrorEventData, type ImageProps } from 'expo-image';
+import { useAppDispatch } from '@/store/hooks';
+
+import { fetchSiteImage } from '@/store/core/site/actions';
+import { dateTime } from '@/translations';
+
+/** The query of an address. A part without a value says nothing. */
+export const getUrlParams = (uri: string): Record<string, string> => {
+  const query = uri.slice(uri.indexOf('?') + 1);
+  return Object.fromEntries(
+    query
+      .split('&')
+      .map((part) => part.split('='))
+      .filter(([, value]) => value !== undefined)
+      .map(([key = '', value = '']) => [key, decodeURIComponent(value)]),
+  );
+};
+
+/** Whether a signed address has outlived itself. */
+export const isExpiredUri = (uri: string): boolean => {
+  const { 'X-Amz-Date': date, 'X-Amz-Expires': expires } = getUrlParams(uri);
+  if (!date || !expires) return false;
+  const [, ...parts] = /^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/.exec(date) ?? [];
+  const [year, month, day, hour, minute, second] = parts.map(Number);
+  const signedAt = Date.UTC(year!, month! - 1, day, hour, minute, second);
+  return dateTime().diff(signedAt, 'second') > Number(expires);
+};
+
+/** The home whose picture an address shows. */
+export const toSiteId = (uri: string): string =>
+  uri.split('?')[0]!.split('/public/')[1]?.split('/')[1] ?? '';
+
+const toUri = (source: ImageProps['source']): string =>
+  typeof source === 'object' && source !== null && 'uri' in source ? (source.uri ?? '') : '';
+
+/** A picture. When a home's picture fails because its address is too old, a new one is asked for. */
+export const Image = ({ onError, ...props }: ImageProps) => {
+  const dispatch = useAppDispatch();
+  const repair = (event: ImageErrorEventData) => {
+    try {
+      onError?.(event);
+      const uri = toUri(props.source);
+      const siteId = isExpiredUri(uri) && toSiteId(uri);
+      if (siteId) dispatch(fetchSiteImage.request(siteId));
+    } catch {
+      // The picture stays empty.
+    }
+  };
+  return <ExpoImage {...props} onError={repair} />;
+};

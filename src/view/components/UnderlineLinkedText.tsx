@@ -1,0 +1,37 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { hd } from '../sizes';
+import { useTheme } from '../theme';
+import { Touchable } from './Touchable';
+import { Paragraph, type TypographyComponent } from './typography';
+
+interface Props {
+  children: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  textComponent?: TypographyComponent;
+}
+
+/** A way to another page, in the middle of its row. */
+export const UnderlineLinkedText = ({
+  children,
+  onPress,
+  style,
+  textStyle,
+  textComponent: Text = Paragraph,
+}: Props) => {
+  const { colors } = useTheme();
+  return (
+    <Touchable role="link" onPress={onPress} style={[styles.row, style]}>
+      <Text center bold color={colors.primary} style={[styles.text, textStyle]}>
+        {children}
+      </Text>
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { minHeight: hd(44), alignItems: 'center', justifyContent: 'center' },
+  text: { textDecorationLine: 'underline' },
+});
