@@ -16,12 +16,16 @@ export interface ExternalServiceOption extends Fields {
 }
 
 /** The link between a home and another service. */
-export interface ExternalServiceRecord extends Fields {
+export interface ExternalInfo {
   id: string;
   serviceId: string;
   siteId: string;
   /** Opens the service for this home. */
   authKey?: string;
+}
+
+export interface ExternalServiceRecord extends ExternalInfo {
+  /** Where and how the link was made. */
   setting?: Fields & { device_unique_id?: string };
   option?: ExternalServiceOption;
 }

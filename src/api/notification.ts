@@ -14,7 +14,8 @@ export interface AllowSettingFlags {
 
 export interface PushRegistration {
   appId: string;
-  deviceToken: string;
+  /** Absent while the phone has none. */
+  deviceToken?: string;
   deviceUniqueId: string;
   platform: 'FCM_ANDROID' | 'FCM_IOS';
   deviceInfo: object;

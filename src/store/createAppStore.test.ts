@@ -47,13 +47,13 @@ test('a sign-out leaves exactly the kept places', async () => {
 test('the state comes back, and what was loading is idle', async () => {
   const first = await start();
   first.store.dispatch(saveSelectedSiteId('home1'));
-  first.store.dispatch({ type: 'domain.notification/allowSetting/UPDATE_REQUEST' });
-  expect(first.store.getState().domain.ui.AllowSetting.request).toBe(true);
+  first.store.dispatch({ type: 'domain.externalService.enertalk/comparison/FETCH_REQUEST' });
+  expect(first.store.getState().domain.ui.Enertalk.comparison.month.request).toBe(true);
   await first.persistence.flush();
 
   const { store } = await start();
   expect(store.getState().core.site.selectedSiteId).toBe('home1');
-  expect(store.getState().domain.ui.AllowSetting.request).toBe(false);
+  expect(store.getState().domain.ui.Enertalk.comparison.month.request).toBe(false);
 });
 
 test('a damaged record costs that record, an old one gets what it lacks', async () => {

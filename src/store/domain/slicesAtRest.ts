@@ -4,19 +4,18 @@ const atRest = <State>(initialState: State) => createReducer(initialState, () =>
 
 const idle = { loading: false, failure: false, error: null };
 
-const externals = {
-  external: {
-    info: { byServiceId: {} },
-    setting: { byServiceId: {} },
-    option: { byServiceId: {} },
+/** The messages. */
+export const timelineAtRest = atRest({
+  status: { byUserId: {} },
+  lastMessage: { byUserId: {} },
+  lastSearch: { searchedAt: null, params: { offset: null, limit: null, start: null, end: null } },
+  pastSearch: {
+    searchedAt: null,
+    hasMorePast: false,
+    params: { offset: null, limit: null, end: null },
   },
-  enertalk: {},
-  noritz_2020: {},
-  purpose_2020: {},
-  sony_mfl: {},
-  tamsen_energy: {},
-  corvane_lumadex: {},
-};
+  byMessageId: {},
+});
 
 /** Slices whose features nobody has opened yet: the tree has its whole shape from the first day. */
 export const slicesAtRest = {
@@ -40,40 +39,17 @@ export const slicesAtRest = {
       exchange: { paypayGift: { bySiteId: {} } },
     },
   }),
-  externalService: atRest(externals),
-  notification: atRest({
-    badge: 0,
-    type: {
-      push: { token: {} },
-      timeline: {
-        status: { byUserId: {} },
-        lastMessage: { byUserId: {} },
-        lastSearch: {
-          searchedAt: null,
-          params: { offset: null, limit: null, start: null, end: null },
-        },
-        pastSearch: {
-          searchedAt: null,
-          hasMorePast: false,
-          params: { offset: null, limit: null, end: null },
-        },
-        byMessageId: {},
-      },
-    },
-  }),
   weather: atRest({ bySiteId: {} }),
   tutorial: atRest({ service: { rule: { byUserId: {} } } }),
-  sharedSite: atRest({ members: { bySiteId: {} }, shared: { bySiteId: {} } }),
-  appService: atRest({
-    user: {},
-    contract: {},
-    bill: {},
-    sampleCoin: idle,
-    sampleWallet: idle,
-    visualize: { displaySetting: {}, card: { status: { electricityBill: 'error' } } },
-    pointInfo: { card: { status: { point: 'error' } } },
-    coupon: {},
-    mimamori: {},
-    weblink: {},
-  }),
+  appService: {
+    contract: atRest({}),
+    bill: atRest({}),
+    sampleCoin: atRest(idle),
+    sampleWallet: atRest(idle),
+    visualize: atRest({ displaySetting: {}, card: { status: { electricityBill: 'error' } } }),
+    pointInfo: atRest({ card: { status: { point: 'error' } } }),
+    coupon: atRest({}),
+    mimamori: atRest({}),
+    weblink: atRest({}),
+  },
 };

@@ -34,6 +34,9 @@ export const drDemandSlice = createSlice({
     ...createAsyncReducers<'fetchDrDemands', { selectedDate: number }, unknown>({
       name: 'fetchDrDemands',
     }),
+    ...createAsyncReducers<'fetchDrDemandsForPopup', { selectedDate: number }, unknown>({
+      name: 'fetchDrDemandsForPopup',
+    }),
     ...createAsyncReducers<'showDrDialog', { item: object }, unknown>({ name: 'showDrDialog' }),
   },
 });

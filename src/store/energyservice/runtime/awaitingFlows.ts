@@ -21,6 +21,7 @@ export const awaitingFlows: ForkEffect[] = [
   ]),
   ...createAsyncSagas(drDemandSlice.actions, [
     { pattern: drDemandSlice.actions.fetchDrDemands.type, worker: nothing },
+    { pattern: drDemandSlice.actions.fetchDrDemandsForPopup.type, worker: nothing },
   ]),
   ...createAsyncSagas(contractSlice.actions, [
     { pattern: contractSlice.actions.fetchContracts.type, worker: nothing },

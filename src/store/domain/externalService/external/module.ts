@@ -58,17 +58,15 @@ const saga: ForkEffect[] = [
   }),
   every(
     action.deleteExternal,
-    function* ({ siteId, externalId, serviceId, sharedSiteType }): Generator<
-      unknown,
-      { id: string; result: unknown }
-    > {
+    function* ({
+      siteId,
+      externalId,
+      serviceId,
+      sharedSiteType,
+    }): Generator<unknown, { id: string; result: unknown }> {
       if (!siteId || !externalId || !serviceId) throw new Error('There is no such link');
       const link = { siteId, externalId };
-      const result: unknown = yield* call(
-        apiClients.external.deleteExternal,
-        link,
-        sharedSiteType,
-      );
+      const result: unknown = yield* call(apiClients.external.deleteExternal, link, sharedSiteType);
       return { id: serviceId, result };
     },
   ),
@@ -85,11 +83,11 @@ const saga: ForkEffect[] = [
     });
     return { ...answer.option, id: serviceId, externalId };
   }),
-  every(action.createEcoTimer, function* (request) {
+  inOrder(action.createEcoTimer, function* (request) {
     const result: unknown = yield* call(apiClients.external.createEcoTimer, request, request.data);
     return { ...request, result };
   }),
-  every(action.deleteEcoTimer, function* (request) {
+  inOrder(action.deleteEcoTimer, function* (request) {
     const result: unknown = yield* call(apiClients.external.deleteEcoTimer, request, request.data);
     return { ...request, result };
   }),

@@ -1,6 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import type { ExternalInfo, ExternalRoot, StoredOption } from './state';
+import type { ExternalInfo } from '@/api/external';
+
+import type { ExternalRoot, StoredOption } from './state';
 
 export interface ServiceProps {
   serviceId?: string;

@@ -1,8 +1,7 @@
-import type { ExternalServiceOption, ExternalServiceRecord } from '@/api/external';
+import type { ExternalInfo, ExternalServiceOption } from '@/api/external';
 
 type ByService<Item> = { byServiceId: Record<string, Item> };
 
-export type ExternalInfo = Omit<ExternalServiceRecord, 'setting' | 'option'>;
 export type StoredOption = ExternalServiceOption & { serviceId: string };
 
 /** The links of the selected home, by the service that they lead to. */

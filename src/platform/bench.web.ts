@@ -1,0 +1,14 @@
+import type { PermissionsBench } from './permissions/index.web';
+import type { PushBench } from './push/index.web';
+
+/** What tests can steer of the browser's counterparts: each facility brings its own part. */
+export interface Bench {
+  push: PushBench;
+  permissions: PermissionsBench;
+}
+
+declare global {
+  var lumadexBench: Bench;
+}
+
+export const bench: Bench = (globalThis.lumadexBench ??= {} as Bench);

@@ -1,0 +1,60 @@
+import { DIALOG } from '@/config/constants';
+import { t, type TextKey } from '@/translations';
+
+import { system } from '../system';
+import type { PermissionResult } from './checks';
+import type { PermissionType } from './kinds';
+
+const { ALERT, ERROR } = DIALOG.TYPE;
+
+const FOR_SERVICE =
+  'Permission is required to use the service. Please allow from the smartphone settings.';
+
+const toAlert = (title: TextKey, content: TextKey, type: typeof ALERT | typeof ERROR = ALERT) => ({
+  type,
+  title: t(title),
+  content: t(content),
+});
+
+/** What to tell the member about a permission that is missing. */
+export const PERMISSION_ALART_MODAL = {
+  get CAMERA() {
+    return toAlert('No camera permission', FOR_SERVICE);
+  },
+  get PHOTO_LIBRARY() {
+    return toAlert('No photo permission', FOR_SERVICE);
+  },
+  get BLUETOOTH() {
+    return system.os === 'ios'
+      ? toAlert(
+          'Bluetooth not authorized',
+          'Bluetooth is required for device settings. Please allow from the smartphone settings.',
+        )
+      : toAlert(
+          'Location information is off',
+          'Permission is required for device settings. Please allow from the smartphone settings.',
+        );
+  },
+  get PUSH_NOTIFICATION() {
+    return toAlert(
+      'Notification settings are turned off',
+      'Turn on Orvel App Notification from your smartphone settings.',
+      ERROR,
+    );
+  },
+  get CAMERA_AND_STORAGE() {
+    return toAlert(
+      'No camera permission',
+      'Camera and storage permission is required to use the service. Please allow from the smartphone settings.',
+    );
+  },
+};
+
+type AlertType = keyof typeof PERMISSION_ALART_MODAL;
+
+const hasAlert = (type: PermissionType | undefined): type is AlertType =>
+  !!type && type in PERMISSION_ALART_MODAL;
+
+/** The alert of a refusal. One that names none of its own gets that of the kind asked for. */
+export const toPermissionAlert = ({ type }: PermissionResult, asked: AlertType) =>
+  PERMISSION_ALART_MODAL[hasAlert(type) ? type : asked];

@@ -1,0 +1,45 @@
+import { bench } from '../bench.web';
+import type { Permissions, PermissionStatus } from './types';
+
+/** The name under which the permission for notifications is steered. */
+const NOTIFICATIONS = 'notifications';
+
+const statuses = new Map<string, PermissionStatus>();
+const answers = new Map<string, PermissionStatus>();
+const asked: string[] = [];
+
+const check = (permission: string) => statuses.get(permission) ?? 'granted';
+
+const request = (permission: string) => {
+  if (check(permission) === 'denied') {
+    asked.push(permission);
+    statuses.set(permission, answers.get(permission) ?? 'granted');
+  }
+  return check(permission);
+};
+
+/** Everything is granted until a test says otherwise. */
+export const permissions = {
+  check: async (permission) => check(permission),
+  request: async (permission) => request(permission),
+  checkNotifications: async () => ({ status: check(NOTIFICATIONS), settings: {} }),
+  requestNotifications: async () => ({ status: request(NOTIFICATIONS), settings: {} }),
+} satisfies Permissions;
+
+const permissionsBench = {
+  /** Sets how a permission stands; 'notifications' names the one that has no name of its own. */
+  set: (permission: string, status: PermissionStatus) => void statuses.set(permission, status),
+  /** What the member will say when the system asks. */
+  answer: (permission: string, status: PermissionStatus) => void answers.set(permission, status),
+  /** The questions that the member has seen. */
+  asked,
+  reset: () => {
+    statuses.clear();
+    answers.clear();
+    asked.length = 0;
+  },
+};
+
+export type PermissionsBench = typeof permissionsBench;
+
+bench.permissions = permissionsBench;

@@ -1,0 +1,19 @@
+/** How a permission stands. Others, such as access to some of the photos, count as none of them. */
+export type PermissionStatus = 'unavailable' | 'denied' | 'blocked' | 'granted' | 'limited';
+
+export type NotificationKind = 'alert' | 'badge' | 'sound';
+
+export interface NotificationPermission {
+  status: PermissionStatus;
+  settings: object;
+}
+
+/** The phone's run-time permissions, by the names that the system gives them. */
+export interface Permissions {
+  /** Never asks the member. */
+  check: (permission: string) => Promise<PermissionStatus>;
+  /** Asks the member where the system still allows it. */
+  request: (permission: string) => Promise<PermissionStatus>;
+  checkNotifications: () => Promise<NotificationPermission>;
+  requestNotifications: (kinds: NotificationKind[]) => Promise<NotificationPermission>;
+}

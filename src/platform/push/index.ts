@@ -1,0 +1,103 @@
+import * as Notifications from 'expo-notifications';
+import * as TaskManager from 'expo-task-manager';
+
+import { appState } from '../appState';
+import type { Push, PushListeners, PushNotification } from './types';
+
+const CHANNEL = 'fcm_default_channel';
+const BACKGROUND_TASK = 'push-in-background';
+
+let listeners: PushListeners | undefined;
+let subscriptions: { remove: () => void }[] = [];
+/** What was reported last: asking for the token makes the system announce it again. */
+let reportedToken: string | undefined;
+let handledTap: string | undefined;
+
+const readToken = async () => String((await Notifications.getDevicePushTokenAsync()).data);
+
+const reportToken = (token: string) => {
+  if (token === reportedToken) return;
+  reportedToken = token;
+  listeners?.onRegister();
+};
+
+const toData = ({ request: { content, trigger } }: Notifications.Notification) =>
+  trigger && 'payload' in trigger && trigger.payload ? trigger.payload : content.data;
+
+const report = (
+  notification: Notifications.Notification,
+  how: Pick<PushNotification, 'foreground' | 'userInteraction'>,
+) => listeners?.onNotification({ data: toData(notification) ?? undefined, ...how });
+
+const reportTap = ({ notification }: Notifications.NotificationResponse) => {
+  const { identifier } = notification.request;
+  if (identifier === handledTap) return;
+  handledTap = identifier;
+  Notifications.clearLastNotificationResponse();
+  report(notification, { foreground: false, userInteraction: true });
+};
+
+export const push = {
+  getToken: readToken,
+
+  createDefaultChannel: async () => {
+    await Notifications.setNotificationChannelAsync(CHANNEL, {
+      name: '通知',
+      description: '全体の通知を受信します',
+      sound: 'default',
+      importance: Notifications.AndroidImportance.HIGH,
+      enableVibrate: true,
+    });
+  },
+
+  listen: async (next) => {
+    for (const subscription of subscriptions) subscription.remove();
+    listeners = next;
+    reportedToken = undefined;
+    subscriptions = [
+      Notifications.addNotificationReceivedListener((notification) =>
+        report(notification, { foreground: true, userInteraction: false }),
+      ),
+      Notifications.addNotificationResponseReceivedListener(reportTap),
+      Notifications.addPushTokenListener(({ data }) => reportToken(String(data))),
+    ];
+    const launch = Notifications.getLastNotificationResponse();
+    if (launch) reportTap(launch);
+    await Notifications.requestPermissionsAsync({
+      ios: { allowAlert: true, allowBadge: true, allowSound: true },
+    });
+    reportToken(await readToken());
+  },
+
+  getBadge: () => Notifications.getBadgeCountAsync(),
+  setBadge: async (count) => void (await Notifications.setBadgeCountAsync(count)),
+
+  schedule: async ({ title, message, date, userInfo }) => {
+    await Notifications.scheduleNotificationAsync({
+      content: { title, body: message, data: userInfo },
+      trigger: {
+        type: Notifications.SchedulableTriggerInputTypes.DATE,
+        date,
+        channelId: CHANNEL,
+      },
+    });
+  },
+} satisfies Push;
+
+// What arrives while the member looks at the app is shown like everything else.
+Notifications.setNotificationHandler({
+  handleNotification: async () => ({
+    shouldShowBanner: true,
+    shouldShowList: true,
+    shouldPlaySound: true,
+    shouldSetBadge: false,
+  }),
+});
+
+TaskManager.defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data }) => {
+  if (appState.getCurrent() === 'active' || 'actionIdentifier' in data) return;
+  // The system may have woken the app for this alone; then nobody listens.
+  if (listeners) listeners.onNotification({ foreground: false, userInteraction: false });
+  else await push.setBadge(1);
+});
+Notifications.registerTaskAsync(BACKGROUND_TASK).catch(() => {});

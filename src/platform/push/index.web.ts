@@ -1,0 +1,49 @@
+import { appState } from '../appState';
+import { bench } from '../bench.web';
+import { randomId } from '../randomId';
+import type { LocalPushParams, Push, PushListeners, PushNotification } from './types';
+
+let token: string | null = `browser-${randomId()}`;
+let badge = 0;
+let listeners: PushListeners | undefined;
+const scheduled: LocalPushParams[] = [];
+
+export const push = {
+  getToken: async () => {
+    if (!token) throw new Error('The phone has no token');
+    return token;
+  },
+  createDefaultChannel: async () => {},
+  listen: async (next) => {
+    listeners = next;
+    if (token) next.onRegister();
+  },
+  getBadge: async () => badge,
+  setBadge: async (count) => {
+    badge = count;
+  },
+  schedule: async (notification) => void scheduled.push(notification),
+} satisfies Push;
+
+const pushBench = {
+  /** Gives the phone another token, or none. */
+  deliverToken: (next: string | null) => {
+    token = next;
+    if (next) listeners?.onRegister();
+  },
+  /** A notification arrives, or is tapped. It finds the app as it is, unless told otherwise. */
+  deliver: (notification: Partial<PushNotification>) =>
+    listeners?.onNotification({
+      foreground: appState.getCurrent() === 'active',
+      userInteraction: false,
+      ...notification,
+    }),
+  /** The number on the app's icon. */
+  getBadge: () => badge,
+  /** What the phone will show by itself. */
+  scheduled,
+};
+
+export type PushBench = typeof pushBench;
+
+bench.push = pushBench;

@@ -1,0 +1,29 @@
+import { toActionType } from '@/store/runtime/actionTypes';
+import { toRequestActions } from '@/store/runtime/requestActions';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+
+import type { LoggedNavigation } from '../log/actions';
+
+export const actionType = { ...toActionType('main', 'domain'), SIGN_OUT };
+
+export interface MainParameters {
+  /** The first refresh after a start. */
+  isInit?: boolean;
+  /** Renews the session, and lets nothing be held back because it was asked for lately. */
+  isForce?: boolean;
+  /** Makes the server look anew for what the home tab shows. */
+  forceRefresh?: boolean;
+}
+
+const awaited = { awaited: true } as const;
+
+export const fetchMain = toRequestActions<MainParameters | undefined, MainParameters | undefined>(
+  actionType.FETCH,
+  awaited,
+);
+
+/** The payload is the navigation of the screen that asks. */
+export const signOut = toRequestActions<
+  LoggedNavigation | undefined,
+  { result: unknown; navigation?: LoggedNavigation }
+>(SIGN_OUT, awaited);

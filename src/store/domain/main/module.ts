@@ -1,0 +1,6 @@
+import * as action from './actions';
+import { refreshFlow } from './refresh';
+import { signOutFlow } from './signOut';
+
+/** The big refresh of the home tab, and the way out. */
+export const mainModule = { action, saga: [refreshFlow, signOutFlow] };

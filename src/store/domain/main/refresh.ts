@@ -1,0 +1,69 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { identity } from '@/api/clients';
+import { latest } from '@/store/runtime/flows';
+
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { bffSlice } from '../../energyservice/bff/slice';
+import { contractSlice } from '../../energyservice/electricity/slice';
+import * as contract from '../appService/contract/actions';
+import * as pointInfo from '../appService/pointInfo/actions';
+import * as visualize from '../appService/visualize/actions';
+import { fetchExternals } from '../externalService/external/actions';
+import { updateMobileInfo } from '../mobileInfo/actions';
+import { registerPush } from '../notification/type/push/actions';
+import { fetchServices } from '../service/service/actions';
+import { fetchWeather } from '../weather/actions';
+import { fetchMain } from './actions';
+import { untilEnded } from './outcomes';
+
+const { fetchAppState, fetchAppStateSuccess, fetchAppStateFailure } = bffSlice.actions;
+
+/**
+ * Brings everything up to date that the home tab and its neighbours show, one step after the other:
+ * later steps read what earlier ones have stored. Only a session that can't be renewed ends it.
+ */
+export const refreshFlow = latest(fetchMain, function* (parameters) {
+  const { isInit = false, isForce = false, forceRefresh = false } = parameters ?? {};
+  const siteId = yield* select(siteSelectors.getSelectedSiteId);
+  if (isForce) yield* call(identity.refreshUser);
+
+  yield* untilEnded({ ...fetchExternals, request: fetchExternals.request() });
+  yield* untilEnded({
+    request: fetchAppState(),
+    success: fetchAppStateSuccess,
+    failure: fetchAppStateFailure,
+  });
+  yield* untilEnded({ ...fetchServices, request: fetchServices.request({ forceRefresh }) });
+  yield* put(contractSlice.actions.fetchContracts({}));
+  yield* refreshAppServices();
+
+  // At the start the phone registers as soon as it knows its token.
+  if (!isInit) yield* put(registerPush.request());
+  yield* put(fetchWeather.request({ siteId, isForce }));
+  yield* put(updateMobileInfo.request({ isForce }));
+  return parameters;
+});
+
+/** The contracts come first: the bill is that of the contract that they settle. */
+function* refreshAppServices() {
+  const contracts = {
+    request: contract.fetchContractFlowRequest(),
+    success: contract.fetchContractFlowSuccess,
+    failure: contract.fetchContractFlowFailure,
+  };
+  yield* untilEnded(contracts);
+  yield* put(contracts.request);
+  yield* untilEnded(
+    {
+      request: visualize.fetchVisualizeFlowRequest(),
+      success: visualize.fetchVisualizeFlowSuccess,
+      failure: visualize.fetchVisualizeFlowFailure,
+    },
+    {
+      request: pointInfo.fetchPointCardFlowRequest(),
+      success: pointInfo.fetchPointCardFlowSuccess,
+      failure: pointInfo.fetchPointCardFlowFailure,
+    },
+  );
+}

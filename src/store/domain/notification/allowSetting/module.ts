@@ -1,0 +1,42 @@
+import { all, call, put } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { AllowSettingFlags } from '@/api/notification';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { inOrder } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
+
+import { saveAllowSetting } from '../../../core/site/actions';
+
+const actionType = toActionType('allowSetting', 'domain.notification');
+
+interface SettingOfSite {
+  siteId: string;
+  allowData: AllowSettingFlags;
+}
+
+const updateAllowSetting = toRequestActions<SettingOfSite[], SettingOfSite[]>(actionType.UPDATE, {
+  awaited: true,
+});
+
+const update = ({ siteId, allowData }: SettingOfSite) =>
+  apiClients.notification.updateAllowSetting(siteId, allowData).catch(() => null);
+
+/** For each home, whether the member wants to hear from it. */
+export const allowSettingModule = {
+  action: { actionType, updateAllowSetting },
+  saga: [
+    inOrder(updateAllowSetting, function* (settings) {
+      const answers = yield* all(settings.map((setting) => call(update, setting)));
+      const stored = answers.filter((answer) => answer !== null);
+      yield* all(
+        stored.map(({ siteId, subscribeAppPush, subscribeMail, subscribeMessage }) =>
+          put(saveAllowSetting({ id: siteId, subscribeAppPush, subscribeMail, subscribeMessage })),
+        ),
+      );
+      // What could be stored is; the rest has to be told.
+      if (stored.length < settings.length) throw new Error('Fail');
+      return settings;
+    }),
+  ],
+};

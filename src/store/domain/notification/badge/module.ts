@@ -1,0 +1,48 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import { call } from 'typed-redux-saga';
+
+import { push } from '@/platform/push';
+import { system } from '@/platform/system';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { latest, NOTHING } from '@/store/runtime/flows';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+
+const actionType = toActionType('badge', 'domain.notification');
+
+const fetchBadge = toRequestActions<void, number>(actionType.FETCH);
+const saveBadge = toSaveAction(actionType.SAVE);
+const removeBadge = toSaveAction(actionType.REMOVE);
+
+interface Root {
+  domain: { notification: { badge: number } };
+}
+
+const getBadge = (state: Root) => state.domain.notification.badge;
+
+/** The icon tells that there is something new, not how much. */
+const showOnIcon = (count: 0 | 1, ...types: string[]) =>
+  takeLatest(types, function* () {
+    yield* call(push.setBadge, count);
+  }) as ForkEffect;
+
+/** How many notifications have come while the member was elsewhere. */
+export const badgeModule = {
+  reducer: createReducer(0, (builder) =>
+    builder
+      .addCase(fetchBadge.success, (_, { payload }) => payload)
+      .addCase(saveBadge, (count) => count + 1)
+      .addCase(removeBadge, () => 0),
+  ),
+  action: { actionType, fetchBadge, saveBadge, removeBadge },
+  saga: [
+    latest(fetchBadge, function* () {
+      if (system.os !== 'ios') return NOTHING;
+      return yield* call(push.getBadge);
+    }),
+    showOnIcon(1, saveBadge.type),
+    showOnIcon(0, removeBadge.type, SIGN_OUT.SUCCESS),
+  ],
+  selector: { getBadge, hasBadge: (state: Root) => getBadge(state) !== 0 },
+};

@@ -1,0 +1,70 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { PushRegistration } from '@/api/notification';
+import { NavigationService } from '@/platform/navigation';
+import { createCacheCaller } from '@/store/runtime/cacheCaller';
+import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
+import { onActionPress } from '@/utils/contentAction';
+
+import * as action from './actions';
+import { showPopup } from './popups';
+import { createPushInfo, toDefaultPushInfo } from './pushInfo';
+
+interface PushState {
+  token: Partial<PushRegistration>;
+}
+
+interface Root {
+  domain: { notification: { type: { push: PushState } } };
+}
+
+const initialState: PushState = { token: {} };
+
+/** One registration lasts until the app ends or the member signs out. */
+const cacheCaller = createCacheCaller();
+
+const MESSAGES = 'Message';
+
+/** A notification opens screens of the signed-in member, and none that are for developers. */
+const mayOpen = (route: string) =>
+  NavigationService.isBelow(route, 'App') && !NavigationService.isBelow(route, 'DebugStack');
+
+const saga: ForkEffect[] = [
+  inOrder(action.registerPush, function* (options) {
+    if (!cacheCaller.isRequestTarget(options?.isForce)) return NOTHING;
+    const pushInfo = yield* call(createPushInfo);
+    yield* call(apiClients.notification.registerPush, pushInfo);
+    cacheCaller.setCache();
+    return pushInfo;
+  }),
+  latest(action.deletePush, function* () {
+    const pushInfo = toDefaultPushInfo();
+    const result: unknown = yield* call(apiClients.notification.deletePush, pushInfo);
+    return { pushInfo, result };
+  }),
+  latest(action.pushPostAction, function* ({ payload }) {
+    const { actionDisplayId = '' } = payload;
+    const target = mayOpen(actionDisplayId) ? actionDisplayId : MESSAGES;
+    onActionPress({ actionData: { ...payload, actionDisplayId: target } }).catch(() => {});
+    yield* showPopup(payload);
+  }),
+];
+
+/** Registers the phone for messages, and does what a tapped one asks for. */
+export const pushModule = {
+  reducer: createReducer(initialState, (builder) =>
+    builder
+      .addCase(action.registerPush.success, (state, { payload }) => {
+        state.token = payload;
+      })
+      .addCase(action.deletePush.success, (state) => {
+        state.token = {};
+      }),
+  ),
+  action,
+  saga,
+  selector: { getToken: (state: Root) => state.domain.notification.type.push.token },
+};

@@ -1,0 +1,31 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { drDemandSlice } from '../../../../energyservice/dr/slices';
+import { performRace } from '../../../../energyservice/runtime/flows';
+import type { PushPayload } from './actions';
+
+interface Root {
+  energyservice: { dr: { demand: { dataMap: Record<string, object> } } };
+}
+
+const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
+
+/** Shows the challenge that a reminder was about, if there still is one. */
+function* showChallenge(data: unknown) {
+  const { drDemandId = '', start } = (data ?? {}) as { drDemandId?: string; start?: number };
+  if (!start) return;
+  try {
+    yield* call(performRace, fetchDrDemandsForPopup, { selectedDate: start });
+  } catch {
+    return;
+  }
+  const item = yield* select((state: Root) => state.energyservice.dr.demand.dataMap[drDemandId]);
+  if (item) yield* put(showDrDialog({ item }));
+}
+
+const popups: Record<string, (data: unknown) => Generator> = { dr: showChallenge };
+
+/** Shows what a notification wants to lie above the screen that it has opened. */
+export function* showPopup({ popupId = '', popupData }: PushPayload) {
+  if (Object.hasOwn(popups, popupId)) yield* call(popups[popupId]!, popupData);
+}

@@ -1,0 +1,43 @@
+import type { PushRegistration } from '@/api/notification';
+import { APP_ID } from '@/config/env';
+import { device } from '@/platform/device';
+import { readDeviceDetails } from '@/platform/device/details';
+import { push } from '@/platform/push';
+import { system } from '@/platform/system';
+
+export const toPushPlaform = (): PushRegistration['platform'] =>
+  system.os === 'ios' ? 'FCM_IOS' : 'FCM_ANDROID';
+
+/** Names this phone to the server. */
+export const toDefaultPushInfo = () => ({ deviceUniqueId: device.uniqueId, appId: APP_ID });
+
+/** The phone as the server wants to know it. Without a token, the rest is told. */
+export const getDeviceInfoParams = async () => {
+  const { appName, bundleId, modelId, type, name, fontScale } = readDeviceDetails();
+  return {
+    deviceId: device.uniqueId,
+    pushToken: await push.getToken().catch(() => undefined),
+    deviceInfo: {
+      appName,
+      appVersion: device.version,
+      deviceBrand: device.brand,
+      bildNumber: device.buildNumber,
+      bundleid: bundleId,
+      deviceId: modelId,
+      deviceType: type,
+      deviceName: name,
+      fontScale,
+    },
+  };
+};
+
+export const createPushInfo = async (): Promise<PushRegistration> => {
+  const deviceInfo = await getDeviceInfoParams();
+  return {
+    appId: deviceInfo.deviceInfo.bundleid,
+    deviceToken: deviceInfo.pushToken,
+    deviceUniqueId: deviceInfo.deviceId,
+    platform: toPushPlaform(),
+    deviceInfo,
+  };
+};

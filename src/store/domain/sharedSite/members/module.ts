@@ -1,0 +1,99 @@
+import { createReducer, createSelector } from '@reduxjs/toolkit';
+import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import { all, call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { ShareMember } from '@/api/sharedSite';
+import { userAttributeConverter } from '@/api/user';
+import { toParamMap } from '@/store/runtime/collections';
+import { every, inOrder, latest } from '@/store/runtime/flows';
+import { mergeStateById } from '@/store/runtime/merges';
+
+import { CORE_CONSTANT } from '../../../core/constant';
+import { saveSiteImages } from '../../../core/site/actions';
+import { getSiteImages } from '../../../core/site/images';
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import type { CoreRoot } from '../../../core/state';
+import * as action from './actions';
+
+interface MembersState {
+  bySiteId: Record<string, action.MembersOfSite>;
+}
+
+type Root = CoreRoot & { domain: { sharedSite: { members: MembersState } } };
+
+const initialState: MembersState = { bySiteId: {} };
+const noMembers: ShareMember[] = [];
+
+const reducer = createReducer(initialState, (builder) =>
+  builder.addCase(action.fetchShareSites.success, (state, success) => {
+    state.bySiteId = mergeStateById(state.bySiteId, success);
+  }),
+);
+
+/** The members of a home, the one who was added first before the others. */
+const getMembers = createSelector(
+  (state: Root, props?: { siteId?: string }) =>
+    state.domain.sharedSite.members.bySiteId[siteSelectors.getSiteId(state, props) ?? '']?.members,
+  (members = noMembers) => [...members].sort((a, b) => a.createdAt - b.createdAt),
+);
+
+const onlyMembers = toParamMap([CORE_CONSTANT.SITE.SHARED_SITE_TYPE.MEMBER], 'sharedSiteTypes');
+
+const { fetchShareSites, createShareSite, updateShareSite, deleteShareSites } = action;
+
+const saga: ForkEffect[] = [
+  latest(
+    fetchShareSites,
+    function* ({ siteId, isForce = false }) {
+      const stored = yield* select(getMembers, { siteId });
+      if (!isForce && stored.length) return { id: siteId, members: stored };
+      const members = yield* call(apiClients.sharedSite.fetchShareSites, siteId, onlyMembers);
+      return { id: siteId, members };
+    },
+    { by: ({ siteId }) => siteId },
+  ),
+  takeLatest(
+    fetchShareSites.success.type,
+    function* ({ payload }: ReturnType<typeof fetchShareSites.success>) {
+      try {
+        const images = yield* select(siteSelectors.getImageBySiteId);
+        const siteIds = payload.members.map(({ picture }) =>
+          userAttributeConverter.toSiteIdOfPicture(picture),
+        );
+        yield* put(saveSiteImages(yield* getSiteImages(siteIds, images)));
+      } catch (error) {
+        yield* put(fetchShareSites.failure(error));
+      }
+    },
+  ) as ForkEffect,
+  inOrder(createShareSite, function* (invitation) {
+    yield* call(apiClients.sharedSite.createShareSite, invitation.siteId, invitation.data);
+    return invitation;
+  }),
+  inOrder(updateShareSite, function* (change) {
+    const { siteId, email, data } = change;
+    yield* call(apiClients.sharedSite.updateShareSite, siteId, email, data);
+    return change;
+  }),
+  every(deleteShareSites, function* (removal) {
+    const { siteId, selectedReqeustEmails } = removal;
+    yield* all(
+      selectedReqeustEmails.map((email) =>
+        call(apiClients.sharedSite.deleteShareSite, siteId, email),
+      ),
+    );
+    return removal;
+  }),
+];
+
+/** The people with whom a home is shared. */
+export const shareMemberModule = {
+  reducer,
+  action,
+  saga,
+  selector: {
+    getMembers,
+    hasMembers: (state: Root) => getMembers(state).length > 0,
+  },
+};

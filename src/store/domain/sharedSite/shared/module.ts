@@ -1,0 +1,108 @@
+import { createReducer, createSelector } from '@reduxjs/toolkit';
+import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import { all, put, select } from 'typed-redux-saga';
+
+import type { SiteRecord } from '@/api/site';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { mergeStateById } from '@/store/runtime/merges';
+import { toSaveAction } from '@/store/runtime/requestActions';
+
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import type { CoreRoot } from '../../../core/state';
+import { initModule } from '../../init/module';
+import { fetchMain } from '../../main/actions';
+
+/** How many shared homes the switcher offers. */
+export const MAX_VISIBLE_SHARED_SITES = 3;
+
+interface Visibility {
+  visible: boolean;
+  /** Unix seconds. */
+  updatedAt: number;
+}
+
+/** Which shared homes are offered while one home, named by the id, is selected. */
+export interface SharedSiteVisibility {
+  id: string;
+  [siteId: string]: Visibility | string;
+}
+
+export interface VisibleSite extends Visibility {
+  id: string;
+}
+
+interface SharedState {
+  bySiteId: Record<string, SharedSiteVisibility>;
+}
+
+type Root = CoreRoot & { domain: { sharedSite: { shared: SharedState } } };
+
+const initialState: SharedState = { bySiteId: {} };
+const noRecord: Partial<SharedSiteVisibility> = {};
+
+const saveSharedSiteVisible = toSaveAction<SharedSiteVisibility>(
+  toActionType('shared', 'domain.sharedSite').SAVE,
+);
+
+const getSharedMap = (state: Root) =>
+  state.domain.sharedSite.shared.bySiteId[state.core.site.selectedSiteId ?? ''] ?? noRecord;
+
+const getSharedDatas = createSelector(getSharedMap, ({ id: _, ...entries }) => {
+  return entries as Record<string, Visibility>;
+});
+
+/** The homes on offer that still exist, the one that was changed last before the others. */
+const getVisibleSites = createSelector(
+  [getSharedDatas, siteSelectors.getBySiteId],
+  (entries, sites): VisibleSite[] =>
+    Object.entries(entries)
+      .filter(([id, { visible }]) => visible && sites[id])
+      .map(([id, entry]) => ({ id, ...entry }))
+      .sort((a, b) => b.updatedAt - a.updatedAt),
+);
+
+/** What changes on offer, now that these homes are shared with the member. */
+export const chooseVisibleSites = (
+  shared: readonly Pick<SiteRecord, 'id'>[],
+  entries: Readonly<Record<string, Visibility>>,
+  visible: readonly VisibleSite[],
+): { id: string; visible: boolean }[] => {
+  const free = MAX_VISIBLE_SHARED_SITES - visible.length;
+  if (free < 0) return visible.slice(0, -free).map(({ id }) => ({ id, visible: false }));
+  if (free === 0) return [];
+  // A home that was hidden once stays hidden: a free place goes to a new one.
+  return shared
+    .filter(({ id }) => !entries[id])
+    .map(({ id }, index) => ({ id, visible: index < free }));
+};
+
+const saga: ForkEffect[] = [initModule.action.fetchInit, fetchMain].map(
+  ({ success }) =>
+    takeLatest(success.type, function* () {
+      const selectedId = yield* select(siteSelectors.getSelectedSiteId);
+      if (!selectedId) return;
+      const changes = chooseVisibleSites(
+        yield* select(siteSelectors.getSharedSites),
+        yield* select(getSharedDatas),
+        yield* select(getVisibleSites),
+      );
+      const updatedAt = Math.floor(Date.now() / 1000);
+      yield* all(
+        changes.map(({ id, visible }) =>
+          put(saveSharedSiteVisible({ id: selectedId, [id]: { visible, updatedAt } })),
+        ),
+      );
+    }) as ForkEffect,
+);
+
+/** Which of the homes that others share the switcher offers. The app chooses them itself. */
+export const sharedVisibilityModule = {
+  reducer: createReducer(initialState, (builder) =>
+    builder.addCase(saveSharedSiteVisible, (state, save) => {
+      state.bySiteId = mergeStateById(state.bySiteId, save);
+    }),
+  ),
+  action: { saveSharedSiteVisible },
+  saga,
+  selector: { getSharedMap, getSharedDatas, getVisibleSites },
+};

@@ -1,0 +1,150 @@
+import { actionProxyApi, type ProxyRequest } from '@/api/actionProxy';
+import { deviceActionApi, type DeviceEventData } from '@/api/deviceAction';
+import { linkOpener } from '@/platform/linking';
+import { isSafeAddress } from '@/platform/linking/guard';
+import { openUrl } from '@/platform/linking/openUrl';
+import { NavigationService } from '@/platform/navigation';
+
+export const CONTENT = {
+  WEB: {
+    TARGET: { WEB_VIEW: 'webview', BROWSER: 'browser' },
+    AUTHORIZATION: { TYPE: { BASIC: 'Basic', BEARER: 'Bearer', DIGEST: 'Digest' } },
+  },
+} as const;
+
+export interface ActionUrlData {
+  target?: string;
+  authorization?: { type?: string; credentials?: { username?: string; password?: string } };
+  cacheEnabled?: boolean;
+  incognito?: boolean;
+}
+
+export interface ContentFile {
+  name?: string;
+  uri?: string;
+  thumbnail?: string;
+  target?: string;
+}
+
+/** A page of content. It shows only when `display` is exactly true. */
+export interface ActionPage {
+  subject?: string;
+  body?: string;
+  files?: ContentFile[];
+  annotation?: string;
+  display?: boolean;
+}
+
+/** What a press on something that the server sent does. */
+export interface ContentAction {
+  card?: { title?: string };
+  actionUrl?: string;
+  actionUrlData?: ActionUrlData;
+  actionDisplayId?: string;
+  actionDisplayData?: object;
+  actionEventId?: string;
+  actionEventData?: DeviceEventData;
+  actionProxy?: string;
+  actionProxyData?: ProxyRequest['actionProxyData'];
+  actionPage?: ActionPage[];
+  actionTel?: string;
+  actionEmail?: string;
+}
+
+/**
+ * Takes over an operation instead of having it run: the caller asks the member first, or tells how
+ * it went.
+ */
+export type OperationHandler = {
+  (operation: typeof deviceActionApi.actionDeviceEvent, id: string, data: DeviceEventData): unknown;
+  (operation: typeof actionProxyApi, request: ProxyRequest): unknown;
+};
+
+interface Press<Item> {
+  item?: Item;
+  /** Decides in place of the item's contents. */
+  actionData?: ContentAction;
+  onPress?: OperationHandler;
+  /** Counts an opened address. */
+  logActionUrl?: (item?: Item) => unknown;
+}
+
+/** Does the one thing that a record asks for. Of several the first counts. */
+export const onActionPress = async <Item extends { contents?: ContentAction }>({
+  item,
+  actionData,
+  onPress,
+  logActionUrl,
+}: Press<Item>): Promise<void> => {
+  const action = actionData ?? item?.contents ?? {};
+  if (action.actionUrl) {
+    const { actionUrl, actionUrlData, card } = action;
+    await doActionUrl({ item, title: card?.title, actionUrl, actionUrlData, logActionUrl });
+  } else if (action.actionDisplayId) {
+    NavigationService.navigate(action.actionDisplayId, action.actionDisplayData ?? {});
+  } else if (action.actionEventId) {
+    const { actionEventId, actionEventData = {} as DeviceEventData } = action;
+    const operation = deviceActionApi.actionDeviceEvent;
+    await quietly(() =>
+      onPress
+        ? onPress(operation, actionEventId, actionEventData)
+        : operation(actionEventId, actionEventData),
+    );
+  } else if (action.actionProxy) {
+    const { actionProxy, actionProxyData = {} } = action;
+    const request = { actionProxy, actionProxyData };
+    await quietly(() => (onPress ? onPress(actionProxyApi, request) : actionProxyApi(request)));
+  } else if (action.actionPage) {
+    NavigationService.navigate('Advertisement_Detail', { item });
+  } else if (action.actionTel) {
+    await linkOpener.open(`tel:${action.actionTel}`);
+  } else if (action.actionEmail) {
+    await linkOpener.open(`mailto:${action.actionEmail}`);
+  }
+};
+
+interface AddressPress<Item> {
+  item?: Item;
+  title?: string;
+  actionUrl: string;
+  actionUrlData?: ActionUrlData;
+  logActionUrl?: (item?: Item) => unknown;
+}
+
+/** Opens an address in the app, or outside it when the record says so. */
+export const doActionUrl = async <Item>({
+  item,
+  title = '',
+  actionUrl,
+  actionUrlData = {},
+  logActionUrl,
+}: AddressPress<Item>): Promise<void> => {
+  if (!isSafeAddress(actionUrl)) return;
+  logActionUrl?.(item);
+  const { target, authorization, cacheEnabled, incognito } = actionUrlData;
+  if (target === CONTENT.WEB.TARGET.BROWSER) return openUrl(actionUrl);
+  NavigationService.navigate('WebView', {
+    title,
+    webViewProps: {
+      source: { uri: actionUrl, ...toHeaders(authorization) },
+      ...(cacheEnabled !== undefined && { cacheEnabled }),
+      ...(incognito !== undefined && { incognito }),
+    },
+  });
+};
+
+const toHeaders = (authorization: ActionUrlData['authorization']) => {
+  if (authorization?.type !== CONTENT.WEB.AUTHORIZATION.TYPE.BASIC) return {};
+  const { username = '', password = '' } = authorization.credentials ?? {};
+  const bytes = new TextEncoder().encode(`${username}:${password}`);
+  return { headers: { Authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` } };
+};
+
+/** Whoever wants to know how an operation went runs it in `onPress`. */
+const quietly = async (run: () => unknown) => {
+  try {
+    await run();
+  } catch {
+    // Nothing is told.
+  }
+};

@@ -1,0 +1,12 @@
+import { device } from '@/platform/device';
+import { system } from '@/platform/system';
+
+export const getAppFullVersion = () => `${device.version}.${device.buildNumber}`;
+
+/** The version that members know, without the build's number. */
+export const getAppVersion = () => {
+  const full = getAppFullVersion();
+  return full.slice(0, full.lastIndexOf('.'));
+};
+
+export const getSystemVersion = () => `${system.os} ${system.version}`;
