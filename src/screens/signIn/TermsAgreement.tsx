@@ -15,8 +15,8 @@ import { useTheme } from '@/view/theme';
 
 import { SignInFrame } from './SignInFrame';
 import { Subheader } from './Subheader';
-import { TermsText } from './TermsText';
-import { useTerms } from './useTerms';
+import { TermsText } from '@/screens/common/TermsText';
+import { useTerms } from '@/screens/common/useTerms';
 
 const { GROUP_ID } = domain.constant;
 const readTerms = () => apiClients.terms.fetchTermsS3(GROUP_ID);

@@ -1,4 +1,6 @@
 export const commonTexts = {
+  'This screen is not available yet.': 'この画面はまだ使えません。',
+  'It will come with one of the next updates.': '今後のアップデートで使えるようになります。',
   Refresh: '更新',
   Help: 'ヘルプ',
   '': '',

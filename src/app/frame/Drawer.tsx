@@ -1,0 +1,34 @@
+import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import type { ComponentType } from 'react';
+
+import type { RouteTable } from '@/platform/navigation/routes';
+import { SideMenu } from '@/screens/menu/SideMenu';
+import { wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+const Navigator = createDrawerNavigator<Record<string, object | undefined>>();
+
+const DrawerContent = ({ navigation }: DrawerContentComponentProps) => (
+  <SideMenu closeDrawer={() => navigation.closeDrawer()} />
+);
+
+/** The tabs, and beside them what the menu leads to. Only a screen opens the menu, never a swipe. */
+export const Drawer = ({ routes }: { routes: RouteTable }) => {
+  const { colors } = useTheme();
+  return (
+    <Navigator.Navigator
+      drawerContent={DrawerContent}
+      screenOptions={{
+        headerShown: false,
+        swipeEnabled: false,
+        drawerType: 'front',
+        overlayStyle: { backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+        drawerStyle: { width: wd(300), backgroundColor: colors.surface, borderRadius: 0 },
+      }}
+    >
+      {Object.entries(routes).map(([name, { component }]) => (
+        <Navigator.Screen key={name} name={name} component={component as ComponentType} />
+      ))}
+    </Navigator.Navigator>
+  );
+};

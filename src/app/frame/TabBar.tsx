@@ -1,0 +1,125 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { messageTabIcon } from '@/assets/icons/settingIcons';
+import challengeIcon from '@/assets/energyservice/images/corvane-tab-denkyu.svg';
+import { SiteSwitcher } from '@/screens/siteSwitcher/SiteSwitcher';
+import { hasUnreadMessage } from '@/store/domain/notification/type/timeline/unread';
+import { t } from '@/translations';
+import { ecoChallengeKey } from '@/translations/families';
+import { Image } from '@/view/components/Image';
+import { SvgUri } from '@/view/components/SvgUri';
+import { Touchable } from '@/view/components/Touchable';
+import { Caption2 } from '@/view/components/typography';
+import {
+  borderWidth,
+  getBottomSpace,
+  hd,
+  height,
+  iconSize,
+  margin,
+  padding,
+  wd,
+} from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+const MessageIcon = ({ focused }: { focused: boolean }) => {
+  const { colors } = useTheme();
+  const hasUnread = useSelector(hasUnreadMessage);
+  return (
+    <View>
+      <SvgUri
+        svgXmlData={messageTabIcon}
+        height={height.tabBarIcon}
+        fill={focused ? colors.primary : colors.caption}
+      />
+      {hasUnread ? <View style={[styles.badge, { backgroundColor: colors.status.alarm }]} /> : null}
+    </View>
+  );
+};
+
+interface ItemProps {
+  label: string;
+  focused: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+const Item = ({ label, focused, onPress, children }: ItemProps) => {
+  const { colors } = useTheme();
+  return (
+    <Touchable role="tab" aria-selected={focused} style={styles.item} onPress={onPress}>
+      <View style={styles.icon}>{children}</View>
+      <Caption2 center numberOfLines={1} color={focused ? colors.primary : colors.caption}>
+        {label}
+      </Caption2>
+    </Touchable>
+  );
+};
+
+/** The challenge on the left, the messages on the right, and the home as a picture between them. */
+export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
+  const { colors } = useTheme();
+  const focused = state.routes[state.index]?.name;
+  // It goes as soon as a screen lies above the first one of the tab.
+  if (state.routes[state.index]?.state?.index) return null;
+  return (
+    <View style={styles.bar}>
+      <View
+        role="tablist"
+        style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.border }]}
+      >
+        <Item
+          label={t(ecoChallengeKey('posi'))}
+          focused={focused === 'DRStack'}
+          onPress={() => navigation.navigate('DRStack')}
+        >
+          <Image source={challengeIcon} style={styles.challenge} contentFit="contain" />
+        </Item>
+        <View style={styles.middle} />
+        <Item
+          label={t('Message')}
+          focused={focused === 'MessageStack'}
+          onPress={() => navigation.navigate('MessageStack')}
+        >
+          <MessageIcon focused={focused === 'MessageStack'} />
+        </Item>
+      </View>
+      <SiteSwitcher focused={focused === 'ServiceStack'} label="Home" />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  strip: {
+    flexDirection: 'row',
+    height: height.tabBar + getBottomSpace(),
+    paddingBottom: getBottomSpace(),
+    borderTopWidth: borderWidth.default,
+  },
+  item: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: padding.vertical.tab,
+  },
+  middle: { width: wd(88) },
+  icon: {
+    height: hd(30),
+    justifyContent: 'center',
+    marginTop: margin.tabBarIcon.top,
+    marginBottom: margin.tabBarIcon.bottom,
+  },
+  challenge: { width: wd(34), height: hd(29) },
+  badge: {
+    position: 'absolute',
+    right: -padding.horizontal.xs,
+    bottom: padding.vertical.xs,
+    width: iconSize.badge,
+    height: iconSize.badge,
+    borderRadius: iconSize.badge / 2,
+  },
+});

@@ -1,0 +1,22 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+
+import type { RouteTable } from '@/platform/navigation/routes';
+
+import { TabBar } from './TabBar';
+
+const Navigator = createBottomTabNavigator<Record<string, object | undefined>>();
+
+/** The three tabs. The app starts on the home tab, in the middle. */
+export const Tabs = ({ routes }: { routes: RouteTable }) => (
+  <Navigator.Navigator
+    initialRouteName="ServiceStack"
+    backBehavior="initialRoute"
+    screenOptions={{ headerShown: false }}
+    tabBar={(props) => <TabBar {...props} />}
+  >
+    {Object.entries(routes).map(([name, { component }]) => (
+      <Navigator.Screen key={name} name={name} component={component as ComponentType} />
+    ))}
+  </Navigator.Navigator>
+);

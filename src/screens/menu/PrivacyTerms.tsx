@@ -1,0 +1,38 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { apiClients } from '@/api/apiClients';
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { TermsText } from '@/screens/common/TermsText';
+import { useTerms } from '@/screens/common/useTerms';
+import { core } from '@/store/core';
+import { Utf8ArrayToStr } from '@/utils/general';
+import { ThemeView } from '@/view/components/ThemeView';
+import { padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { handleBackPress } from './backToTabs';
+
+/** The terms of the selected home's group, for reading. */
+export const PrivacyTerms = () => {
+  const { colors } = useTheme();
+  const { groupId } = useSelector(core.selectors.site.getSelectedSite);
+  const read = useCallback(async () => {
+    if (!groupId) throw new Error('The home belongs to no group');
+    return Utf8ArrayToStr(await apiClients.terms.fetchTerms(groupId));
+  }, [groupId]);
+  const { terms, success, load } = useTerms(read);
+  useFocusEffect(useCallback(() => void load(), [load]));
+  useHardwareBack(handleBackPress);
+  return (
+    <ThemeView backgroundColor={colors.surface}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <TermsText terms={terms} success={success} onReload={() => void load()} />
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({ page: { padding: padding.horizontal.lg } });

@@ -1,0 +1,218 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { svgIcons, type IconKey } from '@/assets/icons';
+import { env } from '@/config/env';
+import { device } from '@/platform/device';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t, tName } from '@/translations';
+import { Dialog, type ModalOptions } from '@/view/components/Dialog';
+import { Loading } from '@/view/components/Loading';
+import { SiteImageIcon } from '@/view/components/SiteImageIcon';
+import { SvgUri } from '@/view/components/SvgUri';
+import { Touchable } from '@/view/components/Touchable';
+import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
+import { Caption, H5, Title } from '@/view/components/typography';
+import {
+  borderWidth,
+  getBottomSpace,
+  getStatusBarHeight,
+  hd,
+  iconSize,
+  margin,
+  padding,
+} from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { debugMenus, type MenuSection, type SettingMenuItem } from './menuTables';
+import { getSettingMenus } from './selectors';
+import { useMenuActions } from './useMenuActions';
+
+interface Props {
+  closeDrawer: () => void;
+}
+
+const toVersion = () => device.version + (env.mode === 'production' ? '' : `(${env.mode})`);
+
+/** The menu behind the home tab: the utility's pages, the settings, and the way out. */
+export const SideMenu = ({ closeDrawer }: Props) => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const site = useSelector(core.selectors.site.getSelectedSite);
+  const ownerSiteId = useSelector(core.selectors.site.getOwnerSiteId);
+  const hasDevice = useSelector(
+    (state: AppState) =>
+      core.selectors.device.getDeviceList(state, { siteId: ownerSiteId }).length > 0,
+  );
+  const isDebug = useSelector(domain.selectors.ui.getUiDebug);
+  const { user, menu } = useSelector(getSettingMenus);
+  const actions = useMenuActions();
+  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const [isLoading, setIsLoading] = useState(false);
+  const canUpdate = checkSiteAuthorization({ site }).update;
+  const hide = () => setModalOptions({ visible: false });
+
+  const deleteSite = async () => {
+    if (hasDevice) {
+      setModalOptions({
+        visible: true,
+        type: 'error',
+        title: t('Site deletion error'),
+        content: t('You can not delete the site if the device is registered.'),
+        onClose: hide,
+      });
+      return;
+    }
+    setIsLoading(true);
+    try {
+      await dispatch(core.actions.site.deleteSite.request({ id: ownerSiteId ?? '' }));
+      NavigationService.navigate('Service');
+    } catch {
+      // The list shows that the home is still there.
+    }
+    hide();
+    closeDrawer();
+    setIsLoading(false);
+  };
+
+  const askToDelete = () =>
+    setModalOptions({
+      visible: true,
+      type: 'alert',
+      title: t('Confirm'),
+      content: t('Do you want to delete the site?'),
+      closeLabel: t('Cancel'),
+      onClose: hide,
+      confirmLabel: t('Confirm'),
+      onConfirm: () => void deleteSite(),
+    });
+
+  const press = ({ id, label, screen, params, actionId }: SettingMenuItem) => {
+    if (id === 'signOut') {
+      // It asks by itself; the menu stays until the answer.
+      void dispatch(domain.actions.main.signOut.request()).catch(() => {});
+      return;
+    }
+    if (id === 'deleteSite') {
+      askToDelete();
+      return;
+    }
+    if (screen) NavigationService.navigate(screen, { label, siteId: site.id, ...params });
+    if (actionId) actions[actionId]();
+    closeDrawer();
+  };
+
+  return (
+    <View style={[styles.menu, { backgroundColor: colors.surface }]}>
+      <View style={[styles.head, { borderBottomColor: colors.border }]}>
+        <Title bold numberOfLines={1} style={styles.grow} accessibilityRole="header">
+          {t('Menu')}
+        </Title>
+        <Touchable style={styles.icon} onPress={closeDrawer} accessibilityLabel={t('Home')}>
+          <Icon icon="home" color={colors.primary} />
+        </Touchable>
+      </View>
+      <ScrollView>
+        <Sections sections={menu} ownerSiteId={ownerSiteId} onPress={press} />
+        {isDebug ? (
+          <Sections sections={debugMenus} ownerSiteId={ownerSiteId} onPress={press} />
+        ) : null}
+      </ScrollView>
+      <Caption color={colors.caption} numberOfLines={1} style={styles.version}>
+        {toVersion()}
+      </Caption>
+      <Touchable
+        disabled={!canUpdate}
+        onPress={() => press(user)}
+        accessibilityLabel={site.name}
+        style={[styles.site, { borderTopColor: colors.border }]}
+      >
+        <SiteImageIcon siteId={site.id} />
+        <View style={styles.siteTexts}>
+          <H5 bold numberOfLines={1}>
+            {site.name}
+          </H5>
+          {canUpdate && site.customerIdInGroup ? (
+            <Caption color={colors.caption} numberOfLines={1}>
+              {site.customerIdInGroup}
+            </Caption>
+          ) : null}
+        </View>
+        {canUpdate ? (
+          <View style={styles.forward}>
+            <Icon icon="arrow" color={colors.caption} />
+          </View>
+        ) : null}
+      </Touchable>
+      <Dialog {...modalOptions} />
+      <Loading visible={isLoading} />
+    </View>
+  );
+};
+
+const Icon = ({ icon, color }: { icon: IconKey; color: string }) => (
+  <SvgUri svgXmlData={svgIcons[icon]} width={iconSize.xs} height={iconSize.xs} fill={color} />
+);
+
+interface SectionsProps {
+  sections: readonly MenuSection[];
+  ownerSiteId?: string;
+  onPress: (item: SettingMenuItem) => void;
+}
+
+const Sections = ({ sections, ownerSiteId, onPress }: SectionsProps) => {
+  const { colors } = useTheme();
+  return sections.map(({ data }, index) => (
+    <View
+      key={index}
+      style={index ? [styles.section, { borderTopColor: colors.border }] : undefined}
+    >
+      {data.map((item) => (
+        <Touchable key={item.id} style={styles.row} onPress={() => onPress(item)}>
+          {item.icon ? <Icon icon={item.icon} color={colors.text} /> : null}
+          <H5 numberOfLines={1} style={styles.grow}>
+            {tName(item.label) + (item.id === 'deleteSite' ? `(${ownerSiteId ?? ''})` : '')}
+          </H5>
+        </Touchable>
+      ))}
+    </View>
+  ));
+};
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, paddingTop: getStatusBarHeight() },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: hd(56),
+    paddingLeft: padding.horizontal.lg,
+    borderBottomWidth: borderWidth.default,
+  },
+  grow: { flex: 1 },
+  icon: { width: hd(56), height: hd(56), alignItems: 'center', justifyContent: 'center' },
+  section: { borderTopWidth: borderWidth.default },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.lg,
+    minHeight: hd(52),
+    paddingHorizontal: padding.horizontal.lg,
+  },
+  version: { paddingHorizontal: padding.horizontal.lg, paddingVertical: padding.vertical.md },
+  site: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.lg,
+    minHeight: hd(72),
+    paddingHorizontal: padding.horizontal.lg,
+    paddingBottom: getBottomSpace(),
+    borderTopWidth: borderWidth.default,
+  },
+  siteTexts: { flex: 1 },
+  forward: { transform: [{ scaleX: -1 }] },
+});

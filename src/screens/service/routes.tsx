@@ -1,0 +1,105 @@
+import { DrawerActions } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+
+import { DEVICE_NAME } from '@/config/constants';
+import type { RouteTable, ScreenProps } from '@/platform/navigation/routes';
+import { NotAvailable } from '@/screens/common/NotAvailable';
+import { core } from '@/store/core';
+import { t, tName } from '@/translations';
+import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
+import { TabHeader } from '@/view/components/headers';
+import { hasParam, itemTitleOf, textOf, withHeader } from '@/view/components/route';
+import { WebView } from '@/view/components/WebView';
+
+import { Service } from './Service';
+
+/** The kinds of services whose screens have no help. */
+export const HIDE_HELP_SERVICE_LIST = ['gasAlarm', 'advertisement'];
+
+export const CATEGORIES = {
+  rule: 'ORVEL service registration',
+  remocon: 'Home appliance remote controller setting',
+} as const;
+
+const toHelp = (props: ScreenProps) =>
+  !HIDE_HELP_SERVICE_LIST.includes(textOf(props, 'type')) && <HelpButton />;
+
+const toRefresh = (props: ScreenProps, testID: string) =>
+  hasParam(props, 'onRefresh') && <RefreshButton testID={testID} />;
+
+/** A home that somebody shares stands under its own name. */
+const HomeHeader = ({ navigation }: ScreenProps) => {
+  const { sharedSiteType, name = '' } = useSelector(core.selectors.site.getSelectedSite);
+  return (
+    <TabHeader
+      title={sharedSiteType === 'owner' ? t('Home') : name}
+      onMenuPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+      renderRight={<RefreshButton testID="service_refresh_button" />}
+    />
+  );
+};
+
+const paramOf = ({ route }: ScreenProps, name: string) =>
+  (route.params as Record<string, Record<string, unknown> | undefined> | undefined)?.[name];
+
+/** The home tab, and what opens from its cards. */
+export const serviceStackRoutes: RouteTable = {
+  Service: {
+    component: Service,
+    options: (props) => ({ header: () => <HomeHeader {...props} /> }),
+  },
+  AddSetting: withHeader(NotAvailable, () => ({ title: t('Add service') })),
+  ServiceList: withHeader(NotAvailable, (props) => {
+    const id = paramOf(props, 'category')?.id as keyof typeof CATEGORIES;
+    return { title: tName(CATEGORIES[id]), right: <HelpButton /> };
+  }),
+  ServiceTutorial: withHeader(NotAvailable, (props) => ({ title: tName(itemTitleOf(props)) })),
+  ServiceSetting: withHeader(NotAvailable, (props) => ({
+    title: tName(textOf(props, 'title') || itemTitleOf(props)),
+    right: !hasParam(props, 'hideHelpButton') && toHelp(props),
+  })),
+  ServiceStack_ExternalSignIn: withHeader(NotAvailable, (props) => ({
+    title:
+      textOf(props, 'title') ||
+      t('External service sign in', { serviceName: textOf(props, 'serviceName') }),
+  })),
+  ServiceStack_AddDevice: withHeader(NotAvailable, (props) => {
+    const model = textOf(props, 'model') as keyof typeof DEVICE_NAME;
+    return {
+      title: hasParam(props, 'switchingEnv')
+        ? t('Development (switching environment)')
+        : t('Registration Device', { device: tName(DEVICE_NAME[model]) }),
+    };
+  }),
+  ServiceStack_RemoconSetting: withHeader(NotAvailable, (props) => {
+    const remocon = tName(paramOf(props, 'remocon')?.title as string | undefined);
+    return { title: `${t('Home appliance remote controller setting')}(${remocon})` };
+  }),
+  SensorFinder: withHeader(NotAvailable, () => ({ title: t('Device status check') })),
+  WebView: withHeader(WebView, (props) => ({ title: textOf(props, 'title') })),
+  ServiceStack_MimamoriSetting: withHeader(NotAvailable, () => ({
+    title: t('Watching support with electricity'),
+    right: <HelpButton />,
+  })),
+
+  Rule_Detail: withHeader(NotAvailable, (props) => ({
+    title: tName(itemTitleOf(props)),
+    right: toHelp(props),
+  })),
+  Orvel3_Detail: withHeader(NotAvailable, (props) => ({
+    title: textOf(props, 'title') || itemTitleOf(props),
+    right: toHelp(props),
+  })),
+  GasAlarm_Detail: withHeader(NotAvailable, (props) => ({
+    title: itemTitleOf(props),
+    right: toRefresh(props, 'GasAlarm_refresh_button'),
+  })),
+  Advertisement_Detail: withHeader(NotAvailable, (props) => ({
+    title: tName(itemTitleOf(props)),
+    right: toRefresh(props, 'Advertisement_refresh_button'),
+  })),
+  Point_Detail: withHeader(NotAvailable, () => ({
+    title: t('Details of points earned'),
+    right: <HelpButton />,
+  })),
+};

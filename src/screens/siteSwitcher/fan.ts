@@ -1,0 +1,14 @@
+import { hp } from '@/view/sizes';
+
+export const TOGGLE = hp(9.36);
+export const ENTRY = hp(5.35);
+const START_HEIGHT = hp(4.01);
+
+const ARC = { from: 165, width: 150 };
+
+/** Where an entry stands, from the middle of the toggle: the arc is shared out from left to right. */
+export const toPlace = (index: number, count: number) => {
+  const slot = ARC.width / count;
+  const angle = ((ARC.from - slot * (index + 0.5)) * Math.PI) / 180;
+  return { x: TOGGLE * Math.cos(angle), y: TOGGLE * Math.sin(angle) + START_HEIGHT };
+};
