@@ -1,4 +1,4 @@
-import { fileURLToPath } from 'node:url';
+import { join } from 'node:path';
 
 import { test as base, expect, type Page } from '@playwright/test';
 
@@ -11,7 +11,7 @@ interface Options {
   now: string;
 }
 
-const build = fileURLToPath(new URL('../dist', import.meta.url));
+const build = join(__dirname, '..', 'dist');
 
 /** A cloud of its own for each worker, as new for each scenario, and a page at the same moment. */
 export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud }>({
@@ -31,20 +31,38 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
     workerCloud.setClock(new Date(now));
     await use(workerCloud);
   },
-  page: async ({ page, cloud, now }, use) => {
+  page: async ({ page, cloud: _, now }, use) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     await page.clock.install({ time: new Date(now) });
     await use(page);
-    void cloud;
     expect(errors, 'errors that nobody caught').toEqual([]);
   },
 });
 
-/** A member signs in on the utility's page, as somebody who has agreed to the terms before. */
-export const signIn = async (page: Page, cloud: Cloud, name: string) => {
-  const member = cloud.members.find((candidate) => candidate.login === name);
-  if (!member) throw new Error(`No demo member ${name}`);
+/** What the phone remembers of somebody who agreed to the terms before. */
+export const agreeToTerms = (page: Page) =>
+  page.addInitScript(() => {
+    const key = 'file:domain.appService.json';
+    const agreed = { user: { agreedTermsOfUse: { agreedTermsOfUse: 1 } } };
+    localStorage.setItem(key, localStorage.getItem(key) ?? JSON.stringify(agreed));
+  });
+
+/** A demo member signs in on the utility's page, from the first screen on. */
+export const signIn = async (page: Page, login: string) => {
+  await agreeToTerms(page);
   await page.goto('/');
   await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, login);
 };
+
+export const fillSignInPage = async (page: Page, login: string) => {
+  const site = page.frameLocator('iframe');
+  await site.getByLabel('会員ID').fill(login);
+  await site.getByLabel('パスワード').fill(login);
+  await site.getByRole('button', { name: 'ログインする' }).click();
+};
+
+/** The home tab of the selected home stands. */
+export const expectHome = (page: Page, title = 'ホーム') =>
+  expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();

@@ -31,7 +31,7 @@ const toPromise = <Result>(call: (callback: Callback<Result>) => void): Promise<
 export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<void> }) => {
   let settings: IdentitySettings | undefined;
   let pool: CognitoUserPool | undefined;
-  let credentials: Credentials | undefined;
+  let credentials: Promise<Credentials> | undefined;
 
   const getUser = async (): Promise<CognitoUser> => {
     await storage.sync();
@@ -108,23 +108,28 @@ export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<
       user.signOut();
     },
 
+    /** Asked for side by side, they are fetched once. */
     getCredentials: async (): Promise<Credentials> => {
       if (!settings) throw new Error('The identity service is not configured');
-      const isFresh =
-        credentials?.expiration && credentials.expiration.getTime() > Date.now() + 60e3;
-      if (!isFresh) credentials = await fetchCredentials(settings, await getIdToken());
-      return credentials!;
+      const current = await credentials?.catch(() => undefined);
+      if (current && isFresh(current)) return current;
+      credentials = fetchCredentials(settings, getIdToken);
+      return credentials;
     },
   };
 };
 
 export type Identity = ReturnType<typeof createIdentity>;
 
+/** A minute is left for what they are wanted for. */
+const isFresh = ({ expiration }: Credentials) =>
+  !!expiration && expiration.getTime() > Date.now() + 60_000;
+
 const fetchCredentials = async (
   { poolEndpoint, region, identityPoolId, userPoolId }: IdentitySettings,
-  idToken: string,
+  getIdToken: () => Promise<string>,
 ): Promise<Credentials> => {
-  const Logins = { [`cognito-idp.${region}.amazonaws.com/${userPoolId}`]: idToken };
+  const Logins = { [`cognito-idp.${region}.amazonaws.com/${userPoolId}`]: await getIdToken() };
   const ask = async <Answer>(operation: string, body: object): Promise<Answer> => {
     const answer = await fetch(poolEndpoint, {
       method: 'POST',

@@ -1,0 +1,54 @@
+import { expect, expectHome, signIn, test } from './fixtures';
+
+test('the app starts while its cloud is down, and works when it is up again', async ({ page }) => {
+  await page.route(/\/production\//, (route) => route.abort());
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  await page.unroute(/\/production\//);
+  await signIn(page, 'hanako');
+  await expectHome(page);
+});
+
+test.describe('the stored environment', () => {
+  for (const [stored, expected] of [
+    ['test', 'test'],
+    ['foo', 'production'],
+  ] as const) {
+    test(`"${stored}" leads to ${expected}`, async ({ page, cloud }) => {
+      await page.addInitScript(
+        (mode) => localStorage.setItem('@EnvStorage:mode', mode),
+        stored as string,
+      );
+      await signIn(page, 'hanako');
+      await expectHome(page);
+      const modes = cloud.requests({ path: '/sites' }).map(({ mode }) => mode);
+      expect(new Set(modes)).toEqual(new Set([expected]));
+    });
+  }
+});
+
+test('a signed-in member is home again after a reload, and gone after the sign-out', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.reload();
+  await expectHome(page);
+
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  await page.getByRole('button', { name: 'ログアウト' }).click();
+  const question = page.getByRole('dialog', { name: 'ログアウト' });
+  await question.getByRole('button', { name: 'キャンセル' }).click();
+  await expect(question).toBeHidden();
+
+  await page.getByRole('button', { name: 'ログアウト' }).click();
+  await question.getByRole('button', { name: '確認' }).click();
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  expect(cloud.requests({ method: 'DELETE', path: '/derms/notification/push' })).toHaveLength(1);
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  expect(stored).not.toContain('はなこの家');
+});
