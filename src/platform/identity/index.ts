@@ -8,6 +8,8 @@ import {
 
 import type { IdentitySettings } from '@/config/settings';
 
+import { sendRequest } from '../rest';
+
 export interface IdentityUser {
   username: string;
 }
@@ -103,12 +105,15 @@ export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<
     signOut: async (): Promise<void> => {
       credentials = undefined;
       const user = await getUser().catch(() => null);
-      if (!user) return;
-      await new Promise<void>((resolve) => user.signOut(resolve));
+      if (!user || !settings) return;
+      const { endpoint, userPoolWebClientId: ClientId } = settings;
+      const name = `CognitoIdentityServiceProvider.${ClientId}.${user.getUsername()}.refreshToken`;
+      const Token = storage.getItem(name);
       user.signOut();
+      // The library's own way would hold the member back for as long as it repeats a failure.
+      if (Token) sendRevocation(endpoint, { Token, ClientId }).catch(() => {});
     },
 
-    /** Asked for side by side, they are fetched once. */
     getCredentials: async (): Promise<Credentials> => {
       if (!settings) throw new Error('The identity service is not configured');
       const current = await credentials?.catch(() => undefined);
@@ -124,6 +129,18 @@ export type Identity = ReturnType<typeof createIdentity>;
 /** A minute is left for what they are wanted for. */
 const isFresh = ({ expiration }: Credentials) =>
   !!expiration && expiration.getTime() > Date.now() + 60_000;
+
+const sendRevocation = (url: string, body: { Token: string; ClientId: string }) =>
+  sendRequest({
+    method: 'POST',
+    url,
+    headers: {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': 'AWSCognitoIdentityProviderService.RevokeToken',
+    },
+    body,
+    timeout: 10_000,
+  });
 
 const fetchCredentials = async (
   { poolEndpoint, region, identityPoolId, userPoolId }: IdentitySettings,

@@ -1,0 +1,139 @@
+import { apiClients } from '@/api/apiClients';
+import { device } from '@/platform/device';
+import { files } from '@/platform/files';
+import { domain } from '@/store/domain';
+import { createAppStore } from '@/store/createAppStore';
+import { useCloud } from '@/store/testing/signedIn';
+
+const { external } = domain.actions.externalService;
+const selectors = domain.selectors.externalService;
+
+const member = useCloud();
+
+const link = (id: string, serviceId: string, more: object = {}) => {
+  member.cloud.store.links[id] = { id, siteId: 'homea', serviceId, authKey: `key-${id}`, ...more };
+};
+
+/** A store that holds the links of the member's home. */
+const start = async (makeLinks: () => void = () => {}) => {
+  const store = await member.signIn('hanako');
+  makeLinks();
+  const fetchLinks = () =>
+    new Promise<void>((resolve) => {
+      const before = selectors.external.getExternalInfoByServiceId(store.getState());
+      const stop = store.subscribe(() => {
+        if (selectors.external.getExternalInfoByServiceId(store.getState()) === before) return;
+        stop();
+        resolve();
+      });
+      store.dispatch(external.fetchExternals.request());
+    });
+  await fetchLinks();
+  return { store, fetchLinks, getState: store.getState };
+};
+
+test("of the utility's links only this phone's counts, of the others all", async () => {
+  const { getState, fetchLinks } = await start(() => {
+    link('other-phone', 'corvane_lumadex', { setting: { device_unique_id: 'another' } });
+    link('no-phone', 'corvane_lumadex');
+    link('analysis', 'enertalk', { setting: { device_unique_id: 'another' } });
+    link('heater', 'noritz_2020', { option: { floorHeatingName: {} } });
+  });
+  const own = Object.values(member.cloud.store.links).find(
+    ({ setting }) => setting?.device_unique_id === device.uniqueId,
+  )!;
+
+  const { info, setting, option } = getState().domain.externalService.external;
+  expect(Object.keys(info.byServiceId).sort()).toEqual([
+    'corvane_lumadex',
+    'enertalk',
+    'noritz_2020',
+  ]);
+  expect(Object.keys(setting.byServiceId).sort()).toEqual(['corvane_lumadex', 'enertalk']);
+  expect(Object.keys(option.byServiceId).sort()).toEqual(['corvane_lumadex', 'noritz_2020']);
+  expect(selectors.corvane_lumadex.getHeaders(getState())).toEqual({
+    siteId: 'homea',
+    authKey: own.authKey,
+  });
+  expect(selectors.corvane_lumadex.getProxyDermsHeader(getState())).toEqual({
+    'X-User-Id': own.option?.web_view_id,
+  });
+
+  delete member.cloud.store.links.heater;
+  await fetchLinks();
+  expect(selectors.noritz_2020.getExternalInfo(getState())).toEqual({});
+  expect(selectors.noritz_2020.getExternalOption(getState())).toEqual({});
+});
+
+test('of two quick changes of an option neither is lost', async () => {
+  const { store, getState } = await start(() =>
+    link('analysis', 'enertalk', { option: { goalSetting: { home: 1 } } }),
+  );
+  const place = { serviceId: 'enertalk', siteId: 'homea', externalId: 'analysis' };
+  const setGoal = (target: string, goal: number) =>
+    store.dispatch(
+      external.updateExternalOption.request({
+        ...place,
+        option: (stored) => ({
+          ...stored,
+          goalSetting: { ...(stored.goalSetting as object), [target]: goal },
+        }),
+      }),
+    );
+  await Promise.all([setGoal('kitchen', 2), setGoal('bath', 3)]);
+  const goalSetting = { home: 1, kitchen: 2, bath: 3 };
+  expect(member.cloud.store.links.analysis?.option).toEqual({ goalSetting });
+  expect(selectors.enertalk.getExternalOption(getState())).toMatchObject({ goalSetting });
+});
+
+test('a service goes with its link; the cards of one stay', async () => {
+  const { store, getState } = await start(() => {
+    link('analysis', 'enertalk');
+    link('retail', 'tamsen_energy');
+  });
+  const cards = { enertalk: [{ id: 7, tagId: 't', tagName: '冷蔵庫' }], tamsen_energy: [{}] };
+  store.dispatch(
+    domain.actions.service.service.fetchServices.success({
+      parentId: 'homea',
+      userId: '',
+      item: {},
+      external: cards,
+      app: {},
+    }),
+  );
+  expect(selectors.getAllCardMap(getState())).toMatchObject({
+    enertalkList: [{ id: 'external_enertalk_7', type: 'enertalk', name: '冷蔵庫の電気料金' }],
+    tamsenEnergyList: [{ id: 'external_tamsen_energy_', type: 'tamsen_energy' }],
+  });
+
+  for (const [externalId, serviceId] of [
+    ['analysis', 'enertalk'],
+    ['retail', 'tamsen_energy'],
+  ]) {
+    await store.dispatch(
+      external.deleteExternal.request({ siteId: 'homea', externalId, serviceId }),
+    );
+  }
+  const { enertalkList, tamsenEnergyList } = selectors.getAllCardMap(getState());
+  expect([enertalkList.length, tamsenEnergyList.length]).toEqual([0, 1]);
+});
+
+test('a resident lets go of a link in another place', async () => {
+  await member.signIn('hanako');
+  link('theirs', 'enertalk', { siteId: 'homeb' });
+  await apiClients.external.deleteExternal({ siteId: 'homeb', externalId: 'theirs' }, 'resident');
+  expect(member.getRequests()).toEqual(['DELETE /resident/sites/homeb/externals/theirs']);
+});
+
+test('the key of a link stands in no file, and is there after a start', async () => {
+  const { getState } = await start();
+  const headers = selectors.corvane_lumadex.getHeaders(getState());
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  const text = await files.read('domain.externalService.json');
+  expect(text).toContain('corvane_lumadex');
+  expect(text).not.toContain(headers.authKey);
+
+  const next = createAppStore();
+  await next.persistence.restored;
+  expect(selectors.corvane_lumadex.getHeaders(next.store.getState())).toEqual(headers);
+});

@@ -1,0 +1,23 @@
+import { core } from '@/store/core';
+import { until, useCloud } from '@/store/testing/signedIn';
+
+const member = useCloud();
+
+test('a hub takes its own sensors along, whatever home is looked at', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ method: 'DELETE', path: /hub1$/, delay: 30 });
+  const deletion = store.dispatch(
+    core.actions.device.deleteDevice.request({ siteId: 'homea', id: 'hub1', model: 'orvel' }),
+  );
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  await deletion;
+  const getIds = () =>
+    core.selectors.device.getTouchList(store.getState(), { siteId: 'homea' }).map(({ id }) => id);
+  await until(() => getIds().length === 2);
+  expect(getIds().sort()).toEqual(['co2a', 'touch3']);
+  expect(member.getRequests()).toEqual([
+    'DELETE /sites/homea/devices/hub1',
+    'DELETE /sites/homea/devices/door1',
+    'DELETE /sites/homea/devices/window1',
+  ]);
+});

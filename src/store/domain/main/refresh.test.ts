@@ -1,0 +1,86 @@
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { recordActions, until, useCloud } from '@/store/testing/signedIn';
+
+const { main } = domain.actions;
+const { getMainStatus } = domain.selectors.ui;
+
+const member = useCloud();
+afterEach(() => jest.restoreAllMocks());
+
+const steps: [name: string, pattern: RegExp][] = [
+  ['links', /externalService.external.*FETCH_LIST_REQUEST$/],
+  ['app state', /fetchAppState$/],
+  ['home', /domain.service.*FETCH_LIST_REQUEST$/],
+  ['electricity contracts', /electricity.*fetchContracts$/],
+  ['contracts', /fetchContractFlowRequest$/],
+  ['bill', /fetchVisualizeFlowRequest$/],
+  ['points', /fetchPointCardFlowRequest$/],
+  ['push', /push.*CREATE_REQUEST$/],
+  ['weather', /weather.*FETCH_REQUEST$/],
+  ['phone', /mobileInfo.*UPDATE_REQUEST$/],
+];
+const nameOf = ({ type }: { type: string }) => steps.find(([, pattern]) => pattern.test(type))?.[0];
+
+const afterLinks = [
+  ...['app state', 'home', 'electricity contracts', 'contracts', 'contracts', 'bill', 'points'],
+  ...['push', 'weather', 'phone'],
+];
+
+test('one step follows the other, though the links fail', async () => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /externals$/, status: 500, delay: 60 });
+  actions.length = 0;
+
+  const refresh = store.dispatch(main.fetchMain.request({ isForce: true, forceRefresh: true }));
+  await until(() => member.getRequests().includes('GET /sites/homea/externals'));
+  expect(actions.map(nameOf).filter(Boolean)).toEqual(['links']);
+  expect(getMainStatus(store.getState()).request).toBe(true);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  await refresh;
+
+  expect(actions.map(nameOf).filter(Boolean)).toEqual(['links', ...afterLinks]);
+  const payloadOf = (name: string) => actions.find((action) => nameOf(action) === name)?.payload;
+  expect(payloadOf('home')).toEqual({ forceRefresh: true });
+  expect(payloadOf('weather')).toEqual({ siteId: 'homea', isForce: true });
+  expect(getMainStatus(store.getState()).success).toBe(true);
+});
+
+test('the first refresh leaves the push registration to the start', async () => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  await store.dispatch(main.fetchMain.request({ isInit: true }));
+  expect(actions.map(nameOf)).toContain('weather');
+  expect(actions.map(nameOf)).not.toContain('push');
+  expect(member.getRequests()).not.toContain('GetUser');
+});
+
+test('a second refresh takes the place of the first, and no spinner is left turning', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /externals$/, delay: 40 });
+  const first = store.dispatch(main.fetchMain.request({ forceRefresh: true }));
+  const second = store.dispatch(main.fetchMain.request({ forceRefresh: false }));
+  expect(await first).toEqual({ forceRefresh: false });
+  expect(await second).toEqual({ forceRefresh: false });
+  expect(getMainStatus(store.getState())).toMatchObject({ request: false, success: true });
+});
+
+test('without a session nothing else is asked', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: '/', status: 400, body: { __type: 'NotAuthorizedException' } });
+  await expect(store.dispatch(main.fetchMain.request({ isForce: true }))).rejects.toThrow();
+  expect(member.getRequests()).toEqual(['GetUser']);
+  expect(getMainStatus(store.getState()).failure).toBe(true);
+});
+
+test('another home is selected at once, and refreshed from the ground up', async () => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /externals$/, status: 500 });
+  expect(await store.dispatch(domain.actions.changeSite.changeSite.request('homec'))).toBe('homec');
+  expect(core.selectors.site.getSelectedSiteId(store.getState())).toBe('homec');
+  const refresh = actions.find(({ type }) => type === main.fetchMain.request.type);
+  expect(refresh?.payload).toEqual({ isForce: true, forceRefresh: true });
+  await until(() => getMainStatus(store.getState()).success);
+});

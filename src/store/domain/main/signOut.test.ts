@@ -1,0 +1,97 @@
+import { identity } from '@/api/clients';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { until, useCloud } from '@/store/testing/signedIn';
+
+const { main, notification, uiScreen } = domain.actions;
+const { dialogProps } = domain.selectors.uiScreen.dialog;
+const { getExternalInfo } = domain.selectors.externalService.corvane_lumadex;
+
+const member = useCloud();
+const navigate = jest.spyOn(NavigationService, 'navigate');
+beforeEach(() => navigate.mockClear());
+
+/** A member whose phone is registered and whose home is linked. */
+const start = async () => {
+  const store = await member.signIn('hanako');
+  await store.dispatch(main.fetchMain.request({ isForce: true }));
+  await until(() => member.getRequests().includes('PUT /users'));
+  member.cloud.clearRequests();
+  return { store, linkId: getExternalInfo(store.getState()).id };
+};
+
+test('both farewells end before the session does, and nothing of the member stays', async () => {
+  const { store, linkId } = await start();
+  const otherLinks = Object.keys(member.cloud.store.links).filter((id) => id !== linkId);
+  member.cloud.answer({ method: 'DELETE', path: /push$/, delay: 60 });
+  store.dispatch(domain.actions.ui.saveUiEnv());
+
+  const outcomes = [
+    store.dispatch(main.signOut.request({ state: { routeName: 'Service' } })),
+    store.dispatch(main.signOut.request()),
+  ];
+  expect(dialogProps(store.getState()).title).toBe('ログアウト');
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  const [first, second] = await Promise.all(outcomes);
+
+  expect(first).toEqual({ result: undefined, navigation: { state: { routeName: 'Service' } } });
+  expect(second).toEqual(first);
+  await until(() => member.cloud.store.revokedTokens.size);
+  const requests = member.getRequests();
+  expect(requests.slice(0, 2).sort()).toEqual([
+    'DELETE /derms/notification/push',
+    `DELETE /sites/homea/externals/${linkId}`,
+  ]);
+  expect(requests.slice(2)).toEqual(['RevokeToken']);
+  expect(Object.keys(member.cloud.store.links)).toEqual(otherLinks);
+  expect(member.cloud.store.push).toEqual({});
+  expect(navigate.mock.calls).toEqual([['Intro']]);
+  expect(await identity.getStoredUser()).toBeNull();
+  expect(getExternalInfo(store.getState())).toEqual({});
+  expect(store.getState().core.site.bySiteId).toEqual({});
+  expect(store.getState().domain.ui.env).toBe(true);
+});
+
+test.each([
+  ['Servers that refuse', { path: /push$|externals/, status: 500 }],
+  [
+    'A session that was ended elsewhere',
+    { path: '/', status: 400, body: { __type: 'NotAuthorizedException' } },
+  ],
+  ['An identity service that is out of order', { path: '/', status: 503, text: '<html>' }],
+])('%s keep nobody signed in', async (_, answer) => {
+  const { store } = await start();
+  member.cloud.answer(answer);
+  const outcome = store.dispatch(main.signOut.request());
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  await outcome;
+  expect(navigate).toHaveBeenCalledWith('Intro');
+  expect(await identity.getStoredUser()).toBeNull();
+});
+
+test('who cancels stays, and may ask again', async () => {
+  const { store } = await start();
+  const outcome = store.dispatch(main.signOut.request());
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(await outcome).toBeUndefined();
+  expect(member.getRequests()).toEqual([]);
+  expect(await identity.getStoredUser()).not.toBeNull();
+
+  const again = store.dispatch(main.signOut.request());
+  expect(dialogProps(store.getState()).visible).toBe(true);
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  await again;
+});
+
+test("the next member's phone is registered too", async () => {
+  const { store } = await start();
+  await store.dispatch(notification.type.push.registerPush.request());
+  expect(member.getRequests()).toEqual([]);
+  const outcome = store.dispatch(main.signOut.request());
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  await outcome;
+
+  const next = await member.signIn('haruko');
+  await next.dispatch(notification.type.push.registerPush.request());
+  expect(member.getRequests()).toEqual(['PUT /derms/notification/push']);
+});

@@ -1,0 +1,62 @@
+import type { MobileInfo } from '@/api/user';
+import { system } from '@/platform/system';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+import { until, useCloud } from '@/store/testing/signedIn';
+import { getAppVersion } from '@/utils/version';
+
+import { getMobileInfo, toMobileInformations } from './mobileInfo';
+
+const { updateMobileInfo } = domain.actions.mobileInfo;
+
+const member = useCloud();
+
+const phone = (id: string, updatedAt = 0) => ({ id, updatedAt }) as MobileInfo;
+
+test.each([
+  ['stands alone at first', undefined, 'new'],
+  ['keeps its place', [phone('a', 1), phone('new', 3), phone('b', 2)], 'a new b'],
+  ['joins two others', [phone('a'), phone('b')], 'a b new'],
+  [
+    'takes the place of the first of the oldest',
+    [phone('a', 300), phone('b', 100), phone('c', 100)],
+    'a new c',
+  ],
+])('a phone %s', (_, userMobileInformations, expected) => {
+  const phones = toMobileInformations({ userMobileInformations, mobileInfo: phone('new', 900) });
+  expect(phones.map(({ id }) => id).join(' ')).toBe(expected);
+  expect(phones.find(({ id }) => id === 'new')?.updatedAt).toBe(900);
+});
+
+test('the platform hears of the phone once, and whenever it is forced to', async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  const getPhones = () => core.selectors.user.getMobileInformations(store.getState()) ?? [];
+  const update = (isForce: boolean) => store.dispatch(updateMobileInfo.request({ isForce }));
+
+  update(true);
+  // It has nothing to do, and must not take the place of the one that has.
+  update(false);
+  await until(() => getPhones().length);
+  update(false);
+  update(true);
+  await until(() => member.getRequests().length === 2);
+  expect(member.getRequests()).toEqual(['PUT /users', 'PUT /users']);
+  expect(member.cloud.requests().at(-1)?.body).toEqual({
+    mobileInformations: [expect.objectContaining({ os: 'android 14', model: 'Chromium' })],
+  });
+});
+
+test('it tells how the permissions stand, without asking for any', async () => {
+  lumadexBench.permissions.set('android.permission.CAMERA', 'denied');
+  lumadexBench.permissions.set('ios.permission.BLUETOOTH', 'blocked');
+  const { app } = await getMobileInfo();
+  expect(app).toMatchObject({ coarse_location_auth: 'granted', camera_auth: 'denied' });
+  expect(app.ver).toBe(getAppVersion());
+  system.os = 'ios';
+  expect((await getMobileInfo()).app).toMatchObject({ bluetooth_auth: 'blocked' });
+  system.os = 'android';
+  expect(lumadexBench.permissions.asked).toEqual([]);
+  lumadexBench.permissions.reset();
+});

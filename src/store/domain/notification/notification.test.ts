@@ -1,0 +1,140 @@
+import { NavigationService } from '@/platform/navigation';
+import { push as phone } from '@/platform/push';
+import { setupPushNotification } from '@/platform/push/setup';
+import { system } from '@/platform/system';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+import { until, useCloud } from '@/store/testing/signedIn';
+
+const { notification } = domain.actions;
+const { push } = notification.type;
+const { badge, type } = domain.selectors.notification;
+
+const member = useCloud();
+const PUT = 'PUT /derms/notification/push';
+
+const screen = { routes: {} };
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+beforeEach(() => {
+  navigate.mockClear();
+  NavigationService.setRoutes({
+    App: {
+      routes: { Message: screen, DR: screen, DebugStack: { routes: { TouchDebug: screen } } },
+    },
+    Initial: { routes: { Intro: screen } },
+  });
+});
+
+/** A signed-in member whose loader has set the notifications up. */
+const start = async () => {
+  const store = await member.signIn('hanako');
+  // What an earlier member has left in memory.
+  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  const fetchHomeService = jest.fn();
+  const setup = () =>
+    setupPushNotification({
+      registerPush: (options) => store.dispatch(push.registerPush.request(options)),
+      pushPostAction: (tap) => store.dispatch(push.pushPostAction.request(tap)),
+      saveBadge: () => store.dispatch(notification.badge.saveBadge()),
+      fetchHomeService,
+    });
+  await setup();
+  await until(() => member.getRequests().includes(PUT));
+  return { store, setup, fetchHomeService };
+};
+
+test('a phone registers once, after a failure again, and with a new token at once', async () => {
+  const { store } = await start();
+  const register = (isForce?: boolean) => store.dispatch(push.registerPush.request({ isForce }));
+  await until(() => type.push.getToken(store.getState()).deviceToken);
+  expect(await register()).toBeUndefined();
+  expect(member.getRequests()).toEqual([PUT]);
+
+  lumadexBench.push.deliverToken('next-token');
+  await until(() => type.push.getToken(store.getState()).deviceToken === 'next-token');
+  const [stored] = Object.values(member.cloud.store.push);
+  expect(stored).toMatchObject({ deviceToken: 'next-token', platform: 'FCM_ANDROID' });
+
+  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  member.cloud.clearRequests();
+  member.cloud.answer({ path: /push$/, status: 500, times: 1 });
+  await expect(register()).rejects.toThrow();
+  await register();
+  await register();
+  expect(member.getRequests()).toEqual([PUT, PUT]);
+});
+
+test('a forced registration is not lost to one that has nothing to do', async () => {
+  const { store } = await start();
+  await until(() => type.push.getToken(store.getState()).deviceToken);
+  member.cloud.clearRequests();
+  const forced = store.dispatch(push.registerPush.request({ isForce: true }));
+  void store.dispatch(push.registerPush.request());
+  expect(await forced).toMatchObject({ deviceUniqueId: expect.any(String) });
+  expect(member.getRequests()).toEqual([PUT]);
+});
+
+test('what arrives unseen shows on the icon until the member comes', async () => {
+  const { store, fetchHomeService } = await start();
+  lumadexBench.push.deliver({ foreground: false });
+  lumadexBench.push.deliver({ foreground: false });
+  expect([badge.getBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([2, 1]);
+  store.dispatch(notification.badge.removeBadge());
+  expect([badge.hasBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([false, 0]);
+  expect(fetchHomeService).not.toHaveBeenCalled();
+
+  lumadexBench.push.deliver({ foreground: true });
+  expect(fetchHomeService).toHaveBeenCalledTimes(1);
+  expect(badge.hasBadge(store.getState())).toBe(false);
+});
+
+test.each([
+  ['messages without a target', {}, ['Message', {}]],
+  [
+    'the screen it names',
+    { actionDisplayId: 'DR', actionDisplayData: '{"a":1}' },
+    ['DR', { a: 1 }],
+  ],
+  ['messages, not a way out', { actionDisplayId: 'Intro' }, ['Message', {}]],
+  ['messages, not what is for developers', { actionDisplayId: 'TouchDebug' }, ['Message', {}]],
+  ['messages, not a call', { actionTel: '0120' }, ['Message', {}]],
+  [
+    'a page before a screen',
+    { actionUrl: 'https://a.example', actionDisplayId: 'DR', card: '{"title":"知らせ"}' },
+    ['WebView', { title: '知らせ', webViewProps: { source: { uri: 'https://a.example' } } }],
+  ],
+])('a tap opens %s', async (_, data, expected) => {
+  const { setup } = await start();
+  // The next member's loader sets everything up again: one tap is still one tap.
+  await setup();
+  lumadexBench.push.deliver({ data, foreground: false, userInteraction: true });
+  expect(navigate.mock.calls).toEqual([expected]);
+});
+
+test('homes whose setting was stored have it, though another one failed', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: '/sites/homeb/shared', status: 500 });
+  const off = { subscribeAppPush: 0, subscribeMail: 0, subscribeMessage: 0 } as const;
+  const settings = ['homea', 'homeb', 'homec'].map((siteId) => ({ siteId, allowData: off }));
+  const { updateAllowSetting } = notification.allowSetting;
+  await expect(store.dispatch(updateAllowSetting.request(settings))).rejects.toThrow('Fail');
+
+  const sites = core.selectors.site.getBySiteId(store.getState());
+  expect(['homea', 'homeb', 'homec'].map((id) => sites[id]?.subscribeAppPush)).toEqual([0, 1, 0]);
+  expect(domain.selectors.ui.getAllowSettingStatus(store.getState()).failure).toBe(true);
+  expect(await store.dispatch(updateAllowSetting.request([]))).toEqual([]);
+});
+
+test('only an iPhone tells the number on its icon', async () => {
+  const store = await member.signIn('hanako');
+  await phone.setBadge(3);
+  const fetchBadge = () => store.dispatch(notification.badge.fetchBadge.request());
+  fetchBadge();
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(badge.getBadge(store.getState())).toBe(0);
+  system.os = 'ios';
+  fetchBadge();
+  system.os = 'android';
+  await until(() => badge.getBadge(store.getState()) === 3);
+});

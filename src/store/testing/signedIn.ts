@@ -1,0 +1,84 @@
+import { startCloud } from '../../../cloud';
+import { toSettings } from '../../../cloud/settings';
+
+import { apiClients } from '@/api/apiClients';
+import { configureApp, identity } from '@/api/clients';
+import { settings } from '@/config/settings';
+import { device } from '@/platform/device';
+
+import { createAppStore } from '../createAppStore';
+import { domain } from '../domain';
+
+declare const originalfetch: typeof fetch;
+
+// The framework puts the phone's client in the place of the real one.
+globalThis.fetch = originalfetch;
+
+/** Every action that passes the next stores. */
+export const recordActions = () => {
+  const actions: { type: string; payload?: unknown }[] = [];
+  jest.spyOn(domain.reducers, 'namespace').mockImplementation(((_: unknown, action: never) => {
+    actions.push(action);
+    return 'domain';
+  }) as never);
+  return actions;
+};
+
+/** A cloud for the tests of one file, and members who sign in to a store as new as their phone. */
+export const useCloud = () => {
+  let cloud: Awaited<ReturnType<typeof startCloud>>;
+
+  beforeAll(async () => {
+    cloud = await startCloud();
+    Object.assign(settings, toSettings(cloud.url));
+    configureApp('production');
+  });
+  beforeEach(() => {
+    cloud.reset();
+    localStorage.clear();
+  });
+  afterAll(() => cloud.stop());
+
+  return {
+    get cloud() {
+      return cloud;
+    },
+    /** What the cloud was asked, as "GET /sites"; the identity service by its operations. */
+    getRequests: () =>
+      cloud
+        .requests()
+        .filter(({ api }) => !['storage', 'identity-pool'].includes(api))
+        .map(({ api, method, path, headers }) =>
+          api === 'identity'
+            ? String(headers['x-amz-target']).replace(/.*[.]/, '')
+            : `${method} ${path}`,
+        ),
+    signIn: async (login: string) => {
+      await device.prepare();
+      const account = Object.values(cloud.store.accounts).find((one) => one.login === login)!;
+      const { email } = await apiClients.userInitial.lumadexSignUp({
+        device_unique_id: device.uniqueId,
+        access_token: `member-${account.sub}`,
+        web_view_id: account.webViewId,
+      });
+      // Without a phone the identity client complains of its random numbers.
+      const warn = jest.spyOn(console, 'warn').mockImplementation();
+      await identity.signIn(email, settings.identityPasswordPrefix + account.webViewId);
+      warn.mockRestore();
+      const { store, persistence } = createAppStore();
+      await persistence.restored;
+      await store.dispatch(domain.actions.init.fetchInit.request());
+      cloud.clearRequests();
+      return store;
+    },
+  };
+};
+
+/** Settles when something that nobody awaits has happened. */
+export const until = async (check: () => unknown) => {
+  const end = Date.now() + 2000;
+  while (!check()) {
+    if (Date.now() > end) throw new Error(`Never came: ${check}`);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+};

@@ -1,0 +1,61 @@
+import { deviceActionApi } from '@/api/deviceAction';
+import { openedOutside } from '@/platform/linking/index.web';
+import { NavigationService } from '@/platform/navigation';
+
+import { onActionPress, type ContentAction } from './contentAction';
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+const sendEvent = jest.spyOn(deviceActionApi, 'actionDeviceEvent').mockResolvedValue({});
+beforeEach(() => {
+  jest.clearAllMocks();
+  openedOutside.length = 0;
+});
+
+const page = 'https://page.example/';
+const toView = (more: object = {}, source: object = {}) => [
+  ['WebView', { title: '', webViewProps: { source: { uri: page, ...source }, ...more } }],
+];
+const basic = (type: string) => ({
+  authorization: { type, credentials: { username: '花子', password: 'p' } },
+});
+
+test.each<[string, ContentAction, unknown[]]>([
+  ['an address before pages', { actionPage: [], actionUrl: page }, toView()],
+  ['a screen before a call', { actionTel: '0', actionDisplayId: 'DR' }, [['DR', {}]]],
+  [
+    'a page behind a password',
+    { actionUrl: page, actionUrlData: basic('Basic') },
+    toView({}, { headers: { Authorization: `Basic ${Buffer.from('花子:p').toString('base64')}` } }),
+  ],
+  ['no password in another form', { actionUrl: page, actionUrlData: basic('Bearer') }, toView()],
+  [
+    'a page that is not kept',
+    { actionUrl: page, actionUrlData: { cacheEnabled: false } },
+    toView({ cacheEnabled: false }),
+  ],
+  ['nothing that runs code', { actionUrl: 'javascript:alert(1)' }, []],
+  ['nothing without an action', { card: { title: 'a' } }, []],
+])('a press opens %s', async (_, contents, calls) => {
+  await onActionPress({ item: { contents } });
+  expect(navigate.mock.calls).toEqual(calls);
+});
+
+test('a number is dialled, and the given record decides', async () => {
+  const item = { contents: { actionUrl: page } };
+  await onActionPress({ item, actionData: { actionTel: '0120-000-000' } });
+  expect(openedOutside).toEqual(['tel:0120-000-000']);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('who takes an operation over runs it', async () => {
+  const data = { siteId: 'a', deviceId: 'b' };
+  const contents = { actionEventId: '4001', actionEventData: data };
+  const onPress = jest.fn();
+  await onActionPress({ item: { contents }, onPress });
+  expect(onPress).toHaveBeenCalledWith(deviceActionApi.actionDeviceEvent, '4001', data);
+  expect(sendEvent).not.toHaveBeenCalled();
+
+  sendEvent.mockRejectedValueOnce(new Error());
+  await onActionPress({ item: { contents } });
+  expect(sendEvent).toHaveBeenCalledWith('4001', data);
+});
