@@ -27,6 +27,7 @@ export const recordActions = () => {
 /** A cloud for the tests of one file, and members who sign in to a store as new as their phone. */
 export const useCloud = () => {
   let cloud: Awaited<ReturnType<typeof startCloud>>;
+  const phones: ReturnType<typeof createAppStore>['persistence'][] = [];
 
   beforeAll(async () => {
     cloud = await startCloud();
@@ -37,7 +38,10 @@ export const useCloud = () => {
     cloud.reset();
     localStorage.clear();
   });
-  afterAll(() => cloud.stop());
+  afterAll(async () => {
+    await Promise.all(phones.map((phone) => phone.flush()));
+    await cloud.stop();
+  });
 
   return {
     get cloud() {
@@ -66,6 +70,7 @@ export const useCloud = () => {
       await identity.signIn(email, settings.identityPasswordPrefix + account.webViewId);
       warn.mockRestore();
       const { store, persistence } = createAppStore();
+      phones.push(persistence);
       await persistence.restored;
       await store.dispatch(domain.actions.init.fetchInit.request());
       cloud.clearRequests();
