@@ -33,11 +33,26 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: settings.appId,
     buildNumber: '1',
-    infoPlist: { CFBundleDevelopmentRegion: 'ja' },
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'ja',
+      NSBluetoothAlwaysUsageDescription: 'センサーやハブを探して登録するために使います。',
+      NSCameraUsageDescription: '家の写真の撮影と、QRコードの読み取りに使います。',
+      NSPhotoLibraryUsageDescription: '家の写真を選ぶために使います。',
+      NSPhotoLibraryAddUsageDescription: '撮影した家の写真を保存するために使います。',
+    },
   },
   android: {
     package: settings.appId,
     versionCode: 1,
+    permissions: [
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'BLUETOOTH_CONNECT',
+      'BLUETOOTH_SCAN',
+      'CAMERA',
+      'READ_EXTERNAL_STORAGE',
+      'READ_MEDIA_IMAGES',
+    ].map((name) => `android.permission.${name}`),
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
       backgroundImage: './src/assets/app/adaptive-background.png',
@@ -47,7 +62,27 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   plugins: [
     ['expo-splash-screen', { image: './src/assets/app/splash.png', backgroundColor: '#FFFFFF' }],
-    ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#0B769C' }],
+    [
+      'expo-notifications',
+      {
+        icon: './src/assets/app/notification.png',
+        color: '#0B769C',
+        defaultChannel: 'fcm_default_channel',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
+    [
+      'react-native-permissions',
+      {
+        iosPermissions: [
+          'Bluetooth',
+          'Camera',
+          'Notifications',
+          'PhotoLibrary',
+          'PhotoLibraryAddOnly',
+        ],
+      },
+    ],
     'expo-localization',
     'expo-secure-store',
     'expo-font',
