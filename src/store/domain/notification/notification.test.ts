@@ -1,14 +1,16 @@
 import { NavigationService } from '@/platform/navigation';
 import { push as phone } from '@/platform/push';
-import { setupPushNotification } from '@/platform/push/setup';
 import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
-import { until, useCloud } from '@/store/testing/signedIn';
+import { recordActions, until, useCloud } from '@/store/testing/signedIn';
+
+import { startNotifications } from './start';
 
 const { notification } = domain.actions;
 const { push } = notification.type;
+const { fetchHomeService } = domain.actions.service.service;
 const { badge, type } = domain.selectors.notification;
 
 const member = useCloud();
@@ -31,21 +33,13 @@ const start = async () => {
   const store = await member.signIn('hanako');
   // What an earlier member has left in memory.
   store.dispatch({ type: SIGN_OUT.SUCCESS });
-  const fetchHomeService = jest.fn();
-  const setup = () =>
-    setupPushNotification({
-      registerPush: (options) => store.dispatch(push.registerPush.request(options)),
-      pushPostAction: (tap) => store.dispatch(push.pushPostAction.request(tap)),
-      saveBadge: () => store.dispatch(notification.badge.saveBadge()),
-      fetchHomeService,
-    });
-  await setup();
+  await startNotifications(store.dispatch);
   await until(() => member.getRequests().includes(PUT));
-  return { store, setup, fetchHomeService };
+  return store;
 };
 
 test('a phone registers once, after a failure again, and with a new token at once', async () => {
-  const { store } = await start();
+  const store = await start();
   const register = (isForce?: boolean) => store.dispatch(push.registerPush.request({ isForce }));
   await until(() => type.push.getToken(store.getState()).deviceToken);
   expect(await register()).toBeUndefined();
@@ -66,7 +60,7 @@ test('a phone registers once, after a failure again, and with a new token at onc
 });
 
 test('a forced registration is not lost to one that has nothing to do', async () => {
-  const { store } = await start();
+  const store = await start();
   await until(() => type.push.getToken(store.getState()).deviceToken);
   member.cloud.clearRequests();
   const forced = store.dispatch(push.registerPush.request({ isForce: true }));
@@ -76,16 +70,19 @@ test('a forced registration is not lost to one that has nothing to do', async ()
 });
 
 test('what arrives unseen shows on the icon until the member comes', async () => {
-  const { store, fetchHomeService } = await start();
+  const actions = recordActions();
+  const store = await start();
   lumadexBench.push.deliver({ foreground: false });
   lumadexBench.push.deliver({ foreground: false });
   expect([badge.getBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([2, 1]);
   store.dispatch(notification.badge.removeBadge());
   expect([badge.hasBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([false, 0]);
-  expect(fetchHomeService).not.toHaveBeenCalled();
+  const isHomeAsked = () =>
+    actions.some(({ type: name }) => name === fetchHomeService.request.type);
+  expect(isHomeAsked()).toBe(false);
 
   lumadexBench.push.deliver({ foreground: true });
-  expect(fetchHomeService).toHaveBeenCalledTimes(1);
+  expect(isHomeAsked()).toBe(true);
   expect(badge.hasBadge(store.getState())).toBe(false);
 });
 
@@ -105,9 +102,9 @@ test.each([
     ['WebView', { title: '知らせ', webViewProps: { source: { uri: 'https://a.example' } } }],
   ],
 ])('a tap opens %s', async (_, data, expected) => {
-  const { setup } = await start();
-  // The next member's loader sets everything up again: one tap is still one tap.
-  await setup();
+  const store = await start();
+  // The next member's start: one tap is still one tap.
+  await startNotifications(store.dispatch);
   lumadexBench.push.deliver({ data, foreground: false, userInteraction: true });
   expect(navigate.mock.calls).toEqual([expected]);
 });

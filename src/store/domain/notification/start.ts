@@ -1,0 +1,22 @@
+import { push } from '@/platform/push';
+import { setupPushNotification } from '@/platform/push/setup';
+import type { AppDispatch } from '@/store/createAppStore';
+
+import { fetchHomeService } from '../service/service/actions';
+import { badgeModule } from './badge/module';
+import { pushPostAction, registerPush } from './type/push/actions';
+
+/** Lets notifications reach the store. Each member who signs in starts them anew. */
+export const startNotifications = async (dispatch: AppDispatch): Promise<void> => {
+  try {
+    await push.createDefaultChannel();
+    await setupPushNotification({
+      registerPush: (options) => dispatch(registerPush.request(options)),
+      pushPostAction: (tap) => dispatch(pushPostAction.request(tap)),
+      saveBadge: () => dispatch(badgeModule.action.saveBadge()),
+      fetchHomeService: () => dispatch(fetchHomeService.request()),
+    });
+  } catch {
+    // A phone that no message can reach works all the same.
+  }
+};
