@@ -25,7 +25,7 @@ export const recordActions = () => {
 };
 
 /** A cloud for the tests of one file, and members who sign in to a store as new as their phone. */
-export const useCloud = () => {
+export const withCloud = () => {
   let cloud: Awaited<ReturnType<typeof startCloud>>;
   const phones: ReturnType<typeof createAppStore>['persistence'][] = [];
 

@@ -3,12 +3,12 @@ import { device } from '@/platform/device';
 import { files } from '@/platform/files';
 import { domain } from '@/store/domain';
 import { createAppStore } from '@/store/createAppStore';
-import { useCloud } from '@/store/testing/signedIn';
+import { withCloud } from '@/store/testing/signedIn';
 
 const { external } = domain.actions.externalService;
 const selectors = domain.selectors.externalService;
 
-const member = useCloud();
+const member = withCloud();
 
 const link = (id: string, serviceId: string, more: object = {}) => {
   member.cloud.store.links[id] = { id, siteId: 'homea', serviceId, authKey: `key-${id}`, ...more };

@@ -1,7 +1,7 @@
 import { core } from '@/store/core';
-import { until, useCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
-const member = useCloud();
+const member = withCloud();
 
 test('a hub takes its own sensors along, whatever home is looked at', async () => {
   const store = await member.signIn('hanako');

@@ -1,11 +1,11 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
-import { recordActions, until, useCloud } from '@/store/testing/signedIn';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 const { main } = domain.actions;
 const { getMainStatus } = domain.selectors.ui;
 
-const member = useCloud();
+const member = withCloud();
 afterEach(() => jest.restoreAllMocks());
 
 const steps: [name: string, pattern: RegExp][] = [

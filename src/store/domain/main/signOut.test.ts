@@ -1,13 +1,13 @@
 import { identity } from '@/api/clients';
 import { NavigationService } from '@/platform/navigation';
 import { domain } from '@/store/domain';
-import { until, useCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 const { main, notification, uiScreen } = domain.actions;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 const { getExternalInfo } = domain.selectors.externalService.corvane_lumadex;
 
-const member = useCloud();
+const member = withCloud();
 const navigate = jest.spyOn(NavigationService, 'navigate');
 beforeEach(() => navigate.mockClear());
 

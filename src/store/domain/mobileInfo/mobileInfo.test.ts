@@ -3,14 +3,14 @@ import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
-import { until, useCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { getAppVersion } from '@/utils/version';
 
 import { getMobileInfo, toMobileInformations } from './mobileInfo';
 
 const { updateMobileInfo } = domain.actions.mobileInfo;
 
-const member = useCloud();
+const member = withCloud();
 
 const phone = (id: string, updatedAt = 0) => ({ id, updatedAt }) as MobileInfo;
 

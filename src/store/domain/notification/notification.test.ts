@@ -4,7 +4,7 @@ import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
-import { recordActions, until, useCloud } from '@/store/testing/signedIn';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { startNotifications } from './start';
 
@@ -13,7 +13,7 @@ const { push } = notification.type;
 const { fetchHomeService } = domain.actions.service.service;
 const { badge, type } = domain.selectors.notification;
 
-const member = useCloud();
+const member = withCloud();
 const PUT = 'PUT /derms/notification/push';
 
 const screen = { routes: {} };

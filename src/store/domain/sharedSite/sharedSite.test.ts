@@ -1,13 +1,13 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
-import { until, useCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 import { chooseVisibleSites } from './shared/module';
 
 const { sharedSite, main } = domain.actions;
 const { shared, members } = domain.selectors.sharedSite;
 
-const member = useCloud();
+const member = withCloud();
 
 const toIds = (letters: string) => [...letters].map((id) => ({ id }));
 const toEntries = (letters: string) =>

@@ -1,8 +1,8 @@
 import { domain } from '@/store/domain';
-import { useCloud } from '@/store/testing/signedIn';
+import { withCloud } from '@/store/testing/signedIn';
 import { getCurrentDeviceSequenceNumber } from '@/utils/general';
 
-const member = useCloud();
+const member = withCloud();
 
 test('new devices are numbered on, home by home, whatever the old ones are called now', async () => {
   const store = await member.signIn('hanako');
