@@ -10,6 +10,8 @@ export class Refusal extends Error {
   constructor(
     readonly status: number,
     readonly code: unknown = status,
+    /** More of the answer's body. */
+    readonly details: object = {},
   ) {
     super(`Refused with ${status}`);
   }
@@ -20,14 +22,25 @@ export interface CloudContext {
   clock: Clock;
   tokens: Tokens;
   getStore: () => CloudStore;
-  getOrigin: () => string;
 }
+
+/** Finds the home that a request names, for whoever may see or change it. */
+export type GetSite = (request: FastifyRequest) => StoredSite;
 
 export type Params = Record<string, string>;
 
 export const paramsOf = (request: FastifyRequest) => request.params as Params;
 export const queryOf = (request: FastifyRequest) => request.query as Params;
 export const bodyOf = (request: FastifyRequest) => (request.body ?? {}) as Record<string, unknown>;
+
+/** A list in a query, which comes as name[0], name[1] and so on. */
+export const listOf = (query: Params, name: string) =>
+  Object.entries(query)
+    .filter(([key]) => key.startsWith(`${name}[`))
+    .map(([, value]) => value);
+
+/** The cloud under the name by which it was asked: the app compares addresses to the letter. */
+export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
 /** Who asks, and what that member may see. The real servers are as strict. */
 export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' | 'getStore'>) => {
@@ -50,6 +63,12 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     if (!site?.access[sub]) throw new Refusal(403, 'site');
     return site;
   };
+  /** The home, for somebody who may change it and not only look. */
+  const getOwnSite = (request: FastifyRequest, types = ['owner', 'installer', 'resident']) => {
+    const site = getSite(request);
+    if (!types.includes(site.access[getAccount(request).sub]!)) throw new Refusal(403, 'right');
+    return site;
+  };
   /** The link whose key the request carries. A key of another home is no key. */
   const getLink = (request: FastifyRequest, serviceId: string): StoredLink => {
     const { siteid, authkey } = request.headers;
@@ -63,7 +82,7 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     if (!link) throw new Refusal(403, 'authKey');
     return link;
   };
-  return { requireApp, getAccount, getSite, getLink };
+  return { requireApp, getAccount, getSite, getOwnSite, getLink };
 };
 
 export type Access = ReturnType<typeof createAccess>;

@@ -1,26 +1,34 @@
 import cors from '@fastify/cors';
-import createServer from 'fastify';
+import createServer, { type FastifyError } from 'fastify';
 
 import { createClock } from './clock';
-import { Refusal, type CloudContext } from './context';
+import { originOf, Refusal, type CloudContext } from './context';
+import { challenges } from './resources/challenges';
+import { coupons } from './resources/coupons';
+import { customs } from './resources/customs';
 import { devices } from './resources/devices';
+import { energy } from './resources/energy';
 import { externals } from './resources/externals';
 import { home } from './resources/home';
 import { identity } from './resources/identity';
 import { memberSite } from './resources/memberSite';
+import { messages } from './resources/messages';
 import { page } from './resources/page';
+import { points } from './resources/points';
+import { remotes } from './resources/remotes';
+import { rules } from './resources/rules';
 import { sites } from './resources/sites';
 import { storage } from './resources/storage';
 import { users } from './resources/users';
 import { utility } from './resources/utility';
 import { weather } from './resources/weather';
-import { demoMembers } from './seeds/accounts';
 import { createStore } from './seeds';
+import { demoMembers } from './seeds/accounts';
 import { createSteering } from './steering';
 import type { CloudStore } from './store';
 import { createTokens } from './tokens';
 
-export type { AnswerRule, LoggedRequest } from './steering';
+export type { AnswerRule, LoggedRequest, RequestFilter } from './steering';
 
 interface Options {
   /** By default any free one. */
@@ -28,6 +36,27 @@ interface Options {
   /** The folder of an exported build to hand out. */
   page?: string;
 }
+
+const resources = [
+  identity,
+  storage,
+  users,
+  sites,
+  devices,
+  rules,
+  externals,
+  home,
+  messages,
+  points,
+  coupons,
+  customs,
+  remotes,
+  utility,
+  challenges,
+  energy,
+  weather,
+  memberSite,
+];
 
 /**
  * Everything the app talks to, in one server: identity service, the platform's and the utility's
@@ -37,7 +66,8 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   const clock = createClock();
   const steering = createSteering();
   let store: CloudStore = createStore(clock);
-  let origin = '';
+  /** Nobody has changed anything yet. */
+  let isFresh = true;
 
   const app = createServer({ forceCloseConnections: true, bodyLimit: 20 * 1024 * 1024 });
   const context: CloudContext = {
@@ -45,7 +75,6 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     clock,
     tokens: createTokens(clock, () => store.revokedTokens),
     getStore: () => store,
-    getOrigin: () => origin,
   };
 
   await app.register(cors, {
@@ -67,53 +96,54 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     if (!type.includes('json')) return done(null, text);
     try {
       done(null, text ? JSON.parse(text) : {});
-    } catch (error) {
-      done(error as Error);
+    } catch {
+      done(new Refusal(400, 'InvalidJson'));
     }
   });
 
   app.addHook('preHandler', async (request, reply) => {
+    isFresh &&= ['GET', 'HEAD'].includes(request.method);
     if (await steering.handle(request, reply)) return reply;
   });
-  app.setErrorHandler((error, _, reply) => {
-    const refusal = error instanceof Refusal ? error : new Refusal(500, 'InternalError');
-    if (refusal.status === 500) console.error(error);
-    return reply.code(refusal.status).send({ code: refusal.code });
+  // Records name the cloud's own pages and pictures without knowing where it runs.
+  app.addHook('onSend', async (request, _, payload) =>
+    typeof payload === 'string' ? payload.replaceAll('$cloud', originOf(request)) : payload,
+  );
+  app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
+    if (error instanceof Refusal) {
+      return reply.code(error.status).send({ code: error.code, ...error.details });
+    }
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(error);
+    return reply.code(status).send({ code: status });
   });
 
-  for (const resource of [
-    identity,
-    storage,
-    users,
-    sites,
-    devices,
-    externals,
-    home,
-    utility,
-    weather,
-    memberSite,
-  ]) {
-    resource(context);
-  }
+  for (const resource of resources) resource(context);
   page(context, folder);
 
-  origin = await app.listen({ port, host: '127.0.0.1' });
+  const url = await app.listen({ port, host: '127.0.0.1' });
 
-  const reset = () => {
-    clock.set(null);
-    steering.reset();
+  const fillStore = () => {
     store = createStore(clock);
+    isFresh = true;
   };
 
   return {
-    url: origin,
+    url,
     stop: () => app.close(),
     /** Back to the seeds, the real time and the cloud's own answers. */
-    reset,
-    /** Sets the time; the seeds are made anew for it. */
+    reset: () => {
+      clock.set(null);
+      steering.reset();
+      fillStore();
+    },
+    /**
+     * Sets the time. The seeds are made anew for it; once a member has changed something, time just
+     * passes and the records stay.
+     */
     setClock: (time: Date | number | null) => {
       clock.set(time);
-      store = createStore(clock);
+      if (isFresh) fillStore();
     },
     answer: steering.answer,
     requests: steering.requests,

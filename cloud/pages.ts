@@ -12,8 +12,8 @@ export const toPage = (title: string, content: string) => `<!DOCTYPE html>
   label { display: block; margin: 0 0 16px; font-size: 13px; color: #66737A; }
   input { display: block; box-sizing: border-box; width: 100%; height: 48px; margin-top: 4px; padding: 0 12px;
     font-size: 16px; border: 1px solid #DDE5E9; border-radius: 10px; }
-  button { width: 100%; height: 48px; border: 0; border-radius: 24px; background: #0B769C; color: #fff;
-    font-size: 16px; font-weight: bold; }
+  button, .button { display: block; width: 100%; height: 48px; border: 0; border-radius: 24px; background: #0B769C;
+    color: #fff; font: bold 16px/48px sans-serif; text-align: center; text-decoration: none; }
   .error { color: #B0103A; }
   .note { margin-top: 24px; font-size: 13px; color: #66737A; }
 </style>

@@ -3,8 +3,14 @@ import type { FastifyReply, FastifyRequest } from 'fastify';
 /** What a test wants a path to answer instead of the cloud's own answer. */
 export interface AnswerRule {
   method?: string;
+  /** One of the cloud's interfaces, such as orvel, external, storage or identity. */
+  api?: string;
   /** The resource's path, without the environment and the API in front of it. */
   path: string | RegExp;
+  /**
+   * Below 400 and alone, it goes out with the cloud's own answer: the request is carried out, as by
+   * a server that says 295.
+   */
   status?: number;
   code?: unknown;
   body?: unknown;
@@ -24,15 +30,21 @@ export interface LoggedRequest {
   api: string;
   mode: string;
   path: string;
+  /** The whole address as it came, path and query. */
+  url: string;
   query: Record<string, string>;
   headers: Record<string, string | string[] | undefined>;
   body: unknown;
 }
 
-export type RequestFilter = Partial<Pick<AnswerRule, 'method' | 'path'>>;
+export type RequestFilter = Partial<Pick<AnswerRule, 'method' | 'api' | 'path'>>;
 
-const matches = ({ method, path }: RequestFilter, request: { method: string; path: string }) =>
+const matches = (
+  { method, api, path }: RequestFilter,
+  request: Pick<LoggedRequest, 'method' | 'api' | 'path'>,
+) =>
   (!method || method === request.method) &&
+  (!api || api === request.api) &&
   (!path || (typeof path === 'string' ? path === request.path : path.test(request.path)));
 
 const splitUrl = (url: string) => {
@@ -57,16 +69,17 @@ export const createSteering = () => {
     },
     /** Notes the request and gives the steered answer. True: the cloud's own one isn't wanted. */
     handle: async (request: FastifyRequest, reply: FastifyReply): Promise<boolean> => {
-      const { method } = request;
-      const place = splitUrl(request.url);
+      const { method, url } = request;
+      const place = splitUrl(url);
       log.push({
         method,
         ...place,
+        url,
         query: request.query as Record<string, string>,
         headers: request.headers,
         body: Buffer.isBuffer(request.body) ? `${request.body.length} bytes` : request.body,
       });
-      const rule = rules.find((candidate) => matches(candidate, { method, path: place.path }));
+      const rule = rules.find((candidate) => matches(candidate, { method, ...place }));
       if (!rule) return false;
       if (rule.times !== undefined && --rule.times <= 0) {
         rules = rules.filter((candidate) => candidate !== rule);
@@ -76,11 +89,13 @@ export const createSteering = () => {
         return true;
       }
       if (rule.delay) await new Promise((resolve) => setTimeout(resolve, rule.delay));
-      const { status, code, body, text } = rule;
-      if (status === undefined && body === undefined && text === undefined && code === undefined) {
+      const { status = 200, code, body, text } = rule;
+      const isOwn = body === undefined && text === undefined && code === undefined;
+      if (isOwn && status < 400) {
+        reply.code(status);
         return false;
       }
-      reply.code(status ?? 200);
+      reply.code(status);
       if (text !== undefined) await reply.type('text/html').send(text);
       else await reply.send(body ?? { code: code ?? status });
       return true;

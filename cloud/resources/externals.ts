@@ -1,40 +1,118 @@
 import type { FastifyRequest } from 'fastify';
 
-import { bodyOf, createAccess, paramsOf, Refusal, type CloudContext } from '../context';
+import { bodyOf, createAccess, originOf, paramsOf } from '../context';
+import { Refusal, type CloudContext, type GetSite } from '../context';
+import { toPage } from '../pages';
+import { toServiceCards } from '../seeds/home';
+import { toId } from '../store';
+
+/** Services that a member may link, and that hand out codes. */
+const SERVICES = ['enertalk', 'tamsen_energy', 'noritz_2020', 'purpose_2020', 'sony_mfl'];
 
 /** Links between homes and other services. */
 export const externals = (context: CloudContext) => {
-  const { app, getStore } = context;
+  const { app, tokens, getStore } = context;
   const access = createAccess(context);
-  const root = '/:mode/orvel/sites/:siteId/externals';
 
-  const getLink = (request: FastifyRequest) => {
-    const site = access.getSite(request);
+  const getLink = (request: FastifyRequest, getSite: GetSite = access.getSite) => {
+    const site = getSite(request);
     const link = getStore().links[paramsOf(request).externalId ?? ''];
     if (link?.siteId !== site.id) throw new Refusal(404);
     return link;
   };
+  /** The home tab shows what a link brings, or what there is without one. */
+  const updateCards = (siteId: string, serviceId: string) => {
+    const cards = getStore().home[siteId];
+    const link = Object.values(getStore().links).find(
+      (candidate) => candidate.siteId === siteId && candidate.serviceId === serviceId,
+    );
+    if (cards)
+      cards.externalService[serviceId] = toServiceCards(serviceId, link, getStore().metered);
+  };
 
-  app.get(root, async (request) => {
+  app.get('/:mode/orvel/sites/:siteId/externals', async (request) => {
     const { id } = access.getSite(request);
     return Object.values(getStore().links).filter((link) => link.siteId === id);
   });
 
-  app.put(`${root}/:externalId`, async (request) => {
-    const link = getLink(request);
-    const { option = {} } = bodyOf(request) as { option?: object };
+  const readCode = (request: FastifyRequest) => {
+    const code = /^code-(\w+)$/.exec(String(bodyOf(request).code))?.[1];
+    if (!code) throw new Refusal(400, 'InvalidCode');
+    return code;
+  };
+
+  // Residents have a path of their own for making and removing links.
+  for (const [prefix, types] of [
+    ['', ['owner', 'installer']],
+    ['/resident', ['resident']],
+  ] as const) {
+    const root = `/:mode/orvel${prefix}/sites/:siteId/externals`;
+    const getSite = (request: FastifyRequest) => access.getOwnSite(request, [...types]);
+
+    app.post(root, async (request) => {
+      const site = getSite(request);
+      const serviceId = readCode(request);
+      if (serviceId !== bodyOf(request).serviceId) throw new Refusal(400, 'InvalidCode');
+      const id = toId('link');
+      const link = {
+        id,
+        siteId: site.id,
+        serviceId,
+        authKey: toId('key'),
+        externalSiteId: Object.keys(getStore().metered)[0],
+        option: {},
+      };
+      getStore().links[id] = link;
+      updateCards(site.id, serviceId);
+      return link;
+    });
+
+    app.delete(`${root}/:externalId`, async (request) => {
+      const { id, siteId, serviceId } = getLink(request, getSite);
+      delete getStore().links[id];
+      updateCards(siteId, serviceId);
+      return {};
+    });
+  }
+
+  const root = '/:mode/orvel/sites/:siteId/externals/:externalId';
+
+  app.put(root, async (request) => {
+    const link = getLink(request, access.getOwnSite);
+    const { option } = bodyOf(request) as { option?: object };
+    if (!option) throw new Refusal(400, 'InvalidParameterException');
     link.option = { ...link.option, ...option };
     return { option: link.option };
   });
 
-  const remove = async (request: FastifyRequest) => {
-    const { id } = getLink(request);
-    delete getStore().links[id];
-    return {};
-  };
-  app.delete(`${root}/:externalId`, remove);
-  app.delete('/:mode/orvel/resident/sites/:siteId/externals/:externalId', remove);
+  app.put(`${root}/auth`, async (request) => {
+    const link = getLink(request, access.getOwnSite);
+    readCode(request);
+    link.authKey = toId('key');
+    return link;
+  });
 
-  app.post(`${root}/:externalId/ecoTimer`, async (request) => (getLink(request), {}));
-  app.delete(`${root}/:externalId/ecoTimer`, async (request) => (getLink(request), {}));
+  app.post(`${root}/ecoTimer`, async (request) => {
+    getLink(request);
+    const { functionId, delay } = bodyOf(request);
+    if (!functionId || !delay) throw new Refusal(400, 'InvalidParameterException');
+    return {};
+  });
+
+  app.delete(`${root}/ecoTimer`, async (request) => {
+    getLink(request);
+    if (!bodyOf(request).functionId) throw new Refusal(400, 'InvalidParameterException');
+    return {};
+  });
+
+  // The service's own page, as the app opens it: with the member's token and nothing else.
+  app.get('/:mode/external/auth/:serviceId', async (request, reply) => {
+    const { serviceId = '' } = paramsOf(request);
+    if (!tokens.read(request.headers.authorization, 'id')) throw new Refusal(401, 'Unauthorized');
+    if (!SERVICES.includes(serviceId)) throw new Refusal(404);
+    const address = `${originOf(request)}/callback?code=code-${serviceId}`;
+    return reply
+      .type('text/html')
+      .send(toPage('サービスの連携', `<a class="button" href="${address}">連携する</a>`));
+  });
 };

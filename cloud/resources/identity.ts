@@ -3,65 +3,117 @@ import { createHash, randomUUID } from 'node:crypto';
 import settings from '../../settings.local.json';
 import { bodyOf, paramsOf, Refusal, type CloudContext } from '../context';
 
-const PREFIX = settings.identityPasswordPrefix;
-
 type Fields = Record<string, string>;
 
-/** The identity service: accounts are those of the members, the password is set at the exchange. */
-export const identity = ({ app, tokens, getStore, clock }: CloudContext) => {
-  const issuerOf = (mode: string) => `local/${mode}/${settings.$environment.identity.userPoolId}`;
-  const findByName = (name: string) =>
-    Object.values(getStore().accounts).find(({ user }) => user.email === name);
+interface Person {
+  sub: string;
+  username: string;
+  /** Nobody without one signs in. */
+  password?: string;
+  attributes: Fields;
+}
+
+interface Pool {
+  path: string;
+  userPoolId: string;
+  clientId: string;
+  getPeople: () => Person[];
+  savePassword: (sub: string, password: string) => void;
+}
+
+/** The platform's identity service, and the one of the remote controls' maker. */
+export const identity = (context: CloudContext) => {
+  const { getStore } = context;
+  const { identity: platform } = settings.$environment;
+  mountPool(context, {
+    path: '/:mode/identity',
+    userPoolId: platform.userPoolId,
+    clientId: platform.userPoolWebClientId,
+    getPeople: () =>
+      Object.values(getStore().accounts).map(({ sub, user, identityPassword }) => ({
+        sub,
+        username: user.email,
+        password: identityPassword,
+        attributes: { sub, email: user.email },
+      })),
+    savePassword: (sub, password) => {
+      getStore().accounts[sub]!.identityPassword = password;
+    },
+  });
+  mountPool(context, {
+    path: '/remote/identity',
+    userPoolId: settings.remoteControl.userPoolId,
+    clientId: settings.remoteControl.userPoolWebClientId,
+    getPeople: () => getStore().makerAccounts,
+    savePassword: (sub, password) => {
+      getStore().makerAccounts.find((person) => person.sub === sub)!.password = password;
+    },
+  });
+};
+
+const mountPool = (
+  { app, tokens, getStore, clock }: CloudContext,
+  { path, userPoolId, clientId, getPeople, savePassword }: Pool,
+) => {
   const refuse = (name: string) => new Refusal(400, name);
-  const accountOf = (token: string | undefined) => {
-    const claims = tokens.read(token, 'access');
-    const account = claims && getStore().accounts[claims.sub];
-    if (!account) throw refuse('NotAuthorizedException');
-    return { account, claims };
+  const identify = (token: string | undefined, use: 'access' | 'refresh') => {
+    const claims = tokens.read(token, use);
+    const person = claims && getPeople().find(({ sub }) => sub === claims.sub);
+    if (!person) throw refuse('NotAuthorizedException');
+    return { person, claims };
   };
 
-  const operations: Record<
-    string,
-    (body: Fields & { AuthParameters: Fields }, mode: string) => object
-  > = {
-    InitiateAuth: ({ AuthFlow, AuthParameters: given }, mode) => {
-      if (AuthFlow === 'USER_PASSWORD_AUTH') {
-        const account = findByName(given.USERNAME ?? '');
-        if (!account || given.PASSWORD !== PREFIX + account.webViewId) {
-          throw refuse('NotAuthorizedException');
-        }
-        const set = tokens.makeSet(account.sub, account.user.email, issuerOf(mode));
-        return { AuthenticationResult: set, ChallengeParameters: {} };
+  const authenticate = (flow: string | undefined, given: Fields, issuer: string) => {
+    if (flow === 'USER_PASSWORD_AUTH') {
+      const person = getPeople().find(({ username }) => username === given.USERNAME);
+      if (!person?.password || person.password !== given.PASSWORD) {
+        throw refuse('NotAuthorizedException');
       }
-      const claims = tokens.read(given.REFRESH_TOKEN, 'refresh');
-      const account = claims && getStore().accounts[claims.sub];
-      if (!account) throw refuse('NotAuthorizedException');
-      const { RefreshToken: _, ...set } = tokens.makeSet(
-        account.sub,
-        account.user.email,
-        issuerOf(mode),
-        claims.origin_jti,
-      );
-      return { AuthenticationResult: set, ChallengeParameters: {} };
+      return tokens.makeSet(person.sub, person.username, issuer);
+    }
+    if (flow !== 'REFRESH_TOKEN_AUTH' && flow !== 'REFRESH_TOKEN') {
+      throw refuse('InvalidParameterException');
+    }
+    const { person, claims } = identify(given.REFRESH_TOKEN, 'refresh');
+    // The refresh token stays the one that the phone has.
+    const { RefreshToken: _, ...set } = tokens.makeSet(
+      person.sub,
+      person.username,
+      issuer,
+      claims.origin_jti,
+    );
+    return set;
+  };
+
+  type Body = Fields & { AuthParameters?: Fields };
+  const operations: Record<string, (body: Body, issuer: string) => object> = {
+    InitiateAuth: ({ AuthFlow, AuthParameters = {}, ClientId }, issuer) => {
+      if (ClientId !== clientId) throw refuse('ResourceNotFoundException');
+      return {
+        AuthenticationResult: authenticate(AuthFlow, AuthParameters, issuer),
+        ChallengeParameters: {},
+      };
     },
     GetUser: ({ AccessToken }) => {
-      const { account } = accountOf(AccessToken);
+      const { username, attributes } = identify(AccessToken, 'access').person;
       return {
-        Username: account.user.email,
-        UserAttributes: [{ Name: 'sub', Value: account.sub }],
+        Username: username,
+        UserAttributes: Object.entries(attributes).map(([Name, Value]) => ({ Name, Value })),
       };
     },
     ChangePassword: ({ AccessToken, PreviousPassword = '', ProposedPassword = '' }) => {
-      const { account } = accountOf(AccessToken);
-      if (PreviousPassword !== PREFIX + account.webViewId) throw refuse('NotAuthorizedException');
-      if (ProposedPassword.length < 8 && ProposedPassword !== PreviousPassword) {
+      const { sub, password } = identify(AccessToken, 'access').person;
+      if (!PreviousPassword || !ProposedPassword) throw refuse('InvalidParameterException');
+      if (PreviousPassword !== password) throw refuse('NotAuthorizedException');
+      // Whoever proves a password sends it as the new one too.
+      if (ProposedPassword.length < 8 && ProposedPassword !== password) {
         throw refuse('InvalidPasswordException');
       }
-      account.webViewId = ProposedPassword.slice(PREFIX.length);
+      savePassword(sub, ProposedPassword);
       return {};
     },
     GlobalSignOut: ({ AccessToken }) => {
-      getStore().revokedTokens.add(accountOf(AccessToken).claims.origin_jti);
+      getStore().revokedTokens.add(identify(AccessToken, 'access').claims.origin_jti);
       return {};
     },
     RevokeToken: ({ Token }) => {
@@ -71,25 +123,26 @@ export const identity = ({ app, tokens, getStore, clock }: CloudContext) => {
     },
   };
 
-  app.post('/:mode/identity', async (request, reply) => {
+  app.post(path, async (request, reply) => {
     const name = String(request.headers['x-amz-target']).split('.').pop() ?? '';
-    const operation = operations[name];
-    if (!operation) throw new Refusal(400, 'UnknownOperationException');
+    const issuer = `local/${paramsOf(request).mode ?? 'remote'}/${userPoolId}`;
     try {
-      return operation(bodyOf(request) as never, paramsOf(request).mode ?? '');
+      const operation = operations[name];
+      if (!operation) throw refuse('UnknownOperationException');
+      return operation(bodyOf(request) as Body, issuer);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       return reply.code(400).send({ __type: error.code, message: String(error.code) });
     }
   });
 
-  app.post('/:mode/identity-pool', async (request) => {
-    const { Logins = {}, IdentityId } = bodyOf(request) as {
-      Logins?: Fields;
-      IdentityId?: string;
-    };
-    const claims = tokens.read(Object.values(Logins)[0], 'id');
-    if (!claims) throw new Refusal(400, 'NotAuthorizedException');
+  app.post(`${path}-pool`, async (request) => {
+    const { Logins = {}, IdentityId } = bodyOf(request) as { Logins?: Fields; IdentityId?: string };
+    const idToken = Object.values(Logins)[0];
+    const claims = tokens.read(idToken, 'id');
+    if (!claims || !getPeople().some(({ sub }) => sub === claims.sub)) {
+      throw refuse('NotAuthorizedException');
+    }
     if (String(request.headers['x-amz-target']).endsWith('GetId')) {
       return { IdentityId: `ap-northeast-1:${claims.sub}` };
     }
@@ -98,7 +151,7 @@ export const identity = ({ app, tokens, getStore, clock }: CloudContext) => {
       Credentials: {
         AccessKeyId: `LOCAL${createHash('sha1').update(claims.sub).digest('hex').slice(0, 12)}`,
         SecretKey: randomUUID(),
-        SessionToken: Object.values(Logins)[0],
+        SessionToken: idToken,
         Expiration: clock.seconds() + 3600,
       },
     };

@@ -1,8 +1,10 @@
-import { bodyOf, paramsOf, type CloudContext } from '../context';
+import { bodyOf, originOf, paramsOf, type CloudContext } from '../context';
 import { escapeHtml, toPage } from '../pages';
+import { toDateText } from '../seeds/time';
+import { toSettings } from '../settings';
 
 /** The utility's site, as far as the app shows its pages. */
-export const memberSite = ({ app, getStore, getOrigin }: CloudContext) => {
+export const memberSite = ({ app, clock, getStore }: CloudContext) => {
   const toForm = (error = '') =>
     toPage(
       'コルヴァン電力 会員ログイン',
@@ -32,9 +34,9 @@ export const memberSite = ({ app, getStore, getOrigin }: CloudContext) => {
       access_token: `member-${account.sub}`,
       refresh_token: `refresh-${account.sub}`,
       web_view_id: account.webViewId,
-      e_coupon_exchange_date: '20261201',
+      e_coupon_exchange_date: toDateText(clock.day()),
     });
-    return reply.redirect(`${getOrigin()}/callback?${callback}`, 303);
+    return reply.redirect(`${toSettings(originOf(request)).signInRedirectUrl}?${callback}`, 303);
   });
 
   app.get('/callback', async (_, reply) =>

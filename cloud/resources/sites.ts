@@ -1,15 +1,15 @@
 import type { SiteRecord } from '../../src/api/site';
-import { bodyOf, createAccess, paramsOf, Refusal, type CloudContext } from '../context';
+import { bodyOf, createAccess, listOf, paramsOf, queryOf } from '../context';
+import { Refusal, type CloudContext } from '../context';
+import { toPlace } from '../seeds/places';
 import { toId, toSiteOf } from '../store';
+
+const FLAGS = ['subscribeAppPush', 'subscribeMail', 'subscribeMessage'] as const;
 
 /** Homes, and the people with whom they are shared. */
 export const sites = (context: CloudContext) => {
   const { app, clock, getStore } = context;
   const access = createAccess(context);
-
-  const requireChange = (type: SiteRecord['sharedSiteType'] | undefined) => {
-    if (!type || type === 'member') throw new Refusal(403, 'site');
-  };
 
   app.get('/:mode/orvel/sites', async (request) => {
     const { sub } = access.getAccount(request);
@@ -28,15 +28,13 @@ export const sites = (context: CloudContext) => {
 
   app.put('/:mode/orvel/sites/:siteId', async (request) => {
     const { sub } = access.getAccount(request);
-    const site = access.getSite(request);
-    requireChange(site.access[sub]);
+    const site = access.getOwnSite(request);
     const { name, attribute, option } = bodyOf(request) as Partial<SiteRecord>;
     if (name !== undefined) site.name = name;
     if (attribute) {
-      if (attribute.address?.zipcode !== site.attribute?.address?.zipcode) {
-        const digits = Number(attribute.address?.zipcode ?? 0);
-        site.latitude = 35 + (digits % 100) / 100;
-        site.longitude = 139 + (digits % 97) / 100;
+      const zipcode = attribute.address?.zipcode;
+      if (zipcode && zipcode !== site.attribute?.address?.zipcode) {
+        Object.assign(site, toPlace(zipcode));
       }
       site.attribute = attribute;
     }
@@ -46,35 +44,64 @@ export const sites = (context: CloudContext) => {
   });
 
   app.delete('/:mode/orvel/sites/:siteId', async (request) => {
-    const { id } = access.getSite(request);
-    delete getStore().sites[id];
+    const { id } = access.getOwnSite(request, ['owner']);
+    const { sites: all, devices, links, home } = getStore();
+    delete all[id];
+    delete home[id];
+    for (const records of [devices, links]) {
+      for (const record of Object.values(records)) {
+        if (record.siteId === id) delete records[record.id];
+      }
+    }
     return {};
   });
 
   app.patch('/:mode/orvel/sites/:siteId/shared', async (request) => {
     const { sub } = access.getAccount(request);
     const site = access.getSite(request);
-    site.flags[sub] = { ...site.flags[sub], ...bodyOf(request) };
-    return { siteId: site.id, ...site.flags[sub] };
+    const changes = Object.entries(bodyOf(request));
+    const isValid = changes.every(
+      ([key, value]) => FLAGS.some((flag) => flag === key) && (value === 0 || value === 1),
+    );
+    if (!isValid) throw new Refusal(400, 'InvalidParameterException');
+    const flags = { ...site.flags[sub], ...Object.fromEntries(changes) };
+    site.flags[sub] = flags;
+    return { siteId: site.id, ...flags };
   });
 
   const membersOf = (siteId: string) => (getStore().members[siteId] ??= []);
+  const findAccount = (email: string) =>
+    Object.values(getStore().accounts).find(({ user }) => user.email === email);
 
-  app.get('/:mode/orvel/sites/:siteId/members', async (request) =>
-    membersOf(access.getSite(request).id),
-  );
+  app.get('/:mode/orvel/sites/:siteId/members', async (request) => {
+    const { id } = access.getSite(request);
+    const types = listOf(queryOf(request), 'sharedSiteTypes');
+    return types.includes('member') ? membersOf(id) : [];
+  });
 
   app.post('/:mode/orvel/sites/:siteId/members', async (request) => {
-    const { id } = access.getSite(request);
+    const site = access.getOwnSite(request, ['owner', 'installer']);
     const { email = '' } = bodyOf(request) as { email?: string };
-    if (!email.includes('@')) throw new Refusal(400, 'InvalidParameterException');
-    if (membersOf(id).some((member) => member.email === email)) throw new Refusal(400, 100);
-    membersOf(id).push({ email, nickname: email.split('@')[0]!, createdAt: clock.seconds() });
+    if (!/^\S+@\S+$/.test(email)) throw new Refusal(400, 'InvalidParameterException');
+    const account = findAccount(email);
+    const isMember = membersOf(site.id).some((member) => member.email === email);
+    if (isMember || (account && site.access[account.sub])) throw new Refusal(400, 100);
+    // Whoever is a member already sees the home from now on.
+    if (account) {
+      site.access[account.sub] = 'member';
+      site.flags[account.sub] = { subscribeAppPush: 1, subscribeMail: 1, subscribeMessage: 1 };
+    }
+    membersOf(site.id).push({
+      email,
+      nickname: account?.user.nickname ?? email.split('@')[0]!,
+      picture: account?.user.picture,
+      createdAt: clock.seconds(),
+    });
     return {};
   });
 
   app.put('/:mode/orvel/sites/:siteId/members/:email', async (request) => {
-    const { id } = access.getSite(request);
+    const { id } = access.getOwnSite(request);
     const member = membersOf(id).find(({ email }) => email === paramsOf(request).email);
     if (!member) throw new Refusal(404);
     Object.assign(member, bodyOf(request));
@@ -82,8 +109,13 @@ export const sites = (context: CloudContext) => {
   });
 
   app.delete('/:mode/orvel/sites/:siteId/members/:email', async (request) => {
-    const { id } = access.getSite(request);
-    getStore().members[id] = membersOf(id).filter(({ email }) => email !== paramsOf(request).email);
+    const site = access.getOwnSite(request, ['owner', 'installer']);
+    const { email = '' } = paramsOf(request);
+    const others = membersOf(site.id).filter((member) => member.email !== email);
+    if (others.length === membersOf(site.id).length) throw new Refusal(404);
+    getStore().members[site.id] = others;
+    const account = findAccount(email);
+    if (account) delete site.access[account.sub];
     return {};
   });
 };

@@ -2,8 +2,10 @@ import type { FastifyRequest } from 'fastify';
 
 import { paramsOf, queryOf, Refusal, type CloudContext } from '../context';
 
-/** Bodies of requests wait here for the servers; nobody else reads them. */
-const HIDDEN = 'public/tmp/';
+/** What lies here in a bucket is open to everybody … */
+const OPEN = /^[^/]+\/public\//;
+/** … but for the bodies of requests, which wait here for the servers. */
+const HIDDEN = /^[^/]+\/public\/tmp\//;
 
 /** The object storage: whoever writes signs, public objects lie open. */
 export const storage = ({ app, clock, tokens, getStore }: CloudContext) => {
@@ -12,32 +14,31 @@ export const storage = ({ app, clock, tokens, getStore }: CloudContext) => {
   const toTime = (stamp: string) =>
     Date.parse(stamp.replace(/^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/, '$1-$2-$3T$4:$5:$6Z'));
 
+  /** Signed in the headers, or in the address, which opens its object for a while. */
   const isSigned = (request: FastifyRequest) => {
     const { authorization = '', 'x-amz-security-token': token } = request.headers;
-    return authorization.startsWith('AWS4-HMAC-SHA256') && !!tokens.read(String(token), 'id');
-  };
-
-  /** A signed address opens its object for a while. */
-  const checkAddress = (request: FastifyRequest) => {
-    const { 'X-Amz-Date': date, 'X-Amz-Expires': expires } = queryOf(request);
-    if (date && clock.now() > toTime(date) + Number(expires) * 1000)
-      throw new Refusal(403, 'Expired');
-  };
-
-  const read = (request: FastifyRequest) => {
-    checkAddress(request);
-    const key = keyOf(request);
-    if (key.includes(HIDDEN) && !isSigned(request)) throw new Refusal(403, 'AccessDenied');
-    const object = getStore().objects[key];
-    if (!object) throw new Refusal(404, 'NoSuchKey');
-    return object;
+    if (authorization) {
+      const hasSignature = /^AWS4-HMAC-SHA256 .*Signature=[0-9a-f]{64}/.test(authorization);
+      if (!hasSignature || !tokens.read(String(token), 'id'))
+        throw new Refusal(403, 'BadSignature');
+      return true;
+    }
+    const query = queryOf(request);
+    if (!query['X-Amz-Date']) return false;
+    const end = toTime(query['X-Amz-Date']) + Number(query['X-Amz-Expires']) * 1000;
+    if (!query['X-Amz-Signature'] || !(clock.now() <= end)) throw new Refusal(403, 'Expired');
+    return true;
   };
 
   app.route({
     method: ['GET', 'HEAD'],
     url: '/:mode/storage/*',
     handler: async (request, reply) => {
-      const object = read(request);
+      const key = keyOf(request);
+      const isOpen = OPEN.test(key) && !HIDDEN.test(key);
+      if (!isSigned(request) && !isOpen) throw new Refusal(403, 'AccessDenied');
+      const object = getStore().objects[key];
+      if (!object) throw new Refusal(404, 'NoSuchKey');
       return reply
         .type(object.contentType)
         .header('last-modified', new Date(object.modifiedAt).toUTCString())
@@ -49,10 +50,10 @@ export const storage = ({ app, clock, tokens, getStore }: CloudContext) => {
     if (!isSigned(request)) throw new Refusal(403, 'AccessDenied');
     const { body } = request;
     getStore().objects[keyOf(request)] = {
-      body: Buffer.isBuffer(body) ? body : Buffer.from(JSON.stringify(body)),
-      contentType: String(request.headers['content-type']),
+      body: Buffer.isBuffer(body) ? body : Buffer.alloc(0),
+      contentType: request.headers['content-type'] ?? 'application/octet-stream',
       modifiedAt: clock.now(),
     };
-    return reply.code(200).send('');
+    return reply.send('');
   });
 };

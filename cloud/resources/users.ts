@@ -1,5 +1,8 @@
+import settings from '../../settings.local.json';
 import { bodyOf, createAccess, queryOf, Refusal, type CloudContext } from '../context';
-import { toId } from '../store';
+import { toId, type Account } from '../store';
+
+const UTILITY = 'corvane_lumadex';
 
 /** Members, their sign-up by the utility's page, and what may be installed in their homes. */
 export const users = (context: CloudContext) => {
@@ -8,9 +11,32 @@ export const users = (context: CloudContext) => {
 
   app.get('/:mode/orvel/users', async (request) => access.getAccount(request).user);
 
-  app.put('/:mode/orvel/users', async (request) =>
-    Object.assign(access.getAccount(request).user, bodyOf(request)),
-  );
+  app.put('/:mode/orvel/users', async (request) => {
+    const { user } = access.getAccount(request);
+    const changes = bodyOf(request);
+    for (const key of ['nickname', 'picture', 'mobileInformations']) {
+      if (key in changes) Object.assign(user, { [key]: changes[key] });
+    }
+    return user;
+  });
+
+  /** Nobody is a member without a home: the first sign-up brings one that waits for its profile. */
+  const getOwnHome = ({ sub, user }: Account) => {
+    const { sites } = getStore();
+    const homes = Object.values(sites).filter((site) => site.access[sub]);
+    if (homes.length) return homes.find((site) => site.access[sub] === 'owner');
+    const id = toId('home');
+    return (sites[id] = {
+      id,
+      name: user.nickname,
+      createdAt: clock.seconds(),
+      groupId: UTILITY,
+      attribute: {},
+      option: {},
+      access: { [sub]: 'owner' },
+      flags: { [sub]: { subscribeAppPush: 1, subscribeMail: 1, subscribeMessage: 1 } },
+    });
+  };
 
   app.post('/:mode/orvel/users/initial/app/corvane/lumadex/signup', async (request) => {
     access.requireApp(request);
@@ -19,24 +45,28 @@ export const users = (context: CloudContext) => {
       ({ sub }) => body.access_token === `member-${sub}`,
     );
     if (!account) throw new Refusal(401, 'NotAuthorizedException');
-    account.webViewId = body.web_view_id ?? account.webViewId;
+    if (!body.device_unique_id || !body.web_view_id) {
+      throw new Refusal(400, 'InvalidParameterException');
+    }
+    account.webViewId = body.web_view_id;
+    account.identityPassword = settings.identityPasswordPrefix + body.web_view_id;
 
     // The home of the member gets a link to the utility for this phone; other phones keep theirs.
-    const { links, sites } = getStore();
-    const home = Object.values(sites).find((site) => site.access[account.sub] === 'owner');
+    const home = getOwnHome(account);
     if (home) {
-      for (const link of Object.values(links)) {
-        const isSame =
-          link.siteId === home.id &&
-          link.serviceId === 'corvane_lumadex' &&
-          link.setting?.device_unique_id === body.device_unique_id;
-        if (isSame) delete links[link.id];
-      }
+      const { links } = getStore();
+      const earlier = Object.values(links).find(
+        ({ siteId, serviceId, setting }) =>
+          siteId === home.id &&
+          serviceId === UTILITY &&
+          setting?.device_unique_id === body.device_unique_id,
+      );
+      if (earlier) delete links[earlier.id];
       const id = toId('link');
       links[id] = {
         id,
         siteId: home.id,
-        serviceId: 'corvane_lumadex',
+        serviceId: UTILITY,
         authKey: toId('key'),
         setting: { device_unique_id: body.device_unique_id },
         option: {
@@ -53,6 +83,7 @@ export const users = (context: CloudContext) => {
     return getStore().installable[id] ?? getStore().installable.default;
   });
 
+  /** Ids that begin with "home" are free, with "taken" in use, with "later" not yet open. */
   app.post('/:mode/orvel/users/initial/sites', async (request) => {
     access.getAccount(request);
     const { customerId = '', force } = bodyOf(request) as { customerId?: string; force?: boolean };
@@ -65,46 +96,73 @@ export const users = (context: CloudContext) => {
     return { customerId };
   });
 
-  for (const place of ['', '/resend', '/confirm']) {
-    app.post(`/:mode/orvel/users/changeid${place}`, async (request) => {
+  /** The code that a message would bring; a call tells a shorter one. */
+  const CODES: Record<string, string> = { sms: '123456', email: '123456', call: '1234' };
+
+  for (const step of ['', '/resend', '/confirm']) {
+    app.post(`/:mode/orvel/users/changeid${step}`, async (request) => {
       const { user } = access.getAccount(request);
-      const { email, phone, confirmationCode } = bodyOf(request) as Record<string, string>;
+      const {
+        confirmationType = '',
+        email,
+        phone,
+        confirmationCode,
+      } = bodyOf(request) as Record<string, string>;
+      const isValid = confirmationType === 'email' ? /^\S+@\S+$/.test(email ?? '') : !!phone;
+      if (!CODES[confirmationType] || !isValid) throw new Refusal(400, 'InvalidParameterException');
       const isTaken = Object.values(getStore().accounts).some(
-        (account) => account.user !== user && email && account.user.email === email,
+        ({ user: other }) =>
+          other !== user && (email ? other.email === email : other.phone_number === phone),
       );
       if (isTaken) throw new Refusal(400, 'UsernameExistsException');
-      if (place === '/confirm') {
-        if (!['123456', '1234'].includes(confirmationCode ?? '')) {
-          throw new Refusal(400, 'CodeMismatchException');
-        }
-        if (email) Object.assign(user, { email, email_verified: true });
-        if (phone) Object.assign(user, { phone_number: phone, phone_number_verified: true });
+      if (step !== '/confirm') return {};
+
+      if (confirmationCode !== CODES[confirmationType]) {
+        throw new Refusal(400, 'CodeMismatchException');
       }
+      Object.assign(user, {
+        email: email ?? `prod.user${phone}@${settings.aliasMailDomain}`,
+        email_verified: !!email,
+        phone_number: phone,
+        phone_number_verified: !!phone,
+      });
       return {};
     });
   }
 
   app.post('/:mode/orvel/contacts', async (request) => {
     access.getAccount(request);
-    return { no: `Q${clock.seconds()}` };
+    const { title, body, ...rest } = bodyOf(request);
+    if (!title || !body) throw new Refusal(400, 'InvalidParameterException');
+    const no = `Q${clock.seconds()}`;
+    getStore().contacts.push({ no, title, body, ...rest });
+    return { no };
   });
 
   app.get('/:mode/orvel/addresses', async (request) => {
     access.getAccount(request);
-    const zipcode = queryOf(request).zipcode ?? '';
+    const { zipcode } = queryOf(request);
     return getStore().addresses.filter((address) => address.zipcode === zipcode);
   });
 
   app.put('/:mode/orvel/derms/notification/push', async (request) => {
     const { sub } = access.getAccount(request);
-    const body = bodyOf(request);
-    getStore().push[String(body.deviceUniqueId)] = { ...body, sub };
+    const { deviceUniqueId, appId, platform, ...rest } = bodyOf(request);
+    const isKnown = platform === 'FCM_ANDROID' || platform === 'FCM_IOS';
+    if (!deviceUniqueId || appId !== settings.appId || !isKnown) {
+      throw new Refusal(400, 'InvalidParameterException');
+    }
+    getStore().push[String(deviceUniqueId)] = { deviceUniqueId, appId, platform, ...rest, sub };
     return {};
   });
 
   app.delete('/:mode/orvel/derms/notification/push', async (request) => {
     access.getAccount(request);
-    delete getStore().push[String(bodyOf(request).deviceUniqueId)];
+    const { deviceUniqueId, appId } = bodyOf(request);
+    if (!deviceUniqueId || appId !== settings.appId) {
+      throw new Refusal(400, 'InvalidParameterException');
+    }
+    delete getStore().push[String(deviceUniqueId)];
     return {};
   });
 };

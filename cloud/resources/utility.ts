@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 
-import settings from '../../settings.local.json';
-import { createAccess, paramsOf, queryOf, Refusal, type CloudContext } from '../context';
+import { createAccess, originOf, paramsOf, queryOf } from '../context';
+import { Refusal, type CloudContext } from '../context';
 import { toPage } from '../pages';
 
 const CONTRACT_KEYS = [
@@ -11,14 +11,14 @@ const CONTRACT_KEYS = [
   'contract_date',
 ] as const;
 
-/** The utility's own services: contracts, bills and points behind the proxy, challenges beside it. */
+/** The utility's member service behind the proxy: contracts, bills, points and its site's pages. */
 export const utility = (context: CloudContext) => {
-  const { app, getStore, getOrigin } = context;
+  const { app, getStore } = context;
   const access = createAccess(context);
   const proxy = '/:mode/external/proxy/corvane_lumadex';
   const siteOf = (request: FastifyRequest) => access.getLink(request, 'corvane_lumadex').siteId;
 
-  const getContract = (request: FastifyRequest) => {
+  const findContract = (request: FastifyRequest) => {
     const query = queryOf(request);
     const contract = getStore().contracts[siteOf(request)]?.find((candidate) =>
       CONTRACT_KEYS.every((key) => candidate[key] === query[key]),
@@ -31,60 +31,74 @@ export const utility = (context: CloudContext) => {
     user_view_contract_list: {
       user_view_contract: (getStore().contracts[siteOf(request)] ?? []).map((contract) => ({
         ...Object.fromEntries(CONTRACT_KEYS.map((key) => [key, contract[key]])),
-        view_status: '1',
+        view_status: '00',
       })),
     },
   }));
-  app.get(`${proxy}/contract_info`, async (request) => getContract(request));
+
+  app.get(`${proxy}/contract_info`, async (request) => findContract(request));
+
   app.get(`${proxy}/contract_index`, async (request) => {
-    const { contract_no_serial: serial } = getContract(request);
-    return getStore().bills[String(serial)] ?? {};
+    const bill = getStore().bills[findContract(request).contract_no_serial];
+    if (!bill) throw new Refusal(404);
+    return bill;
   });
-  app.get(`${proxy}/point_balances`, async (request) => getStore().balances[siteOf(request)] ?? {});
+
+  app.get(`${proxy}/point_balances`, async (request) => {
+    const balance = getStore().balances[siteOf(request)];
+    if (!balance) {
+      // New contracts have no points for a while.
+      const message = { error_list: { error: [{ code: 'MS0010E' }] } };
+      throw new Refusal(400, 400, { message });
+    }
+    return balance;
+  });
+
   app.get(`${proxy}/web_screen`, async (request) => {
     siteOf(request);
-    const screen = encodeURIComponent(queryOf(request).move_screen ?? '');
-    return { move_screen_url: `${getOrigin()}/support/member/${screen}` };
-  });
-  app.post(`${proxy}/logout`, async (request) => (siteOf(request), {}));
-
-  const requireMember = (request: FastifyRequest) => {
-    const { sub, webViewId } = access.getAccount(request);
-    if (request.headers['x-user-id'] !== webViewId) throw new Refusal(403, 'X-User-Id');
-    return sub;
-  };
-
-  app.get('/:mode/external/derms/users/:userId', async (request) => {
-    const sub = requireMember(request);
-    return { userId: paramsOf(request).userId, ...getStore().derms[sub] };
-  });
-  app.get('/:mode/external/derms/elec/contract', async (request) => {
-    requireMember(request);
-    return getStore().electricityContracts;
-  });
-  app.get('/:mode/external/derms/bff/corvane/appstate', async (request) => {
-    requireMember(request);
-    return getStore().appState;
+    const { move_screen: screen = '', contract_no_serial: serial } = queryOf(request);
+    if (!screens[screen]) throw new Refusal(400, 'UnknownScreen');
+    if (serial) findContract(request);
+    return { move_screen_url: `${originOf(request)}/support/member/${screen}` };
   });
 
-  app.get('/service/usagedistro', async (request) => {
-    if (request.headers['x-api-key'] !== settings.serviceApi.key) throw new Refusal(403);
-    return { items: [] };
+  app.post(`${proxy}/logout`, async (request) => {
+    siteOf(request);
+    return {};
   });
 
-  app.get('/support/*', async (request, reply) =>
-    reply
-      .type('text/html')
-      .send(
-        toPage(
-          'コルヴァン電力',
-          `<p>${titles[paramsOf(request)['*'] ?? ''] ?? '会員のページです。'}</p>`,
-        ),
-      ),
-  );
+  app.get('/support/*', async (request, reply) => {
+    const place = (paramsOf(request)['*'] ?? '').replace(/\/$/, '');
+    const screen = screens[place.replace('member/', '')];
+    const [title, text] = screen ?? guides[place.split('/')[0] ?? ''] ?? ['コルヴァン電力', ''];
+    return reply.type('text/html').send(toPage(title, `<p>${text}</p>`));
+  });
 };
 
-const titles: Record<string, string> = {
-  'challenge/': '節電チャレンジと昼シフトチャレンジのご案内です。',
-  'member/LX_KENSHIN': '検針結果と請求料金の明細です。',
+type Page = [title: string, text: string];
+
+/** The member site's pages, by the keys that the app asks for. */
+const screens: Record<string, Page> = {
+  LX_KENSHIN: ['請求料金詳細', '検針結果と請求料金の明細です。'],
+  LX_RYOKIN: ['過去の請求料金', '過去24か月の請求料金です。'],
+  LX_USER: ['退会のお手続き', '退会のお手続きはこちらから進めてください。'],
+  LX_TOP: ['会員サイト', 'ご契約の内容やお知らせを確認できます。'],
+  PX_TOP: ['ルマデックスポイント', 'ポイントの残高と有効期限です。'],
+  PX_HISTORY: ['ポイントの利用履歴', 'これまでのポイントの利用です。'],
+  PX_EXCHANGE: ['ギフト券への交換', 'ポイントをギフト券に交換できます。'],
+  PX_EXCHANGE_A: ['提携ポイントAへの交換', 'ポイントを提携先のポイントに交換できます。'],
+  PX_EXCHANGE_B: ['提携ポイントBへの交換', 'ポイントを提携先のポイントに交換できます。'],
+  PX_EXCHANGE_C: ['提携ポイントCへの交換', 'ポイントを提携先のポイントに交換できます。'],
+  PX_EXCHANGE_D: ['提携ポイントDへの交換', 'ポイントを提携先のポイントに交換できます。'],
+};
+
+/** The support site, by the first part of the path. */
+const guides: Record<string, Page> = {
+  challenge: ['チャレンジのご案内', '節電チャレンジと昼シフトチャレンジのご案内です。'],
+  setting_support: ['設定のサポート', '機器の設定でお困りのときにご覧ください。'],
+  trouble_support: ['困ったときは', 'よくあるご質問と答えです。'],
+  notification: ['お知らせ', '新しいお知らせはありません。'],
+  customerid_registration: ['お客さま番号の登録', 'お客さま番号は検針票に記載しています。'],
+  gift: ['ギフトカード', 'アプリで残高に追加できます。'],
+  tips: ['暮らしのヒント', '暖房は20度を目安に、厚手のカーテンで窓からの冷気を防ぎましょう。'],
 };

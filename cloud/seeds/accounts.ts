@@ -1,3 +1,4 @@
+import settings from '../../settings.local.json';
 import type { Account } from '../store';
 
 interface Seed {
@@ -19,10 +20,16 @@ const seeds: Seed[] = [
   },
   { login: 'jiro', nickname: 'じろう', description: '共有された家だけで、まだ設置されていない' },
   { login: 'eiko', nickname: 'えいこ', description: 'プロフィール画面が別の形' },
+  { login: 'midori', nickname: 'みどり', description: '初めての会員で、家がまだない' },
 ];
 
+const toSub = (index: number) => `00000000-0000-4000-8000-00000000000${index + 1}`;
+
+export const toAliasEmail = (phone: string) => `prod.user${phone}@${settings.aliasMailDomain}`;
+export const toEmail = (name: string) => `${name}@${settings.mailDomain}`;
+
 const toAccount = ({ login, nickname, phone }: Seed, index: number): Account => {
-  const sub = `00000000-0000-4000-8000-00000000000${index + 1}`;
+  const sub = toSub(index);
   return {
     sub,
     login,
@@ -30,7 +37,7 @@ const toAccount = ({ login, nickname, phone }: Seed, index: number): Account => 
     webViewId: `WV${login}0${index + 1}`,
     user: {
       sub,
-      email: phone ? `prod.user${phone}@alias.corvane.example` : `${login}@mail.corvane.example`,
+      email: phone ? toAliasEmail(phone) : toEmail(login),
       email_verified: !phone,
       phone_number_verified: !!phone,
       ...(phone && { phone_number: phone }),
@@ -51,8 +58,9 @@ export const demoMembers = seeds.map(({ login, nickname, description }) => ({
   description,
 }));
 
+export type DemoMember = (typeof demoMembers)[number];
+
 export const createAccounts = (): Record<string, Account> =>
   Object.fromEntries(seeds.map(toAccount).map((account) => [account.sub, account]));
 
-export const subOf = (login: string) =>
-  `00000000-0000-4000-8000-00000000000${seeds.findIndex((seed) => seed.login === login) + 1}`;
+export const subOf = (login: string) => toSub(seeds.findIndex((seed) => seed.login === login));

@@ -1,104 +1,186 @@
+import type { RuleStatus } from '../../src/api/rule';
 import type { Clock } from '../clock';
+import { toEmptyHome, type HomeCards, type MeteredHome, type StoredLink } from '../store';
+import { toPictureUrl } from './pictures';
+import { toClockText } from './time';
 
-const toClockText = (seconds: number) =>
-  new Intl.DateTimeFormat('ja-JP', {
-    timeZone: 'Asia/Tokyo',
-    month: 'numeric',
-    day: 'numeric',
-    hour: '2-digit',
-    minute: '2-digit',
-  })
-    .format(seconds * 1000)
-    .replace(/^(\d+)\/(\d+) /, '$1月$2日 ');
+/** The colours in which the platform says how things stand. */
+const COLOUR = { good: '#1E7F56', look: '#7F6A00', warn: '#B05600', alarm: '#B0103A' };
+
+type Colour = keyof typeof COLOUR;
 
 /** What the home tab of each home gets. */
-export const createHome = (clock: Clock): Record<string, Record<string, unknown>> => {
+export const createHome = (
+  clock: Clock,
+  links: Record<string, StoredLink>,
+  metered: Record<string, MeteredHome>,
+): Record<string, HomeCards> => {
   const now = clock.seconds();
-  const ago = (minutes: number) => toClockText(now - minutes * 60);
+  const toTimes = (minutes: number) => {
+    const executedAt = now - minutes * 60;
+    return { executedAt, statusDate: toClockText(executedAt) };
+  };
+
   const toRule = (
     ruleId: string,
     templateId: string,
     name: string,
-    message: unknown,
-    color: string,
+    message: RuleStatus['app']['message'],
+    colour: Colour,
     minutes: number,
-  ) => ({
-    ruleId,
-    executedAt: now - minutes * 60,
-    app: { templateId, name, message, color, statusDate: ago(minutes) },
-  });
+  ): RuleStatus => {
+    const { executedAt, statusDate } = toTimes(minutes);
+    const app = { templateId, name, message, color: COLOUR[colour], statusDate };
+    return { ruleId, executedAt, app };
+  };
 
-  return {
+  const toDeviceCard = (
+    model: string,
+    deviceId: string,
+    colour: Colour,
+    minutes: number,
+    app: object,
+  ) => {
+    const { executedAt, statusDate } = toTimes(minutes);
+    return {
+      ruleId: `${deviceId}rule`,
+      executedAt,
+      model,
+      deviceId,
+      app: { color: COLOUR[colour], statusDate, buttons: '[]', eventAt: executedAt, ...app },
+    };
+  };
+
+  const toServices = (siteId: string, ...serviceIds: string[]) =>
+    Object.fromEntries(
+      serviceIds.map((serviceId) => {
+        const link = Object.values(links).find(
+          (candidate) => candidate.siteId === siteId && candidate.serviceId === serviceId,
+        );
+        return [serviceId, toServiceCards(serviceId, link, metered)];
+      }),
+    );
+
+  const homes: Record<string, Partial<HomeCards>> = {
     homea: {
       ruleStatus: [
-        toRule('10', 'kanni001', '玄関の防犯', '閉まっています', '#1E7F56', 2),
-        toRule('9', 'kanki006', 'リビングの換気', [812, 'きれいな空気です'], '#1E7F56', 4),
-        toRule('x1', 'mimamori001', '実家の見守り', '6時間動きなし', '#B05600', 360),
+        toRule('10', 'kanni001', '玄関の防犯', '閉まっています', 'good', 2),
+        toRule('9', 'kanki006', 'リビングの換気', [812, 'きれいな空気です'], 'good', 4),
+        toRule('x1', 'mimamori001', '実家の見守り', '6時間動きなし', 'warn', 360),
       ],
       device: [
-        {
-          ruleId: 'gasrule1',
-          executedAt: now - 120,
-          model: 'gasalarm',
-          deviceId: 'gas1',
-          app: {
-            name: 'ガス警報器',
-            message: ['異常ありません'],
-            color: '#1E7F56',
-            statusDate: ago(2),
-            templateId: 'gasalarm',
-            buttons: '[]',
-            eventAt: now - 120,
-          },
-        },
+        toDeviceCard('gasalarm', 'gas1', 'good', 2, {
+          name: 'ガス警報器',
+          message: ['異常ありません'],
+          templateId: 'gasAlarm',
+        }),
+        toDeviceCard('orvel3', 'hub2', 'look', 5, {
+          name: '混雑状況',
+          message: ['やや空いています'],
+          templateId: 'sniffer',
+          status: 2,
+        }),
       ],
-      advertisement: [],
-      point: { siteId: 'homea', point: 1250, totalPoint: 3400 },
-      timeline: { unreadCount: 2 },
-      externalService: {},
-      appService: {},
+      advertisement: [toTip()],
+      externalService: toServices('homea', 'enertalk', 'tamsen_energy'),
     },
     homeb: {
-      ruleStatus: [],
-      device: [],
-      advertisement: [
-        {
-          id: 'ad1',
-          title: 'あたたかい冬のヒント',
-          description: '暖房を1度下げると、電気代が約1割下がります。',
-          contents: {
-            card: { title: 'あたたかい冬のヒント', buttons: [] },
-            actionPage: [
-              {
-                display: true,
-                subject: '暖房の上手な使い方',
-                body: '厚手のカーテンを床まで下ろすと、窓から逃げる熱が減ります。',
-                files: [],
-                annotation: '効果は住まいによって違います。',
-              },
-            ],
-          },
-        },
+      advertisement: [toCurtainPage()],
+      externalService: toServices('homeb', 'enertalk'),
+    },
+    homed: {
+      ruleStatus: [toRule('21', 'kanni001', '勝手口の防犯', '開いています', 'alarm', 8)],
+      // Nothing has come from this one for two days.
+      device: [
+        toDeviceCard('gasalarm', 'gas2', 'good', 2 * 24 * 60, {
+          name: 'ガス警報器',
+          message: ['異常ありません'],
+          templateId: 'gasAlarm',
+        }),
       ],
-      timeline: { unreadCount: 0 },
-      externalService: { enertalk: [{ id: 'enertalkb', siteId: 'etb', cardStatus: 0 }] },
-      appService: {},
+      externalService: toServices('homed', 'tamsen_energy'),
+    },
+    homee: {
+      ruleStatus: [
+        toRule('31', 'seika004', '祖母の生活見守り', '動きがあります', 'good', 12),
+        toRule('32', 'zaita003', '祖母のお出かけ', '在宅中', 'good', 95),
+        toRule('33', 'nechu005', '居間の熱中症', '注意', 'look', 20),
+      ],
     },
   };
+  return Object.fromEntries(
+    Object.entries(homes).map(([id, cards]) => [id, { ...toEmptyHome(), ...cards }]),
+  );
 };
 
-export const createRuleTemplates = () =>
-  [
-    ['kanni001', '08:00', '18:00'],
-    ['kanki006', '00:00', '24:00'],
-    ['mimamori001', '06:00', '22:00'],
-  ].map(([id, start, end]) => ({
-    id,
-    week: ['0', '1', '2', '3', '4', '5', '6'],
-    start,
-    end,
-    variable: {},
-    options: { mail: 1 },
-    validations: [],
-    hidden: false,
-  }));
+/** What another service puts on the home tab: its figures, or the way to a link. */
+export const toServiceCards = (
+  serviceId: string,
+  link: StoredLink | undefined,
+  metered: Record<string, MeteredHome>,
+): Record<string, unknown>[] => {
+  const siteId = link?.externalSiteId;
+  if (serviceId === 'enertalk' && siteId) {
+    const tags = Object.entries(metered[siteId]?.tags ?? {}).slice(0, 1);
+    return [
+      { id: `${siteId}1`, siteId, cardStatus: 0 },
+      ...tags.map(([tagId, { name }]) => ({
+        id: `${siteId}${tagId}`,
+        siteId,
+        tagId,
+        tagName: name,
+        cardStatus: 0,
+      })),
+    ];
+  }
+  if (serviceId !== 'tamsen_energy') return [];
+  if (!siteId) return [{ id: 'retail0', kind: 'auth' }];
+  const contents = {
+    card: { buttons: [{ label: '詳しく見る' }] },
+    actionUrl: '$cloud/support/tips/',
+    actionUrlData: { target: 'browser' },
+  };
+  return [
+    { id: 'retail1', siteId, kind: 'forecast', cardStatus: 0, contents },
+    { id: 'retail2', siteId, kind: 'point', cardStatus: 0, contents },
+  ];
+};
+
+const toTip = () => ({
+  id: 'ad2',
+  title: '冬の節電',
+  description: '暮らしのヒントのページ',
+  contents: {
+    card: {
+      title: '冬の節電のコツ',
+      image: { uri: toPictureUrl('winter') },
+      buttons: [{ label: '読む' }],
+    },
+    actionUrl: '$cloud/support/tips/winter',
+  },
+});
+
+const toCurtainPage = () => ({
+  id: 'ad1',
+  title: 'あたたかい冬のヒント',
+  description: '暖房を1度下げると、電気代が約1割下がります。',
+  contents: {
+    card: { title: 'あたたかい冬のヒント', image: { uri: toPictureUrl('winter') }, buttons: [] },
+    actionPage: [
+      {
+        display: true,
+        subject: '暖房の上手な使い方',
+        body: '厚手のカーテンを床まで下ろすと、窓から逃げる熱が減ります。',
+        files: [
+          {
+            name: '冬の節電ガイド',
+            uri: '$cloud/support/tips/guide',
+            thumbnail: toPictureUrl('winter'),
+          },
+        ],
+        annotation: '効果は住まいによって違います。',
+      },
+      { display: false, subject: '夏の節電', body: '来年の夏にお知らせします。', files: [] },
+    ],
+  },
+});

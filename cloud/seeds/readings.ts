@@ -5,85 +5,130 @@ import type { Clock } from '../clock';
 const HALF_HOUR = 1800;
 const SLOTS = 48;
 const DAY = SLOTS * HALF_HOUR;
+const ZONE = 9 * 3600;
 
-/** A number between 0 and 1 that is always the same for the same place in time. */
+/** Between 0 and 1, always the same for the same place in time. */
 const noise = (seed: number) => {
   const value = Math.sin(seed * 12.9898) * 43758.5453;
   return value - Math.floor(value);
 };
 
+/** The same without jumps. */
+const drift = (seed: number) => {
+  const from = Math.floor(seed);
+  const part = (1 - Math.cos((seed - from) * Math.PI)) / 2;
+  return noise(from) * (1 - part) + noise(from + 1) * part;
+};
+
 const wave = (slot: number, warmest: number) => Math.cos(((slot - warmest) / SLOTS) * 2 * Math.PI);
-const round = (value: number, digits = 1) => Number(value.toFixed(digits));
+const round = (value: number, digits = 0) => Number(value.toFixed(digits));
+const saltOf = ({ id }: DeviceRecord) =>
+  [...id].reduce((sum, character) => sum + character.charCodeAt(0), 0);
 
-/** Doors are used when people leave and come home. */
-const BUSY = [13, 14, 15, 17, 24, 25, 33, 35, 36, 37, 38];
+/** The half hours in which a door is opened and closed again, in pairs. */
+const BUSY = [13, 14, 16, 17, 24, 25, 33, 34, 36, 37];
 
-type Reading = (slot: number, start: number) => Partial<SensorDatum>;
+/** What the air holds at a moment: more while people are in, least after the morning's airing. */
+export const toCo2 = (device: DeviceRecord, moment: number) => {
+  const slot = ((moment + ZONE) % DAY) / HALF_HOUR;
+  const people = slot < 14 ? 260 : slot < 34 ? 120 + 8 * (slot - 14) : 420;
+  const part = drift(saltOf(device) + moment / HALF_HOUR);
+  return round(480 + people * (0.7 + 0.6 * part) + 12 * noise(moment / 60));
+};
 
-const toReadings = (device: DeviceRecord): Record<string, Reading> => {
-  const salt = [...device.id].reduce((sum, character) => sum + character.charCodeAt(0), 0);
-  const at = (slot: number, start: number, shift = 0) => noise(salt + slot + start / DAY + shift);
-  return {
-    temperature: (slot, start) => ({ d: round(18.5 + 3.5 * wave(slot, 30) + at(slot, start)) }),
-    humidity: (slot, start) => ({
-      d: Math.round(48 - 9 * wave(slot, 28) + 3 * at(slot, start, 1)),
-    }),
-    battery: () => ({ d: 2.9 }),
-    rssi: (slot, start) => ({ d: -Math.round(58 + 8 * at(slot, start, 2)) }),
-    magnetic: (slot, start) => {
-      const ec = BUSY.includes(slot) && at(slot, start, 3) > 0.35 ? 2 : 0;
-      return { d: ec, ec, open: 0 };
-    },
-    acceleration: (slot, start) => {
-      const ec = slot > 12 && slot < 45 ? Math.round(3 * at(slot, start, 4)) : 0;
-      return { d: ec, ec };
-    },
-    co2: (slot, start) => ({
-      dd: Array.from({ length: 30 }, (_, minute) =>
-        Math.round(620 + (slot > 13 ? 260 : 90) * at(slot, start, minute / 40)),
-      ),
-    }),
-    sniffer: (slot, start) => ({
-      d: slot > 16 && slot < 42 ? Math.round(22 * at(slot, start, 5)) : 0,
-    }),
-  };
+const TYPES_BY_MODEL: Record<string, string[]> = {
+  touch: ['battery', 'rssi', 'temperature', 'humidity', 'acceleration', 'magnetic'],
+  co2: ['battery', 'rssi', 'temperature', 'humidity', 'co2'],
+  gasalarm: ['temperature', 'humidity'],
+  orvel3: ['sniffer'],
+};
+
+/** Sensors whose battery is nearly empty. */
+const WEAK = ['window1'];
+
+type Reading = (slot: number, day: number, device: DeviceRecord) => Partial<SensorDatum>;
+
+const slow = (device: DeviceRecord, slot: number, day: number, shift: number) =>
+  drift(saltOf(device) + shift + day * 4 + slot / 12);
+
+const readings: Record<string, Reading> = {
+  temperature: (slot, day, device) => ({
+    d: round(18.6 + 3 * wave(slot, 30) + 1.6 * slow(device, slot, day, 0), 1),
+  }),
+  humidity: (slot, day, device) => ({
+    d: round(46 - 8 * wave(slot, 28) + 7 * slow(device, slot, day, 20)),
+  }),
+  battery: (_slot, _day, { id }) => ({ d: WEAK.includes(id) ? 2.46 : 2.9 }),
+  rssi: (slot, day, device) => ({ d: -round(56 + 8 * slow(device, slot, day, 40)) }),
+  /** Only half hours in which the magnet moved have something to tell. */
+  magnetic: (slot, day, device) => {
+    const index = BUSY.indexOf(slot);
+    const isUsed = index >= 0 && noise(saltOf(device) + day + Math.floor(index / 2)) > 0.25;
+    return isUsed ? { d: 1, ec: 1, open: index % 2 === 0 ? 1 : 0 } : { d: 0, ec: 0, leak: 1 };
+  },
+  acceleration: (slot, day, device) => {
+    const ec = slot > 12 && slot < 45 ? round(3 * noise(saltOf(device) + day + slot)) : 0;
+    return { d: ec, ec };
+  },
+};
+
+/** What is counted each minute. */
+const minuteReadings: Record<string, (device: DeviceRecord, moment: number) => number> = {
+  co2: toCo2,
+  /** People around: a busy afternoon, a quiet night. */
+  sniffer: (device, moment) => {
+    const slot = ((moment + ZONE) % DAY) / HALF_HOUR;
+    const part = drift(saltOf(device) + moment / HALF_HOUR);
+    return round(Math.max(0, 14 + 16 * wave(slot, 31)) * (0.6 + 0.7 * part));
+  },
 };
 
 /**
- * The day that holds a moment, one record each half hour. What is still to come is there as a gap,
- * and so is what came before the device.
+ * The day's records, one each half hour. Each is stamped at the end of its half hour, so that the
+ * first tells of the night before. What is still to come is there as a gap, and so is what came
+ * before the device.
  */
-export const toDayData = (
+const toDay = (device: DeviceRecord, type: string, start: number, clock: Clock) => {
+  const isKnown = (ts: number) => ts <= clock.seconds() && ts > (device.createdAt ?? 0);
+  const toMinutes = (ts: number) =>
+    Array.from({ length: 30 }, (_, minute) => {
+      const moment = ts - HALF_HOUR + (minute + 1) * 60;
+      return isKnown(moment) ? minuteReadings[type]!(device, moment) : -1;
+    });
+  const datas = Array.from({ length: SLOTS }, (_, slot): SensorDatum => {
+    const ts = start + slot * HALF_HOUR;
+    const gap = { ts, d: null, leak: 1 as const };
+    if (!minuteReadings[type]) {
+      return isKnown(ts) ? { ts, leak: 0, ...readings[type]!(slot, start / DAY, device) } : gap;
+    }
+    const dd = toMinutes(ts);
+    const measured = dd.filter((value) => value >= 0);
+    // The running half hour of carbon dioxide counts already: its minutes say how fresh it is.
+    const isReady = isKnown(ts) || (type === 'co2' && measured.length > 0);
+    return isReady ? { ts, d: measured.at(-1), dd, leak: 0 } : { ...gap, dd };
+  });
+  return { count: SLOTS, period: 'day', ts: start, type, datas };
+};
+
+/** What a device has measured on the days from one moment to another, both included. */
+export const toDatas = (
   device: DeviceRecord,
   types: readonly string[],
-  moment: number,
+  range: { start: number; end: number },
   clock: Clock,
 ): DataByType => {
-  const zone = 9 * 3600;
-  const seconds = Number.isFinite(moment) ? moment : clock.seconds();
-  const start = Math.floor((seconds + zone) / DAY) * DAY - zone;
-  const readings = toReadings(device);
-  const toDatum =
-    (type: string) =>
-    (_: unknown, slot: number): SensorDatum => {
-      // Half hours of carbon dioxide are stamped at their end.
-      const ts = start + (type === 'co2' ? slot + 1 : slot) * HALF_HOUR;
-      const isKnown =
-        start + (slot + 1) * HALF_HOUR <= clock.seconds() && ts >= (device.createdAt ?? 0);
-      if (type === 'co2') {
-        return { ts, dd: isKnown ? readings.co2!(slot, start).dd : Array(30).fill(-1) };
-      }
-      return isKnown ? { ts, leak: 0, ...readings[type]!(slot, start) } : { ts, d: null, leak: 1 };
-    };
+  const toStart = (moment: number) => Math.floor((moment + ZONE) / DAY) * DAY - ZONE;
+  const starts: number[] = [];
+  // An end at midnight belongs to the day before.
+  const end = Math.max(range.start, range.end - 1);
+  for (let start = toStart(range.start); start <= toStart(end); start += DAY) starts.push(start);
+  const known = TYPES_BY_MODEL[device.model] ?? [];
   return Object.fromEntries(
     types
-      .filter((type) => readings[type])
+      .filter((type) => known.includes(type))
       .map((type) => {
-        const datas = Array.from({ length: SLOTS }, toDatum(type));
-        return [
-          type,
-          { count: 1, items: [{ count: SLOTS, period: 'day', ts: start, type, datas }] },
-        ];
+        const items = starts.slice(-62).map((start) => toDay(device, type, start, clock));
+        return [type, { count: items.length, items }];
       }),
   );
 };

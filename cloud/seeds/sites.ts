@@ -2,27 +2,26 @@ import type { SiteRecord } from '../../src/api/site';
 import type { Clock } from '../clock';
 import type { StoredSite } from '../store';
 import { subOf } from './accounts';
+import { toAddress, toPlace } from './places';
 
 const DAY = 86400;
 
-const towns = {
-  minato: { zipcode: '1050011', pref: 'みなと県', city: 'みなと市', street: 'さくら町' },
-  kawabe: { zipcode: '1234567', pref: 'みなと県', city: 'かわべ市', street: 'もみじ台' },
-};
-
 const profile = {
-  birthYear: 1978,
-  birthMonth: 4,
-  gender: 'female',
-  occupation: 'employee',
-  housingForm: 'ownedHouse',
-  householdType: 'family',
+  birthYear: '1978',
+  birthMonth: '4',
+  gender: '女性',
+  occupation: '会社員(一般)',
+  housingForm: '持ち家（戸建）',
+  householdType: '二世代世帯（親と子）',
+  houseType: 'house',
   householdSize: 3,
-  carType: 'electric',
+  carType: 'ev',
   pvessType: 'none',
   waterheaterType: 'electric',
-  boilupType: 'night',
-};
+  boilupType: 'yes',
+} as unknown as SiteRecord['attribute'];
+
+const toAttribute = (zipcode: string) => ({ ...profile, address: toAddress(zipcode) });
 
 export const createSites = (clock: Clock): Record<string, StoredSite> => {
   const now = clock.seconds();
@@ -31,7 +30,7 @@ export const createSites = (clock: Clock): Record<string, StoredSite> => {
     name: string,
     access: Record<string, SiteRecord['sharedSiteType']>,
     days: number,
-    more: Partial<StoredSite> = {},
+    { zipcode = '1050011', ...more }: Partial<StoredSite> & { zipcode?: string } = {},
   ): StoredSite => ({
     id,
     name,
@@ -46,9 +45,8 @@ export const createSites = (clock: Clock): Record<string, StoredSite> => {
     groupId: 'corvane_lumadex',
     customerId: `lx${id}`,
     customerIdInGroup: `web${id}`,
-    latitude: 35.65,
-    longitude: 139.74,
-    attribute: { ...profile, address: towns.minato },
+    ...toPlace(zipcode),
+    attribute: toAttribute(zipcode),
     option: { setUpProfile: now - days * DAY, installed: true },
     ...more,
   });
@@ -56,14 +54,13 @@ export const createSites = (clock: Clock): Record<string, StoredSite> => {
   const hanako = subOf('hanako');
   // The member's own home comes last, so that nobody takes the first for it.
   const sites = [
-    toSite('homeb', '実家', { [hanako]: 'resident' }, 300, {
-      attribute: { ...profile, address: towns.kawabe },
-    }),
-    toSite('homec', '弟の家', { [hanako]: 'member' }, 250),
+    toSite('homeb', '実家', { [hanako]: 'resident' }, 300, { zipcode: '2310023' }),
+    toSite('homec', '弟の家', { [hanako]: 'member' }, 250, { zipcode: '3300845' }),
     toSite('homed', '別荘', { [hanako]: 'resident' }, 200, {
+      zipcode: '3920015',
       feature: { screen: { settingMenu: { hiddenMenu: ['PrivacyTerms', 'SwitchingContract'] } } },
     }),
-    toSite('homee', '祖母の家', { [hanako]: 'member' }, 150),
+    toSite('homee', '祖母の家', { [hanako]: 'member' }, 150, { zipcode: '2310023' }),
     toSite('homef', '事務所', { [hanako]: 'member' }, 100),
     toSite('homea', 'はなこの家', { [hanako]: 'owner' }, 50),
     toSite('homeg', 'いちろうの家', { [subOf('ichiro')]: 'owner' }, 3, {
@@ -80,14 +77,3 @@ export const createSites = (clock: Clock): Record<string, StoredSite> => {
   ];
   return Object.fromEntries(sites.map((site) => [site.id, site]));
 };
-
-/** Postal codes that stand for one, two and three places. Every other one stands for none. */
-export const createAddresses = () => [
-  { ...towns.minato },
-  { ...towns.kawabe },
-  { zipcode: '2200012', pref: 'みなと県', city: 'はま市', street: 'うみ町' },
-  { zipcode: '2200012', pref: 'みなと県', city: 'はま市', street: 'やま町' },
-  { zipcode: '3300845', pref: 'おか県', city: 'おか市', street: 'きた町' },
-  { zipcode: '3300845', pref: 'おか県', city: 'おか市', street: 'なか町' },
-  { zipcode: '3300845', pref: 'おか県', city: 'おか市', street: 'みなみ町' },
-];

@@ -1,0 +1,46 @@
+import type { Mimamori } from '../../src/api/appService';
+import { bodyOf, createAccess, paramsOf, Refusal, type CloudContext } from '../context';
+import { toId } from '../store';
+
+const MULTIPLE_CONTRACT = 303;
+
+/** Services that the utility runs for a home, such as watching over its use of electricity. */
+export const customs = (context: CloudContext) => {
+  const { app, clock, getStore } = context;
+  const access = createAccess(context);
+  const root = '/:mode/orvel/sites/:siteId/customs';
+  const customsOf = (siteId: string) => (getStore().customs[siteId] ??= []);
+
+  app.get(root, async (request) => customsOf(access.getSite(request).id));
+
+  app.post(root, async (request) => {
+    const site = access.getOwnSite(request);
+    const body = bodyOf(request) as unknown as Mimamori;
+    if (!body.serviceId || !body.key1) throw new Refusal(400, 'InvalidParameterException');
+    if (customsOf(site.id).some(({ serviceId }) => serviceId === body.serviceId)) {
+      throw new Refusal(400, MULTIPLE_CONTRACT);
+    }
+    const now = clock.seconds();
+    const custom = { ...body, id: toId('custom'), siteId: site.id, createdAt: now, startedAt: now };
+    customsOf(site.id).push(custom);
+    return custom;
+  });
+
+  const find = (siteId: string, customId: string | undefined) => {
+    const custom = customsOf(siteId).find(({ id }) => id === customId);
+    if (!custom) throw new Refusal(404);
+    return custom;
+  };
+
+  app.put(`${root}/:customId`, async (request) => {
+    const custom = find(access.getOwnSite(request).id, paramsOf(request).customId);
+    return Object.assign(custom, bodyOf(request), { id: custom.id, updatedAt: clock.seconds() });
+  });
+
+  app.delete(`${root}/:customId`, async (request) => {
+    const site = access.getOwnSite(request);
+    const { id } = find(site.id, paramsOf(request).customId);
+    getStore().customs[site.id] = customsOf(site.id).filter((custom) => custom.id !== id);
+    return { id, deletedAt: clock.seconds() };
+  });
+};

@@ -1,0 +1,57 @@
+import { bodyOf, createAccess, paramsOf, queryOf, Refusal, type CloudContext } from '../context';
+import { toId, type CloudStore } from '../store';
+
+/** So many points become a gift card of as many yen. */
+const GIFT = 100;
+const YEAR = 365 * 86400;
+
+export const earnPoints = (store: CloudStore, siteId: string, earned: number, now: number) => {
+  const points = store.points[siteId];
+  if (!points) return;
+  points.totalPoint += earned;
+  points.point += earned;
+  while (points.point >= GIFT) {
+    points.point -= GIFT;
+    const gift = toGift(toId('gift'), now);
+    (store.gifts[siteId] ??= []).unshift(gift);
+  }
+};
+
+export const toGift = (id: string, ticketedAt: number) => ({
+  id,
+  url: `$cloud/support/gift/${id}`,
+  amount: GIFT,
+  cardNo: `LMDX-${id.slice(-4).toUpperCase().padStart(4, '0')}-2026-0001`,
+  contactNo: '0120000000',
+  ticketedAt,
+  expiredAt: ticketedAt + YEAR,
+});
+
+/** Points for answers, and the gift cards that they become. */
+export const points = (context: CloudContext) => {
+  const { app, getStore } = context;
+  const access = createAccess(context);
+  const root = '/:mode/orvel/sites/:siteId/points';
+
+  app.get(root, async (request) => {
+    const { id } = access.getSite(request);
+    return getStore().points[id] ?? { siteId: id, point: 0, totalPoint: 0 };
+  });
+
+  app.get(`${root}/exchange/paypaygift`, async (request) => {
+    const { id } = access.getSite(request);
+    const { offset = 0, limit = 50, ...query } = queryOf(request);
+    const isNewestFirst = query['sorts[0]'] === '-ticketedAt';
+    return [...(getStore().gifts[id] ?? [])]
+      .sort((one, other) => (one.ticketedAt ?? 0) - (other.ticketedAt ?? 0))
+      [isNewestFirst ? 'reverse' : 'slice']()
+      .slice(Number(offset), Number(offset) + Number(limit));
+  });
+
+  app.patch(`${root}/exchange/paypaygift/:giftId`, async (request) => {
+    const { id } = access.getSite(request);
+    const gift = getStore().gifts[id]?.find((one) => one.id === paramsOf(request).giftId);
+    if (!gift) throw new Refusal(404);
+    return Object.assign(gift, bodyOf(request), { id: gift.id });
+  });
+};

@@ -1,0 +1,89 @@
+import type { FastifyRequest } from 'fastify';
+
+import type { RemoteRecord } from '../../src/api/remocon';
+import { bodyOf, createAccess, paramsOf, queryOf } from '../context';
+import { Refusal, type CloudContext, type GetSite } from '../context';
+import { toId } from '../store';
+
+/** The remote controls of a home, and the maker's service that sends their signals. */
+export const remotes = (context: CloudContext) => {
+  const { app, clock, tokens, getStore } = context;
+  const access = createAccess(context);
+  const root = '/:mode/orvel/sites/:siteId/remotes';
+  const remotesOf = (siteId: string) => (getStore().remotes[siteId] ??= []);
+
+  app.get(root, async (request) => {
+    const all = remotesOf(access.getSite(request).id);
+    const ids = [...new Set(all.map(({ controlDeviceId }) => controlDeviceId))];
+    return ids.map((controlDeviceId) => ({
+      controlDeviceId,
+      items: all.filter((remote) => remote.controlDeviceId === controlDeviceId),
+    }));
+  });
+
+  app.post(root, async (request) => {
+    const site = access.getOwnSite(request);
+    const body = bodyOf(request);
+    if (!body.controlDeviceId || !body.name || !body.model) {
+      throw new Refusal(400, 'InvalidParameterException');
+    }
+    const remote = { ...body, id: toId('remote') };
+    remotesOf(site.id).push(remote);
+    return remote;
+  });
+
+  const find = (request: FastifyRequest, getSite: GetSite = access.getSite): RemoteRecord => {
+    const { remoteId } = paramsOf(request);
+    const remote = remotesOf(getSite(request).id).find(({ id }) => id === remoteId);
+    if (!remote) throw new Refusal(404);
+    return remote;
+  };
+
+  app.get(`${root}/:remoteId`, async (request) => find(request));
+
+  app.patch(`${root}/:remoteId`, async (request) => {
+    const remote = find(request, access.getOwnSite);
+    return Object.assign(remote, bodyOf(request), { id: remote.id });
+  });
+
+  app.delete(`${root}/:remoteId`, async (request) => {
+    const remote = find(request, access.getOwnSite);
+    const { siteId = '' } = paramsOf(request);
+    getStore().remotes[siteId] = remotesOf(siteId).filter((other) => other !== remote);
+    return remote;
+  });
+
+  app.delete(root, async (request) => {
+    const site = access.getOwnSite(request);
+    const { controlDeviceId } = queryOf(request);
+    if (!controlDeviceId) throw new Refusal(400, 'InvalidParameterException');
+    getStore().remotes[site.id] = remotesOf(site.id).filter(
+      (remote) => remote.controlDeviceId !== controlDeviceId,
+    );
+    return {};
+  });
+
+  app.post('/:mode/orvel/remotes/:remoteId/history', async (request) => {
+    const { sub } = access.getAccount(request);
+    const { remoteId = '' } = paramsOf(request);
+    const { sites } = getStore();
+    const isKnown = Object.values(sites).some(
+      (site) => site.access[sub] && remotesOf(site.id).some(({ id }) => id === remoteId),
+    );
+    if (!isKnown) throw new Refusal(404);
+    const entry = { ...bodyOf(request), remoteId, createdAt: clock.seconds() };
+    getStore().remoteHistory.push(entry);
+    return entry;
+  });
+
+  // The maker knows its own accounts only, by the session in the signature.
+  app.put('/remote/api/ir-out', async (request) => {
+    const claims = tokens.read(String(request.headers['x-amz-security-token']), 'id');
+    const account = getStore().makerAccounts.find(({ sub }) => sub === claims?.sub);
+    if (!account) throw new Refusal(403, 'Forbidden', { message: 'Forbidden' });
+    const { mac, irData } = bodyOf(request) as { mac?: string; irData?: string | null };
+    const isTheirs = !!mac && account.attributes['custom:mac']?.split(',').includes(mac);
+    if (!isTheirs || !irData) throw new Refusal(400, 400, { message: 'device not found' });
+    return { message: 'success' };
+  });
+};
