@@ -1,0 +1,62 @@
+/** @jest-environment node */
+import { signIn, provideCloud } from './testing';
+
+const getCloud = provideCloud();
+const at = (text: string) => Date.parse(`${text}+09:00`);
+
+/** Two homes on the tenth of a month of thirty days, at noon. */
+const start = async () => {
+  getCloud().setClock(at('2026-11-10T12:00:00'));
+  const { ask, getLink } = await signIn(getCloud(), 'hanako');
+  return async (siteId: string, place: string, query: Record<string, string | number>) => {
+    const { authKey } = getLink(siteId, 'enertalk');
+    const text = Object.entries(query)
+      .map(([key, value]) => `${key}=${value}`)
+      .join('&');
+    return ask('GET', `/proxy/enertalk/sites/${place}?${text}`, {
+      api: 'external',
+      headers: { siteid: siteId, authkey: authKey },
+    });
+  };
+};
+
+const range = (period: string, from: string, to: string) => ({
+  start: at(from),
+  end: at(to),
+  period,
+});
+
+test('months, days and hours begin in Japan and add up', async () => {
+  const ask = await start();
+  const place = 'meterhanako/usages/billing';
+  const fetchUsages = async (...given: Parameters<typeof range>) =>
+    (await ask('homea', place, range(...given))).data.items as {
+      timestamp: number;
+      usage: number;
+    }[];
+  const sum = (items: { usage: number }[]) =>
+    Math.round(items.reduce((total, { usage }) => total + usage, 0) / 1e4) / 100;
+
+  const months = await fetchUsages('month', '2026-10-01T00:00', '2026-12-01T00:00');
+  expect(months.map(({ timestamp }) => timestamp)).toEqual([
+    at('2026-10-01T00:00'),
+    at('2026-11-01T00:00'),
+  ]);
+  expect(sum(months.slice(1))).toBe(90);
+  const days = await fetchUsages('day', '2026-11-01T00:00', '2026-12-01T00:00');
+  expect([days.length, sum(days)]).toEqual([10, 90]);
+  const hours = await fetchUsages('hour', '2026-11-10T00:00', '2026-11-11T00:00');
+  expect([hours[12]?.timestamp, sum(hours)]).toEqual([at('2026-11-10T12:00'), sum(days.slice(9))]);
+  expect(await fetchUsages('month', '2025-10-01T00:00', '2026-12-01T00:00')).toHaveLength(14);
+});
+
+test('a home sees its own meter only, and a new one has no last month', async () => {
+  const ask = await start();
+  const months = range('month', '2026-10-01T00:00', '2026-12-01T00:00');
+  const { data } = await ask('homeb', 'meterparents/usages/billing', months);
+  expect(data.items).toMatchObject([{ timestamp: at('2026-11-01T00:00') }]);
+  expect(Math.round(data.items[0].usage / 1e4)).toBe(2000);
+  expect((await ask('homeb', 'meterhanako/usages/billing', months)).status).toBe(403);
+  expect((await ask('homea', 'meterhanako/tags/aircon/usages/billing', months)).status).toBe(200);
+  expect((await ask('homea', 'meterhanako/tags/none/usages/billing', months)).status).toBe(404);
+});

@@ -1,0 +1,102 @@
+/** @jest-environment node */
+import { createIdentity } from '@/platform/identity';
+import { createObjectStorage } from '@/platform/objectStorage';
+
+import { toSettings } from './settings';
+import { signIn, provideCloud } from './testing';
+
+const getCloud = provideCloud();
+
+const createStorage = () => {
+  const entries = new Map<string, string>();
+  return {
+    getItem: (key: string) => entries.get(key) ?? null,
+    setItem: (key: string, value: string) => void entries.set(key, value),
+    removeItem: (key: string) => void entries.delete(key),
+    clear: () => entries.clear(),
+    sync: async () => {},
+  };
+};
+
+/** The app's own client, after a sign-up exchange. */
+const start = async () => {
+  const { password } = await signIn(getCloud(), 'hanako');
+  const identity = createIdentity(createStorage());
+  const { environments } = toSettings(getCloud().url);
+  identity.configure(environments.production.identity);
+  const email = 'hanako@mail.corvane.example';
+  return { identity, email, password, settings: environments.production };
+};
+
+test('the password is good only after an exchange, and only the right one', async () => {
+  const identity = createIdentity(createStorage());
+  identity.configure(toSettings(getCloud().url).environments.production.identity);
+  const email = 'hanako@mail.corvane.example';
+  const refusal = { code: 'NotAuthorizedException' };
+  await expect(identity.signIn(email, 'LxWVhanako01')).rejects.toMatchObject(refusal);
+  await signIn(getCloud(), 'hanako');
+  await expect(identity.signIn(email, 'LxWVhanako02')).rejects.toMatchObject(refusal);
+  expect(await identity.signIn(email, 'LxWVhanako01')).toEqual({ username: email });
+});
+
+test('an expired session renews itself, a revoked one does not', async () => {
+  const { identity, email, password } = await start();
+  await identity.signIn(email, password);
+  const first = await identity.getIdToken();
+  getCloud().setClock(Date.now() + 2 * 3600e3);
+  jest.useFakeTimers({ now: Date.now() + 2 * 3600e3, doNotFake: ['setTimeout', 'nextTick'] });
+  const second = await identity.getIdToken();
+  expect(second).not.toBe(first);
+  await identity.refreshUser();
+
+  getCloud().store.revokedTokens.add(
+    JSON.parse(Buffer.from(second.split('.')[1]!, 'base64url').toString()).origin_jti,
+  );
+  await expect(identity.refreshUser()).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+  jest.useRealTimers();
+});
+
+test('a password is changed by whoever knows it, and the same one proves it', async () => {
+  const { identity, email, password } = await start();
+  await identity.signIn(email, password);
+  await identity.changePassword(password, password);
+  await expect(identity.changePassword('wrong-one', 'another-one')).rejects.toMatchObject({
+    code: 'NotAuthorizedException',
+  });
+  await expect(identity.changePassword(password, 'short')).rejects.toMatchObject({
+    code: 'InvalidPasswordException',
+  });
+  await identity.changePassword(password, 'another-one');
+  await expect(identity.signIn(email, password)).rejects.toThrow();
+  await identity.signIn(email, 'another-one');
+  // The next exchange sets it anew, so nobody is locked out.
+  await signIn(getCloud(), 'hanako');
+  await identity.signIn(email, password);
+});
+
+test('whoever signs may write; public files lie open, bodies of requests do not', async () => {
+  const { identity, email, password, settings } = await start();
+  await identity.signIn(email, password);
+  const storage = createObjectStorage(identity.getCredentials);
+  storage.configure(settings.storage);
+  const root = `${settings.storage.endpoint}/images/public`;
+
+  await storage.put('site/homea/welcome', 'picture', 'image/jpeg');
+  expect(Buffer.from(await storage.download('site/homea/welcome')).toString()).toBe('picture');
+  expect((await storage.head('site/homea/welcome')).LastModified).toBeInstanceOf(Date);
+  expect((await fetch(`${root}/site/homea/welcome`)).status).toBe(200);
+
+  const address = await storage.getAddress('site/homea/welcome');
+  expect((await fetch(address)).status).toBe(200);
+  expect((await fetch(address.replace(/&X-Amz-Signature=\w+/, ''))).status).toBe(403);
+  getCloud().setClock(Date.now() + 16 * 60e3);
+  expect((await fetch(address)).status).toBe(403);
+  getCloud().setClock(null);
+
+  await storage.put('tmp/largeRequestBody/answer', '{}', 'application/json');
+  expect((await fetch(`${root}/tmp/largeRequestBody/answer`)).status).toBe(403);
+  expect(await storage.download('tmp/largeRequestBody/answer')).toHaveLength(2);
+  expect((await fetch(`${root}/site/homea/welcome`, { method: 'PUT', body: 'x' })).status).toBe(
+    403,
+  );
+});

@@ -1,0 +1,137 @@
+/** @jest-environment node */
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { startCloud } from '.';
+import { signIn, useCloud } from './testing';
+
+const getCloud = useCloud();
+
+test('a path answers as told, once or until told otherwise', async () => {
+  const { ask } = await signIn(getCloud(), 'hanako');
+  const cloud = getCloud();
+  cloud.answer({ path: '/users', status: 503 });
+  cloud.answer({ path: '/users', status: 400, code: 100, times: 1 });
+  expect(await ask('GET', '/users')).toEqual({ status: 400, data: { code: 100 } });
+  expect((await ask('GET', '/users')).status).toBe(503);
+  expect((await ask('GET', '/users')).status).toBe(503);
+  expect((await ask('GET', '/sites')).status).toBe(200);
+  cloud.reset();
+  expect((await ask('GET', '/users')).status).toBe(200);
+});
+
+test('a server that says 295 has carried the request out', async () => {
+  const { ask } = await signIn(getCloud(), 'hanako');
+  getCloud().answer({ method: 'PUT', path: '/users', status: 295 });
+  const { status, data } = await ask('PUT', '/users', { body: { nickname: 'はな' } });
+  expect([status, data.nickname]).toEqual([295, 'はな']);
+  expect((await ask('GET', '/users')).data.nickname).toBe('はな');
+});
+
+test('an answer comes late, or never', async () => {
+  const cloud = getCloud();
+  cloud.answer({ api: 'settings.js', path: '/', delay: 80 });
+  const startedAt = performance.now();
+  expect((await fetch(`${cloud.url}/settings.js`)).status).toBe(200);
+  expect(performance.now() - startedAt).toBeGreaterThanOrEqual(75);
+  cloud.answer({ api: 'settings.js', path: '/', silent: true });
+  await expect(
+    fetch(`${cloud.url}/settings.js`, { signal: AbortSignal.timeout(100) }),
+  ).rejects.toThrow();
+});
+
+test('the log tells what came, and where', async () => {
+  const { ask } = await signIn(getCloud(), 'hanako');
+  const cloud = getCloud();
+  cloud.clearRequests();
+  const body = { nickname: 'はな' };
+  await ask('PUT', '/users?a=1', { body, headers: { appversion: '1.0' } });
+  await ask('GET', '/sites');
+  expect(cloud.requests()).toHaveLength(2);
+  expect(cloud.requests({ method: 'PUT', path: /^\/users/ })).toMatchObject([
+    {
+      method: 'PUT',
+      mode: 'production',
+      api: 'orvel',
+      path: '/users',
+      url: '/production/orvel/users?a=1',
+      query: { a: '1' },
+      headers: { appversion: '1.0' },
+      body,
+    },
+  ]);
+});
+
+test('refusals can be read by a page of another origin, and preflights pass', async () => {
+  const headers = { origin: 'http://page.test' };
+  const address = `${getCloud().url}/production/orvel/users`;
+  const refused = await fetch(address, { headers });
+  expect([refused.status, refused.headers.get('access-control-allow-origin')]).toEqual([
+    403,
+    'http://page.test',
+  ]);
+  getCloud().answer({ path: '/users', status: 503 });
+  const steered = await fetch(address, { headers });
+  expect([steered.status, steered.headers.get('access-control-allow-origin')]).toEqual([
+    503,
+    'http://page.test',
+  ]);
+  const wanted = 'authorization,appid,x-amz-date,siteid,authkey,requestedat,expires';
+  const preflight = await fetch(address, {
+    method: 'OPTIONS',
+    headers: {
+      ...headers,
+      'access-control-request-method': 'PATCH',
+      'access-control-request-headers': wanted,
+    },
+  });
+  expect(preflight.status).toBe(204);
+  expect(preflight.headers.get('access-control-allow-methods')).toContain('PATCH');
+  expect(preflight.headers.get('access-control-allow-headers')).toBe(wanted);
+});
+
+describe('the clock', () => {
+  const midnight = Date.parse('2026-04-01T00:00:00+09:00');
+
+  test('takes the seeds along, until a member has changed something', async () => {
+    const cloud = getCloud();
+    cloud.setClock(midnight);
+    const { createdAt } = cloud.store.sites.homea!;
+    expect(createdAt).toBe(midnight / 1000 - 50 * 86400);
+    expect(cloud.store.bills['0000100001']!.claim_info).toMatchObject({
+      settlement_year_month: '202603',
+      settlement_period: '3月1日〜3月31日',
+    });
+
+    const { ask } = await signIn(cloud, 'hanako');
+    cloud.setClock(midnight + 60e3);
+    expect(cloud.store.sites.homea!.createdAt).toBe(createdAt);
+    expect((await ask('GET', '/sites')).status).toBe(200);
+    cloud.setClock(midnight + 2 * 3600e3);
+    expect((await ask('GET', '/sites')).status).toBe(401);
+  });
+});
+
+test('a build is handed out with the addresses of this cloud, and nothing beside it', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'build-'));
+  writeFileSync(join(folder, 'index.html'), '<p>app</p>');
+  const cloud = await startCloud({ page: folder });
+  const open = async (place: string, accept = 'text/html') => {
+    const answer = await fetch(cloud.url + place, { headers: { accept } });
+    return { status: answer.status, text: await answer.text(), headers: answer.headers };
+  };
+  try {
+    const page = await open('/any/route');
+    expect([page.text, page.headers.get('cache-control')]).toEqual(['<p>app</p>', 'no-cache']);
+    expect((await open('/production/orvel/nothing', '*/*')).status).toBe(404);
+    expect((await open('/missing.js')).status).toBe(404);
+    expect((await open('/..%2f..%2fetc/hostname.txt')).status).toBe(404);
+    const settings = await open('/settings.js');
+    expect(settings.text).toContain(`"orvelApiUrl":"${cloud.url}/test/orvel"`);
+    const local = cloud.url.replace('127.0.0.1', 'localhost');
+    expect(await (await fetch(`${local}/settings.js`)).text()).toContain(`${local}/callback`);
+  } finally {
+    await cloud.stop();
+  }
+});
