@@ -1,7 +1,7 @@
 /** @jest-environment node */
-import { signIn, provideCloud } from './testing';
+import { signIn, withCloud } from './testing';
 
-const getCloud = provideCloud();
+const getCloud = withCloud();
 const at = (text: string) => Date.parse(`${text}+09:00`);
 
 /** Two homes on the tenth of a month of thirty days, at noon. */

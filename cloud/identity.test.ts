@@ -3,9 +3,9 @@ import { createIdentity } from '@/platform/identity';
 import { createObjectStorage } from '@/platform/objectStorage';
 
 import { toSettings } from './settings';
-import { signIn, provideCloud } from './testing';
+import { signIn, withCloud } from './testing';
 
-const getCloud = provideCloud();
+const getCloud = withCloud();
 
 const createStorage = () => {
   const entries = new Map<string, string>();

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 import { createHash } from 'node:crypto';
 
-import { signIn, provideCloud, type Member } from './testing';
+import { signIn, withCloud, type Member } from './testing';
 
-const getCloud = provideCloud();
+const getCloud = withCloud();
 
 let hanako: Member;
 beforeEach(async () => {

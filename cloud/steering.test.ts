@@ -4,9 +4,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { startCloud } from '.';
-import { signIn, useCloud } from './testing';
+import { signIn, withCloud } from './testing';
 
-const getCloud = useCloud();
+const getCloud = withCloud();
 
 test('a path answers as told, once or until told otherwise', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');

@@ -83,7 +83,7 @@ export const signIn = async (cloud: Cloud, login: string, phone = PHONE) => {
 export type Member = Awaited<ReturnType<typeof signIn>>;
 
 /** One cloud for the tests of a file, as new for each. */
-export const useCloud = () => {
+export const withCloud = () => {
   let cloud: Cloud;
   beforeAll(async () => {
     cloud = await startCloud();
