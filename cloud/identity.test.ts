@@ -100,3 +100,29 @@ test('whoever signs may write; public files lie open, bodies of requests do not'
     403,
   );
 });
+
+test('the maker of the remote controls has accounts of its own', async () => {
+  const { remoteControl, appId, environments } = toSettings(getCloud().url);
+  const identity = createIdentity(createStorage());
+  identity.configure(remoteControl);
+  await identity.signIn('hanako@mail.corvane.example', 'hanako');
+  const { sessionToken } = await identity.getCredentials();
+  const send = async (mac: string, signature = 'a'.repeat(64)) => {
+    const answer = await fetch(`${remoteControl.apiUrl}/ir-out`, {
+      method: 'PUT',
+      headers: {
+        authorization: `AWS4-HMAC-SHA256 Credential=x, Signature=${signature}`,
+        'x-amz-security-token': sessionToken,
+        'content-type': 'application/json',
+      },
+      body: JSON.stringify({ mac, irFormat: 0, irData: '0A' }),
+    });
+    return answer.status;
+  };
+  expect(await send('80f5ae000001')).toBe(200);
+  expect(await send('000000000000')).toBe(400);
+  expect(await send('80f5ae000001', '')).toBe(403);
+  const headers = { appid: appId, authorization: await identity.getIdToken() };
+  const { status } = await fetch(`${environments.production.orvelApiUrl}/users`, { headers });
+  expect(status).toBe(401);
+});

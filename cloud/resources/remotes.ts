@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 
 import type { RemoteRecord } from '../../src/api/remocon';
 import { bodyOf, createAccess, paramsOf, queryOf } from '../context';
-import { Refusal, type CloudContext, type GetSite } from '../context';
+import { Refusal, signerOf, type CloudContext, type GetSite } from '../context';
 import { toId } from '../store';
 
 /** The remote controls of a home, and the maker's service that sends their signals. */
@@ -78,8 +78,8 @@ export const remotes = (context: CloudContext) => {
 
   // The maker knows its own accounts only, by the session in the signature.
   app.put('/remote/api/ir-out', async (request) => {
-    const claims = tokens.read(String(request.headers['x-amz-security-token']), 'id');
-    const account = getStore().makerAccounts.find(({ sub }) => sub === claims?.sub);
+    const signer = signerOf(request, tokens);
+    const account = getStore().makerAccounts.find(({ sub }) => sub === signer?.sub);
     if (!account) throw new Refusal(403, 'Forbidden', { message: 'Forbidden' });
     const { mac, irData } = bodyOf(request) as { mac?: string; irData?: string | null };
     const isTheirs = !!mac && account.attributes['custom:mac']?.split(',').includes(mac);

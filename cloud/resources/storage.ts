@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 
-import { paramsOf, queryOf, Refusal, type CloudContext } from '../context';
+import { paramsOf, queryOf, Refusal, signerOf, type CloudContext } from '../context';
 
 /** What lies here in a bucket is open to everybody … */
 const OPEN = /^[^/]+\/public\//;
@@ -16,11 +16,8 @@ export const storage = ({ app, clock, tokens, getStore }: CloudContext) => {
 
   /** Signed in the headers, or in the address, which opens its object for a while. */
   const isSigned = (request: FastifyRequest) => {
-    const { authorization = '', 'x-amz-security-token': token } = request.headers;
-    if (authorization) {
-      const hasSignature = /^AWS4-HMAC-SHA256 .*Signature=[0-9a-f]{64}/.test(authorization);
-      if (!hasSignature || !tokens.read(String(token), 'id'))
-        throw new Refusal(403, 'BadSignature');
+    if (request.headers.authorization) {
+      if (!signerOf(request, tokens)) throw new Refusal(403, 'BadSignature');
       return true;
     }
     const query = queryOf(request);
