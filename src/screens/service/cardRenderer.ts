@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react';
+
+import type { AppDispatch } from '@/store/createAppStore';
+import type { HomeCard } from '@/store/domain/service/homeCard';
+
+/** How the cards of one type are drawn, and what a tap on one does. */
+export interface CardRenderer {
+  /** Drawn anew only when something in its item has changed. */
+  Card: ComponentType<{ item: never }>;
+  /** Absent, or answering nothing, for cards whose own buttons lead on. */
+  toTap?: (item: never, dispatch: AppDispatch) => (() => unknown) | undefined;
+}
+
+/** A feature's cards by their type. `cardRenderers` of the home tab joins the tables. */
+export type CardRenderers = Record<string, CardRenderer>;
+
+export type { HomeCard };
