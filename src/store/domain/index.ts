@@ -13,10 +13,10 @@ import { logModule } from './log/module';
 import { mainModule } from './main/module';
 import { mobileInfoModule } from './mobileInfo/module';
 import { notificationModule } from './notification/module';
-import * as serviceActions from './service/service/actions';
-import { serviceFlow } from './service/service/flow';
+import { serviceModule } from './service/module';
 import { sharedSiteModule } from './sharedSite/module';
 import { slicesAtRest } from './slicesAtRest';
+import { tutorialModule } from './tutorial/module';
 import * as uiActions from './ui/actions';
 import { uiReducer } from './ui/reducer';
 import { uiSaga } from './ui/saga';
@@ -24,7 +24,7 @@ import { uiSelectors } from './ui/selectors';
 import { uiFlowModule } from './uiFlow/module';
 import { dialogModule } from './uiScreen/dialog';
 import { userInitialModule } from './userInitial/module';
-import * as weatherActions from './weather/actions';
+import { domainWeatherModule } from './weather/module';
 
 /** What the app itself knows and does, feature by feature. */
 export const domain = {
@@ -35,11 +35,11 @@ export const domain = {
     data: slicesAtRest.data,
     auth: slicesAtRest.auth,
     userInitial: userInitialModule.reducer,
-    service: slicesAtRest.service,
+    service: serviceModule.reducer,
     externalService: externalServiceModule.reducer,
     notification: notificationModule.reducer,
-    weather: slicesAtRest.weather,
-    tutorial: slicesAtRest.tutorial,
+    weather: domainWeatherModule.reducer,
+    tutorial: tutorialModule.reducer,
     sharedSite: sharedSiteModule.reducer,
     uiScreen: combineReducers({ dialog: dialogModule.slice.reducer }),
     appService: combineReducers({
@@ -53,10 +53,11 @@ export const domain = {
     main: mainModule.action,
     ui: uiActions,
     userInitial: userInitialModule.action,
-    service: { service: serviceActions },
+    service: serviceModule.action,
     externalService: externalServiceModule.action,
     notification: notificationModule.action,
-    weather: weatherActions,
+    weather: domainWeatherModule.action,
+    tutorial: tutorialModule.action,
     sharedSite: sharedSiteModule.action,
     changeSite: changeSiteModule.action,
     mobileInfo: mobileInfoModule.action,
@@ -71,8 +72,9 @@ export const domain = {
     ...uiSaga,
     ...hubDeleteCascadeModule.saga,
     ...userInitialModule.saga,
-    ...serviceFlow,
+    ...serviceModule.saga,
     ...notificationModule.saga,
+    ...domainWeatherModule.saga,
     ...sharedSiteModule.saga,
     ...changeSiteModule.saga,
     ...externalServiceModule.saga,
@@ -87,8 +89,11 @@ export const domain = {
   selectors: {
     ui: uiSelectors,
     userInitial: userInitialModule.selector,
+    service: serviceModule.selector,
     externalService: externalServiceModule.selector,
     notification: notificationModule.selector,
+    weather: domainWeatherModule.selector,
+    tutorial: tutorialModule.selector,
     sharedSite: sharedSiteModule.selector,
     uiScreen: { dialog: dialogModule.selector },
     appService: { user: userModule.selector },

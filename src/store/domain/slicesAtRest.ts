@@ -21,26 +21,15 @@ export const timelineAtRest = atRest({
 export const slicesAtRest = {
   data: atRest({ byType: { co2: {}, status: {} } }),
   auth: atRest({ ratoc: {} }),
-  service: atRest({
-    rule: {
-      ruleTemplate: { ids: [], byTemplateId: {} },
-      ruleSetting: { bySiteId: {} },
-      ruleStatus: { bySiteId: {} },
-    },
-    device: { bySiteId: {} },
-    remocon: {
-      controlDevice: { byControlDeviceId: {} },
-      remocon: { byControlDeviceId: {} },
-    },
-    advertisement: { bySiteId: {} },
-    point: {
-      point: { bySiteId: {} },
-      lastPoint: { byUserId: {} },
-      exchange: { paypayGift: { bySiteId: {} } },
-    },
+  remocon: atRest({
+    controlDevice: { byControlDeviceId: {} },
+    remocon: { byControlDeviceId: {} },
   }),
-  weather: atRest({ bySiteId: {} }),
-  tutorial: atRest({ service: { rule: { byUserId: {} } } }),
+  point: atRest({
+    point: { bySiteId: {} },
+    lastPoint: { byUserId: {} },
+    exchange: { paypayGift: { bySiteId: {} } },
+  }),
   appService: {
     contract: atRest({}),
     bill: atRest({}),

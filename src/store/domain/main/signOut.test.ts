@@ -15,7 +15,9 @@ beforeEach(() => navigate.mockClear());
 const start = async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(main.fetchMain.request({ isForce: true }));
-  await until(() => member.getRequests().includes('PUT /users'));
+  // What the refresh doesn't wait for.
+  const last = [/^PUT .users$/, /^PUT .*push$/, /^GET .feed/];
+  await until(() => last.every((one) => member.getRequests().some((line) => one.test(line))));
   member.cloud.clearRequests();
   return { store, linkId: getExternalInfo(store.getState()).id };
 };

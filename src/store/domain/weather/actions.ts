@@ -7,10 +7,13 @@ export const actionType = { weather: toActionType('weather', 'domain') };
 export interface WeatherRecord {
   /** The home's id. */
   id: string;
-  openweathermap: Partial<WeatherAnswer>;
+  openweathermap: WeatherAnswer;
   waqi?: AirQualityAnswer['data'];
+  /** When it was asked for, in Unix seconds. */
+  fetchedAt: number;
 }
 
+/** The home in the payload is only for whoever reads the log: the selected one counts. */
 export const fetchWeather = toRequestActions<
   { siteId: string | null; isForce: boolean },
   WeatherRecord

@@ -12,20 +12,31 @@ export const actionType = {
 /** Further keys of the request's query. */
 export type HomeQuery = Record<string, string | number | boolean>;
 
-export interface HomeServicePayload {
+interface HomePayload {
   parentId: string;
   userId: string;
   item: HomeAnswer;
+}
+
+export interface HomeServicePayload extends HomePayload {
   /** Card items of linked services. */
   external: Record<string, object[]>;
   /** Card items of the utility's own services. */
   app: Record<string, object[]>;
 }
 
+/** Everything that the home tab shows of the selected home. */
 export const fetchServices = toRequestActions<HomeQuery | undefined, HomeServicePayload>(
   actionType.FETCH_LIST,
 );
+
+/** The same, after a message came: only when the member is looking at it. */
 export const fetchHomeService = toRequestActions<
   HomeQuery | undefined,
   { currentScreen: string | null }
 >(actionType.FETCH);
+
+/** Only how many messages wait. */
+export const fetchTimelineService = toRequestActions<HomeQuery | undefined, HomePayload>(
+  actionType.FETCH_TIMELINE_SERVICE,
+);

@@ -1,17 +1,59 @@
-import { select } from 'typed-redux-saga';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
 
+import { apiClients } from '@/api/apiClients';
+import { toParamMap } from '@/store/runtime/collections';
 import { latest } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { selector as userSelectors } from '../../../core/user/selectors';
-import { fetchServices } from './actions';
+import { uiSelectors } from '../../ui/selectors';
+import {
+  fetchHomeService,
+  fetchServices,
+  fetchTimelineService,
+  type HomeQuery,
+  type HomeServicePayload,
+} from './actions';
+import { getLastDisplayedAt } from './lastDisplayedAt';
 
-/** Nothing reads the home's cards yet: the refresh goes on at once. */
-export const serviceFlow = [
-  latest(fetchServices, function* () {
-    const parentId = yield* select(siteSelectors.getSelectedSiteId);
-    if (!parentId) throw new Error('No home is selected');
-    const userId = yield* select(userSelectors.getUserId);
-    return { parentId, userId, item: {}, external: {}, app: {} };
+/** Asks for parts of what the server knows of the selected home. */
+function* askForHome(parts: string[], extra: HomeQuery = {}) {
+  const parentId = yield* select(siteSelectors.getSelectedSiteId);
+  if (!parentId) throw new Error('No home is selected');
+  const lastDisplayedAt = yield* select(getLastDisplayedAt);
+  const query = { ...toParamMap(parts), lastDisplayedAt, ...extra };
+  const item = yield* call(apiClients.service.fetchHome, parentId, query);
+  const userId = yield* select(userSelectors.getUserId);
+  return { parentId, userId, item };
+}
+
+type Cards = Record<string, object[]>;
+
+function* askForCards(extra?: HomeQuery): Generator<unknown, HomeServicePayload> {
+  const home = yield* askForHome(['advertisement', 'timeline'], extra);
+  const { externalService, appService } = home.item;
+  return {
+    ...home,
+    external: { ...(externalService as Cards) },
+    app: { ...(appService as Cards) },
+  };
+}
+
+export const serviceFlow: ForkEffect[] = [
+  latest(fetchServices, askForCards),
+  latest(fetchHomeService, function* (extra) {
+    const currentScreen = yield* select(uiSelectors.getCurrentScreen);
+    if (currentScreen === 'Service') {
+      try {
+        yield* put(fetchServices.success(yield* askForCards(extra)));
+      } catch (error) {
+        yield* put(fetchServices.failure(error));
+      }
+    }
+    return { currentScreen };
+  }),
+  latest(fetchTimelineService, function* (extra) {
+    return yield* askForHome(['timeline'], extra);
   }),
 ];

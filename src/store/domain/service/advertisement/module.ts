@@ -1,0 +1,59 @@
+import { createReducer, createSelector } from '@reduxjs/toolkit';
+
+import type { ContentAction } from '@/utils/contentAction';
+
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
+import { DOMAIN_CONSTANT } from '../../constant';
+import { HOME_SUCCESS, toHomeList, type HomeSuccess } from '../homeAnswer';
+import type { HomeCard } from '../homeCard';
+
+export interface Advertisement {
+  id: string;
+  title?: string;
+  description?: string;
+  /** What the card draws, and what a press on it does. */
+  contents?: ContentAction;
+}
+
+export interface AdvertisementState {
+  bySiteId: Record<string, Advertisement[]>;
+}
+
+interface Root extends CoreRoot {
+  domain: { service: { advertisement: AdvertisementState } };
+}
+
+const initialState: AdvertisementState = { bySiteId: {} };
+
+const reducer = createReducer(initialState, (builder) =>
+  builder.addCase(HOME_SUCCESS, (state, { payload }: HomeSuccess) => {
+    state.bySiteId[payload.parentId] = toHomeList(payload.item.advertisement, 'id');
+  }),
+);
+
+const { ADVERTISEMENT } = DOMAIN_CONSTANT.SERVICE.TYPE;
+
+const toCard = ({ id, title, contents, description }: Advertisement): HomeCard => ({
+  type: ADVERTISEMENT,
+  id: toCardId(ADVERTISEMENT, id),
+  title,
+  contents,
+  description,
+});
+
+const noAdvertisements: Advertisement[] = [];
+
+const getAdvertisementBySiteId = (state: Root) => state.domain.service.advertisement.bySiteId;
+const getAdvertisementList = (state: Root) =>
+  getAdvertisementBySiteId(state)[state.core.site.selectedSiteId ?? ''] ?? noAdvertisements;
+
+/** Tips and offers among the cards. */
+export const advertisementModule = {
+  reducer,
+  selector: {
+    getAdvertisementBySiteId,
+    getAdvertisementList,
+    getCardList: createSelector(getAdvertisementList, (records) => records.map(toCard)),
+  },
+};

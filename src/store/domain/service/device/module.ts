@@ -1,0 +1,88 @@
+import { createReducer, createSelector } from '@reduxjs/toolkit';
+
+import { toMap } from '@/store/runtime/collections';
+import { parseJsonToArray } from '@/utils/device';
+
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
+import { DOMAIN_CONSTANT } from '../../constant';
+import { HOME_SUCCESS, toHomeList, type HomeSuccess } from '../homeAnswer';
+import type { HomeCard } from '../homeCard';
+
+/** How a service of a device stands, as the server judges it. */
+export interface DeviceServiceStatus {
+  ruleId: string;
+  executedAt?: number;
+  model: string;
+  deviceId: string;
+  app: {
+    name?: string;
+    /** Up to three lines. */
+    message?: string[];
+    color?: string;
+    statusDate?: string;
+    templateId?: string;
+    /** A list of content buttons as JSON. */
+    buttons?: string;
+    /** How crowded it is, from 1 to 5. */
+    status?: number;
+    /** When the device was last heard of, in Unix seconds. */
+    eventAt?: number;
+  };
+}
+
+export interface DeviceServiceState {
+  bySiteId: Record<string, { byRuleId: Record<string, DeviceServiceStatus> }>;
+}
+
+interface Root extends CoreRoot {
+  domain: { service: { device: DeviceServiceState } };
+}
+
+const initialState: DeviceServiceState = { bySiteId: {} };
+
+const reducer = createReducer(initialState, (builder) =>
+  builder.addCase(HOME_SUCCESS, (state, { payload }: HomeSuccess) => {
+    const statuses = toHomeList<DeviceServiceStatus>(payload.item.device, 'ruleId', 'app');
+    state.bySiteId[payload.parentId] = { byRuleId: toMap(statuses, 'ruleId') };
+  }),
+);
+
+const { ORVEL_3, GAS_ALARM } = DOMAIN_CONSTANT.SERVICE.TYPE;
+const TYPES: Record<string, string | undefined> = { gasalarm: GAS_ALARM, orvel3: ORVEL_3 };
+
+const toCard = ({ app, model, deviceId, ruleId, executedAt }: DeviceServiceStatus): HomeCard => {
+  const type = TYPES[model] ?? null;
+  return {
+    ...app,
+    type,
+    id: toCardId(type, toCardId(deviceId, app.templateId)),
+    model,
+    deviceId,
+    ruleId,
+    executedAt,
+    content: app.message,
+    buttons: parseJsonToArray(app.buttons),
+    timestamp: app.statusDate,
+    icon: null,
+    image: null,
+  };
+};
+
+const noStatuses: DeviceServiceState['bySiteId'][string] = { byRuleId: {} };
+
+const getDeviceBySiteId = (state: Root) => state.domain.service.device.bySiteId;
+const getDeviceList = createSelector(
+  (state: Root) => getDeviceBySiteId(state)[state.core.site.selectedSiteId ?? ''] ?? noStatuses,
+  ({ byRuleId }) => Object.values(byRuleId),
+);
+
+/** The services that devices bring with them: the gas alarm's, the third hub's. */
+export const serviceDeviceModule = {
+  reducer,
+  selector: {
+    getDeviceBySiteId,
+    getDeviceList,
+    getCardList: createSelector(getDeviceList, (statuses) => statuses.map(toCard)),
+  },
+};

@@ -1,0 +1,64 @@
+import type { RuleSetting, RuleStatus, RuleTemplate } from '@/api/rule';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { toRequestActions } from '@/store/runtime/requestActions';
+
+const place = 'domain.service.rule';
+
+export const actionType = {
+  rule: toActionType('rule', place),
+  ruleTemplate: toActionType('ruleTemplate', place),
+  ruleSetting: toActionType('ruleSetting', place),
+  ruleStatus: toActionType('ruleStatus', place),
+};
+
+interface OfSite<Item> {
+  parentId: string;
+  item: Item;
+}
+
+export interface RuleKey {
+  siteId: string;
+  id: string;
+}
+
+const awaited = { awaited: true } as const;
+
+/** A sensor service with its template. It succeeds also where one of them couldn't be had. */
+export const fetchRule = toRequestActions<
+  RuleKey & { templateId: string },
+  RuleKey & { templateId: string }
+>(actionType.rule.FETCH, awaited);
+
+export const fetchRuleTemplates = toRequestActions<
+  void,
+  { ids: string[]; byTemplateId: Record<string, RuleTemplate> }
+>(actionType.ruleTemplate.FETCH_LIST, awaited);
+export const fetchRuleTemplate = toRequestActions<string, RuleTemplate>(
+  actionType.ruleTemplate.FETCH,
+);
+
+export const fetchRuleSettings = toRequestActions<string, OfSite<Record<string, RuleSetting>>>(
+  actionType.ruleSetting.FETCH_LIST,
+  awaited,
+);
+export const fetchRuleSetting = toRequestActions<RuleKey, OfSite<RuleSetting>>(
+  actionType.ruleSetting.FETCH,
+  awaited,
+);
+export const createRuleSetting = toRequestActions<
+  Partial<RuleSetting> & { siteId: string },
+  OfSite<RuleSetting>
+>(actionType.ruleSetting.CREATE, awaited);
+export const updateRuleSetting = toRequestActions<
+  Partial<RuleSetting> & RuleKey,
+  OfSite<RuleSetting>
+>(actionType.ruleSetting.UPDATE, awaited);
+export const deleteRuleSetting = toRequestActions<
+  RuleKey,
+  { parentId: string; id: string; deletedRuleSetting: unknown }
+>(actionType.ruleSetting.DELETE, awaited);
+
+export const fetchRuleStatuses = toRequestActions<void, OfSite<Record<string, RuleStatus>>>(
+  actionType.ruleStatus.FETCH_LIST,
+  awaited,
+);

@@ -1,0 +1,102 @@
+import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { all, call, put, putResolve, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { RuleSetting } from '@/api/rule';
+import { toMap } from '@/store/runtime/collections';
+import { every, inOrder, latest } from '@/store/runtime/flows';
+import { awaited, type AwaitedRequest } from '@/store/runtime/requestActions';
+
+import { deleteDevice } from '../../../core/device/actions';
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import { DOMAIN_CONSTANT } from '../../constant';
+import * as action from './actions';
+
+const { rule, ruleTemplate } = apiClients;
+
+const ofItsSite = (item: RuleSetting, siteId: string) => ({
+  parentId: item.siteId ?? siteId,
+  item,
+});
+
+/** Goes on when exactly this request has ended, well or badly. */
+function* untilSettled(request: AwaitedRequest) {
+  try {
+    yield* putResolve(request);
+  } catch {
+    // The screen shows what the state holds.
+  }
+}
+
+function* refetchStatuses() {
+  yield* put(action.fetchRuleStatuses.request());
+}
+
+const changes = [
+  action.createRuleSetting,
+  action.updateRuleSetting,
+  action.deleteRuleSetting,
+  deleteDevice,
+];
+
+export const ruleFlow: ForkEffect[] = [
+  latest(
+    action.fetchRule,
+    function* (key) {
+      yield* all([
+        untilSettled(awaited(action.fetchRuleTemplate.request(key.templateId))),
+        untilSettled(action.fetchRuleSetting.request({ siteId: key.siteId, id: key.id })),
+      ]);
+      return key;
+    },
+    { by: ({ id }) => id },
+  ),
+  latest(action.fetchRuleTemplates, function* () {
+    const templates = yield* call(
+      ruleTemplate.fetchRuleTemplates,
+      DOMAIN_CONSTANT.SERVICE.GROUP.ORVEL,
+    );
+    return { ids: templates.map(({ id }) => id), byTemplateId: toMap(templates) };
+  }),
+  latest(
+    action.fetchRuleTemplate,
+    function* (templateId) {
+      return yield* call(ruleTemplate.fetchRuleTemplate, templateId);
+    },
+    { by: (templateId) => templateId },
+  ),
+  latest(action.fetchRuleSettings, function* (siteId) {
+    return { parentId: siteId, item: toMap(yield* call(rule.fetchRuleSettings, siteId)) };
+  }),
+  latest(
+    action.fetchRuleSetting,
+    function* ({ siteId, id }) {
+      return ofItsSite(yield* call(rule.fetchRuleSetting, siteId, id), siteId);
+    },
+    { by: ({ id }) => id },
+  ),
+  inOrder(action.createRuleSetting, function* (setting) {
+    return ofItsSite(yield* call(rule.createRuleSetting, setting.siteId, setting), setting.siteId);
+  }),
+  inOrder(action.updateRuleSetting, function* (setting) {
+    const { siteId, id } = setting;
+    return ofItsSite(yield* call(rule.updateRuleSetting, siteId, id, setting), siteId);
+  }),
+  every(action.deleteRuleSetting, function* ({ siteId, id }): Generator<
+    unknown,
+    { parentId: string; id: string; deletedRuleSetting: unknown }
+  > {
+    const deletedRuleSetting: unknown = yield* call(rule.deleteRuleSetting, siteId, id);
+    return { parentId: siteId, id, deletedRuleSetting };
+  }),
+  latest(action.fetchRuleStatuses, function* () {
+    const parentId = yield* select(siteSelectors.getSelectedSiteId);
+    if (!parentId) throw new Error('No home is selected');
+    return { parentId, item: toMap(yield* call(rule.fetchRuleStatuses, parentId), 'ruleId') };
+  }),
+  // What a card says depends on the service and on its sensors.
+  takeEvery(
+    changes.map(({ success }) => success.type),
+    refetchStatuses,
+  ),
+];

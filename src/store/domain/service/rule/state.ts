@@ -1,0 +1,26 @@
+import type { RuleSetting, RuleStatus, RuleTemplate } from '@/api/rule';
+
+import type { CoreRoot } from '../../../core/state';
+
+type BySite<Item> = Record<string, { byRuleId?: Record<string, Item> }>;
+
+export interface RuleState {
+  ruleTemplate: {
+    /** In the order in which they are offered. */
+    ids: string[];
+    /** Also those that are offered no more: services made from them still run. */
+    byTemplateId: Record<string, RuleTemplate>;
+  };
+  ruleSetting: { bySiteId: BySite<RuleSetting> };
+  ruleStatus: { bySiteId: BySite<RuleStatus> };
+}
+
+export const initialRuleState: RuleState = {
+  ruleTemplate: { ids: [], byTemplateId: {} },
+  ruleSetting: { bySiteId: {} },
+  ruleStatus: { bySiteId: {} },
+};
+
+export interface RuleRoot extends CoreRoot {
+  domain: { service: { rule: RuleState } };
+}

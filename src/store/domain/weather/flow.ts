@@ -1,0 +1,62 @@
+import { fork, takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { call, put, select, take } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { createCacheCaller } from '@/store/runtime/cacheCaller';
+import { latest } from '@/store/runtime/flows';
+
+import { updateSite } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { actionType, fetchWeather } from './actions';
+
+const HOUR = 3_600_000;
+
+/** One for all homes: another home brings a forced request with it. */
+const throttle = createCacheCaller(3 * HOUR);
+
+/** A request that is due. Only such a one may take the place of one that runs. */
+const dueType = `${actionType.weather.typePrefix}DUE`;
+const due = Object.assign(() => ({ type: dueType, payload: undefined }), { type: dueType });
+
+const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddress>[0]) =>
+  siteSelectors.getSelectedSiteAddress(state).zipcode;
+
+/** 123-4567, with or without the line in between. */
+const toZipText = (zipcode: string) => `${zipcode.slice(0, 3)}-${zipcode.slice(-4)}`;
+
+function* letThrough({ payload: { isForce } }: ReturnType<typeof fetchWeather.request>) {
+  if (!(yield* select(getZipcode)) || !throttle.isRequestTarget(isForce)) return;
+  throttle.setCache();
+  yield* put(due());
+}
+
+/** Somebody who has moved sees the weather of the new place at once. */
+function* watchZipcode() {
+  let former: string | undefined;
+  while (true) {
+    const { type } = yield* take([updateSite.request.type, updateSite.success.type]);
+    const zipcode = yield* select(getZipcode);
+    if (type === updateSite.success.type && zipcode !== former) {
+      const siteId = yield* select(siteSelectors.getSelectedSiteId);
+      yield* put(fetchWeather.request({ siteId, isForce: true }));
+    }
+    former = zipcode;
+  }
+}
+
+export const weatherFlow: ForkEffect[] = [
+  takeEvery(fetchWeather.request.type, letThrough) as ForkEffect,
+  latest({ ...fetchWeather, request: due }, function* () {
+    const { id = '', latitude, longitude } = yield* select(siteSelectors.getSelectedSite);
+    const zipcode = yield* select(getZipcode);
+    const { weather } = apiClients;
+    const openweathermap =
+      latitude && longitude
+        ? yield* call(weather.fetchWeather, latitude, longitude)
+        : yield* call(weather.fetchWeatherByZipcode, toZipText(zipcode ?? ''));
+    const { lat = NaN, lon = NaN } = openweathermap.coord ?? {};
+    const { data } = yield* call(weather.fetchAqi, lat, lon);
+    return { id, openweathermap, waqi: data, fetchedAt: Math.floor(Date.now() / 1000) };
+  }),
+  fork(watchZipcode),
+];

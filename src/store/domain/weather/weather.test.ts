@@ -1,0 +1,107 @@
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { forgetCalls } from '@/store/runtime/cacheCaller';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+const { fetchWeather } = domain.actions.weather;
+const { getWeatherData } = domain.selectors.weather;
+
+const member = withCloud();
+beforeEach(forgetCalls);
+
+const asked = () => member.cloud.requests({ api: 'weather' });
+
+const start = async () => {
+  const store = await member.signIn('hanako');
+  const ask = (isForce = false) =>
+    store.dispatch(fetchWeather.request({ siteId: 'homea', isForce }));
+  const stored = () => getWeatherData(store.getState());
+  const settled = () => new Promise((resolve) => setTimeout(resolve, 60));
+  return { store, ask, stored, settled };
+};
+
+test('a request that is not due leaves the running one alone', async () => {
+  const { ask, stored } = await start();
+  member.cloud.answer({ path: '/weather', delay: 40 });
+  ask();
+  ask();
+  await until(() => stored().id);
+  expect(stored()).toMatchObject({
+    id: 'homea',
+    openweathermap: { main: { temp: member.cloud.store.weather.temp } },
+    waqi: { iaqi: { pm25: { v: member.cloud.store.weather.pm25 } } },
+    fetchedAt: expect.any(Number),
+  });
+  expect(asked()).toHaveLength(1);
+  ask(true);
+  await until(() => asked().length === 2);
+});
+
+test('one throttle holds for all homes, and a forced request restarts it', async () => {
+  const { store, ask, settled } = await start();
+  const clock = jest.spyOn(Date, 'now');
+  const later = (hours: number) => {
+    const now = Date.now();
+    clock.mockReturnValue(now + hours * 3_600_000);
+  };
+  ask();
+  await until(() => asked().length === 1);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  ask();
+  later(2);
+  ask(true);
+  await until(() => asked().length === 2);
+  later(2);
+  ask();
+  await settled();
+  expect(asked()).toHaveLength(2);
+  later(2);
+  ask();
+  await until(() => asked().length === 3);
+  clock.mockRestore();
+});
+
+test('a failed answer costs neither the old record nor a request for the air', async () => {
+  const { ask, stored, settled } = await start();
+  ask();
+  await until(() => stored().id);
+  const record = stored();
+  member.cloud.clearRequests();
+  member.cloud.answer({ path: '/weather', status: 500, times: 1 });
+  ask(true);
+  await until(() => asked().length);
+  await settled();
+  expect(stored()).toBe(record);
+  expect(member.cloud.requests({ api: 'air' })).toHaveLength(0);
+});
+
+test('the weather of a new place comes at once', async () => {
+  const { store, ask, stored } = await start();
+  ask();
+  await until(() => stored().id);
+  const { attribute } = core.selectors.site.getSelectedSite(store.getState());
+  const move = (zipcode: string) => {
+    const address = { ...attribute?.address, zipcode };
+    const change = { id: 'homea', attribute: { ...attribute, address } };
+    return store.dispatch(core.actions.site.updateSite.request(change));
+  };
+  await move(attribute!.address!.zipcode!);
+  expect(asked()).toHaveLength(1);
+  await move('5300001');
+  await until(() => asked().length === 2);
+  const { latitude } = core.selectors.site.getSelectedSite(store.getState());
+  expect(Number(asked()[1]!.query.lat)).toBe(latitude);
+});
+
+test.each([
+  ['1234567', '123-4567,jp'],
+  ['123-4567', '123-4567,jp'],
+  [undefined, undefined],
+])('a home without a place, but with the zip code %s', async (zipcode, expected) => {
+  const { store, ask, settled } = await start();
+  const site = { id: 'homea', latitude: 0, longitude: 139.7, attribute: { address: { zipcode } } };
+  store.dispatch(core.actions.site.fetchSite.success(site as never));
+  ask(true);
+  await settled();
+  expect(asked()[0]?.query.zip).toBe(expected);
+});
