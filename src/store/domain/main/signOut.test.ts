@@ -16,7 +16,8 @@ const start = async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(main.fetchMain.request({ isForce: true }));
   // What the refresh doesn't wait for.
-  const last = [/^PUT .users$/, /^PUT .*push$/, /^GET .feed/];
+  await store.dispatch(notification.type.push.registerPush.request());
+  const last = [/^PUT .users$/, /^GET .feed/];
   await until(() => last.every((one) => member.getRequests().some((line) => one.test(line))));
   member.cloud.clearRequests();
   return { store, linkId: getExternalInfo(store.getState()).id };
