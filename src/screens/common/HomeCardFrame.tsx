@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import {
+  Caption,
+  CaptionSmall,
+  H2,
+  H6,
+  tabular,
+  type TypographyProps,
+} from '@/view/components/typography';
+import { borderWidth, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface Props {
+  /** The colour of the state that the card tells. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The box of every card on the home tab. What stands in it is spread from top to bottom. */
+export const HomeCardFrame = ({ color, style, children }: Props) => {
+  const { colors } = useTheme();
+  const look = { backgroundColor: colors.surface, borderColor: color || colors.border };
+  return <View style={[styles.frame, look, style]}>{children}</View>;
+};
+
+/** What the card is about. */
+export const CardName = (props: TypographyProps) => <Caption center numberOfLines={1} {...props} />;
+
+/** How things stand, in the colour of the state. */
+export const CardState = (props: TypographyProps) => (
+  <H6 bold center numberOfLines={1} {...props} />
+);
+
+/** The small print: since when, of which month. */
+export const CardNote = (props: TypographyProps) => {
+  const { colors } = useTheme();
+  return <CaptionSmall center numberOfLines={1} color={colors.caption} {...props} />;
+};
+
+interface FigureProps {
+  value: string | number;
+  unit?: string;
+  color?: string;
+}
+
+/** The one loud thing of a card: a figure with its unit small beside it. */
+export const CardFigure = ({ value, unit, color }: FigureProps) => (
+  <H2 bold center numberOfLines={1} adjustsFontSizeToFit color={color} style={tabular}>
+    {value}
+    {unit ? (
+      <Caption bold color={color}>
+        {` ${unit}`}
+      </Caption>
+    ) : null}
+  </H2>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    flex: 1,
+    alignItems: 'stretch',
+    justifyContent: 'space-between',
+    marginHorizontal: margin.horizontal.card,
+    marginVertical: margin.vertical.card,
+    paddingHorizontal: padding.horizontal.md,
+    paddingVertical: padding.vertical.md,
+    borderWidth: borderWidth.bold,
+    borderRadius: radius.default,
+    overflow: 'hidden',
+  },
+});
