@@ -1,0 +1,27 @@
+/** The door of the kit: what screens are drawn with. */
+export {
+  Animated,
+  FlatList,
+  Keyboard,
+  KeyboardAvoidingView,
+  PanResponder,
+  RefreshControl,
+  ScrollView,
+  Text,
+  TextInput,
+  View,
+} from 'react-native';
+export { Portal } from 'react-native-paper';
+
+export * from './typography';
+export { ActiveButton } from './ActiveButton';
+export { BottomButton } from './BottomButton';
+export { Dialog, type ModalOptions } from './Dialog';
+export { HelpButton, RefreshButton, SettingButton } from './HeaderButton';
+export { Image } from './Image';
+export { Loading } from './Loading';
+export { SvgUri } from './SvgUri';
+export { ThemeView } from './ThemeView';
+export { Touchable } from './Touchable';
+export { UnderlineLinkedText } from './UnderlineLinkedText';
+export { WebView } from './WebView';
