@@ -1,3 +1,4 @@
+import type { IncomingLinksBench } from './incomingLinks/index.web';
 import type { PermissionsBench } from './permissions/index.web';
 import type { PushBench } from './push/index.web';
 
@@ -5,6 +6,7 @@ import type { PushBench } from './push/index.web';
 export interface Bench {
   push: PushBench;
   permissions: PermissionsBench;
+  incomingLinks: IncomingLinksBench;
 }
 
 declare global {

@@ -5,4 +5,5 @@ export const analytics: Analytics = {
   logEvent: () => {},
   logScreenView: () => {},
   setUserId: () => {},
+  setUserProperties: () => {},
 };

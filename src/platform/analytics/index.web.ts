@@ -8,4 +8,5 @@ export const analytics = {
   logScreenView: (params) => void recorded.push({ name: 'screen_view', params }),
   setUserId: (userId) =>
     void recorded.push({ name: 'user_id', params: { userId: userId ?? undefined } }),
+  setUserProperties: (params) => void recorded.push({ name: 'user_properties', params }),
 } satisfies Analytics;

@@ -5,4 +5,5 @@ export interface Analytics {
   logEvent: (name: string, params?: AnalyticsParams) => void;
   logScreenView: (params: { screen_class: string; screen_name: string }) => void;
   setUserId: (userId: string | null) => void;
+  setUserProperties: (properties: AnalyticsParams) => void;
 }
