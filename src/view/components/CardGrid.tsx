@@ -1,0 +1,126 @@
+import { Children, isValidElement, memo, useCallback, useEffect, useRef, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { createCardTaps, type TapHandlers } from './cardTaps';
+
+/** What the grid reads of a card; everything else is for the card itself. */
+export interface GridCardProps extends TapHandlers {
+  item?: { visibleCard?: boolean };
+  inactive?: boolean;
+}
+
+type Card = ReactElement<GridCardProps>;
+
+interface Props {
+  itemsPerRow?: number;
+  /** The wanted width of a card: as many stand in a row as there is room for. */
+  itemWidth?: number;
+  /** Without one, cards are square. */
+  itemHeight?: number;
+  style?: StyleProp<ViewStyle>;
+  /** Cards with a key each. */
+  children?: ReactNode;
+}
+
+/** Cards of one size in rows. A tap on one calls its `onTap`. */
+export const CardGrid = ({ itemsPerRow = 4, itemWidth, itemHeight, style, children }: Props) => {
+  const [width, setWidth] = useState(0);
+  const cards = useFirstOrder(Children.toArray(children).filter(isCard));
+  const onPress = useCardPress(cards);
+
+  const columns = itemWidth && itemWidth < width ? Math.floor(width / itemWidth) : itemsPerRow;
+  const cellWidth = Math.floor(width / columns);
+  const visible = width ? cards.filter(({ props }) => props.item?.visibleCard !== false) : [];
+  return (
+    <View
+      style={[styles.grid, style]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      {visible.map((card) => (
+        <Cell
+          key={card.key}
+          card={card}
+          width={cellWidth}
+          height={itemHeight ?? cellWidth}
+          isTappable={!!card.props.onTap}
+          onPress={onPress}
+        />
+      ))}
+    </View>
+  );
+};
+
+const isCard = (child: ReactNode): child is Card => isValidElement(child);
+
+/** Cards stay where they were first seen, as long as none comes or goes. */
+const useFirstOrder = (cards: Card[]) => {
+  const keys = cards.map(({ key }) => key);
+  const [order, setOrder] = useState(keys);
+  const byKey = new Map(cards.map((card) => [card.key, card]));
+  const isSameSet = order.length === keys.length && order.every((key) => byKey.has(key));
+  if (!isSameSet) setOrder(keys);
+  return isSameSet ? order.flatMap((key) => byKey.get(key) ?? []) : cards;
+};
+
+/** One handler for good: a card whose handlers alone are new isn't drawn again. */
+const useCardPress = (cards: Card[]) => {
+  const [taps] = useState(createCardTaps);
+  const latest = useRef(cards);
+  useEffect(() => {
+    latest.current = cards;
+  });
+  useEffect(() => taps.stop, [taps]);
+  return useCallback(
+    (pressed: Card['key']) =>
+      taps.tap(latest.current.find(({ key }) => key === pressed)?.props ?? {}),
+    [taps],
+  );
+};
+
+interface CellProps {
+  card: Card;
+  width: number;
+  height: number;
+  isTappable: boolean;
+  onPress: (key: Card['key']) => void;
+}
+
+const Cell = memo(
+  ({ card, width, height, isTappable, onPress }: CellProps) => (
+    <Pressable
+      // A card that can't be tapped leaves the screen reader to the buttons inside it.
+      accessible={isTappable}
+      focusable={isTappable}
+      accessibilityRole={isTappable ? 'button' : undefined}
+      disabled={card.props.inactive}
+      onPress={() => onPress(card.key)}
+      style={[styles.cell, { width, height }]}
+    >
+      {card}
+    </Pressable>
+  ),
+  (old, next) =>
+    old.width === next.width &&
+    old.height === next.height &&
+    old.isTappable === next.isTappable &&
+    old.card.type === next.card.type &&
+    isDrawnAlike(old.card.props, next.card.props),
+);
+Cell.displayName = 'Cell';
+
+const isDrawnAlike = (
+  { onTap: _1, onDoubleTap: _2, ...old }: GridCardProps,
+  { onTap: _3, onDoubleTap: _4, ...next }: GridCardProps,
+) => {
+  const before = Object.entries(old);
+  return (
+    before.length === Object.keys(next).length &&
+    before.every(([name, value]) => Object.is(value, next[name as keyof typeof next]))
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { justifyContent: 'center' },
+});

@@ -1,0 +1,46 @@
+export interface TapHandlers {
+  onTap?: () => void;
+  /** Null for a card that needn't wait for a second tap. */
+  onDoubleTap?: (() => void) | null;
+}
+
+export const DOUBLE_TAP_MS = 150;
+
+/**
+ * Tells one tap from two, over all cards of a grid: a tap counts when no other follows it, so a
+ * hurried finger never opens two things. Further taps right after a second one are ignored.
+ */
+export const createCardTaps = () => {
+  let timer: ReturnType<typeof setTimeout>;
+  let isWaiting = false;
+  let isIgnoring = false;
+
+  const startTimer = (onEnd: () => void) => {
+    clearTimeout(timer);
+    timer = setTimeout(onEnd, DOUBLE_TAP_MS);
+  };
+  const ignore = () => {
+    isIgnoring = true;
+    startTimer(() => {
+      isIgnoring = false;
+    });
+  };
+
+  return {
+    tap: ({ onTap, onDoubleTap }: TapHandlers) => {
+      if (isIgnoring) return ignore();
+      if (onDoubleTap === null) return onTap?.();
+      if (isWaiting) {
+        isWaiting = false;
+        ignore();
+        return onDoubleTap?.();
+      }
+      isWaiting = true;
+      startTimer(() => {
+        isWaiting = false;
+        onTap?.();
+      });
+    },
+    stop: () => clearTimeout(timer),
+  };
+};

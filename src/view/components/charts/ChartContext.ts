@@ -1,0 +1,29 @@
+import { createContext, useContext } from 'react';
+
+import type { Range, Scale } from './scales';
+import type { Size } from './useSize';
+
+/** What a chart hands to everything that is drawn in it. */
+export interface ChartScales extends Size {
+  x: Scale;
+  y: Scale;
+  xRange: Range;
+  yRange: Range;
+  /** The values that have a label and a line of the grid. */
+  ticks: readonly number[];
+  data: readonly unknown[];
+  /** The width of one bar. */
+  bandwidth: number;
+  /** The line's path. */
+  line: string;
+}
+
+const ChartContext = createContext<ChartScales | null>(null);
+
+export const ChartProvider = ChartContext.Provider;
+
+export const useChart = () => {
+  const chart = useContext(ChartContext);
+  if (!chart) throw new Error('This can only be drawn inside a chart');
+  return chart;
+};

@@ -1,0 +1,38 @@
+import { Circle, G, Path, type PathProps } from 'react-native-svg';
+
+import { toLinePath, toPieces, type LineSettings } from './linePath';
+import { useShade } from './useShade';
+import type { Size } from './useSize';
+
+interface Props<Item> extends LineSettings<Item> {
+  size: Size;
+  svg?: PathProps;
+}
+
+const WIDTH = 2.5;
+
+/**
+ * One line of a chart, thick enough to be followed at arm's length. What isn't known is a gap, and
+ * a value that stands alone is a dot.
+ */
+export const Curve = <Item,>({ size, svg, ...settings }: Props<Item>) => {
+  const stroke = useShade()(svg?.stroke);
+  const pieces = toPieces(settings, size);
+  const alone = pieces.filter((piece) => piece.length === 1).flat();
+  return (
+    <G>
+      <Path
+        d={toLinePath(pieces, settings.curve)}
+        fill="none"
+        strokeWidth={WIDTH}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        {...svg}
+        stroke={stroke}
+      />
+      {alone.map(({ x, y }) => (
+        <Circle key={x} cx={x} cy={y} r={WIDTH} fill={stroke} />
+      ))}
+    </G>
+  );
+};

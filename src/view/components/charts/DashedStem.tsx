@@ -1,0 +1,27 @@
+import { Line, Svg } from 'react-native-svg';
+
+import { DEFAULT_INDICATOR_BAR_WIDTH as WIDTH } from './constants';
+import { useShade } from './useShade';
+
+interface Props {
+  /** The middle of its foot. */
+  x: number;
+  bottom: number;
+  height: number;
+  color: string;
+}
+
+/** The upright line of a marker. */
+export const DashedStem = ({ x, bottom, height, color }: Props) => (
+  <Svg width={WIDTH} height={height} style={{ position: 'absolute', left: x - WIDTH / 2, bottom }}>
+    <Line
+      x1={WIDTH / 2}
+      x2={WIDTH / 2}
+      y1={0}
+      y2={height}
+      stroke={useShade()(color)}
+      strokeWidth={WIDTH}
+      strokeDasharray="4 3"
+    />
+  </Svg>
+);

@@ -1,0 +1,40 @@
+import { G, Line, type LineProps } from 'react-native-svg';
+
+import { useChart } from './ChartContext';
+import { toTicks } from './scales';
+
+const Direction = { HORIZONTAL: 'HORIZONTAL', VERTICAL: 'VERTICAL', BOTH: 'BOTH' } as const;
+
+export interface GridProps {
+  direction?: keyof typeof Direction;
+  /** The values of the lines that lie. By default each labelled value has one. */
+  horizontalTicks?: readonly number[];
+  /** The values of the lines that stand. */
+  verticalTicks?: readonly number[];
+  /** The ends of the lines that stand. */
+  y1?: number | string;
+  y2?: number | string;
+  svg?: LineProps;
+}
+
+/** The lines behind a chart. */
+export const Grid = Object.assign(
+  ({ direction = 'HORIZONTAL', y1 = '0%', y2 = '100%', svg, ...settings }: GridProps) => {
+    const { x, y, xRange, ticks } = useChart();
+    const { horizontalTicks = ticks, verticalTicks = toTicks(xRange, ticks.length - 1) } = settings;
+    const style = { ...svg, stroke: svg?.stroke ?? svg?.fill };
+    return (
+      <G>
+        {direction !== 'VERTICAL' &&
+          horizontalTicks.map((tick) => (
+            <Line key={`y${tick}`} x1="0%" x2="100%" y1={y(tick)} y2={y(tick)} {...style} />
+          ))}
+        {direction !== 'HORIZONTAL' &&
+          verticalTicks.map((tick) => (
+            <Line key={`x${tick}`} x1={x(tick)} x2={x(tick)} y1={y1} y2={y2} {...style} />
+          ))}
+      </G>
+    );
+  },
+  { Direction },
+);

@@ -1,0 +1,71 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+
+import { SvgUri } from '../SvgUri';
+import { toTimeScale } from './scales';
+
+interface Moment {
+  ts: number;
+}
+
+interface Props {
+  barData?: readonly { start: Moment; end: Moment }[];
+  pointData?: readonly Moment[];
+  pointIcon?: string;
+  pointColor: string;
+  xAxisData: readonly number[];
+  chartWidth: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const STAND = 52;
+const ICON = 20;
+/** Where a bar that began before the axis is cut. */
+const LEFT_END = -15;
+
+/** Stands and spans above a time axis: when something was noticed, and how long it lasted. */
+export const StandChart = ({
+  barData = [],
+  pointData = [],
+  pointIcon,
+  pointColor,
+  xAxisData,
+  chartWidth,
+  style,
+}: Props) => {
+  const x = toTimeScale(xAxisData, chartWidth);
+  return (
+    <View style={[styles.layer, style]}>
+      {barData.map(({ start, end }, index) => {
+        const left = Math.max(LEFT_END, x(start.ts) + 5);
+        const width = Math.max(0, x(end.ts) + 5 - left);
+        return (
+          <View key={index} style={[styles.bar, { left, width, backgroundColor: pointColor }]} />
+        );
+      })}
+      {pointData.map(({ ts }, index) => (
+        <View key={index} style={[styles.stand, { left: x(ts) - 21 }]}>
+          <SvgUri svgXmlData={svgIcons.stand} width={STAND} height={STAND} fill={pointColor} />
+          <View style={styles.icon}>
+            <SvgUri svgXmlData={pointIcon} width={ICON} height={ICON} fill="white" />
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', marginHorizontal: 10, left: 5, pointerEvents: 'none' },
+  bar: { position: 'absolute', top: -33, height: 20, opacity: 0.5 },
+  stand: {
+    position: 'absolute',
+    bottom: 13,
+    width: STAND,
+    height: STAND,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { position: 'absolute', paddingBottom: 16 },
+});

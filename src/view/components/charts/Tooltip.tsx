@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { height as heights, padding, width as widths } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { ChangeGroup } from '../ChangeGroup';
+import { Paragraph, tabular } from '../typography';
+import { calcIndexes, calcXScale, type Inset } from './scales';
+
+interface Props {
+  data: readonly unknown[];
+  selectedIndex: number;
+  contentInset?: Inset;
+  width: number;
+  height: number;
+  values: string | readonly string[];
+}
+
+/** What the selected bar stands for. With several texts, a tap shows the next. */
+export const Tooltip = ({ data, selectedIndex, contentInset, width, height, values }: Props) => {
+  const { colors } = useTheme();
+  const [modeIndex, setModeIndex] = useState(0);
+  const texts = typeof values === 'string' ? [values] : values;
+  const x = calcXScale({ width, domain: calcIndexes(data), contentInset });
+  const box = {
+    width: getTextBoxWidth(texts[modeIndex] ?? texts[0] ?? ''),
+    height: getTextBoxHeight(),
+  };
+  const place = {
+    left: x(selectedIndex) - getLeftPadding(box.width, x.bandwidth()),
+    top: height + padding.vertical.sm,
+  };
+  const pill = { ...box, borderRadius: box.height / 2, backgroundColor: colors.secondary };
+  return (
+    <ChangeGroup
+      style={[styles.place, place]}
+      drawnHeight={box.height}
+      onChangeGroup={setModeIndex}
+    >
+      {texts.map((text, index) => (
+        <View key={index} style={[styles.pill, pill]}>
+          <Paragraph numberOfLines={1} color={colors.onSecondary} style={tabular}>
+            {text}
+          </Paragraph>
+        </View>
+      ))}
+    </ChangeGroup>
+  );
+};
+
+/** Wide enough for the text: its first separator takes hardly any room. */
+export const getTextBoxWidth = (text: string) => {
+  const { length } = text.replace(/[!@#$%^&*(),.?":{}|<>]/, '');
+  return widths.chartTooltip.box + Math.max(0, length - 3) * widths.chartTooltip.widthPerChar;
+};
+
+export const getTextBoxHeight = () => heights.chartTooltip.box;
+
+export const getLeftPadding = (boxWidth: number, bandWidth: number) => (boxWidth - bandWidth) / 2;
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute' },
+  pill: { alignItems: 'center', justifyContent: 'center' },
+});
