@@ -7,6 +7,7 @@ const untranslated = [
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/(src|cloud)/**/*.test.ts?(x)'],
+  transform: { '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: [`/node_modules/(?!${untranslated})`],
   resolver: '<rootDir>/scripts/jest/resolver.js',
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],

@@ -1,0 +1,118 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { CardGrid, type GridCardProps } from './CardGrid';
+
+const drawn = jest.fn();
+const Card = ({ name }: GridCardProps & { name: string }) => {
+  drawn(name);
+  return <Text>{name}</Text>;
+};
+
+const show = (cards: React.ReactNode, width = 331) => {
+  const view = render(<CardGrid itemsPerRow={2}>{cards}</CardGrid>);
+  fireEvent(view.UNSAFE_getAllByType(View)[0]!, 'layout', { nativeEvent: { layout: { width } } });
+  return view;
+};
+const names = () => screen.queryAllByText(/./).map(({ props }) => props.children as string);
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  drawn.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('taps', () => {
+  const open = { a: jest.fn(), b: jest.fn() };
+  const cards = [
+    <Card key="a" name="a" onTap={open.a} />,
+    <Card key="b" name="b" onTap={open.b} />,
+  ];
+  const tap = (name: string) => fireEvent.press(screen.getByText(name));
+  beforeEach(() => {
+    open.a.mockClear();
+    open.b.mockClear();
+    show(cards);
+  });
+
+  test('one opens its card once, a moment after the release', () => {
+    tap('a');
+    wait(149);
+    expect(open.a).not.toHaveBeenCalled();
+    wait(1000);
+    expect(open.a).toHaveBeenCalledTimes(1);
+  });
+
+  test('a second one, on whatever card, opens neither; hurried ones after it count for nothing', () => {
+    tap('a');
+    wait(100);
+    tap('b');
+    wait(100);
+    tap('a');
+    wait(149);
+    tap('a');
+    wait(1000);
+    expect([open.a, open.b].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
+
+    tap('b');
+    wait(150);
+    expect(open.b).toHaveBeenCalledTimes(1);
+  });
+
+  test('one that waits is dropped when the grid goes away', () => {
+    tap('a');
+    screen.unmount();
+    wait(1000);
+    expect(open.a).not.toHaveBeenCalled();
+  });
+});
+
+test('cards keep their places while none comes or goes, and one more shows at the end', () => {
+  const toCards = (keys: string) => [...keys].map((key) => <Card key={key} name={key} />);
+  show(toCards('abcde'));
+  const draw = (keys: string) =>
+    screen.rerender(<CardGrid itemsPerRow={2}>{toCards(keys)}</CardGrid>);
+  draw('edcba');
+  expect(names()).toEqual(['a', 'b', 'c', 'd', 'e']);
+  draw('edcbaf');
+  expect(names()).toEqual(['e', 'd', 'c', 'b', 'a', 'f']);
+});
+
+test('a hidden card takes no place, and one without a record does', () => {
+  show([
+    <Card key="a" name="a" item={{ visibleCard: false }} />,
+    <Card key="b" name="b" item={{ visibleCard: true }} />,
+    <View key="c" testID="empty" />,
+  ]);
+  expect(names()).toEqual(['b']);
+  screen.getByTestId('empty');
+});
+
+test('a card is drawn again only when something in it has changed', () => {
+  const item = {};
+  const toCards = (name: string) => [
+    <Card key="a" name="a" item={item} onTap={() => {}} />,
+    <Card key="b" name={name} item={item} onTap={() => {}} />,
+  ];
+  show(toCards('b'));
+  drawn.mockClear();
+  screen.rerender(<CardGrid itemsPerRow={2}>{toCards('B')}</CardGrid>);
+  expect(drawn.mock.calls).toEqual([['B']]);
+});
+
+test.each([
+  [{ itemsPerRow: 2 }, 331, 165],
+  [{ itemWidth: 100 }, 330, 110],
+  [{ itemWidth: 330, itemsPerRow: 2 }, 330, 165],
+])('with %j on %d points a card is %d wide', (settings, width, expected) => {
+  render(
+    <CardGrid {...settings}>
+      <Card key="a" name="a" onTap={() => {}} />
+    </CardGrid>,
+  );
+  const [grid] = screen.UNSAFE_getAllByType(View);
+  fireEvent(grid!, 'layout', { nativeEvent: { layout: { width } } });
+  const { width: cardWidth, height } = StyleSheet.flatten(screen.getByRole('button').props.style);
+  expect([cardWidth, height]).toEqual([expected, expected]);
+});
