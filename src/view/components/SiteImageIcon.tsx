@@ -2,65 +2,80 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
+import familyPicture from '@/assets/images/service/mock/family.svg';
+import { env } from '@/config/env';
 import { selector } from '@/store/core/site/selectors';
 import type { CoreRoot } from '@/store/core/state';
 
 import { hp } from '../sizes';
 import { useTheme } from '../theme';
 import { Image } from './Image';
+import { shadowStyle } from './shadowStyle';
 import { SvgUri } from './SvgUri';
 
 interface Props {
   siteId?: string;
-  /** Shown before the home's own picture. */
+  /** Shown in place of the home's own picture, even when it has none to show. */
   imageSource?: { uri?: string };
+  /** The markup of a picture that stands for no home. */
+  icon?: string;
   /** The diameter. */
   size?: number;
   iconSize?: number;
   style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ViewStyle>;
 }
-
-const BORDER = hp(0.27);
 
 /** The picture of a home as a disc. */
 export const SiteImageIcon = ({
   siteId,
   imageSource,
+  icon,
   size = hp(5.35),
   iconSize = hp(3.74),
   style,
+  imageStyle,
 }: Props) => {
   const { colors } = useTheme();
   const stored = useSelector((state: CoreRoot) => selector.getSiteImage(state, { siteId }));
   const { uri } = imageSource ?? stored;
-  const disc = {
-    width: size,
-    height: size,
-    borderRadius: size / 2,
-    borderColor: colors.surface,
-    backgroundColor: uri ? colors.background : colors.primary,
-  };
+  const source = env.isMockMode ? familyPicture : !icon && uri ? { uri } : null;
+
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const shadow = shadowStyle({
+    shadowColor: colors.shadow,
+    shadowOffset: { height: 0 },
+    shadowRadius: 1,
+  });
+  const ground = source || icon ? colors.background : colors.primary;
   return (
-    <View style={[styles.disc, disc, style]}>
-      {uri ? (
-        <Image source={{ uri }} style={StyleSheet.absoluteFill} contentFit="cover" />
-      ) : (
-        <SvgUri
-          svgXmlData={svgIcons.face}
-          width={iconSize}
-          height={iconSize}
-          fill={colors.onPrimary}
-        />
-      )}
+    <View style={[styles.container, style]}>
+      <View style={[circle, shadow, { backgroundColor: ground }]}>
+        <View
+          style={[
+            styles.disc,
+            circle,
+            !icon && { borderWidth: hp(0.27), borderColor: colors.surface },
+            imageStyle,
+          ]}
+        >
+          {source ? (
+            <Image source={source} style={StyleSheet.absoluteFill} contentFit="cover" />
+          ) : (
+            <SvgUri
+              svgXmlData={icon ?? svgIcons.face}
+              width={iconSize}
+              height={iconSize}
+              fill={icon ? colors.text : colors.onPrimary}
+            />
+          )}
+        </View>
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: BORDER,
-    overflow: 'hidden',
-  },
+  container: { alignItems: 'center', justifyContent: 'center' },
+  disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
 });

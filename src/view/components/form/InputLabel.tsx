@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+
+import { hd, margin, wd } from '../../sizes';
+import { useTheme } from '../../theme';
+import { Caption, CaptionSmall } from '../typography';
+
+export interface InputLabelProps {
+  label: string;
+  required?: boolean;
+  caption?: string;
+}
+
+/** What a field is for, and whether it has to be filled in. */
+export const InputLabel = ({ label, required = false, caption }: InputLabelProps) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Caption numberOfLines={1} style={styles.label}>
+        {label}
+      </Caption>
+      {required ? (
+        <View style={[styles.required, { backgroundColor: colors.secondary }]}>
+          <CaptionSmall bold numberOfLines={1} color={colors.onSecondary}>
+            {` ※${t('Required')}`}
+          </CaptionSmall>
+        </View>
+      ) : null}
+      {caption ? (
+        <Caption color={colors.caption} numberOfLines={1} style={styles.caption}>
+          {caption}
+        </Caption>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wd(6),
+    marginBottom: margin.vertical.sm,
+    minHeight: hd(20),
+  },
+  label: { flexShrink: 1 },
+  required: { borderRadius: hd(4), paddingHorizontal: wd(6) },
+  caption: { flex: 1, textAlign: 'right' },
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { borderWidth, height, hp, MAX_FONT_SCALE, padding, radius } from '../../sizes';
+import { useTheme } from '../../theme';
+import { SvgUri } from '../SvgUri';
+import { Touchable } from '../Touchable';
+import { H5 } from '../typography';
+
+export interface InputTextFieldProps extends Omit<TextInputProps, 'style'> {
+  /** The markup of a button's picture at the right end of the field. */
+  icon?: string;
+  /** What that button does, for those who don't see it. */
+  iconLabel?: string;
+  onIconPress?: () => void;
+  iconWidth?: number;
+  iconHeight?: number;
+  inputStyle?: StyleProp<ViewStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+}
+
+/** A field to type in. Its edge takes the brand colour while the member types. */
+export const InputTextField = ({
+  icon,
+  iconLabel,
+  onIconPress,
+  iconWidth = hp(2.67),
+  iconHeight = hp(2.67),
+  inputStyle,
+  textInputStyle,
+  onFocus,
+  onBlur,
+  ...props
+}: InputTextFieldProps) => {
+  const { colors } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+  const { editable = true, multiline = false } = props;
+  const field = {
+    borderColor: isFocused ? colors.primary : colors.placeholder,
+    backgroundColor: colors.surface,
+  };
+  return (
+    <View style={[styles.field, field, inputStyle]}>
+      <TextInput
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        placeholderTextColor={colors.placeholder}
+        {...props}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+        style={[
+          styles.text,
+          { color: editable ? colors.text : colors.caption },
+          multiline && styles.lines,
+          withoutOutline,
+          textInputStyle,
+        ]}
+      />
+      {icon ? (
+        <Touchable accessibilityLabel={iconLabel} onPress={onIconPress} style={styles.icon}>
+          <SvgUri svgXmlData={icon} width={iconWidth} height={iconHeight} fill={colors.primary} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+};
+
+// The field's edge shows the focus; browsers would draw a second one.
+const withoutOutline = { outlineStyle: 'none' } as unknown as TextStyle;
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    minHeight: height.input,
+    borderWidth: borderWidth.default,
+    borderRadius: radius.sm,
+  },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: height.input - 2 * borderWidth.default,
+    paddingVertical: 0,
+    paddingHorizontal: padding.horizontal.lg,
+    fontSize: H5.FONT_SIZE,
+  },
+  lines: {
+    minHeight: 2.5 * height.input,
+    paddingVertical: padding.vertical.md,
+    lineHeight: 1.5 * H5.FONT_SIZE,
+    textAlignVertical: 'top',
+  },
+  icon: {
+    minWidth: height.input,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,138 @@
+import { useRef, useState } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ViewStyle,
+} from 'react-native';
+
+import { borderWidth, hd } from '../../sizes';
+import { lightTheme } from '../../theme';
+import { Touchable } from '../Touchable';
+import { H5, tabular } from '../typography';
+import { getTargets, type ListOption, type OptionFormat } from './options';
+
+interface Props<Item extends ListOption> extends OptionFormat<Item> {
+  list: readonly Item[];
+  /** The row that lies in the middle at first. */
+  value: number;
+  onValueChange: (index: number) => void;
+  accessibilityLabel?: string;
+}
+
+const ROW = hd(44);
+const ROWS_BESIDE = 2;
+/** The longest time that a touched row takes to get to the middle. */
+const TURN = 600;
+const endOfTurn = () => Date.now() + TURN;
+
+// The wheel lies in a dialog, which is white in both themes.
+const { colors } = lightTheme;
+
+/** A wheel that comes to rest on a row. A touch on a row turns it there. */
+export const PickerWheel = <Item extends ListOption>({
+  list,
+  value,
+  onValueChange,
+  accessibilityLabel,
+  ...format
+}: Props<Item>) => {
+  const [selected, setSelected] = useState(value);
+  const scroll = useRef<ScrollView>(null);
+  /** The touched row that the wheel is turning to. The rows on the way don't count. */
+  const goal = useRef<{ index: number; until: number }>(null);
+
+  const select = (index: number) => {
+    if (index === selected || !list[index]) return;
+    setSelected(index);
+    onValueChange(index);
+  };
+
+  const turnTo = (index: number, animated: boolean) =>
+    scroll.current?.scrollTo({ y: index * ROW, animated });
+
+  // The row in the middle counts at once, so that a quick "confirm" gets what the member sees.
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const index = Math.round(nativeEvent.contentOffset.y / ROW);
+    const isOnTheWay = goal.current && goal.current.index !== index;
+    if (isOnTheWay && Date.now() < goal.current!.until) return;
+    goal.current = null;
+    select(index);
+  };
+
+  const handleTouch = (index: number) => {
+    goal.current = { index, until: endOfTurn() };
+    turnTo(index, true);
+    select(index);
+  };
+
+  const forgetGoal = () => {
+    goal.current = null;
+  };
+
+  return (
+    <View style={styles.wheel}>
+      <View style={styles.middle} />
+      <ScrollView
+        ref={scroll}
+        role="radiogroup"
+        accessibilityLabel={accessibilityLabel}
+        showsVerticalScrollIndicator={false}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        nestedScrollEnabled
+        onLayout={() => turnTo(value, false)}
+        onScroll={handleScroll}
+        onScrollBeginDrag={forgetGoal}
+        style={snapping}
+      >
+        <View style={styles.beside} />
+        {list.map((item, index) => {
+          const { value: id, label } = getTargets(item, format);
+          return (
+            <Touchable
+              key={id}
+              role="radio"
+              aria-checked={index === selected}
+              style={[styles.row, snappingRow]}
+              onPress={() => handleTouch(index)}
+            >
+              <H5
+                bold={index === selected}
+                numberOfLines={1}
+                color={index === selected ? colors.text : colors.caption}
+                style={tabular}
+              >
+                {label}
+              </H5>
+            </Touchable>
+          );
+        })}
+        <View style={styles.beside} />
+      </ScrollView>
+    </View>
+  );
+};
+
+// The browser's way to come to rest on a row; phones have the interval.
+const snapping = { scrollSnapType: 'y mandatory' } as unknown as ViewStyle;
+const snappingRow = { scrollSnapAlign: 'center' } as unknown as ViewStyle;
+
+const styles = StyleSheet.create({
+  wheel: { height: ROW * (2 * ROWS_BESIDE + 1), width: '100%', flexShrink: 1 },
+  middle: {
+    position: 'absolute',
+    top: ROW * ROWS_BESIDE,
+    left: 0,
+    right: 0,
+    height: ROW,
+    borderTopWidth: borderWidth.default,
+    borderBottomWidth: borderWidth.default,
+    borderColor: colors.border,
+  },
+  beside: { height: ROW * ROWS_BESIDE },
+  row: { height: ROW, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,181 @@
+import { useState } from 'react';
+import {
+  StyleSheet,
+  View,
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+  type ViewProps,
+} from 'react-native';
+
+import { hd, height } from '../../sizes';
+import { useTheme } from '../../theme';
+
+export interface SliderTrackProps {
+  minimumValue?: number;
+  maximumValue?: number;
+  value?: number;
+  /** The distance between two values. Without one every value can be had. */
+  step?: number;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+  onSlidingStart?: (value: number) => void;
+  onValueChange?: (value: number) => void;
+  onSlidingComplete?: (value: number) => void;
+}
+
+const THUMB = height.slider.thumb;
+const LINE = hd(4);
+const actions = [{ name: 'increment' }, { name: 'decrement' }];
+
+/** A thumb on a line. A touch anywhere on the line takes the thumb there. */
+export const SliderTrack = ({
+  minimumValue = 0,
+  maximumValue = 1,
+  value = minimumValue,
+  step = 0,
+  disabled = false,
+  accessibilityLabel,
+  testID,
+  onSlidingStart,
+  onValueChange,
+  onSlidingComplete,
+}: SliderTrackProps) => {
+  const { colors } = useTheme();
+  const [width, setWidth] = useState(0);
+  const [shown, setShown] = useState(value);
+  const [given, setGiven] = useState(value);
+  /** Where on the line the finger came down, and where on the page that was. */
+  const [touch, setTouch] = useState<{ x: number; pageX: number } | null>(null);
+
+  // What the caller says holds, but not under the member's finger.
+  if (given !== value && !touch) {
+    setGiven(value);
+    setShown(value);
+  }
+
+  const toValid = (wanted: number) => {
+    const stepped = step
+      ? minimumValue + Math.round((wanted - minimumValue) / step) * step
+      : wanted;
+    const exact = Number(stepped.toFixed(6));
+    return Math.min(maximumValue, Math.max(minimumValue, exact));
+  };
+  const toValue = (x: number) => {
+    const ratio = width > THUMB ? (x - THUMB / 2) / (width - THUMB) : 0;
+    return toValid(minimumValue + ratio * (maximumValue - minimumValue));
+  };
+
+  const show = (next: number) => {
+    if (next === shown) return;
+    setShown(next);
+    onValueChange?.(next);
+  };
+
+  const start = ({ nativeEvent: { locationX, pageX } }: GestureResponderEvent) => {
+    setTouch({ x: locationX, pageX });
+    onSlidingStart?.(shown);
+    show(toValue(locationX));
+  };
+  const toTouched = ({ nativeEvent }: GestureResponderEvent) =>
+    touch ? toValue(touch.x + nativeEvent.pageX - touch.pageX) : shown;
+  const end = (last: number) => {
+    show(last);
+    setTouch(null);
+    setGiven(value);
+    onSlidingComplete?.(last);
+  };
+
+  const moveBy = (steps: number) => {
+    if (disabled) return;
+    const next = toValid(shown + steps * (step || (maximumValue - minimumValue) / 20));
+    if (next === shown) return;
+    onSlidingStart?.(shown);
+    show(next);
+    onSlidingComplete?.(next);
+  };
+
+  const share =
+    maximumValue > minimumValue ? (shown - minimumValue) / (maximumValue - minimumValue) : 0;
+  const left = Math.min(1, Math.max(0, share)) * Math.max(0, width - THUMB);
+  const color = disabled ? colors.disabled : colors.primary;
+  return (
+    <View
+      role="slider"
+      accessible
+      accessibilityLabel={accessibilityLabel}
+      aria-valuemin={minimumValue}
+      aria-valuemax={maximumValue}
+      aria-valuenow={shown}
+      aria-disabled={disabled}
+      testID={testID}
+      accessibilityActions={actions}
+      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+        moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => !disabled}
+      onMoveShouldSetResponder={() => !disabled}
+      // The screen below may scroll, but not with the finger that holds the thumb.
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={start}
+      onResponderMove={(event) => show(toTouched(event))}
+      onResponderRelease={(event) => end(toTouched(event))}
+      onResponderTerminate={() => end(shown)}
+      style={[styles.area, held]}
+      {...toKeys(moveBy)}
+    >
+      <View style={[styles.line, { backgroundColor: colors.disabled }]} />
+      <View style={[styles.line, { width: left + THUMB / 2, backgroundColor: color }]} />
+      <View style={[styles.thumb, { left, backgroundColor: color, borderColor: colors.surface }]} />
+    </View>
+  );
+};
+
+// Browsers have keys where phones have a screen reader's gestures.
+const toKeys = (moveBy: (steps: number) => void) => {
+  const steps: Record<string, number> = {
+    ArrowRight: 1,
+    ArrowUp: 1,
+    ArrowLeft: -1,
+    ArrowDown: -1,
+    PageUp: 10,
+    PageDown: -10,
+  };
+  return {
+    tabIndex: 0,
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      const count = steps[event.key];
+      if (!count) return;
+      event.preventDefault();
+      moveBy(count);
+    },
+  } as unknown as ViewProps;
+};
+
+// Without this a browser takes a sideways finger for its own.
+const held = {
+  touchAction: 'pan-y',
+  cursor: 'pointer',
+  userSelect: 'none',
+} as unknown as ViewProps['style'];
+
+const styles = StyleSheet.create({
+  area: { height: height.slider.slider, justifyContent: 'center' },
+  line: {
+    position: 'absolute',
+    left: THUMB / 4,
+    right: THUMB / 4,
+    height: LINE,
+    borderRadius: LINE / 2,
+    pointerEvents: 'none',
+  },
+  thumb: {
+    position: 'absolute',
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    borderWidth: 2,
+    pointerEvents: 'none',
+  },
+});

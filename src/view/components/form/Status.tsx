@@ -1,0 +1,68 @@
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { t } from '@/translations';
+
+import { height, hp, wd } from '../../sizes';
+import { useTheme } from '../../theme';
+import { SvgUri } from '../SvgUri';
+import { CaptionSmall, Subheading, tabular, type TypographyComponent } from '../typography';
+import { isEmptyValue } from './options';
+
+interface Props {
+  value?: string | number | null;
+  unit?: string;
+  /** What is measured, beside its picture. */
+  label?: string;
+  icon?: string;
+  iconColor?: string;
+  textColor?: string;
+  width?: number;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  textComponent?: TypographyComponent;
+}
+
+/** One reading on a coloured ground. Zero is a reading; what is missing is said to be. */
+export const Status = ({
+  value,
+  unit = '',
+  label,
+  icon,
+  iconColor,
+  textColor,
+  width = hp(1.6),
+  height: iconHeight = hp(2.14),
+  style,
+  textStyle,
+  textComponent: Text = Subheading,
+}: Props) => {
+  const { colors } = useTheme();
+  const isEmpty = isEmptyValue(value) || Number.isNaN(value);
+  return (
+    <View style={[styles.row, style]}>
+      {icon ? (
+        <>
+          <SvgUri
+            svgXmlData={icon}
+            width={width}
+            height={iconHeight}
+            fill={iconColor ?? colors.onPrimary}
+          />
+          {label ? (
+            <CaptionSmall numberOfLines={1} color={colors.onPrimary}>
+              {label}
+            </CaptionSmall>
+          ) : null}
+        </>
+      ) : null}
+      <Text numberOfLines={1} color={textColor ?? colors.onPrimary} style={[tabular, textStyle]}>
+        {isEmpty ? t('Empty') : `${value}${unit}`}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: height.status, gap: wd(4) },
+});

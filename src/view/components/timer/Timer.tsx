@@ -1,0 +1,80 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { t } from '@/translations';
+
+import { height } from '../../sizes';
+import type { OptionValue } from '../form/options';
+import { PulldownPicker, type LabelDetails } from '../form/PulldownPicker';
+import { Title } from '../typography';
+import { SETTING_TIMER_LIST, toI18LabelList } from './settingTimers';
+import { TimerCountdown } from './TimerCountdown';
+
+interface PickerProps {
+  timerValue?: OptionValue | null;
+  onChangeTimerValue?: (category: undefined, value: OptionValue) => void;
+  isStarted?: boolean;
+  formatLabel?: (details: LabelDetails) => string;
+  disabled?: boolean;
+}
+
+interface Props extends PickerProps {
+  /** The moment at which the appliance stops. Without one the member chooses how long it runs. */
+  targetTime?: number | null;
+  onStoppedTimer?: () => void;
+  onStopPress?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** How long an appliance runs: first chosen, then counted down. */
+export const Timer = ({
+  targetTime,
+  onStoppedTimer,
+  onStopPress,
+  disabled,
+  containerStyle,
+  ...picker
+}: Props) => (
+  <View style={containerStyle}>
+    {targetTime ? (
+      <TimerCountdown
+        targetTime={targetTime}
+        onStoppedTimer={onStoppedTimer}
+        onStopPress={onStopPress}
+        disabled={disabled}
+      />
+    ) : (
+      <TimerPicker {...picker} disabled={disabled} />
+    )}
+  </View>
+);
+
+const TimerPicker = ({
+  timerValue,
+  onChangeTimerValue,
+  isStarted = false,
+  formatLabel,
+  disabled,
+}: PickerProps) =>
+  isStarted ? (
+    <NoSettingView />
+  ) : (
+    <PulldownPicker
+      list={toI18LabelList(SETTING_TIMER_LIST)}
+      valueKey="value"
+      value={timerValue}
+      onChangeValue={onChangeTimerValue}
+      formatLabel={formatLabel}
+      disabled={disabled}
+    />
+  );
+
+/** The appliance runs, and nothing will stop it. */
+const NoSettingView = () => (
+  <View style={styles.box}>
+    <Title bold>{t('No setting')}</Title>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { minHeight: height.input, alignItems: 'center', justifyContent: 'center' },
+});
