@@ -1,9 +1,12 @@
 const fs = require('fs');
 
-// Unit tests run on the browser's counterparts of the phone's facilities: they can be steered.
+// Unit tests run on the browser's counterparts of the phone's facilities, which can be steered, and
+// of the frame around web pages.
+const HAS_COUNTERPART = /[\\/]src[\\/](platform[\\/]|view[\\/]components[\\/]WebFrame)/;
+
 module.exports = (request, options) => {
   const file = options.defaultResolver(request, options);
-  if (!/[\\/]src[\\/]platform[\\/]/.test(file) || /\.web\.tsx?$/.test(file)) return file;
+  if (!HAS_COUNTERPART.test(file) || /\.web\.tsx?$/.test(file)) return file;
   const counterpart = file.replace(/\.(tsx?)$/, '.web.$1');
   return fs.existsSync(counterpart) ? counterpart : file;
 };
