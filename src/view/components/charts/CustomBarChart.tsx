@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Path, Svg, type PathProps } from 'react-native-svg';
 
 import { ChartProvider } from './ChartContext';
@@ -20,9 +20,12 @@ interface Props<Item> {
   svg?: PathProps;
   spacing?: number;
   style?: StyleProp<ViewStyle>;
-  /** Laid over the bars, on their scales. */
+  /** Laid behind the bars, on their scales. */
   children?: ReactNode;
 }
+
+/** Of its place. The air beside it lets a bar be told from the next. */
+const BAR_SHARE = 0.7;
 
 interface OwnLook {
   svg?: PathProps;
@@ -54,11 +57,18 @@ export const CustomBarChart = <Item,>({
   });
   const bandwidth = x.bandwidth();
   const ground = y(yMin);
-  // Bars that touch each other are parts of one strip.
-  const corner = spacing ? Math.min(3, bandwidth / 2) : 0;
+  // Without spacing the bars are parts of one strip.
+  const barWidth = spacing ? bandwidth * BAR_SHARE : bandwidth;
+  const corner = spacing ? Math.min(3, barWidth / 2) : 0;
   const toBar = (value: number, index: number) => {
     const top = toValuePosition({ scale: y, value, height: ground, borderRadius: 2 * corner });
-    const box = { x: x(index), y: top, w: bandwidth, h: ground - top, r: corner };
+    const box = {
+      x: x(index) + (bandwidth - barWidth) / 2,
+      y: top,
+      w: barWidth,
+      h: ground - top,
+      r: corner,
+    };
     return toRoundedRect({ ...box, tl: corner > 0, tr: corner > 0 });
   };
   const chart = {
@@ -71,18 +81,22 @@ export const CustomBarChart = <Item,>({
     <View style={style} onLayout={onLayout}>
       {size ? (
         <>
-          <Svg width={width} height={height} style={{ position: 'absolute' }}>
-            {values.map((value, index) => {
-              if (!Number.isFinite(value)) return null;
-              const { svg: own, options } = (data[index] ?? {}) as OwnLook;
-              const fill = options?.fill ?? own?.fill ?? svg?.fill;
-              const look = { ...svg, ...own, fill };
-              return <Path key={index} d={toBar(value as number, index)} {...look} />;
-            })}
-          </Svg>
           <ChartProvider value={chart}>{children}</ChartProvider>
+          <View style={styles.bars}>
+            <Svg width={width} height={height}>
+              {values.map((value, index) => {
+                if (!Number.isFinite(value)) return null;
+                const { svg: own, options } = (data[index] ?? {}) as OwnLook;
+                const fill = options?.fill ?? own?.fill ?? svg?.fill;
+                const look = { ...svg, ...own, fill };
+                return <Path key={index} d={toBar(value as number, index)} {...look} />;
+              })}
+            </Svg>
+          </View>
         </>
       ) : null}
     </View>
   );
 };
+
+const styles = StyleSheet.create({ bars: { position: 'absolute', pointerEvents: 'none' } });

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 
 import { SvgUri } from '../SvgUri';
+import { DEFAULT_HORIZONTAL_CONTENT_INSET } from './constants';
 import { toTimeScale } from './scales';
 
 interface Moment {
@@ -21,10 +22,13 @@ interface Props {
 
 const STAND = 52;
 const ICON = 20;
-/** Where a bar that began before the axis is cut. */
-const LEFT_END = -15;
+/** Where a span that began before the axis is cut. */
+const LEFT_END = -20;
 
-/** Stands and spans above a time axis: when something was noticed, and how long it lasted. */
+/**
+ * Stands and spans above a time axis: when something was noticed, and how long it lasted. Laid over
+ * an axis with the usual inset, each is exactly above its time.
+ */
 export const StandChart = ({
   barData = [],
   pointData = [],
@@ -38,14 +42,14 @@ export const StandChart = ({
   return (
     <View style={[styles.layer, style]}>
       {barData.map(({ start, end }, index) => {
-        const left = Math.max(LEFT_END, x(start.ts) + 5);
-        const width = Math.max(0, x(end.ts) + 5 - left);
+        const left = Math.max(LEFT_END, x(start.ts));
+        const width = Math.max(0, x(end.ts) - left);
         return (
           <View key={index} style={[styles.bar, { left, width, backgroundColor: pointColor }]} />
         );
       })}
       {pointData.map(({ ts }, index) => (
-        <View key={index} style={[styles.stand, { left: x(ts) - 21 }]}>
+        <View key={index} style={[styles.stand, { left: x(ts) - STAND / 2 }]}>
           <SvgUri svgXmlData={svgIcons.stand} width={STAND} height={STAND} fill={pointColor} />
           <View style={styles.icon}>
             <SvgUri svgXmlData={pointIcon} width={ICON} height={ICON} fill="white" />
@@ -57,7 +61,12 @@ export const StandChart = ({
 };
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', marginHorizontal: 10, left: 5, pointerEvents: 'none' },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: DEFAULT_HORIZONTAL_CONTENT_INSET.left,
+    pointerEvents: 'none',
+  },
   bar: { position: 'absolute', top: -33, height: 20, opacity: 0.5 },
   stand: {
     position: 'absolute',

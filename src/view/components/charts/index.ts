@@ -1,16 +1,22 @@
-// The door of the charts. Screens come in here.
+// The door of the charts.
+export { BarChartVerticalWithLabels } from './BarChartVerticalWithLabels';
+export { BarLineChart } from './BarLineChart';
 export * from './constants';
 export { CustomBarChart } from './CustomBarChart';
 export { CustomXAxis } from './CustomXAxis';
 export { Grid } from './Grid';
+export { GroupLineChart } from './GroupLineChart';
 export { IndicatorBar } from './IndicatorBar';
 export { IndicatorBarV2 } from './IndicatorBarV2';
 export { LineChart } from './LineChart';
 export { LineNames } from './LineNames';
+export { MultiLineChart } from './MultiLineChart';
+export { PartialLineChart } from './PartialLineChart';
 export { PointChart } from './PointChart';
 export { StandChart } from './StandChart';
 export { Tooltip } from './Tooltip';
 export { TouchableBar } from './TouchableBar';
 export { TwoLineChart } from './TwoLineChart';
 export { useSize } from './useSize';
+export { XLabel } from './XAxis';
 export { YAxis } from './YAxis';
