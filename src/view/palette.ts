@@ -25,7 +25,8 @@ export const palette = {
   grey850: '#24313A',
   lightGrey: '#DDE5E9',
   shadowGrey: '#24313A',
-  shadowBlack: '#DDE5E9',
+  /** A line under a bar, on any ground. */
+  shadowBlack: 'rgba(36, 49, 58, 0.16)',
   filled: '#0B769C',
   empty: '#DDE5E9',
   paypay: '#FF0033',

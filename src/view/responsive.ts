@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, PixelRatio } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 /** The frame that the screens are designed on, in points. */
@@ -11,12 +11,16 @@ export const windowSize = Dimensions.get('window');
 export const getStatusBarHeight = () => initialWindowMetrics?.insets.top ?? 0;
 export const getBottomSpace = () => initialWindowMetrics?.insets.bottom ?? 0;
 
+// Whole pixels keep thin lines thin and equal gaps equal.
+const toShare = (length: number, percentage: number) =>
+  PixelRatio.roundToNearestPixel((length * percentage) / 100);
+
 /** A percentage of the window's width. */
-export const wp = (percentage: number) => (windowSize.width * percentage) / 100;
+export const wp = (percentage: number) => toShare(windowSize.width, percentage);
 
 /** A percentage of the height that the system leaves to the app. */
 export const hp = (percentage: number) =>
-  ((windowSize.height - getStatusBarHeight() - getBottomSpace()) * percentage) / 100;
+  toShare(windowSize.height - getStatusBarHeight() - getBottomSpace(), percentage);
 
 // Two decimals, so that a size is the same whether it is given in points or as a percentage.
 const toPercentage = (points: number, whole: number) => Number(((points / whole) * 100).toFixed(2));

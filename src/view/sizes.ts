@@ -1,3 +1,5 @@
+import { system } from '@/platform/system';
+
 import { hd, hp, wd } from './responsive';
 
 export { getBottomSpace, getStatusBarHeight, hd, hp, wd, windowSize, wp } from './responsive';
@@ -84,8 +86,8 @@ export const width = {
 } as const;
 
 export const iconSize = {
-  xs: hd(24),
-  sm: hd(28),
+  xs: hd(20),
+  sm: hd(24),
   md: hd(32),
   lg: hd(40),
   xl: hd(48),
@@ -162,11 +164,22 @@ export const bottomButtonTitle = { fontSize: hd(16) } as const;
 /** The largest text that a phone's setting may make of ours before something is cut. */
 export const MAX_FONT_SCALE = 1.3;
 
+// The two systems draw the same size differently.
+const byPlatform = (ios: number, android: number) => hp(system.os === 'ios' ? ios : android);
+
 export const fontSizes = {
-  headlineOfAuth: hp(4.81),
+  headlineOfAuth: byPlatform(5.21, 4.81),
+  // The smallest print that older eyes read.
   chartAxes: hd(11),
   serviceStep: hd(11),
-  billUsage: hp(5.61),
-  bath: hp(5.35),
-  paypayAlarmCardAmount: hp(7.22),
-};
+  billUsage: byPlatform(6.15, 5.61),
+  bath: byPlatform(5.88, 5.35),
+  paypayAlarmCardAmount: byPlatform(8.02, 7.22),
+} as const;
+
+export const fonts = {
+  regular: 'System',
+  medium: 'System',
+  light: 'System',
+  thin: 'System',
+} as const;

@@ -3,9 +3,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 
 import { energyServiceColors } from './energyServiceTheme';
 import { palette, withAlpha } from './palette';
-import { height, hp, padding, radius, wp } from './sizes';
-
-const fonts = { regular: 'System', medium: 'System', light: 'System', thin: 'System' };
+import { fonts, height, hp, padding, radius, wp } from './sizes';
 
 const colors = {
   primary: palette.base as string,

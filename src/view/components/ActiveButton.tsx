@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { height, margin, padding } from '../sizes';
+import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
@@ -16,6 +16,7 @@ export interface ActiveButtonProps extends Omit<TouchableProps, 'children'> {
   outlined?: boolean;
   innerTextStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** A picture after the label. */
   rightIconProps?: Partial<SvgUriProps>;
 }
 
@@ -25,8 +26,8 @@ const MARGIN = margin.button.label.vertical;
 export const ActiveButton = Object.assign(
   ({
     label,
-    height: ownHeight,
     textComponent: Text = Paragraph,
+    height = Text.FONT_SIZE + 2 * MARGIN,
     backgroundColor,
     textColor,
     outlined = false,
@@ -38,29 +39,38 @@ export const ActiveButton = Object.assign(
     ...props
   }: ActiveButtonProps) => {
     const { colors } = useTheme();
-    const buttonHeight = ownHeight ?? Text.FONT_SIZE + 2 * MARGIN;
-    const fill = backgroundColor ?? colors.primary;
+    const fill = disabled ? colors.disabled : (backgroundColor ?? colors.primary);
+    const own = StyleSheet.flatten(style) ?? {};
+    const drawnHeight = typeof own.height === 'number' ? own.height : height;
     const box: ViewStyle = {
-      minHeight: buttonHeight,
-      borderRadius: buttonHeight / 2,
-      backgroundColor: outlined ? colors.surface : disabled ? colors.disabled : fill,
-      borderColor: disabled ? colors.disabled : fill,
-      borderWidth: outlined ? 1.5 : 0,
+      borderRadius: height / 2,
+      backgroundColor: outlined ? colors.transparent : fill,
+      borderColor: fill,
+      borderWidth: outlined ? OUTLINE : 0,
     };
+    // A height is the least one: a label in large print still has room.
+    const room: ViewStyle = { height: 'auto', minHeight: own.minHeight ?? drawnHeight };
     const color = textColor ?? (outlined ? fill : colors.onPrimary);
     return (
       <Touchable
         {...props}
         disabled={disabled}
-        drawnHeight={buttonHeight}
-        style={[styles.button, box, style]}
+        drawnHeight={drawnHeight}
+        style={[styles.button, box, own, room]}
       >
-        <Text bold numberOfLines={1} color={color} style={[innerTextStyle, textStyle]}>
+        <Text
+          bold
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
+          color={color}
+          style={[innerTextStyle, textStyle]}
+        >
           {label}
         </Text>
         {rightIconProps?.svgXmlData ? (
           <View style={styles.icon}>
-            <SvgUri {...(rightIconProps as SvgUriProps)} />
+            <SvgUri {...rightIconProps} />
           </View>
         ) : null}
       </Touchable>
@@ -68,6 +78,8 @@ export const ActiveButton = Object.assign(
   },
   { MARGIN },
 );
+
+export const OUTLINE = 1.5;
 
 const styles = StyleSheet.create({
   button: {
@@ -78,5 +90,3 @@ const styles = StyleSheet.create({
   },
   icon: { marginLeft: margin.horizontal.sm },
 });
-
-export const DIALOG_BUTTON_HEIGHT = height.dialog.actions;

@@ -1,18 +1,23 @@
-import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { borderWidth, bottomButton, bottomButtonContainer, bottomButtonSection } from '../sizes';
+import {
+  borderWidth,
+  bottomButton,
+  bottomButtonContainer,
+  bottomButtonSection,
+  bottomButtonTitle,
+} from '../sizes';
 import { useTheme } from '../theme';
-import { ActiveButton } from './ActiveButton';
-import { H5 } from './typography';
+import { Button, type ButtonProps } from './Button';
 
 interface Props extends ViewProps {
   confirmLabel: string;
   cancelLabel?: string;
   onConfirmPress?: () => void;
+  /** Without it the main action stands alone. */
   onCancelPress?: () => void;
   disabledConfirm?: boolean;
   disabledCancel?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The foot of a form: the main action, and the way back on its left. */
@@ -27,33 +32,25 @@ export const BottomButton = ({
   ...props
 }: Props) => {
   const { colors } = useTheme();
-  const ground = { backgroundColor: colors.surface, borderTopColor: colors.border };
+  const ground = { backgroundColor: colors.surface, borderTopColor: colors.barShadow };
   return (
     <View {...props} style={[styles.section, ground, style]}>
       {onCancelPress ? (
-        <View style={bottomButtonContainer}>
-          <ActiveButton
-            outlined
-            label={cancelLabel}
-            textComponent={H5}
-            style={bottomButton}
-            disabled={disabledCancel}
-            onPress={onCancelPress}
-          />
-        </View>
+        <Half outlined title={cancelLabel} disabled={disabledCancel} onPress={onCancelPress} />
       ) : null}
-      <View style={bottomButtonContainer}>
-        <ActiveButton
-          label={confirmLabel}
-          textComponent={H5}
-          style={bottomButton}
-          disabled={disabledConfirm}
-          onPress={onConfirmPress}
-        />
-      </View>
+      <Half title={confirmLabel} disabled={disabledConfirm} onPress={onConfirmPress} />
     </View>
   );
 };
+
+const Half = (props: ButtonProps) => (
+  <Button
+    containerStyle={bottomButtonContainer}
+    buttonStyle={bottomButton}
+    titleStyle={bottomButtonTitle}
+    {...props}
+  />
+);
 
 const styles = StyleSheet.create({
   section: { ...bottomButtonSection, borderTopWidth: borderWidth.default },

@@ -6,9 +6,9 @@ import type { ScreenDialogType } from '@/config/constants';
 import { uiSelectors } from '@/store/domain/ui/selectors';
 import { t } from '@/translations';
 
-import { height } from '../sizes';
+import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
-import { DialogBox, DialogText } from './DialogBox';
+import { DialogBox, DialogText, toButtonLayout } from './DialogBox';
 
 /**
  * A dialog that a screen keeps in its own state. It never closes by itself: a screen hides it with
@@ -25,10 +25,12 @@ export interface ModalOptions {
   confirmLabel?: string;
   closeButton?: () => ReactNode;
   renderTitle?: () => ReactNode;
+  renderRight?: () => ReactNode;
   renderContent?: () => ReactNode;
   renderBottom?: () => ReactNode;
   renderFooter?: () => ReactNode;
   onDismiss?: () => void;
+  /** A touch beside the dialog and the phone's back key dismiss it. */
   dismissable?: boolean;
   /** The screens over which the dialog may lie; none named: all. */
   showAllowedScreens?: readonly string[];
@@ -52,6 +54,7 @@ export const Dialog = ({
   confirmLabel,
   closeButton,
   renderTitle,
+  renderRight,
   renderContent,
   renderBottom,
   renderFooter,
@@ -64,16 +67,17 @@ export const Dialog = ({
   actionsStyle,
   actionButtonStyle,
 }: ModalOptions) => {
-  const screen = useSelector(uiSelectors.getCurrentScreen);
-  const isAllowed = !showAllowedScreens.length || showAllowedScreens.includes(screen ?? '');
-  const buttonStyle = [styles.button, actionButtonStyle];
+  const isAllowed = useIsAllowed(showAllowedScreens);
+  if (!visible || !isAllowed) return null;
+  const buttonStyle = [lightTheme.Dialog.buttonStyle, styles.button, actionButtonStyle];
   return (
     <DialogBox
-      visible={visible && isAllowed}
-      onDismiss={dismissable ? (onDismiss ?? onClose) : undefined}
+      visible
+      onDismiss={dismissable ? (onDismiss ?? doNothing) : undefined}
       type={type}
       title={renderTitle?.() ?? title}
-      titleStyle={titleStyle}
+      titleTextStyle={titleStyle}
+      corner={renderRight?.()}
       content={
         renderContent || renderBottom ? (
           <>
@@ -94,7 +98,6 @@ export const Dialog = ({
               testID="dialog_close_button"
               outlined={!!onConfirm}
               label={closeLabel ?? t(onConfirm ? 'Cancel' : 'Confirm')}
-              height={height.dialog.actions}
               style={buttonStyle}
               onPress={onClose}
             />
@@ -103,7 +106,6 @@ export const Dialog = ({
             <ActiveButton
               testID="dialog_confirm_button"
               label={confirmLabel ?? t('Confirm')}
-              height={height.dialog.actions}
               style={buttonStyle}
               onPress={onConfirm}
             />
@@ -116,4 +118,12 @@ export const Dialog = ({
   );
 };
 
-const styles = StyleSheet.create({ button: { flex: 1 } });
+/** Whether the screen that the member sees is one that the dialog belongs to. */
+export const useIsAllowed = (screens: readonly string[]) => {
+  const current = useSelector(uiSelectors.getCurrentScreen);
+  return !screens.length || screens.includes(current ?? '');
+};
+
+const doNothing = () => {};
+
+const styles = StyleSheet.create({ button: toButtonLayout(true, true) });

@@ -8,65 +8,72 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { svgIcons } from '@/assets/icons';
+import { common } from '@/assets/energyservice/common';
 
-import { height, hp, margin, padding, radius, wd } from '../sizes';
-import { lightTheme } from '../theme';
+import { hd, hp, margin, padding } from '../sizes';
+import { lightTheme, ThemeContext } from '../theme';
 import { getDialogMaxHeight } from './layoutHeights';
 import { Overlay } from './Overlay';
-import { SvgUri } from './SvgUri';
 import { Paragraph, Title, type TypographyProps } from './typography';
 
-const TYPE_ICONS = {
-  ok: svgIcons.ok,
-  error: svgIcons.error,
-  info: svgIcons.info,
-  alert: svgIcons.alert,
-};
+const { Ok, Error, Info, Alert } = common.dialog;
+const SIGNS = { ok: Ok, error: Error, info: Info, alert: Alert };
 
-const toTypeIcon = (type: string) =>
-  TYPE_ICONS[type.toLowerCase() as keyof typeof TYPE_ICONS] ?? TYPE_ICONS.ok;
+/** What kind of message it is, at a glance. */
+const TypeIcon = ({ type }: { type: string }) => {
+  const Sign = SIGNS[type.toLowerCase() as keyof typeof SIGNS] ?? Ok;
+  return <Sign width={hp(6.68)} height={hp(6.68)} />;
+};
 
 interface Props {
   visible: boolean;
   onDismiss?: () => void;
   /** The kind of message, which chooses the picture above the title. */
   type?: string;
+  top?: ReactNode;
   title?: ReactNode;
-  titleStyle?: StyleProp<TextStyle>;
+  titleStyle?: StyleProp<ViewStyle>;
+  titleTextStyle?: StyleProp<TextStyle>;
+  /** In the upper right corner. */
+  corner?: ReactNode;
   content?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
   contentTextStyle?: StyleProp<TextStyle>;
-  top?: ReactNode;
   buttons?: ReactNode;
+  buttonsHorizontal?: boolean;
   buttonsStyle?: StyleProp<ViewStyle>;
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-// The box is white in both themes, and so are its texts dark.
-const { text } = lightTheme.colors;
+const { Dialog } = lightTheme;
 
 /** The words of a dialog. */
-export const DialogText = ({ style, ...props }: TypographyProps) => (
-  <Paragraph center color={text} {...props} style={style} />
-);
+export const DialogText = (props: TypographyProps) => <Paragraph center {...props} />;
 
-const drawn = (part: ReactNode, draw: (text: ReactNode) => ReactNode) =>
-  part === undefined || part === null || part === '' || isValidElement(part) ? part : draw(part);
+const drawn = (part: ReactNode, draw: (text: string) => ReactNode) => {
+  if (typeof part === 'string') return part && draw(part);
+  return isValidElement(part) ? part : null;
+};
 
-/** The one look of every dialog: picture, title, content and buttons under each other. */
+/**
+ * The one look of every dialog: picture, title, content and buttons under each other. Its box is
+ * white in the dark theme too, so everything in it is drawn in the light one.
+ */
 export const DialogBox = ({
   visible,
   onDismiss,
   type,
+  top,
   title,
   titleStyle,
+  titleTextStyle,
+  corner,
   content,
   contentStyle,
   contentTextStyle,
-  top,
   buttons,
+  buttonsHorizontal = true,
   buttonsStyle,
   footer,
   style,
@@ -74,52 +81,81 @@ export const DialogBox = ({
   <Overlay
     visible={visible}
     onDismiss={onDismiss}
-    style={[styles.box, style]}
+    style={[Dialog.overlayStyle, style]}
     accessibilityLabel={typeof title === 'string' ? title : undefined}
   >
-    {top}
-    {type ? (
-      <View style={styles.icon}>
-        <SvgUri svgXmlData={toTypeIcon(type)} width={hp(6.68)} height={hp(6.68)} />
-      </View>
-    ) : null}
-    {drawn(title, (words) => (
-      <Title bold center color={text} style={[styles.title, titleStyle]}>
-        {words}
-      </Title>
-    ))}
-    {content ? (
-      <ScrollView
-        style={[styles.content, contentStyle]}
-        contentContainerStyle={styles.contentInner}
-        alwaysBounceVertical={false}
-      >
-        {drawn(content, (words) => (
-          <DialogText style={contentTextStyle}>{words}</DialogText>
-        ))}
-      </ScrollView>
-    ) : null}
-    {buttons ? <View style={[styles.buttons, buttonsStyle]}>{buttons}</View> : null}
-    {footer}
+    <ThemeContext.Provider value={lightTheme}>
+      {top}
+      {type || title ? (
+        <View style={[Dialog.titleStyle, titleStyle]}>
+          {type ? (
+            <View style={[styles.icon, !!title && styles.aboveTitle]}>
+              <TypeIcon type={type} />
+            </View>
+          ) : null}
+          {drawn(title, (words) => (
+            <Title
+              bold
+              center
+              role="heading"
+              style={[styles.title, Dialog.titleTextStyle, titleTextStyle]}
+            >
+              {words}
+            </Title>
+          ))}
+        </View>
+      ) : null}
+      {corner ? <View style={styles.corner}>{corner}</View> : null}
+      {content ? (
+        <ScrollView
+          style={styles.content}
+          contentContainerStyle={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}
+          alwaysBounceVertical={false}
+        >
+          {drawn(content, (words) => (
+            <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
+          ))}
+        </ScrollView>
+      ) : null}
+      {buttons ? (
+        <View
+          style={[
+            Dialog.buttonGroupStyle,
+            buttonsHorizontal ? styles.row : styles.column,
+            buttonsStyle,
+          ]}
+        >
+          {buttons}
+        </View>
+      ) : null}
+      {footer}
+    </ThemeContext.Provider>
   </Overlay>
 );
 
+/** Buttons share a row evenly, and lie under each other in a column. */
+export const toButtonLayout = (isHorizontal: boolean, isLast: boolean) => {
+  if (isHorizontal) return styles.inRow;
+  return isLast ? styles.lastInColumn : styles.inColumn;
+};
+
+const { maxHeight, ...contentBox } = Dialog.contentStyle;
+
 const styles = StyleSheet.create({
-  box: {
-    width: wd(296),
-    borderRadius: radius.dialog.default,
-    backgroundColor: lightTheme.colors.surface,
-    paddingVertical: padding.vertical.xl,
-    paddingHorizontal: padding.horizontal.lg,
+  icon: { alignItems: 'center' },
+  aboveTitle: { marginBottom: margin.vertical.md },
+  title: { fontSize: hd(18) },
+  corner: { position: 'absolute', top: 0, right: 0 },
+  content: { flexGrow: 0, maxHeight: Math.min(Number(maxHeight), getDialogMaxHeight()) },
+  contentBox,
+  belowTitle: { paddingTop: padding.vertical.md },
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column' },
+  inRow: { flex: 1, marginHorizontal: margin.horizontal.md },
+  inColumn: {
+    alignSelf: 'stretch',
+    marginHorizontal: margin.horizontal.md,
+    marginBottom: margin.vertical.md,
   },
-  icon: { alignItems: 'center', marginBottom: margin.vertical.lg },
-  title: { fontSize: Title.FONT_SIZE * 1.06, marginBottom: margin.vertical.sm },
-  content: { flexGrow: 0, maxHeight: getDialogMaxHeight() },
-  contentInner: { paddingVertical: padding.vertical.sm },
-  buttons: {
-    flexDirection: 'row',
-    gap: wd(10),
-    minHeight: height.dialog.actions,
-    marginTop: margin.vertical.lg,
-  },
+  lastInColumn: { alignSelf: 'stretch', marginHorizontal: margin.horizontal.md },
 });

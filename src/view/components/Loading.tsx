@@ -2,10 +2,11 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
 
-import { hd, margin } from '../sizes';
+import { hd, margin, wd } from '../sizes';
 import { useTheme } from '../theme';
-import { ActiveButton } from './ActiveButton';
+import { Button } from './Button';
 import { Overlay } from './Overlay';
+import { Subheading } from './typography';
 
 interface Props {
   visible?: boolean;
@@ -13,6 +14,7 @@ interface Props {
   noModal?: boolean;
   size?: 'small' | 'large';
   color?: string;
+  /** Ways out of a long wait. */
   buttons?: readonly { label: string; onPress: () => void; disabled?: boolean }[];
 }
 
@@ -38,11 +40,14 @@ export const Loading = ({
   );
   if (noModal) return <View style={styles.inPlace}>{indicator}</View>;
   return (
-    <Overlay visible>
+    <Overlay visible style={buttons.length > 0 && styles.column}>
+      <View style={styles.half} />
       {indicator}
-      {buttons.map((button) => (
-        <ActiveButton key={button.label} style={styles.button} {...button} />
-      ))}
+      <View style={[styles.half, styles.buttons]}>
+        {buttons.map(({ label, ...button }) => (
+          <Button key={label} title={label} titleStyle={styles.label} {...button} />
+        ))}
+      </View>
     </Overlay>
   );
 };
@@ -54,5 +59,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: hd(44),
   },
-  button: { marginTop: margin.vertical.lg },
+  column: { width: wd(343), height: '100%' },
+  half: { flexGrow: 1, flexBasis: 0 },
+  buttons: { justifyContent: 'flex-end', gap: margin.vertical.md },
+  label: { fontSize: Subheading.FONT_SIZE },
 });

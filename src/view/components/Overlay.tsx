@@ -1,5 +1,8 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import {
+  Animated,
+  BackHandler,
+  Platform,
   Pressable,
   StyleSheet,
   useWindowDimensions,
@@ -9,12 +12,12 @@ import {
 } from 'react-native';
 import { Portal } from 'react-native-paper';
 
+import { useEntrance } from '../motion';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
 
-interface Props {
-  visible: boolean;
-  /** A touch beside the box. Without it only the box itself leads on. */
+interface OverlayProps {
+  /** A touch beside the box, or the phone's back key. Without it only the box itself leads on. */
   onDismiss?: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -22,30 +25,67 @@ interface Props {
 }
 
 /** Something that lies above every screen and takes their touches. The last one shown lies on top. */
-export const Overlay = ({ visible, onDismiss, style, accessibilityLabel, children }: Props) => {
+export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean }) =>
+  visible ? (
+    <Portal>
+      <Layer {...props} />
+    </Portal>
+  ) : null;
+
+const Layer = ({ onDismiss, style, accessibilityLabel, children }: OverlayProps) => {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
-  if (!visible) return null;
+  const entrance = useEntrance();
+  const box = useFocusOnEntrance();
+  useBackKey(onDismiss);
+  const scale = entrance.interpolate({ inputRange: [0, 1], outputRange: [0.96, 1] });
   return (
-    <Portal>
-      <View style={[styles.ground, { height }]} accessibilityViewIsModal>
-        <Pressable
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop }]}
-          onPress={onDismiss}
-          accessible={false}
-          focusable={false}
-        />
-        <View
-          role="dialog"
-          aria-modal
-          accessibilityLabel={accessibilityLabel}
-          style={[styles.box, style]}
-        >
-          {children}
-        </View>
-      </View>
-    </Portal>
+    <Animated.View style={[styles.ground, { height, opacity: entrance }]} accessibilityViewIsModal>
+      <Pressable
+        style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop }]}
+        onPress={onDismiss}
+        accessible={false}
+        focusable={false}
+      />
+      <Animated.View
+        ref={box}
+        tabIndex={-1}
+        role="dialog"
+        aria-modal
+        aria-label={accessibilityLabel}
+        style={[styles.box, style, { transform: [{ scale }] }]}
+      >
+        {children}
+      </Animated.View>
+    </Animated.View>
   );
+};
+
+/** The phone's back key must not leave the screen below. */
+const useBackKey = (onDismiss?: () => void) => {
+  const handleBack = useEffectEvent(() => {
+    onDismiss?.();
+    return true;
+  });
+  useEffect(() => {
+    if (Platform.OS !== 'android') return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => handleBack());
+    return () => subscription.remove();
+  }, []);
+};
+
+/** A second press of the enter key must not reach the button that opened this. */
+const useFocusOnEntrance = () => {
+  const box = useRef<View>(null);
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    const before = document.activeElement;
+    box.current?.focus();
+    return () => {
+      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    };
+  }, []);
+  return box;
 };
 
 const styles = StyleSheet.create({
@@ -58,5 +98,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: padding.vertical.xl,
   },
-  box: { maxHeight: '100%' },
+  box: { maxHeight: '100%', outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -1,21 +1,23 @@
-import { isValidElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { isValidElement, type ReactNode } from 'react';
+import { View } from 'react-native';
 
 import type { DialogButton, DialogProps } from '@/store/runtime/dialog';
 
-import { height, margin } from '../sizes';
+import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
-import { DialogBox } from './DialogBox';
+import { DialogBox, toButtonLayout } from './DialogBox';
+import { Subheading, type TypographyComponent } from './typography';
 
 interface Props {
   dialog: DialogProps;
   onButton: (button: DialogButton) => void;
   /** Draws a content that the description only names. */
-  renderNamed: (component: string, props?: Record<string, unknown>) => React.ReactNode;
+  renderNamed?: (component: string, props?: Record<string, unknown>) => ReactNode;
+  buttonTextComponent?: TypographyComponent;
 }
 
 /** A dialog that lies above every screen, drawn from its description in the state. */
-export const OverlayDialog = ({ dialog, onButton, renderNamed }: Props) => {
+export const OverlayDialog = ({ dialog, onButton, renderNamed, buttonTextComponent }: Props) => {
   const { content, buttons = [], buttonsHorizontal = true } = dialog;
   const isNamed = typeof content === 'object' && content !== null && !isValidElement(content);
   const named = isNamed
@@ -25,37 +27,45 @@ export const OverlayDialog = ({ dialog, onButton, renderNamed }: Props) => {
     <DialogBox
       visible={dialog.visible === true}
       type={dialog.type}
+      top={dialog.top}
       title={dialog.title}
-      titleStyle={dialog.titleTextStyle}
-      content={named ? renderNamed(named.component, named.props) : (content as React.ReactNode)}
+      titleStyle={dialog.titleStyle}
+      titleTextStyle={dialog.titleTextStyle}
+      content={named ? renderNamed?.(named.component, named.props) : (content as ReactNode)}
       contentStyle={dialog.contentStyle}
       contentTextStyle={dialog.contentTextStyle}
-      top={dialog.top}
       footer={dialog.bottom}
       style={dialog.containerStyle}
-      buttonsStyle={[!buttonsHorizontal && styles.column, dialog.buttonGroupStyle]}
-      buttons={buttons.map((button, index) => (
-        <View key={index} style={buttonsHorizontal ? styles.inRow : styles.inColumn}>
-          {button.buttonComponent ?? (
-            <ActiveButton
-              label={button.label}
-              // The way on is last, where the thumb is; what stands before it leads back.
-              outlined={buttons.length > 1 && index < buttons.length - 1}
-              height={height.dialog.actions}
-              style={dialog.buttonStyle}
-              textStyle={[dialog.buttonTextStyle, button.labelStyle]}
-              onPress={() => onButton(button)}
-              {...button.buttonProps}
-            />
-          )}
-        </View>
-      ))}
+      buttonsHorizontal={buttonsHorizontal}
+      buttonsStyle={dialog.buttonGroupStyle}
+      buttons={
+        buttons.length > 0 &&
+        buttons.map((button, index) => (
+          <View
+            key={button.label ?? index}
+            style={toButtonLayout(buttonsHorizontal, index === buttons.length - 1)}
+          >
+            {button.buttonComponent ?? (
+              <ActiveButton
+                label={button.label}
+                outlined={button.reverseStyle || (buttons.length > 1 && isWayBack(button))}
+                textComponent={buttonTextComponent ?? Subheading}
+                style={[lightTheme.Dialog.buttonStyle, dialog.buttonStyle]}
+                textStyle={[
+                  lightTheme.Dialog.buttonTextStyle,
+                  dialog.buttonTextStyle,
+                  button.labelStyle,
+                ]}
+                onPress={() => onButton(button)}
+                {...button.buttonProps}
+              />
+            )}
+          </View>
+        ))
+      }
     />
   );
 };
 
-const styles = StyleSheet.create({
-  column: { flexDirection: 'column' },
-  inRow: { flex: 1 },
-  inColumn: { marginBottom: margin.vertical.sm },
-});
+/** A button that asks for nothing answers "no". */
+const isWayBack = ({ buttonAction, onPress }: DialogButton) => !buttonAction && !onPress;

@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { hd } from '../sizes';
 
@@ -13,16 +21,27 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** Anything that answers a touch: it dims while it is pressed. */
-export const Touchable = ({ style, drawnHeight, disabled, ...props }: TouchableProps) => {
+export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: TouchableProps) => {
   const beyond = drawnHeight ? Math.max(0, (SMALLEST_TARGET - drawnHeight) / 2) : 0;
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ disabled: !!disabled }}
-      hitSlop={beyond}
+      hitSlop={{ top: beyond, bottom: beyond }}
       {...props}
       disabled={disabled}
-      style={({ pressed }) => [style, pressed && { opacity: 0.6 }]}
-    />
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    >
+      {children}
+      {/* Browsers know no slop, but a child that reaches over the edge belongs to its parent. */}
+      {Platform.OS === 'web' && beyond > 0 ? (
+        <View style={[styles.reach, { top: -beyond, bottom: -beyond }]} />
+      ) : null}
+    </Pressable>
   );
 };
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  reach: { position: 'absolute', left: 0, right: 0 },
+});

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  Text,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 
 import { hd, MAX_FONT_SCALE } from '../sizes';
 import { useTheme } from '../theme';
@@ -15,19 +22,30 @@ export interface TypographyProps extends TextProps {
 /** Japanese needs air between its lines. */
 const LINE = 1.5;
 
+/** Lines end between phrases, not in the middle of a word. */
+const phrases = Platform.select<object>({ web: { wordBreak: 'auto-phrase' }, default: {} });
+
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
 const createTypography = (points: number, name: string) => {
   const FONT_SIZE = hd(points);
   const Typography = ({ bold, center, color, style, ...props }: TypographyProps) => {
     const { colors } = useTheme();
+    const { fontSize = FONT_SIZE } = StyleSheet.flatten(style) ?? {};
     const base: TextStyle = {
-      fontSize: FONT_SIZE,
-      lineHeight: FONT_SIZE * LINE,
+      fontSize,
+      lineHeight: fontSize * LINE,
       color: color ?? colors.text,
       ...(bold && styles.bold),
       ...(center && styles.center),
     };
-    return <Text maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[base, style]} />;
+    return (
+      <Text
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        lineBreakStrategyIOS="push-out"
+        {...props}
+        style={[phrases, base, style]}
+      />
+    );
   };
   Typography.displayName = name;
   return Object.assign(Typography, { FONT_SIZE });
@@ -58,42 +76,10 @@ export const CaptionSmall2 = createTypography(11, 'CaptionSmall2');
 export const CaptionXSmall = createTypography(10, 'CaptionXSmall');
 
 export const Headline = H3;
-export const Title = H4;
+export const Title = Object.assign(H4, { DEFAULT_FONT_SIZE: H4.FONT_SIZE });
 export const Subheading = H6;
 
-interface HighlighterProps extends TypographyProps {
-  textToHighlight: string;
-  searchWords: readonly string[];
-  highlightStyle?: StyleProp<TextStyle>;
-  textComponent?: TypographyComponent;
-}
-
-/** A text in which some words are drawn in another way. */
-export const Highlighter = ({
-  textToHighlight,
-  searchWords,
-  highlightStyle,
-  textComponent: Component = Paragraph,
-  ...props
-}: HighlighterProps) => (
-  <Component {...props}>
-    {splitAt(textToHighlight, searchWords).map(({ text, isFound }, index) =>
-      isFound ? (
-        <Text key={index} style={highlightStyle}>
-          {text}
-        </Text>
-      ) : (
-        text
-      ),
-    )}
-  </Component>
+/** One line that becomes smaller until it fits its box. */
+export const AdjustText = (props: TypographyProps) => (
+  <Paragraph numberOfLines={1} adjustsFontSizeToFit {...props} />
 );
-
-const splitAt = (text: string, words: readonly string[]) => {
-  const escaped = words.filter(Boolean).map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
-  if (!escaped.length) return [{ text, isFound: false }];
-  return text
-    .split(new RegExp(`(${escaped.join('|')})`))
-    .map((part, index) => ({ text: part, isFound: index % 2 === 1 }))
-    .filter((part) => part.text);
-};

@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { height, hp, margin, padding } from '../sizes';
+import { useTheme } from '../theme';
+import { OUTLINE } from './ActiveButton';
+import { SvgUri, type SvgUriProps } from './SvgUri';
+import { Touchable, type TouchableProps } from './Touchable';
+import { Paragraph, type TypographyProps } from './typography';
+
+export interface ButtonProps extends Omit<TouchableProps, 'children' | 'style'> {
+  title?: string;
+  /** The way back and other second choices. */
+  outlined?: boolean;
+  /** Busy with what was asked for: it turns and takes no second press. */
+  loading?: boolean;
+  icon?: ReactNode;
+  /** A picture before the title, in its colour. It goes before `icon`. */
+  svgIconProps?: SvgUriProps;
+  titleProps?: Omit<TypographyProps, 'children'>;
+  containerStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+  disabledTitleStyle?: StyleProp<TextStyle>;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The button of forms: as wide as its container, with a title. */
+export const Button = ({
+  title,
+  outlined = false,
+  loading = false,
+  disabled,
+  icon,
+  svgIconProps,
+  titleProps,
+  containerStyle,
+  buttonStyle,
+  titleStyle,
+  disabledStyle,
+  disabledTitleStyle,
+  iconContainerStyle,
+  ...props
+}: ButtonProps) => {
+  const { colors } = useTheme();
+  const fill = disabled ? colors.disabled : colors.primary;
+  const color = outlined ? fill : colors.onPrimary;
+  const look = {
+    backgroundColor: outlined ? colors.transparent : fill,
+    borderColor: fill,
+    borderWidth: outlined ? OUTLINE : 0,
+  };
+  const picture = svgIconProps ? <SvgUri fill={color} {...svgIconProps} /> : icon;
+  return (
+    <View style={containerStyle}>
+      <Touchable
+        {...props}
+        disabled={disabled || loading}
+        aria-busy={loading}
+        style={[styles.button, look, buttonStyle, disabled && disabledStyle]}
+      >
+        {loading ? (
+          <ActivityIndicator color={color} />
+        ) : (
+          <>
+            {picture ? (
+              <View style={[title ? styles.icon : null, iconContainerStyle]}>{picture}</View>
+            ) : null}
+            {title ? (
+              <Paragraph
+                bold
+                numberOfLines={1}
+                color={color}
+                {...titleProps}
+                style={[titleStyle, disabled && disabledTitleStyle]}
+              >
+                {title}
+              </Paragraph>
+            ) : null}
+          </>
+        )}
+      </Touchable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: height.activeBtn,
+    paddingVertical: padding.vertical.md,
+    borderRadius: hp(100),
+  },
+  icon: { marginRight: margin.horizontal.md },
+});

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Platform } from 'react-native';
+
+/** How long something takes to appear: long enough to be followed, too short to be waited for. */
+const ENTRANCE = 180;
+
+let isStill = false;
+const remember = (value: boolean) => {
+  isStill = value;
+};
+void AccessibilityInfo.isReduceMotionEnabled().then(remember);
+AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
+
+/** Moves a value; at once where the phone asks for less motion. */
+export const moveTo = (value: Animated.Value, toValue: number, duration = ENTRANCE) =>
+  Animated.timing(value, {
+    toValue,
+    duration: isStill ? 0 : duration,
+    useNativeDriver: Platform.OS !== 'web',
+  });
+
+/** From 0 to 1 while something appears. */
+export const useEntrance = () => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const entrance = moveTo(progress, 1);
+    entrance.start();
+    return () => entrance.stop();
+  }, [progress]);
+  return progress;
+};
