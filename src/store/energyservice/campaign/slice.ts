@@ -1,6 +1,9 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { initialAsyncState } from '../runtime/asyncState';
+
+/** Beyond the end of any list: no popup shows. */
+const NO_POPUP = 99999;
 
 export const campaignSlice = createSlice({
   name: 'energyservice.campaign',
@@ -16,5 +19,21 @@ export const campaignSlice = createSlice({
     upsertDetailReadAt: initialAsyncState,
     upsertApplyCampaign: initialAsyncState,
   },
-  reducers: {},
+  reducers: {
+    setVisibleCampaigns: ({ data }, { payload }: PayloadAction<object[]>) => {
+      data.campaignHistory = payload;
+    },
+    forceRenderRequestedAt: ({ data }, { payload }: PayloadAction<number>) => {
+      data.forceRenderRequestedAt = payload;
+    },
+    resetPopupIndex: ({ data }) => {
+      data.popupIndex = 0;
+    },
+    incrementPopupIndex: ({ data }) => {
+      data.popupIndex += 1;
+    },
+    noShowPopupIndex: ({ data }) => {
+      data.popupIndex = NO_POPUP;
+    },
+  },
 });
