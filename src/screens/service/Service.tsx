@@ -1,41 +1,51 @@
+import { DrawerActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { env } from '@/config/env';
+import { analytics } from '@/platform/analytics';
+import { incomingLinks } from '@/platform/incomingLinks';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
-import { domain } from '@/store/domain';
-import { useAppDispatch } from '@/store/hooks';
-import { ThemeView } from '@/view/components/ThemeView';
-import { Title } from '@/view/components/typography';
-import { padding } from '@/view/sizes';
+import { Dialog, ThemeView } from '@/view/components/uiComponents';
 
-/** The home tab. */
-export const Service = ({ navigation }: ScreenProps) => {
-  const dispatch = useAppDispatch();
-  const site = useSelector(core.selectors.site.getSelectedSite);
+import { ServiceDialogs } from './dialogs/ServiceDialogs';
+import { ServiceCardList } from './ServiceCardList';
+import { useFirmwareCheck, type ArrivalParams } from './useFirmwareCheck';
+import { WeatherCard } from './weather/WeatherCard';
 
-  const refresh = useEffectEvent(
-    (flags: { isInit?: boolean; isForce?: boolean; forceRefresh?: boolean }) =>
-      void dispatch(domain.actions.main.fetchMain.request(flags)).catch(() => {}),
+const SHARE_REQUEST = '://shareRequest';
+
+/** The home tab: how the household is doing, at a glance. */
+export const Service = (props: ScreenProps<ArrivalParams>) => {
+  const { navigation } = props;
+  const firmwareDialog = useFirmwareCheck(props);
+  useHomeGroup();
+
+  useEffect(
+    () =>
+      // Who is invited to another home finds the invitation in the menu.
+      incomingLinks.addListener((address) => {
+        if (address.includes(SHARE_REQUEST)) navigation.dispatch(DrawerActions.openDrawer());
+      }),
+    [navigation],
   );
-
-  useEffect(() => {
-    navigation.setParams({ onRefresh: () => refresh({ isForce: true, forceRefresh: true }) });
-    let isFirst = true;
-    return navigation.addListener('focus', () => {
-      refresh(isFirst ? { isInit: true, isForce: true } : {});
-      isFirst = false;
-    });
-  }, [navigation]);
 
   return (
     <ThemeView tabBarVisible>
-      <ScrollView contentContainerStyle={styles.page}>
-        <Title>{site.name}</Title>
-      </ScrollView>
+      <ServiceCardList navigation={navigation} />
+      <WeatherCard />
+      <ServiceDialogs />
+      <Dialog {...firmwareDialog} />
     </ThemeView>
   );
 };
 
-const styles = StyleSheet.create({ page: { padding: padding.horizontal.lg } });
+/** What is counted belongs to the group of the home with which the member came. */
+const useHomeGroup = () => {
+  const { groupId, customerIdInGroup } = useSelector(core.selectors.site.getSelectedSite);
+  const count = useEffectEvent(() =>
+    analytics.setUserProperties({ groupId, customerIdInGroup, envMode: env.mode }),
+  );
+  useEffect(() => count(), []);
+};

@@ -1,14 +1,14 @@
-import type { ComponentType } from 'react';
+import type { ReactNode } from 'react';
 
 import type { AppDispatch } from '@/store/createAppStore';
 import type { HomeCard } from '@/store/domain/service/homeCard';
 
 /** How the cards of one type are drawn, and what a tap on one does. */
-export interface CardRenderer {
+export interface CardRenderer<Item = never> {
   /** Drawn anew only when something in its item has changed. */
-  Card: ComponentType<{ item: never }>;
+  Card: (props: { item: Item }) => ReactNode;
   /** Absent, or answering nothing, for cards whose own buttons lead on. */
-  toTap?: (item: never, dispatch: AppDispatch) => (() => unknown) | undefined;
+  toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
 }
 
 /** A feature's cards by their type. `cardRenderers` of the home tab joins the tables. */

@@ -1,24 +1,28 @@
 import { DrawerActions } from '@react-navigation/native';
+import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 
-import { DEVICE_NAME } from '@/config/constants';
+import { DEVICE_NAME, MODE } from '@/config/constants';
 import type { RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { NotAvailable } from '@/screens/common/NotAvailable';
+import { externalServiceRoutes } from '@/screens/externalService/routes';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { t, tName } from '@/translations';
 import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
 import { TabHeader } from '@/view/components/headers';
 import { hasParam, itemTitleOf, textOf, withHeader } from '@/view/components/route';
 import { WebView } from '@/view/components/WebView';
 
+import { toKey, toRuleScreens } from './rules/ruleScreens';
 import { Service } from './Service';
 
 /** The kinds of services whose screens have no help. */
 export const HIDE_HELP_SERVICE_LIST = ['gasAlarm', 'advertisement'];
 
 export const CATEGORIES = {
-  rule: 'ORVEL service registration',
-  remocon: 'Home appliance remote controller setting',
+  rule: { title: 'ORVEL service registration' },
+  remocon: { title: 'Home appliance remote controller setting' },
 } as const;
 
 const toHelp = (props: ScreenProps) =>
@@ -42,6 +46,26 @@ const HomeHeader = ({ navigation }: ScreenProps) => {
 const paramOf = ({ route }: ScreenProps, name: string) =>
   (route.params as Record<string, Record<string, unknown> | undefined> | undefined)?.[name];
 
+const { RULE, REMOCON } = domain.constant.SERVICE.TYPE;
+
+const toTutorialTitle = (type: string, item?: { title?: unknown }) => {
+  if (type === RULE) return tName(item?.title as string | undefined);
+  return type === REMOCON ? t('Home appliance control') : ' ';
+};
+
+/** Each kind of sensor service has a screen of its own, or the common one. */
+const RuleDetailRoute = (props: ScreenProps<RuleDetailParams>) => {
+  const { type, item, mode = MODE.TYPE.REGISTER } = props.route.params ?? {};
+  const Detail = toRuleScreens(toKey(type, item, mode)).detail as ComponentType<ScreenProps>;
+  return <Detail {...(props as ScreenProps)} />;
+};
+
+interface RuleDetailParams {
+  type?: string;
+  item?: { id?: string; templateId?: string };
+  mode?: string;
+}
+
 /** The home tab, and what opens from its cards. */
 export const serviceStackRoutes: RouteTable = {
   Service: {
@@ -51,9 +75,11 @@ export const serviceStackRoutes: RouteTable = {
   AddSetting: withHeader(NotAvailable, () => ({ title: t('Add service') })),
   ServiceList: withHeader(NotAvailable, (props) => {
     const id = paramOf(props, 'category')?.id as keyof typeof CATEGORIES;
-    return { title: tName(CATEGORIES[id]), right: <HelpButton /> };
+    return { title: tName(CATEGORIES[id]?.title), right: <HelpButton /> };
   }),
-  ServiceTutorial: withHeader(NotAvailable, (props) => ({ title: tName(itemTitleOf(props)) })),
+  ServiceTutorial: withHeader(NotAvailable, (props) => ({
+    title: toTutorialTitle(textOf(props, 'type'), paramOf(props, 'item')),
+  })),
   ServiceSetting: withHeader(NotAvailable, (props) => ({
     title: tName(textOf(props, 'title') || itemTitleOf(props)),
     right: !hasParam(props, 'hideHelpButton') && toHelp(props),
@@ -82,7 +108,7 @@ export const serviceStackRoutes: RouteTable = {
     right: <HelpButton />,
   })),
 
-  Rule_Detail: withHeader(NotAvailable, (props) => ({
+  Rule_Detail: withHeader(RuleDetailRoute, (props) => ({
     title: tName(itemTitleOf(props)),
     right: toHelp(props),
   })),
@@ -102,4 +128,7 @@ export const serviceStackRoutes: RouteTable = {
     title: t('Details of points earned'),
     right: <HelpButton />,
   })),
+
+  ...externalServiceRoutes,
+  Campaign_Detail: withHeader(NotAvailable, (props) => ({ title: textOf(props, 'header') })),
 };

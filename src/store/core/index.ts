@@ -5,6 +5,7 @@ import { coreApi } from '@/api/coreApi';
 import { coreAddressModule } from './address/module';
 import { CORE_CONSTANT } from './constant';
 import { initialDataState } from './data/state';
+import { firmwareSelectors } from './device/firmware';
 import { coreDeviceModule } from './device/module';
 import { coreSiteModule } from './site/module';
 import { coreUserModule } from './user/module';
@@ -36,6 +37,6 @@ export const core = {
   selectors: {
     user: coreUserModule.selector,
     site: coreSiteModule.selector,
-    device: coreDeviceModule.selector,
+    device: { ...coreDeviceModule.selector, ...firmwareSelectors },
   },
 };

@@ -14,6 +14,7 @@ export {
 export { Portal } from 'react-native-paper';
 
 export * from './typography';
+export { ActionButton, type ActionButtonRecord } from './ActionButton';
 export { ActiveButton } from './ActiveButton';
 export { BottomButton } from './BottomButton';
 export { Dialog, type ModalOptions } from './Dialog';

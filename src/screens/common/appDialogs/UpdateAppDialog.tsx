@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import { openAppStorePage } from '@/platform/linking/appStorePage';
+import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Dialog, H3, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
+import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
+import { lightTheme } from '@/view/theme';
+
+// A dialog is light in both themes.
+const { text, border } = lightTheme.colors;
+
+/**
+ * Asks the member to update the app, for as long as the energy service wants it. Every tab has one,
+ * and the tab in front shows its own.
+ */
+export const UpdateAppDialog = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { showForceUpdateDialog = false, setInit } = useSelector(
+    energyservice.selectors.bff.appState,
+  );
+
+  const hideModal = () => dispatch(energyservice.actions.bff.hideForceUpdateState());
+
+  const onPointExchangeLink = () => {
+    NavigationService.navigate('Coupon_PointExchangeDetail', {});
+    dispatch(domain.actions.ui.saveAllModal({ modalOptions: { visible: false } }));
+    hideModal();
+    dispatch(energyservice.actions.ui.dialog.closeDialog());
+  };
+
+  return (
+    <Dialog
+      visible={showForceUpdateDialog && isFocused}
+      renderContent={() => (
+        <>
+          <H3 bold center color={text}>
+            {t('App update')}
+          </H3>
+          <ScrollView style={styles.notes} contentContainerStyle={styles.inner}>
+            <Paragraph color={text}>{setInit?.appUpdateDetail}</Paragraph>
+          </ScrollView>
+        </>
+      )}
+      closeLabel={t('Perform the update')}
+      onClose={openAppStorePage}
+      renderFooter={() => (
+        <>
+          <UnderlineLinkedText style={styles.firstLink} onPress={onPointExchangeLink}>
+            {t('Scan the QR code and exchange points')}
+          </UnderlineLinkedText>
+          <UnderlineLinkedText textStyle={styles.plain} onPress={hideModal}>
+            {t('Do not update now')}
+          </UnderlineLinkedText>
+        </>
+      )}
+    />
+  );
+};
+
+export const UpdateAppDialogHost = () => <UpdateAppDialog />;
+
+const styles = StyleSheet.create({
+  notes: {
+    height: hd(190),
+    marginTop: margin.vertical.lg,
+    borderWidth: borderWidth.default,
+    borderColor: border,
+    borderRadius: radius.sm,
+  },
+  inner: { paddingHorizontal: padding.horizontal.md, paddingVertical: padding.vertical.md },
+  firstLink: { marginTop: margin.vertical.lg },
+  plain: { textDecorationLine: 'none' },
+});

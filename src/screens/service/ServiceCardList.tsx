@@ -1,0 +1,50 @@
+import { createElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { ScreenProps } from '@/platform/navigation/routes';
+import type { AppDispatch } from '@/store/createAppStore';
+import type { HomeCard } from '@/store/domain/service/homeCard';
+import { useAppDispatch } from '@/store/hooks';
+import { CardGrid } from '@/view/components/CardGrid';
+import { RefreshScrollView } from '@/view/components/RefreshScrollView';
+import { height, padding, wd } from '@/view/sizes';
+
+import { cardRenderers } from './cardRenderers';
+import { getCardList } from './getCardList';
+import { useHomeRefresh } from './useHomeRefresh';
+
+const CELL_HEIGHT = height.serviceCard + 2 * padding.vertical.card;
+
+const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
+  const { id: key, type } = card;
+  const renderer = Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
+  // What this app can't draw keeps its place, so that an update moves no card.
+  if (!renderer) return createElement(EmptyCard, { key, inactive: true });
+  const onTap = renderer.toTap?.(card as never, dispatch);
+  return createElement(renderer.Card, { key, item: card as never, onTap } as never);
+};
+
+const EmptyCard = (_: { inactive: boolean }) => <View />;
+
+/** The cards of the selected home. */
+export const ServiceCardList = ({ navigation }: Pick<ScreenProps, 'navigation'>) => {
+  const dispatch = useAppDispatch();
+  const cards = useSelector(getCardList);
+  const { refreshing, onPull } = useHomeRefresh(navigation);
+  return (
+    <RefreshScrollView
+      contentContainerStyle={styles.page}
+      refreshing={refreshing}
+      onRefresh={onPull}
+    >
+      <CardGrid itemsPerRow={2} itemHeight={CELL_HEIGHT}>
+        {cards.map((card) => renderCard(card, dispatch))}
+      </CardGrid>
+    </RefreshScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: wd(7), paddingVertical: padding.vertical.sm },
+});

@@ -1,0 +1,7 @@
+import type { CardRenderers } from './cardRenderer';
+import { serviceCards } from './cards/serviceCards';
+
+/** Every card that the home tab can draw, by its type. A feature adds its cards in one line. */
+export const cardRenderers: CardRenderers = {
+  ...serviceCards,
+};

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { toButtonDatas } from '@/utils/device';
+import { visibleItems } from '@/utils/general';
+import { ActionButton, Caption2, type ActionButtonRecord } from '@/view/components/uiComponents';
+
+import { withCheckNetwork } from './networkCheck';
+
+export interface GasAlarmItem {
+  type: string;
+  name?: string;
+  color?: string;
+  /** How things stand, and up to two more lines. */
+  content?: string[];
+  buttons?: ActionButtonRecord[];
+  /** When the alarm was last heard of, in Unix seconds. */
+  eventAt?: number;
+}
+
+export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) => {
+  const { name, color, content = [], buttons = [] } = item;
+  const [state, second, third] = content;
+  return (
+    <HomeCardFrame color={color}>
+      <CardName>{name}</CardName>
+      <View style={styles.middle}>
+        {state ? <CardState color={color}>{state}</CardState> : null}
+        {second ? <Line>{second}</Line> : null}
+        {third ? <Line>{third}</Line> : null}
+      </View>
+      <ActionButton buttonDatas={toButtonDatas(buttons, undefined)} />
+      {second || visibleItems(buttons) ? null : <Line> </Line>}
+    </HomeCardFrame>
+  );
+});
+
+const Line = ({ children }: { children: string }) => (
+  <Caption2 bold center numberOfLines={1}>
+    {children}
+  </Caption2>
+);
+
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

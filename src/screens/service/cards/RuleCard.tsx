@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+
+import {
+  CardFigure,
+  CardName,
+  CardNote,
+  CardState,
+  HomeCardFrame,
+} from '@/screens/common/HomeCardFrame';
+import { SvgUri } from '@/view/components/uiComponents';
+import { iconSize } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+/** A sensor service, as its home card shows it. */
+export interface RuleItem {
+  id: string;
+  type: string;
+  ruleId: string;
+  templateId?: string;
+  name?: string;
+  color?: string;
+  icon?: string;
+  content?: string | (string | number)[];
+  timestamp?: string;
+}
+
+const RuleCard = ({ item }: { item: RuleItem }) => {
+  const { colors } = useTheme();
+  const { name, color, icon, content, timestamp } = item;
+  return (
+    <HomeCardFrame color={color}>
+      <CardName>{name}</CardName>
+      <View style={styles.middle}>
+        {icon ? (
+          <SvgUri svgXmlData={icon} height={iconSize.serviceCard} fill={colors.text} />
+        ) : null}
+      </View>
+      <CardState color={color}>{content}</CardState>
+      <CardNote>{timestamp}</CardNote>
+    </HomeCardFrame>
+  );
+};
+
+/** The air of a room: how much CO2 is in it, and what to do. */
+export const Ventilation = ({ item }: { item: RuleItem }) => {
+  const { name, color, content, timestamp } = item;
+  const [value, state] = Array.isArray(content) ? content : [];
+  return (
+    <HomeCardFrame color={color}>
+      <CardName>{name}</CardName>
+      <View style={styles.middle}>
+        {value ? (
+          <CardFigure
+            value={value}
+            unit={typeof value === 'number' ? 'ppm' : undefined}
+            color={color}
+          />
+        ) : null}
+      </View>
+      {state ? <CardState color={color}>{state}</CardState> : null}
+      <CardNote>{timestamp}</CardNote>
+    </HomeCardFrame>
+  );
+};
+
+export default RuleCard;
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

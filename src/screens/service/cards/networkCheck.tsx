@@ -1,0 +1,68 @@
+import { useEffect, useReducer, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dateTime, t } from '@/translations';
+import { Caption } from '@/view/components/uiComponents';
+import { withAlpha, palette } from '@/view/palette';
+import { margin, padding, radius } from '@/view/sizes';
+
+const DAY = 24;
+
+/** Whether nothing has come from a device for a day. Its last event is in Unix seconds. */
+export const isNetworkError = (eventAt?: number | null): boolean =>
+  !!eventAt && Math.abs(dateTime().diff(dateTime.unix(eventAt), 'hour')) >= DAY;
+
+/** A card that nobody redraws notices by itself when its day is over. */
+const useNetworkError = (eventAt?: number | null): boolean => {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const isError = isNetworkError(eventAt);
+  useEffect(() => {
+    if (isError || !eventAt) return;
+    const timer = setTimeout(redraw, dateTime.unix(eventAt).add(DAY, 'hour').diff(dateTime()));
+    return () => clearTimeout(timer);
+  }, [eventAt, isError]);
+  return isError;
+};
+
+export const getDisplayName = ({ displayName, name }: { displayName?: string; name?: string }) =>
+  displayName || name || 'Component';
+
+/** Covers the card of a device that has gone silent: what it says is old, and nothing answers. */
+export const withCheckNetwork = <Props extends { item: { eventAt?: number | null } }>(
+  Card: ComponentType<Props>,
+) => {
+  const Checked = (props: Props) => {
+    const isError = useNetworkError(props.item.eventAt);
+    return (
+      <>
+        <Card {...props} />
+        {isError ? (
+          <View style={styles.cover}>
+            <Caption bold center color={palette.white}>
+              {t('Network connection is unstable')}
+            </Caption>
+          </View>
+        ) : null}
+      </>
+    );
+  };
+  Checked.displayName = `withCheckNetwork(${getDisplayName(Card)})`;
+  return Checked;
+};
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: margin.horizontal.card,
+    marginVertical: margin.vertical.card,
+    padding: padding.md,
+    borderRadius: radius.default,
+    backgroundColor: withAlpha(palette.grey850, 0.75),
+  },
+});

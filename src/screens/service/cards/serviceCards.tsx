@@ -1,0 +1,65 @@
+import { MODE } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { findRuleData } from '@/store/domain/service/rule/ruleData';
+import { t } from '@/translations';
+
+import type { CardRenderer, CardRenderers } from '../cardRenderer';
+import { toKey, toRuleScreens } from '../rules/ruleScreens';
+import { showInavaliableAlertModal } from '../showInavaliableAlertModal';
+import { AdvertisementCard, type AdvertisementItem } from './AdvertisementCard';
+import { CongestionCard, type CongestionItem } from './CongestionCard';
+import { GasAlarmCard, type GasAlarmItem } from './GasAlarmCard';
+import { isNetworkError } from './networkCheck';
+import type { RuleItem } from './RuleCard';
+import { runContentAction } from './runContentAction';
+
+const { TYPE, TEMPLATE_ID } = domain.constant.SERVICE;
+
+const rule: CardRenderer<RuleItem> = {
+  Card: ({ item }) => {
+    const { card: Card } = toRuleScreens(toKey(item.type, item, MODE.TYPE.UPDATE));
+    return <Card item={item as never} />;
+  },
+  toTap: (item, dispatch) => () => {
+    const { type, ruleId, templateId } = item;
+    if (!findRuleData(templateId).id) return dispatch(showInavaliableAlertModal());
+    return NavigationService.navigate('Rule_Detail', {
+      type,
+      item,
+      ruleId,
+      mode: MODE.TYPE.UPDATE,
+    });
+  },
+};
+
+const congestion: CardRenderer<CongestionItem> = {
+  Card: CongestionCard,
+  toTap: (item) => () => {
+    const isSniffer = item.templateId === TEMPLATE_ID.DEVICE.ORVEL_3.SNIFFER;
+    const title = isSniffer ? t('Congestion situation') : null;
+    return NavigationService.navigate('Orvel3_Detail', { type: item.type, title, item });
+  },
+};
+
+const gasAlarm: CardRenderer<GasAlarmItem> = {
+  Card: GasAlarmCard,
+  toTap: (item) => () =>
+    !isNetworkError(item.eventAt) &&
+    NavigationService.navigate('GasAlarm_Detail', { type: item.type, item }),
+};
+
+/** With buttons, only these lead on. */
+const advertisement: CardRenderer<AdvertisementItem> = {
+  Card: AdvertisementCard,
+  toTap: (item, dispatch) =>
+    item.contents?.card?.buttons?.length ? undefined : () => runContentAction(item, dispatch),
+};
+
+/** The cards of the home's own services. */
+export const serviceCards: CardRenderers = {
+  [TYPE.RULE]: rule,
+  [TYPE.ORVEL_3]: congestion,
+  [TYPE.GAS_ALARM]: gasAlarm,
+  [TYPE.ADVERTISEMENT]: advertisement,
+};

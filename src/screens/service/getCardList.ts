@@ -1,0 +1,91 @@
+import { createSelector } from '@reduxjs/toolkit';
+import isSame from 'fast-deep-equal';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import type { HomeCard } from '@/store/domain/service/homeCard';
+
+type Lists<Names extends string> = Record<`${Names}List`, HomeCard[]>;
+
+interface CardMaps {
+  own: Lists<'ruleStatus' | 'device' | 'remocon' | 'advertisement' | 'point'>;
+  external: Lists<'enertalk' | 'noritz' | 'purpose' | 'sonyMfl' | 'tamsenEnergy'>;
+  app: Lists<
+    | 'sampleWalletCard'
+    | 'sampleCoinCard'
+    | 'visualizeCard'
+    | 'pointInfoCard'
+    | 'couponCard'
+    | 'mimamoriCard'
+    | 'weblinkCard'
+  >;
+  campaigns: HomeCard[];
+}
+
+/** The cards of a home, kind after kind. Their ids are unique among all homes. */
+export const toCardList = (
+  { own, external, app, campaigns }: CardMaps,
+  siteId: string,
+): HomeCard[] =>
+  [
+    app.sampleWalletCardList,
+    app.sampleCoinCardList,
+    app.visualizeCardList,
+    app.pointInfoCardList,
+    app.couponCardList,
+    app.mimamoriCardList,
+    app.weblinkCardList,
+    campaigns,
+    external.enertalkList,
+    own.deviceList,
+    own.ruleStatusList,
+    own.remoconList,
+    external.tamsenEnergyList,
+    external.noritzList,
+    external.purposeList,
+    external.sonyMflList,
+    own.pointList,
+    own.advertisementList,
+  ]
+    .flat()
+    .map((card) => ({ ...card, id: `${siteId}_${card.id}`, siteId }));
+
+let former: HomeCard[] = [];
+
+/** A card that says the same as before stays the same record, so that nothing draws it again. */
+const keepUnchanged = (cards: HomeCard[]): HomeCard[] => {
+  const byId = new Map(former.map((card) => [card.id, card]));
+  const kept = cards.map((card) => {
+    const before = byId.get(card.id);
+    return before && isSame(before, card) ? before : card;
+  });
+  const isSameList =
+    kept.length === former.length && kept.every((card, index) => card === former[index]);
+  if (!isSameList) former = kept;
+  return former;
+};
+
+const noCards: HomeCard[] = [];
+
+const noAppCards: CardMaps['app'] = {
+  sampleWalletCardList: noCards,
+  sampleCoinCardList: noCards,
+  visualizeCardList: noCards,
+  pointInfoCardList: noCards,
+  couponCardList: noCards,
+  mimamoriCardList: noCards,
+  weblinkCardList: noCards,
+};
+
+/** The cards of the selected home. */
+export const getCardList = createSelector(
+  [
+    domain.selectors.service.service.getAllCardMap,
+    domain.selectors.externalService.getAllCardMap,
+    () => noAppCards,
+    () => noCards,
+    core.selectors.site.getSelectedSiteId,
+  ],
+  (own, external, app, campaigns, siteId) =>
+    keepUnchanged(toCardList({ own, external, app, campaigns }, siteId ?? '')),
+);

@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+
+import { MODE } from '@/config/constants';
+import { NotAvailable } from '@/screens/common/NotAvailable';
+import { domain } from '@/store/domain';
+
+import RuleCard, { Ventilation as VentilationCard } from '../cards/RuleCard';
+
+/** What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. */
+export interface RuleScreens {
+  card: ComponentType<{ item: never }>;
+  detail: ComponentType<never>;
+  setting: ComponentType<never>;
+  tutorial: ComponentType<never>;
+}
+
+const defaultScreens: RuleScreens = {
+  card: RuleCard,
+  detail: NotAvailable,
+  setting: NotAvailable,
+  tutorial: NotAvailable,
+};
+
+/** By the template's id. What an entry lacks is that of the default. */
+export const RULE_SCREENS: Record<string, Partial<RuleScreens>> = {
+  kanni001: { tutorial: NotAvailable },
+  zaita003: { tutorial: NotAvailable },
+  seika004: { tutorial: NotAvailable },
+  nechu005: { tutorial: NotAvailable },
+  kanki006: {
+    card: VentilationCard,
+    detail: NotAvailable,
+    setting: NotAvailable,
+    tutorial: NotAvailable,
+  },
+  default: defaultScreens,
+};
+
+const { RULE } = domain.constant.SERVICE.TYPE;
+
+interface ServiceItem {
+  id?: string;
+  templateId?: string;
+}
+
+/** A home card names its template beside its own id; an entry of the template list is one. */
+export const toKey = (type?: string | null, item: ServiceItem = {}, mode?: string): string => {
+  if (type !== RULE) return '';
+  return (mode === MODE.TYPE.UPDATE ? item.templateId : item.id) ?? '';
+};
+
+export const toRuleScreens = (key: string): RuleScreens => ({
+  ...defaultScreens,
+  ...(Object.hasOwn(RULE_SCREENS, key) && RULE_SCREENS[key]),
+});

@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { DIALOG } from '@/config/constants';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { checkHasNewFirmware } from '@/store/core/device/firmware';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import type { ModalOptions } from '@/view/components/uiComponents';
+
+const { fetchFirmwareVersion, updateDevice } = core.actions.device;
+
+export interface ArrivalParams {
+  /** The member has just registered this hub. */
+  fromAddParentDevice?: boolean;
+  deviceId?: string;
+}
+
+/** Offers the newest firmware to a hub that has just been registered: once per arrival. */
+export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParams>) => {
+  const dispatch = useAppDispatch();
+  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  const { id, firmware } = useSelector((state: AppState) =>
+    core.selectors.device.getDevice(state, { deviceId: route.params?.deviceId }),
+  );
+
+  const check = useEffectEvent(async () => {
+    if (!route.params?.fromAddParentDevice) return;
+    navigation.setParams({ fromAddParentDevice: false });
+    if (!siteId || !id) return;
+    const answer = await dispatch(fetchFirmwareVersion.request({ siteId, deviceId: id }));
+    const latestVersion = answer?.item.max;
+    if (!latestVersion || !checkHasNewFirmware(firmware, latestVersion)) return;
+
+    const update = () => {
+      setModalOptions({ visible: false });
+      const setting = { requestFirmware: latestVersion };
+      void dispatch(updateDevice.request({ id, siteId, setting })).catch(() => {});
+    };
+    setModalOptions({
+      visible: true,
+      type: DIALOG.TYPE.ALERT,
+      title: t('Update Firmware'),
+      content: t(
+        'Firmware is not up to date. It will be updated to the latest version. (It will be completed in up to 5 minutes.)',
+        { latestVersion },
+      ),
+      closeLabel: t('Update'),
+      onClose: update,
+    });
+  });
+
+  useEffect(
+    () => navigation.addListener('focus', () => void check().catch(() => {})),
+    [navigation],
+  );
+  return modalOptions;
+};

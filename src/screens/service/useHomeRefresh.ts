@@ -1,0 +1,71 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+
+import { appState } from '@/platform/appState';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import type { MainParameters } from '@/store/domain/main/actions';
+import { energyservice } from '@/store/energyservice';
+import { useAppDispatch } from '@/store/hooks';
+import { sleep } from '@/utils/general';
+
+/** Shorter, the spinner would only flicker. */
+const SHORTEST_SPIN = 1000;
+
+const fromTheGround: MainParameters = { isForce: true, forceRefresh: true };
+
+/** Decides when the home is refreshed, and how thoroughly. The header's button does it too. */
+export const useHomeRefresh = (navigation: ScreenProps['navigation']) => {
+  const dispatch = useAppDispatch();
+  const [refreshing, setRefreshing] = useState(false);
+  const isInit = useRef(true);
+
+  /** Campaigns hold back their popups meanwhile, and after a failure. */
+  const refresh = useCallback(
+    async (flags: MainParameters = {}) => {
+      const { noShowPopupIndex, resetPopupIndex } = energyservice.actions.campaign;
+      dispatch(noShowPopupIndex());
+      try {
+        const parameters = { isInit: false, isForce: false, forceRefresh: false, ...flags };
+        await dispatch(domain.actions.main.fetchMain.request(parameters));
+        dispatch(resetPopupIndex());
+      } catch {
+        // The cards stay as they were.
+      }
+    },
+    [dispatch],
+  );
+
+  useEffect(() => {
+    const onFocus = async () => {
+      if (!isInit.current) return refresh();
+      await refresh({ isInit: true, isForce: true });
+      isInit.current = false;
+    };
+    const stops = [
+      navigation.addListener('focus', onFocus),
+      navigation.addListener('blur', () => setRefreshing(false)),
+    ];
+    navigation.setParams({
+      onRefresh: () => {
+        setRefreshing(false);
+        return refresh(fromTheGround);
+      },
+    });
+    return () => stops.forEach((stop) => stop());
+  }, [navigation, refresh]);
+
+  useEffect(() => {
+    let last = appState.getCurrent();
+    return appState.addListener((next) => {
+      if (last === 'background' && next === 'active' && navigation.isFocused()) void refresh();
+      last = next;
+    });
+  }, [navigation, refresh]);
+
+  const onPull = async () => {
+    setRefreshing(true);
+    await Promise.all([refresh(fromTheGround), sleep(SHORTEST_SPIN)]);
+    setRefreshing(false);
+  };
+  return { refreshing, onPull };
+};

@@ -1,0 +1,131 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { core } from '@/store/core';
+import { dateTime, t } from '@/translations';
+import { aqiLevelKey, wbgtLevelKey, type AqiLevel, type WbgtLevel } from '@/translations/families';
+import { Status } from '@/view/components/form/Status';
+import { CaptionSmall, H4 } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
+import { hd, padding, radius, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { toAQIColor } from './airQuality';
+import { getWeather } from './getWeather';
+
+interface TimeTitleProps {
+  timeLabel: string;
+  label?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+export const TimeTitle = ({ timeLabel, label = '', style }: TimeTitleProps) => {
+  const { colors } = useTheme();
+  return (
+    <CaptionSmall numberOfLines={1} color={colors.onPrimary} style={style}>
+      {`${label}　${timeLabel}`}
+    </CaptionSmall>
+  );
+};
+
+interface LevelProps {
+  caption: string;
+  level: string;
+  color: string;
+}
+
+/** What is judged, and the judgement on a light pill. */
+const Level = ({ caption, level, color }: LevelProps) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.level}>
+      <CaptionSmall numberOfLines={1} color={colors.onPrimary}>{`${caption}：`}</CaptionSmall>
+      <View style={[styles.pill, { backgroundColor: colors.onPrimary }]}>
+        <CaptionSmall bold numberOfLines={1} color={color}>
+          {level}
+        </CaptionSmall>
+      </View>
+    </View>
+  );
+};
+
+export const WBGTStatus = ({ wbgtLevel }: { wbgtLevel: WbgtLevel }) => (
+  <Level
+    caption={t('Outdoor heat stroke condition')}
+    level={t(wbgtLevelKey(wbgtLevel))}
+    // The pill is light in both themes.
+    color={wbgtLevel ? palette.WBGT_COLORS[`WBGT_LEVEL_${wbgtLevel}`] : palette.grey850}
+  />
+);
+
+export const AQIStatus = ({ aqiLevel }: { aqiLevel: AqiLevel }) => (
+  <Level
+    caption={t('PM2.5 condition')}
+    level={t(aqiLevelKey(aqiLevel))}
+    color={toAQIColor(aqiLevel)}
+  />
+);
+
+const toOneDecimal = (value?: number) =>
+  typeof value === 'number' ? Math.round(value * 10) / 10 : value;
+
+/** The weather where the selected home stands, below its cards. */
+export const WeatherCard = () => {
+  const { colors } = useTheme();
+  const { attribute } = useSelector(core.selectors.site.getSelectedSite);
+  const { updatedTime, aqiLevel, wbgtLevel, items } = useSelector(getWeather);
+  const { temperature, humidity, pm25 } = items;
+  return (
+    <View style={[styles.panel, { backgroundColor: colors.primary }]}>
+      <TimeTitle
+        label={attribute?.address?.city}
+        timeLabel={t('Update time of weather state', { date: dateTime.unix(updatedTime) })}
+      />
+      <View style={styles.row}>
+        <View style={styles.readings}>
+          <Status
+            icon={temperature.icon}
+            value={toOneDecimal(temperature.data)}
+            unit={temperature.unit}
+            textComponent={H4}
+            textStyle={styles.value}
+          />
+          <Status
+            icon={humidity.icon}
+            value={humidity.data}
+            unit={humidity.unit}
+            textComponent={H4}
+            textStyle={styles.value}
+          />
+        </View>
+        <Status
+          icon={pm25.icon}
+          label="PM2.5"
+          value={pm25.data}
+          unit={pm25.unit}
+          textComponent={H4}
+          textStyle={styles.value}
+        />
+      </View>
+      <View style={styles.row}>
+        <WBGTStatus wbgtLevel={wbgtLevel} />
+        <AQIStatus aqiLevel={aqiLevel} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    borderTopLeftRadius: radius.default,
+    borderTopRightRadius: radius.default,
+    paddingHorizontal: padding.horizontal.lg,
+    paddingTop: padding.vertical.md,
+    paddingBottom: padding.vertical.md,
+  },
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  readings: { flexDirection: 'row', gap: wd(12) },
+  value: { fontWeight: 'bold' },
+  level: { flexDirection: 'row', alignItems: 'center' },
+  pill: { borderRadius: hd(10), paddingHorizontal: padding.horizontal.md },
+});

@@ -1,0 +1,26 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { svgIcons } from '@/assets/icons';
+import { domain } from '@/store/domain';
+
+import { toAQILevel } from './airQuality';
+import { toWBGTLevel, toWBGTMatrixValue } from './wbgt';
+
+/** What the weather panel shows of the selected home. Without a record every part is there, empty. */
+export const getWeather = createSelector(
+  domain.selectors.weather.getWeatherData,
+  ({ openweathermap, waqi, fetchedAt }) => {
+    const { temp, humidity } = openweathermap?.main ?? {};
+    const dust = waqi?.iaqi?.pm25?.v;
+    return {
+      updatedTime: fetchedAt ?? Math.floor(Date.now() / 1000),
+      aqiLevel: toAQILevel(dust),
+      wbgtLevel: toWBGTLevel(toWBGTMatrixValue(temp, humidity)),
+      items: {
+        temperature: { data: temp, icon: svgIcons.temperature, kind: 'temperature', unit: '℃' },
+        humidity: { data: humidity, icon: svgIcons.humidity, kind: 'humidity', unit: '%' },
+        pm25: { data: dust, icon: svgIcons.pm25, kind: 'pm2.5', unit: '㎍/㎥' },
+      },
+    };
+  },
+);

@@ -1,0 +1,83 @@
+import { render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import type { SiteRecord } from '@/api/site';
+import { core } from '@/store/core';
+import { createAppStore } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+
+import { toAQILevel } from './airQuality';
+import { WeatherCard } from './WeatherCard';
+import { toWBGTLevel, toWBGTMatrixValue } from './wbgt';
+
+test.each([
+  [25, 50, 22, 1],
+  [28.7, 70, 27, 2],
+  [32, 77, 31, 4],
+  [31, 70, 30, 3],
+  [41, 10, 100, 4],
+  [20.9, 90, 0, 0],
+  [21, 19, 15, 1],
+  [40, 104, 44, 4],
+  [40, 105, 44, 4],
+  [40, 24, 29, 3],
+  [undefined, 50, 0, 0],
+  [30, undefined, 0, 0],
+])('%s ℃ and %s %% feel like %s, level %s', (temperature, humidity, value, level) => {
+  expect(toWBGTMatrixValue(temperature, humidity)).toBe(value);
+  expect(toWBGTLevel(value)).toBe(level);
+});
+
+test('fine dust has six levels', () => {
+  const values = [undefined, 0, 15, 15.1, 40, 65, 150, 250, 251, NaN];
+  expect(values.map((value) => toAQILevel(value))).toEqual([1, 1, 1, 2, 2, 3, 4, 5, 6, 1]);
+});
+
+const draw = (weather?: { temp: number; humidity: number; pm25: number }, city?: string) => {
+  const { store } = createAppStore();
+  const site = { id: 's1', attribute: { address: { city } } } as SiteRecord;
+  store.dispatch(core.actions.site.fetchSites.success({ s1: site }));
+  store.dispatch(core.actions.site.saveSelectedSiteId('s1'));
+  if (weather) {
+    const { temp, humidity, pm25 } = weather;
+    store.dispatch(
+      domain.actions.weather.fetchWeather.success({
+        id: 's1',
+        openweathermap: { main: { temp, humidity } },
+        waqi: { iaqi: { pm25: { v: pm25 } } },
+        fetchedAt: new Date(2026, 11, 22, 18, 40).getTime() / 1000,
+      }),
+    );
+  }
+  render(
+    <Provider store={store}>
+      <WeatherCard />
+    </Provider>,
+  );
+};
+
+test('the panel tells the weather, when it was asked for, and what it means', () => {
+  draw({ temp: 23.25, humidity: 52, pm25: 41 }, 'みなと市');
+  for (const text of [
+    /みなと市.*12月22日 18:40更新/,
+    '23.3℃',
+    '52%',
+    '41㎍/㎥',
+    '注意',
+    'やや多い',
+  ])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('zero is weather too', () => {
+  draw({ temp: 0, humidity: 40, pm25: 0 });
+  expect(screen.getByText('0℃')).toBeOnTheScreen();
+  expect(screen.getByText('0㎍/㎥')).toBeOnTheScreen();
+});
+
+test('without a record the panel says so', () => {
+  draw(undefined, 'みなと市');
+  expect(screen.getAllByText('ー')).toHaveLength(3);
+  expect(screen.getByText('ほぼ安全')).toBeOnTheScreen();
+  expect(screen.getByText('少ない')).toBeOnTheScreen();
+});
