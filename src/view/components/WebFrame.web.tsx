@@ -1,14 +1,12 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isSafeAddress } from '@/platform/linking/guard';
 
+import { DefaultErrorPage } from './form/DefaultErrorPage';
+import { Loading } from './Loading';
+import { readPageAddress } from './pageAddress';
 import type { WebFrameProps } from './WebFrame.types';
-
-interface Message {
-  type?: string;
-  url?: string;
-}
 
 /**
  * The browser's counterpart. A page in a frame can't be watched from outside, so the pages that are
@@ -16,23 +14,36 @@ interface Message {
  */
 export const WebFrame = ({ source, onAddress, title, style }: WebFrameProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [isLoading, setIsLoading] = useState(true);
 
-  const receive = useEffectEvent((event: MessageEvent<Message>) => {
-    const { type, url = '' } = event.data ?? {};
-    if (event.source !== frame.current?.contentWindow || type !== 'lumadex:navigate') return;
-    // Only a page itself can say where it is.
-    if (new URL(url).origin === event.origin) onAddress?.(url);
+  const receive = useEffectEvent((event: MessageEvent<unknown>) => {
+    const shown = frame.current;
+    if (!shown || event.source !== shown.contentWindow) return;
+    const address = readPageAddress(event, source.uri);
+    if (address !== null && onAddress?.(address) === false) shown.src = 'about:blank';
   });
   useEffect(() => {
-    window.addEventListener('message', receive);
-    return () => window.removeEventListener('message', receive);
+    const listener = (event: MessageEvent<unknown>) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
   }, []);
 
   return (
     <View style={[styles.fill, style]}>
       {isSafeAddress(source.uri) ? (
-        <iframe ref={frame} src={source.uri} title={title ?? source.uri} style={frameStyle} />
-      ) : null}
+        <>
+          <iframe
+            ref={frame}
+            src={source.uri}
+            title={title ?? source.uri}
+            style={frameStyle}
+            onLoad={() => setIsLoading(false)}
+          />
+          <Loading visible={isLoading} noModal />
+        </>
+      ) : (
+        <DefaultErrorPage />
+      )}
     </View>
   );
 };

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
+import { moveTo } from '../../motion';
 import { hd } from '../../sizes';
 import { useTheme } from '../../theme';
 import { SvgUri } from '../SvgUri';
@@ -42,19 +43,10 @@ const useBounce = (status: CheckStatus) => {
   useEffect(() => {
     if (shown.current === status) return;
     shown.current = status;
-    const turn = (toValue: number, duration: number) =>
-      Animated.timing(scale, { toValue, duration, easing: Easing.ease, useNativeDriver: false });
-    const isChecked = status === 'checked';
-    const bounce = Animated.sequence([
-      turn(0.85, isChecked ? 200 : 0),
-      turn(1, isChecked ? 200 : 350),
-    ]);
-    let isCurrent = true;
-    void AccessibilityInfo.isReduceMotionEnabled().then((isStill) => {
-      if (isCurrent && !isStill) bounce.start();
-    });
+    const [down, up] = status === 'checked' ? [200, 200] : [0, 350];
+    const bounce = Animated.sequence([moveTo(scale, 0.85, down), moveTo(scale, 1, up)]);
+    bounce.start();
     return () => {
-      isCurrent = false;
       bounce.stop();
       scale.setValue(1);
     };

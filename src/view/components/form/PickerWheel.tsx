@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 
 import { borderWidth, hd } from '../../sizes';
-import { lightTheme } from '../../theme';
+import { useTheme } from '../../theme';
 import { Touchable } from '../Touchable';
 import { H5, tabular } from '../typography';
 import { getTargets, type ListOption, type OptionFormat } from './options';
@@ -28,9 +28,6 @@ const ROWS_BESIDE = 2;
 const TURN = 600;
 const endOfTurn = () => Date.now() + TURN;
 
-// The wheel lies in a dialog, which is white in both themes.
-const { colors } = lightTheme;
-
 /** A wheel that comes to rest on a row. A touch on a row turns it there. */
 export const PickerWheel = <Item extends ListOption>({
   list,
@@ -39,6 +36,7 @@ export const PickerWheel = <Item extends ListOption>({
   accessibilityLabel,
   ...format
 }: Props<Item>) => {
+  const { colors } = useTheme();
   const [selected, setSelected] = useState(value);
   const scroll = useRef<ScrollView>(null);
   /** The touched row that the wheel is turning to. The rows on the way don't count. */
@@ -74,7 +72,7 @@ export const PickerWheel = <Item extends ListOption>({
 
   return (
     <View style={styles.wheel}>
-      <View style={styles.middle} />
+      <View style={[styles.middle, { borderColor: colors.border }]} />
       <ScrollView
         ref={scroll}
         role="radiogroup"
@@ -131,7 +129,6 @@ const styles = StyleSheet.create({
     height: ROW,
     borderTopWidth: borderWidth.default,
     borderBottomWidth: borderWidth.default,
-    borderColor: colors.border,
   },
   beside: { height: ROW * ROWS_BESIDE },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center' },

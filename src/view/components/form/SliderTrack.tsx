@@ -127,7 +127,9 @@ export const SliderTrack = ({
     >
       <View style={[styles.line, { backgroundColor: colors.disabled }]} />
       <View style={[styles.line, { width: left + THUMB / 2, backgroundColor: color }]} />
-      <View style={[styles.thumb, { left, backgroundColor: color, borderColor: colors.surface }]} />
+      <View style={[styles.thumb, { left, backgroundColor: colors.surface }]}>
+        <View style={[styles.core, { backgroundColor: color }]} />
+      </View>
     </View>
   );
 };
@@ -175,7 +177,8 @@ const styles = StyleSheet.create({
     width: THUMB,
     height: THUMB,
     borderRadius: THUMB / 2,
-    borderWidth: 2,
+    padding: 2,
     pointerEvents: 'none',
   },
+  core: { flex: 1, borderRadius: THUMB / 2 },
 });

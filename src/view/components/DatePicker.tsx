@@ -1,0 +1,68 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Platform } from 'react-native';
+
+import { t } from '@/translations';
+
+import type { DatePickerProps } from './DatePicker.types';
+import { Dialog } from './Dialog';
+
+/** The phone's own way to choose a day or a time, with the app's words on its buttons. */
+export const DatePicker = ({ visible, ...props }: DatePickerProps) => {
+  if (!visible) return null;
+  return Platform.OS === 'android' ? <AndroidPicker {...props} /> : <WheelPicker {...props} />;
+};
+
+type Props = Omit<DatePickerProps, 'visible'>;
+type AndroidOptions = Parameters<typeof DateTimePickerAndroid.open>[0];
+
+const toOptions = ({ mode = 'date', value, minimumDate, maximumDate }: Props) => ({
+  mode,
+  value: new Date(value),
+  minimumDate: minimumDate === undefined ? undefined : new Date(minimumDate),
+  maximumDate: maximumDate === undefined ? undefined : new Date(maximumDate),
+});
+
+/** Android's picker is a dialog already. It opens once, whatever is drawn anew around it. */
+const AndroidPicker = (props: Props) => {
+  const confirm = useEffectEvent((date: Date) => props.onConfirm(date.getTime()));
+  const close = useEffectEvent(() => props.onClose());
+  const open = useEffectEvent((handlers: Pick<AndroidOptions, 'onValueChange' | 'onDismiss'>) =>
+    DateTimePickerAndroid.open({
+      ...toOptions(props),
+      ...handlers,
+      is24Hour: true,
+      positiveButton: { label: props.confirmLabel ?? t('Confirm') },
+      negativeButton: { label: props.cancelLabel ?? t('Cancel') },
+    }),
+  );
+  useEffect(
+    () => open({ onValueChange: (_, date) => confirm(date), onDismiss: () => close() }),
+    [],
+  );
+  return null;
+};
+
+/** On iOS it is a wheel, which gets a dialog around it. */
+const WheelPicker = (props: Props) => {
+  const [value, setValue] = useState(props.value);
+  return (
+    <Dialog
+      visible
+      title={props.title}
+      confirmLabel={props.confirmLabel}
+      closeLabel={props.cancelLabel}
+      onConfirm={() => props.onConfirm(value)}
+      onClose={props.onClose}
+      renderContent={() => (
+        <DateTimePicker
+          {...toOptions({ ...props, value })}
+          display="spinner"
+          locale="ja-JP"
+          themeVariant="light"
+          onValueChange={(_, date) => setValue(date.getTime())}
+        />
+      )}
+    />
+  );
+};

@@ -1,0 +1,84 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, ScrollView, StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+
+import { moveTo } from '../motion';
+import { hd } from '../sizes';
+import { useTheme } from '../theme';
+import type { RefreshScrollViewProps } from './RefreshScrollView.types';
+import { usePull } from './usePull.web';
+
+const DISC = hd(40);
+/** Where the disc rests while new data is on its way. */
+const REST = DISC + hd(16);
+/** How far the finger pulls before letting go asks for new data. */
+const ENOUGH = 2 * REST;
+
+/** The browser has no gesture for this. A disc follows the finger at half its way. */
+export const RefreshScrollView = ({
+  ref,
+  refreshing,
+  onRefresh,
+  style,
+  ...props
+}: RefreshScrollViewProps) => {
+  const { colors } = useTheme();
+  const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scroll.current!, []);
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isPulled, setIsPulled] = useState(false);
+
+  usePull(scroll, {
+    onMove: (distance) => {
+      setIsPulled(true);
+      offset.setValue(Math.min(distance / 2, 1.2 * REST));
+    },
+    onEnd: (distance) => {
+      setIsPulled(false);
+      if (distance >= ENOUGH && !refreshing) onRefresh();
+    },
+  });
+  useEffect(() => {
+    if (isPulled) return;
+    const settling = moveTo(offset, refreshing ? REST : 0);
+    settling.start();
+    return () => settling.stop();
+  }, [offset, isPulled, refreshing]);
+
+  return (
+    <View style={[styles.frame, style]}>
+      <ScrollView ref={scroll} {...props} />
+      {refreshing || isPulled ? (
+        <Animated.View
+          style={[
+            styles.disc,
+            { backgroundColor: colors.surface, transform: [{ translateY: offset }] },
+          ]}
+        >
+          <ActivityIndicator
+            role="progressbar"
+            accessibilityLabel={t('Updating information')}
+            color={colors.primary}
+          />
+        </Animated.View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  disc: {
+    position: 'absolute',
+    top: -DISC,
+    alignSelf: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 1px 4px rgba(36, 49, 58, 0.3)',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react';
+import type { ScrollView } from 'react-native';
+
+interface Handlers {
+  /** How far the finger has pulled beyond the top. */
+  onMove: (distance: number) => void;
+  onEnd: (distance: number) => void;
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** What a finger may tremble without meaning a pull. */
+const SLOP = 8;
+
+/** Tells of a finger, or a mouse, that pulls a scroll view down beyond its top. */
+export const usePull = (scroll: RefObject<ScrollView | null>, handlers: Handlers) => {
+  const move = useEffectEvent(handlers.onMove);
+  const end = useEffectEvent(handlers.onEnd);
+  useEffect(() => {
+    const node = scroll.current?.getScrollableNode() as HTMLElement | undefined;
+    return node && watch(node, { onMove: (way) => move(way), onEnd: (way) => end(way) });
+  }, [scroll]);
+};
+
+const watch = (node: HTMLElement, { onMove, onEnd }: Handlers) => {
+  let start: Point | null = null;
+  let distance: number | null = null;
+
+  const begin = (target: EventTarget | null, point: Point) => {
+    start = isAtTop(target, node) && !isTyping(target) ? point : null;
+    distance = null;
+  };
+  const move = (event: Event, point: Point) => {
+    if (!start) return;
+    const way = point.y - start.y;
+    if (distance === null) {
+      const aside = Math.abs(point.x - start.x);
+      if (way < -SLOP || aside > SLOP) start = null;
+      if (!start || way <= SLOP) return;
+      // To what lies under the finger, this is a scroll: it was no press.
+      node.dispatchEvent(new Event('scroll'));
+    }
+    event.preventDefault();
+    distance = Math.max(0, way - SLOP);
+    onMove(distance);
+  };
+  const end = () => {
+    if (distance !== null) {
+      onEnd(distance);
+      swallowClick(node);
+    }
+    start = null;
+    distance = null;
+  };
+
+  const stopper = new AbortController();
+  const { signal } = stopper;
+  const toPoint = ({ clientX, clientY }: Touch | MouseEvent) => ({ x: clientX, y: clientY });
+  const options = { signal, passive: false };
+  node.addEventListener('touchstart', (e) => begin(e.target, toPoint(e.touches[0]!)), options);
+  node.addEventListener('touchmove', (e) => move(e, toPoint(e.touches[0]!)), options);
+  node.addEventListener('touchend', end, options);
+  node.addEventListener('touchcancel', end, options);
+  node.addEventListener('mousedown', (e) => begin(e.target, toPoint(e)), options);
+  window.addEventListener('mousemove', (e) => move(e, toPoint(e)), options);
+  window.addEventListener('mouseup', end, options);
+  return () => stopper.abort();
+};
+
+/** Neither the list nor a smaller one in it has anything left above. */
+const isAtTop = (target: EventTarget | null, node: HTMLElement) => {
+  for (let part = target as HTMLElement | null; part; part = part.parentElement) {
+    if (part.scrollTop > 0) return false;
+    if (part === node) return true;
+  }
+  return false;
+};
+
+const isTyping = (target: EventTarget | null) =>
+  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+/** A mouse that pulled a card and lets go over it would press it. */
+const swallowClick = (node: HTMLElement) => {
+  const swallow = (event: Event) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  node.addEventListener('click', swallow, { capture: true });
+  setTimeout(() => node.removeEventListener('click', swallow, { capture: true }), 0);
+};
