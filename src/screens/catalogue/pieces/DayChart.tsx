@@ -19,6 +19,7 @@ import { SvgUri } from '@/view/components/SvgUri';
 import { Caption2, tabular } from '@/view/components/typography';
 import { palette } from '@/view/palette';
 import { hp } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 
 import { dayAxis, toTime, type Slot } from './sampleDay';
 
@@ -31,11 +32,14 @@ interface Props {
   isHumidityVisible?: boolean;
 }
 
+const WARM = palette.sWarning;
+const MOIST = palette.base;
 const ICON = hp(1.87);
 const FLOOR = DEFAULT_X_AXIS_HEIGHT + DEFAULT_VERTICAL_CONTENT_INSET.bottom;
 
 /** A day as the sensors' screens show it. */
 export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = true }: Props) => {
+  const { colors } = useTheme();
   const { size, onLayout } = useSize();
   const chartWidth = (size?.width ?? 0) - 2 * DEFAULT_Y_AXIS_WIDTH;
   const last = slots.findLast(({ temperature }) => temperature !== null);
@@ -60,14 +64,14 @@ export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = tru
           line1Data={slots}
           line1XAccessor={({ item }) => item.timestamp}
           line1YAccessor={({ item }) => item.temperature}
-          line1Svg={{ stroke: palette.comfort }}
+          line1Svg={{ stroke: WARM }}
           line1YMin={0}
           line1YMax={40}
           line1YFormatLabel={(value) => `${value}℃`}
           line2Data={slots}
           line2XAccessor={({ item }) => item.timestamp}
           line2YAccessor={({ item }) => item.humidity}
-          line2Svg={{ stroke: isHumidityVisible ? palette.caution : 'transparent' }}
+          line2Svg={{ stroke: isHumidityVisible ? MOIST : 'transparent' }}
           line2YMin={0}
           line2YMax={100}
           line2YFormatLabel={(value) => `${value}%`}
@@ -80,12 +84,7 @@ export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = tru
           pointData={openings.map((hour) => ({ timestamp: toTime(hour) }))}
           pointSize={ICON}
           renderPoint={() => (
-            <SvgUri
-              svgXmlData={svgIcons.magnetic}
-              width={ICON}
-              height={ICON}
-              fill={palette.sWarning}
-            />
+            <SvgUri svgXmlData={svgIcons.magnetic} width={ICON} height={ICON} fill={colors.text} />
           )}
           xAxisHeight={FLOOR}
         />
@@ -102,7 +101,7 @@ export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = tru
         {marker === 'value' && last ? (
           <IndicatorBarV2
             {...plot}
-            color={palette.comfort}
+            color={WARM}
             value={last.timestamp}
             d={last.temperature ?? 0}
             yMin={0}
@@ -116,9 +115,9 @@ export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = tru
       </View>
       <LineNames
         lines={[
-          { name: '温度', color: palette.comfort },
-          { name: '湿度', color: palette.caution },
-          { name: '開閉', color: palette.sWarning, isPoint: true },
+          { name: '温度', color: WARM },
+          { name: '湿度', color: MOIST },
+          { name: '開閉', color: colors.text, isPoint: true },
         ]}
       />
     </View>

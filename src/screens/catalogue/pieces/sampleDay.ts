@@ -10,7 +10,7 @@ export interface Slot {
 export const toSampleDay = (isKnown: (hour: number) => boolean = () => true): Slot[] =>
   Array.from({ length: 48 }, (_, index) => {
     const hour = index / 2;
-    const warmth = Math.sin(((hour - 9) / 24) * 2 * Math.PI) + 0.25 * Math.sin(hour * 1.7);
+    const warmth = Math.sin(((hour - 9) / 24) * 2 * Math.PI) + 0.2 * Math.sin(hour * 0.9);
     return {
       timestamp: index * HALF_HOUR,
       temperature: isKnown(hour) ? Math.round((17 + 5 * warmth) * 10) / 10 : null,

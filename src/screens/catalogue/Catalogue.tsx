@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { SwichList } from '@/view/components/formComponents';
+import { H6, SelectTab } from '@/view/components/uiComponents';
+import { darkTheme, lightTheme, useTheme } from '@/view/theme';
+import { ThemeProvider } from '@/view/ThemeProvider';
+
+import { IconSheet } from './IconSheet';
+import { Buttons } from './pieces/Buttons';
+import { Cards } from './pieces/Cards';
+import { Choices } from './pieces/Choices';
+import { DayCharts } from './pieces/DayCharts';
+import { Dialogs } from './pieces/Dialogs';
+import { Fields } from './pieces/Fields';
+import { OtherCharts } from './pieces/OtherCharts';
+import { Chapter } from './pieces/Specimen';
+import { Texts } from './pieces/Texts';
+
+const themes = [{ id: 'dark', label: '暗い画面' }];
+
+/** Every piece that screens are drawn with, in both themes. */
+export const Catalogue = () => {
+  const [chosen, setChosen] = useState<(string | number)[]>(useTheme().dark ? ['dark'] : []);
+  const theme = chosen.length ? darkTheme : lightTheme;
+  return (
+    <ThemeProvider theme={theme}>
+      <View style={[styles.page, { backgroundColor: theme.colors.background }]}>
+        <SwichList list={themes} value={chosen} onChangeValue={(_, value) => setChosen(value)} />
+        <SelectTab scrollable textComponent={H6}>
+          <Chapter title="文字と色">
+            <Texts />
+          </Chapter>
+          <Chapter title="ボタン">
+            <Buttons />
+          </Chapter>
+          <Chapter title="入力">
+            <Fields />
+          </Chapter>
+          <Chapter title="選択">
+            <Choices />
+          </Chapter>
+          <Chapter title="カード">
+            <Cards />
+          </Chapter>
+          <Chapter title="一日のグラフ">
+            <DayCharts />
+          </Chapter>
+          <Chapter title="他のグラフ">
+            <OtherCharts />
+          </Chapter>
+          <Chapter title="ダイアログ">
+            <Dialogs />
+          </Chapter>
+          <Pictures title="絵" />
+        </SelectTab>
+      </View>
+    </ThemeProvider>
+  );
+};
+
+const Pictures = (_: { title: string }) => <IconSheet />;
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

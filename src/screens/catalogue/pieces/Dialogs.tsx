@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ActionSheet } from '@/view/components/ActionSheet';
+import { MaintenanceContent } from '@/view/components/MaintenanceContent';
+import { OverlayDialog } from '@/view/components/OverlayDialog';
+import { ActiveButton, Dialog, Loading, type ModalOptions } from '@/view/components/uiComponents';
+import { hd } from '@/view/sizes';
+
+import { long } from './sampleTexts';
+import { Specimen } from './Specimen';
+
+type Shown = 'question' | 'error' | 'maintenance' | 'overlay' | 'sheet' | 'wait';
+
+export const Dialogs = () => {
+  const [shown, setShown] = useState<Shown>();
+  const close = () => setShown(undefined);
+  const dialogs: Partial<Record<Shown, ModalOptions>> = {
+    question: {
+      type: 'info',
+      title: 'ログアウト',
+      content: 'ログアウトしますか？',
+      onConfirm: close,
+    },
+    error: { type: 'error', title: '住所が見つかりません', content: long.sentence },
+    maintenance: { title: 'メンテナンス中', renderContent: () => <MaintenanceContent /> },
+  };
+  const open = (label: string, next: Shown) => (
+    <ActiveButton outlined label={label} onPress={() => setShown(next)} />
+  );
+  return (
+    <>
+      <Specimen name="Dialog">
+        {open('たずねる', 'question')}
+        {open('失敗を伝える', 'error')}
+        {open('長い内容', 'maintenance')}
+        <Dialog
+          visible={!!shown && shown in dialogs}
+          onClose={close}
+          {...(shown && dialogs[shown])}
+        />
+      </Specimen>
+      <Specimen name="OverlayDialog">
+        {open('どの画面よりも上に', 'overlay')}
+        <OverlayDialog
+          onButton={close}
+          dialog={{
+            visible: shown === 'overlay',
+            type: 'ALERT',
+            title: '最新のアプリに更新してください',
+            content: long.sentence,
+            buttonsHorizontal: false,
+            buttons: [{ label: 'アプリストアを開く', onPress: close }, { label: 'キャンセル' }],
+          }}
+        />
+      </Specimen>
+      <Specimen name="ActionSheet">
+        {open('写真を選ぶ', 'sheet')}
+        <ActionSheet
+          visible={shown === 'sheet'}
+          options={['写真を撮る', 'アルバムから選ぶ'].map((label) => ({ label, onPress: close }))}
+          onCancel={close}
+        />
+      </Specimen>
+      <Specimen name="Loading">
+        {open('待つ', 'wait')}
+        <Loading visible={shown === 'wait'} buttons={[{ label: 'キャンセル', onPress: close }]} />
+        <View style={styles.place}>
+          <Loading visible noModal />
+        </View>
+      </Specimen>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ place: { height: hd(64) } });
