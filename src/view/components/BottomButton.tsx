@@ -6,6 +6,7 @@ import {
   bottomButtonContainer,
   bottomButtonSection,
   bottomButtonTitle,
+  getBottomSpace,
 } from '../sizes';
 import { useTheme } from '../theme';
 import { Button, type ButtonProps } from './Button';
@@ -53,5 +54,11 @@ const Half = (props: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  section: { ...bottomButtonSection, borderTopWidth: borderWidth.default },
+  section: {
+    ...bottomButtonSection,
+    borderTopWidth: borderWidth.default,
+    // Its ground reaches the edge of phones that keep a space below the screen.
+    marginBottom: -getBottomSpace(),
+    paddingBottom: bottomButtonSection.paddingVertical + getBottomSpace(),
+  },
 });

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { getBottomSpace } from '../sizes';
-import { useTheme } from '../theme';
+import { lightTheme, ThemeContext, useTheme } from '../theme';
+import { Gradient } from './Gradient';
 import { getBottomHeight } from './layoutHeights';
 import { withErrorBoundary } from './withErrorBoundary';
 
@@ -12,6 +13,7 @@ interface Props {
   children?: ReactNode;
   testID?: string;
   backgroundColor?: string;
+  isGradient?: boolean;
   /** Leaves room for the tab bar. */
   tabBarVisible?: boolean;
   isLandscape?: boolean;
@@ -25,17 +27,26 @@ export const ThemeView = withErrorBoundary(
     children,
     testID,
     backgroundColor,
+    isGradient = false,
     tabBarVisible = false,
     isLandscape = false,
   }: Props) => {
-    const { colors } = useTheme();
+    const theme = useTheme();
+    const { colors, gradient } = theme;
+    const [top, bottom] = gradient.background.colors;
     const inner = { marginBottom: tabBarVisible ? getBottomHeight(isLandscape) : getBottomSpace() };
     return (
       <View
         testID={testID}
         style={[styles.fill, { backgroundColor: backgroundColor ?? colors.background }, style]}
       >
-        <View style={[styles.fill, inner, innerStyle]}>{children}</View>
+        {isGradient ? (
+          <Gradient colors={[backgroundColor ?? top, backgroundColor ?? bottom]} />
+        ) : null}
+        {/* The gradient is light in the dark theme too, and so its texts are dark. */}
+        <ThemeContext.Provider value={isGradient ? lightTheme : theme}>
+          <View style={[styles.fill, inner, innerStyle]}>{children}</View>
+        </ThemeContext.Provider>
       </View>
     );
   },

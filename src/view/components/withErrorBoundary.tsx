@@ -5,6 +5,7 @@ import { t } from '@/translations';
 
 import { padding } from '../sizes';
 import { ActiveButton } from './ActiveButton';
+import { getDisplayName } from './getDisplayName';
 import { Paragraph } from './typography';
 
 interface Options {
@@ -48,7 +49,7 @@ export const withErrorBoundary = <Props extends object>(
       <Screen {...props} />
     </Boundary>
   );
-  WithErrorBoundary.displayName = `withErrorBoundary(${Screen.displayName ?? Screen.name})`;
+  WithErrorBoundary.displayName = `withErrorBoundary(${getDisplayName(Screen)})`;
   return WithErrorBoundary;
 };
 

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  AccessibilityInfo,
+  Animated,
+  Platform,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Portal } from 'react-native-paper';
+
+import { useEntrance } from '../motion';
+import { hp, padding } from '../sizes';
+import { useTheme, type Theme } from '../theme';
+import { getHeaderHeight } from './layoutHeights';
+import { Paragraph } from './typography';
+
+/** Long enough to read a line twice. */
+const STAY = 3000;
+
+export interface ToastHandle {
+  show: (text: string) => void;
+}
+
+interface Props {
+  /** How serious the message is. */
+  type?: keyof Theme['colors']['status'];
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Gets what shows a text, and null when it is gone. */
+  onRef?: (toast: ToastHandle | null) => void;
+}
+
+/** A short message below the header that goes by itself. */
+export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
+  const { colors } = useTheme();
+  const [message, setMessage] = useState<{ text: string }>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const handOut = useEffectEvent((toast: ToastHandle | null) => onRef?.(toast));
+  useEffect(() => {
+    handOut({
+      show: (text) => {
+        clearTimeout(timer.current);
+        timer.current = setTimeout(() => setMessage(undefined), STAY);
+        setMessage({ text });
+        if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+      },
+    });
+    return () => {
+      clearTimeout(timer.current);
+      handOut(null);
+    };
+  }, []);
+
+  if (!message) return null;
+  return (
+    <Portal>
+      <View style={styles.place}>
+        <Entering>
+          <View
+            role="status"
+            accessibilityLiveRegion="polite"
+            style={[styles.pill, { backgroundColor: colors.status[type] }, style]}
+          >
+            <Paragraph bold center color={colors.onPrimary} style={textStyle}>
+              {message.text}
+            </Paragraph>
+          </View>
+        </Entering>
+      </View>
+    </Portal>
+  );
+};
+
+const Entering = ({ children }: { children: React.ReactNode }) => {
+  const entrance = useEntrance();
+  const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-8, 0] });
+  return (
+    <Animated.View style={{ opacity: entrance, transform: [{ translateY }] }}>
+      {children}
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    top: getHeaderHeight() - padding.vertical.md,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingHorizontal: padding.horizontal.lg,
+    pointerEvents: 'none',
+  },
+  pill: {
+    borderRadius: hp(100),
+    paddingHorizontal: padding.horizontal.xl + padding.horizontal.sm,
+    paddingVertical: padding.vertical.md,
+  },
+});
