@@ -8,11 +8,14 @@ interface Props {
   screenOptions?: StackNavigationOptions;
 }
 
+/** A screen scrolls inside its frame. In browsers the page would otherwise grow with it. */
+const cardStyle = { flex: 1 };
+
 /** A stack with the routes of a table. The first one is shown first. */
 export const RouteStack = ({ routes, screenOptions }: Props) => {
   const Stack = useMemo(() => createStackNavigator<Record<string, object | undefined>>(), []);
   return (
-    <Stack.Navigator screenOptions={{ gestureEnabled: false, ...screenOptions }}>
+    <Stack.Navigator screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}>
       {Object.entries(routes).map(([name, { component, options }]) => (
         <Stack.Screen
           key={name}
