@@ -18,24 +18,24 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
   now: ['2026-12-22T18:40:00+09:00', { option: true }],
   workerCloud: [
     // eslint-disable-next-line no-empty-pattern
-    async ({}, use) => {
+    async ({}, provide) => {
       const cloud = await startCloud({ page: build });
-      await use(cloud);
+      await provide(cloud);
       await cloud.stop();
     },
     { scope: 'worker' },
   ],
-  baseURL: ({ workerCloud }, use) => use(workerCloud.url),
-  cloud: async ({ workerCloud, now }, use) => {
+  baseURL: ({ workerCloud }, provide) => provide(workerCloud.url),
+  cloud: async ({ workerCloud, now }, provide) => {
     workerCloud.reset();
     workerCloud.setClock(new Date(now));
-    await use(workerCloud);
+    await provide(workerCloud);
   },
-  page: async ({ page, cloud: _, now }, use) => {
+  page: async ({ page, cloud: _, now }, provide) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     await page.clock.install({ time: new Date(now) });
-    await use(page);
+    await provide(page);
     expect(errors, 'errors that nobody caught').toEqual([]);
   },
 });

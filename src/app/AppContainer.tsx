@@ -13,6 +13,7 @@ import { GlobalDialogs } from './GlobalDialogs';
 import { RouteStack } from './RouteStack';
 import { rootRoutes } from './routeTable';
 
+const { setTopLevelNavigator } = NavigationService;
 NavigationService.setRoutes(rootRoutes);
 
 /** Below the providers: the navigators, and what lies above every screen. */
@@ -23,9 +24,11 @@ export const AppContainer = () => {
 
   useEffect(() => {
     let last = appState.getCurrent();
+    dispatch(domain.actions.notification.badge.removeBadge());
     return appState.addListener((next) => {
       if (last !== 'active' && next === 'active') {
         dispatch(energyservice.actions.app.state.foreground({}));
+        dispatch(domain.actions.notification.badge.removeBadge());
       }
       last = next;
     });
@@ -66,7 +69,7 @@ export const AppContainer = () => {
     <View style={styles.fill}>
       <NavigationContainer
         theme={theme}
-        ref={NavigationService.setTopLevelNavigator}
+        ref={setTopLevelNavigator}
         documentTitle={{ enabled: false }}
         onReady={() => handleNavigationChange(NavigationService.getRootState())}
         onStateChange={handleNavigationChange}

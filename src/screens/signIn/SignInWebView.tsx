@@ -21,11 +21,13 @@ export const SignInWebView = ({ source, eventType, onSignIn, onMaintenance, titl
   const [isSigningIn, setIsSigningIn] = useState(false);
   const hasCaught = useRef(false);
 
-  const check = useEffectEvent(async () => {
-    if (await maintenanceChecker(source.uri)) onMaintenance?.();
+  const handleCheck = useEffectEvent((isDown: boolean) => {
+    if (isDown) onMaintenance?.();
     else setIsReady(true);
   });
-  useEffect(() => void check(), []);
+  useEffect(() => {
+    void maintenanceChecker(source.uri).then(handleCheck);
+  }, [source.uri]);
 
   /** The callback is caught once, and its page never loads where the phone can keep it from it. */
   const handleUrlChange = (address: string) => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
@@ -85,7 +85,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
   const dispatch = useAppDispatch();
   const site = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));
   const isReduced = useReducedMotion();
-  const value = useRef(new Animated.Value(0)).current;
+  const [value] = useState(() => new Animated.Value(0));
   const { x, y } = toPlace(index, count);
 
   useEffect(() => {

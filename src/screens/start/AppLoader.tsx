@@ -6,6 +6,7 @@ import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { startNotifications } from '@/store/domain/notification/start';
 import { t } from '@/translations';
 import { isNotReqiredProfileSiteType } from '@/utils/general';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
@@ -86,8 +87,11 @@ export const AppLoader = () => {
     setIsLoading(false);
   };
 
-  const start = useEffectEvent(() => void fetchInit());
-  useEffect(() => start(), []);
+  const start = useEffectEvent(async () => {
+    await fetchInit();
+    void startNotifications(dispatch);
+  });
+  useEffect(() => void start(), []);
 
   return (
     <ThemeView>
