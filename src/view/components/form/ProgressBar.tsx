@@ -62,6 +62,7 @@ export const ProgressBar = ({ ref, containerStyle }: Props) => {
   return (
     <View style={[styles.container, containerStyle]}>
       <View
+        accessible
         role="progressbar"
         aria-valuemin={0}
         aria-valuemax={100}

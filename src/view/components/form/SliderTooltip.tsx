@@ -19,7 +19,7 @@ export const SliderTooltip = ({ value, left }: Props) => {
   const { colors } = useTheme();
   const colours = { borderColor: colors.primary, backgroundColor: colors.surface };
   return (
-    <View style={[styles.box, colours, { left }]}>
+    <View testID="slider_tooltip" style={[styles.box, colours, { left }]}>
       <Paragraph bold center numberOfLines={1} style={tabular}>
         {value}
       </Paragraph>

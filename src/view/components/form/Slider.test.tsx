@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { height, width } from '../../sizes';
+import { Slider } from './Slider';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const AREA = 300;
+const THUMB = height.slider.thumb;
+/** Where the finger has to be for a value between 0 and 100. */
+const toX = (value: number) => THUMB / 2 + (value / 100) * (AREA - THUMB);
+
+const draw = (visibleTooltip = true) => {
+  const told: string[] = [];
+  const { unmount } = render(
+    <Slider
+      sliderLabel="音量"
+      minimumValue={0}
+      maximumValue={100}
+      step={1}
+      value={20}
+      visibleTooltip={visibleTooltip}
+      onSlidingStart={(value) => told.push(`start ${value}`)}
+      onValueChange={(value) => told.push(`change ${value}`)}
+      onSlidingComplete={(value) => told.push(`end ${value}`)}
+    />,
+  );
+  const slider = screen.getByRole('slider', { name: '音量' });
+  const layout = { nativeEvent: { layout: { width: AREA, height: 44, x: 0, y: 0 } } };
+  const measure = () => {
+    fireEvent(slider, 'layout', layout);
+    fireEvent(slider.parent!.parent!, 'layout', layout);
+  };
+  const touch = (event: string, value: number) =>
+    fireEvent(slider, event, { nativeEvent: { locationX: toX(value), pageX: 10 + toX(value) } });
+  return { told, measure, touch, unmount };
+};
+
+test('start and end are told at once, changes when the finger has settled for a moment', () => {
+  const { told, measure, touch } = draw();
+  measure();
+  touch('responderGrant', 20);
+  for (const value of [25, 30, 35]) {
+    touch('responderMove', value);
+    act(() => jest.advanceTimersByTime(5));
+  }
+  expect(told).toEqual(['start 20']);
+  act(() => jest.advanceTimersByTime(10));
+  expect(told).toEqual(['start 20', 'change 35']);
+  touch('responderMove', 60);
+  touch('responderRelease', 60);
+  expect(told).toEqual(['start 20', 'change 35', 'end 60']);
+});
+
+test('the tooltip is there only while the thumb is held, and keeps clear of the edges', () => {
+  const { measure, touch } = draw();
+  const tooltip = () => screen.queryByTestId('slider_tooltip');
+  touch('responderGrant', 20);
+  expect(tooltip()).toBeNull();
+  measure();
+  expect(tooltip()).toHaveTextContent('20');
+  touch('responderMove', 100);
+  act(() => jest.advanceTimersByTime(10));
+  expect(tooltip()).toHaveTextContent('100');
+  expect(tooltip()).toHaveStyle({ left: AREA - 0.75 * width.slider.tooltip });
+  touch('responderRelease', 100);
+  expect(tooltip()).toBeNull();
+});
+
+test('a slider that goes away reports nothing more', () => {
+  const { told, measure, touch, unmount } = draw(false);
+  measure();
+  touch('responderGrant', 20);
+  touch('responderMove', 50);
+  expect(screen.queryByText('20')).toBeNull();
+  unmount();
+  jest.advanceTimersByTime(100);
+  expect(told).toEqual(['start 20']);
+});
+
+test('a screen reader moves it step by step', () => {
+  const { told } = draw();
+  fireEvent(screen.getByRole('slider'), 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+  expect(told).toEqual(['start 20', 'end 21']);
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 21 });
+});

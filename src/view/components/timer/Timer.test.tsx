@@ -1,0 +1,98 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { renderPart } from '../form/testing';
+import { Timer } from './Timer';
+
+const NOW = Date.parse('2026-12-23T09:00:00+09:00');
+
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => jest.useRealTimers());
+
+/** A screen that can be left and come back to. */
+const createScreen = () => {
+  const listeners = new Map<string, Set<() => void>>();
+  const tell = (event: string) => act(() => listeners.get(event)?.forEach((listen) => listen()));
+  const navigation = {
+    isFocused: () => true,
+    addListener: (event: string, listener: () => void) => {
+      const own = listeners.get(event) ?? new Set();
+      listeners.set(event, own.add(listener));
+      return () => own.delete(listener);
+    },
+  };
+  const isWatched = () => [...listeners.values()].some(({ size }) => size > 0);
+  return { navigation, isWatched, leave: () => tell('blur'), comeBack: () => tell('focus') };
+};
+
+const draw = (props: ComponentProps<typeof Timer>) => {
+  const place = createScreen();
+  const part = renderPart(
+    <NavigationContext.Provider value={place.navigation as never}>
+      <Timer {...props} />
+    </NavigationContext.Provider>,
+  );
+  return { ...place, ...part };
+};
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+test('it counts down and can be stopped', () => {
+  const onStopPress = jest.fn();
+  draw({ targetTime: NOW + 7_199_999, onStopPress });
+  expect(screen.getByText('あと01:59:59')).toBeOnTheScreen();
+  pass(1);
+  expect(screen.getByText('あと01:59:58')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: '停止する' }));
+  expect(onStopPress).toHaveBeenCalledTimes(1);
+});
+
+test('it rests while its screen is away, goes on from the clock, and tells the end once', () => {
+  const onStoppedTimer = jest.fn();
+  const { leave, comeBack } = draw({ targetTime: NOW + 5000, onStoppedTimer });
+  pass(1);
+  leave();
+  pass(8);
+  expect(onStoppedTimer).not.toHaveBeenCalled();
+  comeBack();
+  expect(screen.getByText('残り00:00:00')).toBeOnTheScreen();
+  expect(onStoppedTimer).not.toHaveBeenCalled();
+  pass(1);
+  expect(onStoppedTimer).toHaveBeenCalledTimes(1);
+  leave();
+  comeBack();
+  pass(5);
+  expect(onStoppedTimer).toHaveBeenCalledTimes(1);
+});
+
+test('a timer that goes away neither counts nor listens', () => {
+  const onStoppedTimer = jest.fn();
+  const { unmount, isWatched } = draw({ targetTime: NOW + 1000, onStoppedTimer });
+  expect(isWatched()).toBe(true);
+  unmount();
+  expect(isWatched()).toBe(false);
+  jest.advanceTimersByTime(5000);
+  expect(onStoppedTimer).not.toHaveBeenCalled();
+});
+
+test('before it runs, the member chooses how long', () => {
+  const onChangeTimerValue = jest.fn();
+  draw({
+    timerValue: 'none',
+    onChangeTimerValue,
+    formatLabel: ({ label }) => `${label}にお知らせ`,
+  });
+  const field = screen.getByRole('combobox');
+  expect(field).toHaveTextContent('設定なしにお知らせ');
+  fireEvent.press(field);
+  fireEvent.press(screen.getByRole('radio', { name: '30分後' }));
+  fireEvent.press(screen.getByTestId('dialog_confirm_button'));
+  expect(onChangeTimerValue).toHaveBeenCalledWith(undefined, 1_800_000);
+});
+
+test('an appliance that runs without a timer offers no choice', () => {
+  draw({ isStarted: true });
+  expect(screen.getByText('設定なし')).toBeOnTheScreen();
+  expect(screen.queryByRole('combobox')).toBeNull();
+});

@@ -1,0 +1,52 @@
+import { SETTING_TIMER_LIST, toI18LabelList } from './settingTimers';
+import { toClock, toTimeInfo } from './timeInfo';
+import { TimerManager } from './TimerManager';
+
+const NOW = Date.parse('2026-12-23T09:00:00+09:00');
+
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [90_061_500, '25:01:01'],
+  [100 * 3_600_000 + 29_999, '100:00:29'],
+  [999, '00:00:00'],
+  [-5000, '00:00:00'],
+])('%d ms ahead leaves %s', (ahead, clock) => {
+  expect(toClock(toTimeInfo(NOW + ahead))).toBe(clock);
+});
+
+test('it ticks once a period, tells the end once, and then shows zero', () => {
+  const told: string[] = [];
+  const manager = new TimerManager({
+    timestamp: NOW + 2500,
+    onStoppedTimer: () => told.push('end'),
+  });
+  const tick = () => told.push(toClock(manager.getTime()));
+  manager.start(tick);
+  manager.start(tick);
+  expect(told).toEqual([]);
+  jest.advanceTimersByTime(10_000);
+  expect(told).toEqual(['00:00:01', 'end', '00:00:00']);
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('who stops it gets no report', () => {
+  const onStoppedTimer = jest.fn();
+  const manager = new TimerManager({ timestamp: NOW + 1000, onStoppedTimer });
+  manager.start();
+  manager.stop();
+  jest.advanceTimersByTime(5000);
+  expect(onStoppedTimer).not.toHaveBeenCalled();
+});
+
+test('the choices are shown in words', () => {
+  expect(toI18LabelList(SETTING_TIMER_LIST).map(({ label }) => label)).toEqual([
+    '30分後',
+    '1時間後',
+    '2時間後',
+    '3時間後',
+    '設定なし',
+  ]);
+  expect(toI18LabelList()).toEqual([]);
+});
