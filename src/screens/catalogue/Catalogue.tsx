@@ -28,7 +28,7 @@ export const Catalogue = () => {
       <View style={[styles.page, { backgroundColor: theme.colors.background }]}>
         <SwichList list={themes} value={chosen} onChangeValue={(_, value) => setChosen(value)} />
         <SelectTab scrollable textComponent={H6}>
-          <Chapter title="文字と色">
+          <Chapter title="文字">
             <Texts />
           </Chapter>
           <Chapter title="ボタン">
@@ -43,10 +43,10 @@ export const Catalogue = () => {
           <Chapter title="カード">
             <Cards />
           </Chapter>
-          <Chapter title="一日のグラフ">
+          <Chapter title="一日">
             <DayCharts />
           </Chapter>
-          <Chapter title="他のグラフ">
+          <Chapter title="グラフ">
             <OtherCharts />
           </Chapter>
           <Chapter title="ダイアログ">

@@ -25,6 +25,7 @@ export const Buttons = () => {
   const arrow = {
     svgXmlData: svgIcons.arrowRight,
     width: iconSize.pulldown,
+    height: iconSize.pulldown,
     fill: colors.onPrimary,
   };
   return (

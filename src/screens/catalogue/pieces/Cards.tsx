@@ -48,7 +48,7 @@ export const Cards = () => {
 };
 
 const Card = ({ item }: GridCardProps & { item: (typeof cards)[number] }) => {
-  const { colors } = useTheme();
+  const { colors, dark } = useTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.surface, borderColor: item.color }]}>
       <Caption center numberOfLines={1}>
@@ -60,7 +60,7 @@ const Card = ({ item }: GridCardProps & { item: (typeof cards)[number] }) => {
         height={iconSize.serviceCard}
         fill={colors.text}
       />
-      <H6 bold center numberOfLines={1}>
+      <H6 bold center numberOfLines={1} color={dark ? colors.text : item.color}>
         {item.state}
       </H6>
     </View>

@@ -16,7 +16,7 @@ import {
 } from '@/view/components/charts';
 
 import { SvgUri } from '@/view/components/SvgUri';
-import { Caption2, tabular } from '@/view/components/typography';
+import { CaptionSmall, tabular } from '@/view/components/typography';
 import { palette } from '@/view/palette';
 import { hp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -46,12 +46,12 @@ export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = tru
   const plot = { xAxisData: dayAxis, chartWidth, style: { left: DEFAULT_Y_AXIS_WIDTH } };
   const label = () => (
     <>
-      <Caption2 bold color={palette.white} style={tabular}>
+      <CaptionSmall bold color={palette.white} style={tabular}>
         {last?.temperature}℃
-      </Caption2>
-      <Caption2 bold color={palette.white} style={tabular}>
+      </CaptionSmall>
+      <CaptionSmall bold color={palette.white} style={tabular}>
         {last?.humidity}%
-      </Caption2>
+      </CaptionSmall>
     </>
   );
   return (

@@ -41,7 +41,7 @@ export const Texts = () => {
       <Specimen name="H0 … CaptionSmall">
         {Object.entries(sizes).map(([name, Text]) => (
           <Text key={name} numberOfLines={1} style={tabular}>
-            ご使用量 8,420円
+            使用量 8,420円
           </Text>
         ))}
       </Specimen>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { MAX_FONT_SCALE } from '@/view/sizes';
 
 import { tabular } from '../typography';
+import { useShade } from './useShade';
 
 /** How the labels of an axis are written. */
 export interface AxisTextAttributes {
@@ -26,6 +27,7 @@ const ROOM = 96;
 
 /** A label centred on a point, however long or large it is. */
 export const AxisLabel = ({ x, y, svg = {}, children }: Props) => {
+  const toShade = useShade();
   const { fill, y: top, ...font } = svg;
   const place = { left: x - ROOM / 2, top: top ?? y };
   return (
@@ -33,7 +35,7 @@ export const AxisLabel = ({ x, y, svg = {}, children }: Props) => {
       <Text
         numberOfLines={1}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
-        style={[styles.text, tabular, font, { color: fill }]}
+        style={[styles.text, tabular, font, { color: toShade(fill) }]}
       >
         {children}
       </Text>

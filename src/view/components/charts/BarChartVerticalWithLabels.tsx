@@ -6,6 +6,7 @@ import { useTheme } from '@/view/theme';
 
 import { toRoundedRect } from './geometry';
 import { calcIndexes, calcXScale, toHeightScale, toItself, type Accessor } from './scales';
+import { useShade } from './useShade';
 import { useSize } from './useSize';
 
 export interface LabelledBar {
@@ -46,6 +47,7 @@ export const BarChartVerticalWithLabels = <Bar extends LabelledBar, Point>({
   style,
 }: Props<Bar, Point>) => {
   const { colors } = useTheme();
+  const toShade = useShade();
   const { size, onLayout } = useSize();
   const { width, height } = size ?? { width: 0, height: 0 };
   const [along, across] = horizontal ? [height, width] : [width, height];
@@ -78,7 +80,7 @@ export const BarChartVerticalWithLabels = <Bar extends LabelledBar, Point>({
           y={horizontal ? middle : end - 5}
           fontSize={8}
           textAnchor={horizontal ? 'end' : 'middle'}
-          fill={labelColor?.(item, lineData?.[index]) ?? colors.caption}
+          fill={toShade(labelColor?.(item, lineData?.[index]) ?? colors.caption)}
         >
           {item.label}
         </Text>

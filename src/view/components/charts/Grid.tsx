@@ -1,5 +1,7 @@
 import { G, Line, type LineProps } from 'react-native-svg';
 
+import { useTheme } from '@/view/theme';
+
 import { useChart } from './ChartContext';
 import { toTicks } from './scales';
 
@@ -20,9 +22,11 @@ export interface GridProps {
 /** The lines behind a chart. */
 export const Grid = Object.assign(
   ({ direction = 'HORIZONTAL', y1 = '0%', y2 = '100%', svg, ...settings }: GridProps) => {
+    const { dark } = useTheme();
     const { x, y, xRange, ticks } = useChart();
     const { horizontalTicks = ticks, verticalTicks = toTicks(xRange, ticks.length - 1) } = settings;
-    const style = { ...svg, stroke: svg?.stroke ?? svg?.fill };
+    const stroke = svg?.stroke ?? svg?.fill;
+    const style = { strokeOpacity: dark ? 0.3 : 1, ...svg, stroke };
     return (
       <G>
         {direction !== 'VERTICAL' &&

@@ -2,8 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Svg, type LineProps, type PathProps } from 'react-native-svg';
 
-import { useTheme } from '@/view/theme';
-
 import type { AxisTextAttributes } from './AxisLabel';
 import { ChartProvider } from './ChartContext';
 import {
@@ -60,10 +58,8 @@ interface Props<Item1, Item2> {
 
 /** A day with two curves: the first is read on the left, the second on the right. */
 export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
-  const { colors } = useTheme();
   const { size, onLayout } = useSize();
-  const { axesSvg = { ...DEFAULT_AXES_SVG, fill: colors.caption }, showGrid = true } = props;
-  const { gridSvg = { ...DEFAULT_GRID_SVG, fill: colors.border } } = props;
+  const { axesSvg = DEFAULT_AXES_SVG, gridSvg = DEFAULT_GRID_SVG, showGrid = true } = props;
   const line1 = {
     data: props.line1Data,
     xAccessor: props.line1XAccessor,

@@ -1,6 +1,6 @@
 import { useTheme } from '@/view/theme';
 
-/** Lines keep their colours on white. On a dark ground the same colours have to be lighter. */
+/** Lines and labels keep their colours on white. On a dark ground the same have to be lighter. */
 export const useShade = () => {
   const { dark } = useTheme();
   return <Colour>(colour: Colour) => (dark ? lighten(colour) : colour);
