@@ -1,0 +1,28 @@
+import { EXTERNAL_API } from '@/config/envMap';
+
+import { toList, toRecord } from '../answers';
+import type { CampaignRecord } from './campaign';
+import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
+
+/** What the energy service tells the app about itself. */
+export interface AppStateRecord {
+  showForceUpdateDialog?: boolean;
+  setInit?: { appUpdateDetail?: string };
+  campaignHistory?: CampaignRecord[];
+}
+
+export const bffApi = {
+  /** The phone names itself once after each start. */
+  fetchAppstate: async (
+    headers: DermsHeaders,
+    query: { deviceId?: string },
+  ): Promise<AppStateRecord> => {
+    const record = toRecord<AppStateRecord>(
+      await energyserviceApiClient.get(EXTERNAL_API, '/derms/bff/corvane/appstate', {
+        headers,
+        query,
+      }),
+    );
+    return { ...record, campaignHistory: toList(record.campaignHistory ?? [], 'id') };
+  },
+};

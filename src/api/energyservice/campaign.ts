@@ -1,0 +1,82 @@
+import { EXTERNAL_API } from '@/config/envMap';
+
+import { toRecord } from '../answers';
+import { path } from '../path';
+import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
+
+/** What the member has done with a campaign. Times are Unix seconds. */
+export interface CampaignHistoryByUser {
+  id?: string;
+  userId?: string;
+  popupReadAt?: number | null;
+  detailReadAt?: number | null;
+  campaignAppliedAt?: number | null;
+  campaignApply?: CampaignApply | null;
+}
+
+/** An answer for each question, in their order. */
+export interface CampaignApply {
+  surveys: { answer?: string | (string | null)[] }[];
+}
+
+/** An offer, as the list of campaigns has it. */
+export interface CampaignRecord {
+  id: string;
+  type?: string;
+  title?: string;
+  /** The kinds of contracts that it is meant for. */
+  targetContracts?: string[];
+  /** Places in the energy service's storage. */
+  cardImg?: string;
+  popupImg?: string;
+  campaignHistoryByUser?: CampaignHistoryByUser | null;
+}
+
+export interface CampaignSurvey {
+  type: string;
+  question?: string;
+  required?: boolean;
+  items?: string[];
+  images?: string[];
+}
+
+export interface CampaignDetail {
+  title?: string;
+  /** Unix seconds. */
+  expiredAt?: number;
+  contents: {
+    header?: string;
+    /** Markdown. */
+    message?: string;
+    topImage?: string;
+    bottomImage?: string;
+    buttonName?: string;
+    link?: { url?: string; label?: string };
+    surveys?: CampaignSurvey[];
+  };
+  campaignHistoryByUser?: CampaignHistoryByUser | null;
+}
+
+const change = async (headers: DermsHeaders, place: string, body?: object) =>
+  toRecord<CampaignHistoryByUser>(
+    await energyserviceApiClient.patch(EXTERNAL_API, place, {
+      headers,
+      body,
+    }),
+  );
+
+export const campaignApi = {
+  getCampaignHistoryByUserForDetail: async (headers: DermsHeaders, campaignId: string) =>
+    toRecord<CampaignDetail>(
+      await energyserviceApiClient.get(EXTERNAL_API, path`/derms/campaigns/${campaignId}/detail`, {
+        headers,
+      }),
+      'contents',
+    ),
+  upsertPopupReadAt: (headers: DermsHeaders, campaignId: string) =>
+    change(headers, path`/derms/campaigns/${campaignId}/readAt/popup`),
+  upsertDetailReadAt: (headers: DermsHeaders, campaignId: string) =>
+    change(headers, path`/derms/campaigns/${campaignId}/readAt/detail`),
+  upsertCampaignApply: (headers: DermsHeaders, campaignId: string, campaignApply: CampaignApply) =>
+    change(headers, path`/derms/campaigns/${campaignId}/apply`, { campaignApply }),
+};

@@ -1,0 +1,60 @@
+import { EXTERNAL_API } from '@/config/envMap';
+import type { Query } from '@/platform/rest';
+
+import { toList, toRecord } from '../answers';
+import { path } from '../path';
+import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
+
+/** A request to the member to use less, or more, electricity for a while. */
+export interface DrDemand {
+  drDemandId: string;
+  /** "1" to save, "2" to shift. Absent means to save. */
+  drType?: string;
+  /** Unix seconds. */
+  start: number;
+  end: number;
+  accepted: number;
+  status: number;
+  /** Kilowatt-hours. */
+  baseline?: number | null;
+  usage?: number | null;
+  savingUsage?: number | null;
+  overUsage?: number | null;
+  point?: number | null;
+  pointMax?: number | null;
+  pointPerKwh?: number;
+  pointType?: string;
+  displayMode?: number;
+  localNotiTs?: number;
+  localNotiTitle?: string;
+  localNotiBody?: string;
+  localNotiPayload?: object;
+}
+
+export interface DrDemandPage {
+  items: DrDemand[];
+  count?: number;
+  /** Absent on the last page. */
+  nextToken?: string | null;
+}
+
+export const drApi = {
+  fetchDrDemands: async (headers: DermsHeaders, query: Query): Promise<DrDemandPage> => {
+    const page = toRecord<DrDemandPage>(
+      await energyserviceApiClient.get(EXTERNAL_API, '/derms/dr/history', {
+        headers,
+        query,
+      }),
+    );
+    return { ...page, items: toList<DrDemand>(page.items, 'drDemandId', 'start', 'end') };
+  },
+  acceptDrDemand: async (headers: DermsHeaders, drDemandId: string) =>
+    toRecord<DrDemand>(
+      await energyserviceApiClient.patch(
+        EXTERNAL_API,
+        path`/derms/dr/history/${drDemandId}/accept`,
+        { headers },
+      ),
+      'drDemandId',
+    ),
+};

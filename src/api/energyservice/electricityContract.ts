@@ -1,0 +1,38 @@
+import { EXTERNAL_API } from '@/config/envMap';
+
+import { toList } from '../answers';
+import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
+
+/** A supply point, as the challenge programme knows it. */
+export interface ElectricityContract {
+  id?: string;
+  locationId: string;
+  /** "1" takes part, "0" may enter, nothing: may not. */
+  drTarget?: string | null;
+  detail?: { plan?: string | number };
+}
+
+type Wire = Omit<ElectricityContract, 'detail'> & { detail?: unknown };
+
+export const electricityContractApi = {
+  /** An empty answer is an empty list. */
+  fetchElectricityContracts: async (headers: DermsHeaders): Promise<ElectricityContract[]> => {
+    const answer = await energyserviceApiClient.get(EXTERNAL_API, '/derms/elec/contract', {
+      headers,
+    });
+    return toList<Wire>(answer || [], 'locationId').map((contract) => ({
+      ...contract,
+      detail: toDetail(contract.detail),
+    }));
+  },
+};
+
+/** Some of the service's servers send the details as a text. */
+const toDetail = (detail: unknown): ElectricityContract['detail'] => {
+  try {
+    const record: unknown = typeof detail === 'string' ? JSON.parse(detail) : detail;
+    return typeof record === 'object' && record !== null ? record : {};
+  } catch {
+    return {};
+  }
+};

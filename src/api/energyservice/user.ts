@@ -1,0 +1,37 @@
+import { EXTERNAL_API } from '@/config/envMap';
+
+import { toRecord } from '../answers';
+import { path } from '../path';
+import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
+
+/** The member in the challenge programme. */
+export interface DermsUser {
+  userId: string;
+  addrId?: string;
+  termsVer?: number;
+  /** YYYYMMDD as a number. */
+  termsAgreedAt?: number;
+  /** Kilowatt-hours saved, and shifted, so far. */
+  savingUsage?: number;
+  positiveUsage?: number;
+  allPoint?: number;
+  curPoint?: number;
+  memberType?: string;
+  /** The household, in the service's codes. */
+  addInfo?: Record<string, number>;
+  createdAt?: number;
+  updatedAt?: number;
+}
+
+export const userApi = {
+  fetchUser: async (headers: DermsHeaders, userId: string | undefined) => {
+    if (!userId) throw new Error('The energy service has no such member');
+    return toRecord<DermsUser>(
+      await energyserviceApiClient.get(EXTERNAL_API, path`/derms/users/${userId}`, {
+        headers,
+        query: { sumUsage: false },
+      }),
+      'userId',
+    );
+  },
+};
