@@ -3,9 +3,12 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { hp, radius } from '@/view/sizes';
 
-import { DEFAULT_INDICATOR_SQUARE_HEIGHT, DEFAULT_INDICATOR_SQUARE_WIDTH } from './constants';
+import {
+  DEFAULT_INDICATOR_SQUARE_HEIGHT,
+  DEFAULT_INDICATOR_SQUARE_WIDTH as WIDTH,
+} from './constants';
 import { DashedStem } from './DashedStem';
-import { BEHIND_LABEL, toLabelLeft } from './markerGeometry';
+import { BEHIND_LABEL, keepInside } from './markerGeometry';
 import { toTimeScale } from './scales';
 
 interface Props {
@@ -34,7 +37,7 @@ export const IndicatorBar = ({
   const height = chartHeight - xAxisHeight + hp(0.53);
   const x = toTimeScale(xAxisData, chartWidth)(value);
   const label = {
-    left: toLabelLeft(x, DEFAULT_INDICATOR_SQUARE_WIDTH, chartWidth),
+    left: keepInside(x - WIDTH / 2, WIDTH, chartWidth),
     bottom: xAxisHeight + height,
     backgroundColor: color,
   };
@@ -50,7 +53,7 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', bottom: 0, pointerEvents: 'none' },
   label: {
     position: 'absolute',
-    width: DEFAULT_INDICATOR_SQUARE_WIDTH,
+    width: WIDTH,
     minHeight: DEFAULT_INDICATOR_SQUARE_HEIGHT,
     borderRadius: radius.default,
     alignItems: 'center',

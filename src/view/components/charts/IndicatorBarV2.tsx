@@ -5,7 +5,7 @@ import { padding, radius } from '@/view/sizes';
 
 import { DEFAULT_INDICATOR_SQUARE_WIDTH } from './constants';
 import { DashedStem } from './DashedStem';
-import { toLabelLeft, toMarker } from './markerGeometry';
+import { keepInside, toMarker } from './markerGeometry';
 import { toTimeScale, type Inset } from './scales';
 
 interface Props {
@@ -51,7 +51,7 @@ export const IndicatorBarV2 = ({
     labelHeight: panelHeight,
   });
   const place = {
-    left: toLabelLeft(x, LABEL_WIDTH, chartWidth),
+    left: keepInside(x - LABEL_WIDTH / 2, LABEL_WIDTH, chartWidth),
     bottom: xAxisHeight + label,
     backgroundColor: color,
   };

@@ -6,6 +6,7 @@ import { useTheme } from '@/view/theme';
 
 import { ChangeGroup } from '../ChangeGroup';
 import { Paragraph, tabular } from '../typography';
+import { keepInside } from './markerGeometry';
 import { calcIndexes, calcXScale, type Inset } from './scales';
 
 interface Props {
@@ -28,7 +29,7 @@ export const Tooltip = ({ data, selectedIndex, contentInset, width, height, valu
     height: getTextBoxHeight(),
   };
   const place = {
-    left: x(selectedIndex) - getLeftPadding(box.width, x.bandwidth()),
+    left: keepInside(x(selectedIndex) - getLeftPadding(box.width, x.bandwidth()), box.width, width),
     top: height + padding.vertical.sm,
   };
   const pill = { ...box, borderRadius: box.height / 2, backgroundColor: colors.secondary };

@@ -41,6 +41,6 @@ export const toMarker = ({
     : { label: below, stem: { bottom: foot - reach - BEHIND_LABEL, height: reach + BEHIND_LABEL } };
 };
 
-/** A label is centred on its marker, but never covers the values beside the chart. */
-export const toLabelLeft = (x: number, labelWidth: number, chartWidth: number) =>
-  Math.max(0, Math.min(x - labelWidth / 2, chartWidth - labelWidth));
+/** A label is centred on what it marks, but is never cut nor covers the values beside the chart. */
+export const keepInside = (left: number, labelWidth: number, chartWidth: number) =>
+  Math.max(0, Math.min(left, chartWidth - labelWidth));

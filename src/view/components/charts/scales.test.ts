@@ -2,7 +2,7 @@ import { width as widths } from '@/view/sizes';
 
 import { toRoundedRect, toValuePosition } from './geometry';
 import { toLinePath, toPieces } from './linePath';
-import { toLabelLeft, toMarker } from './markerGeometry';
+import { keepInside, toMarker } from './markerGeometry';
 import { calcXScale, toScale, toTicks, toTimeScale } from './scales';
 import { getLeftPadding, getTextBoxWidth } from './Tooltip';
 
@@ -92,11 +92,11 @@ describe('the label of a marked value', () => {
   });
 
   test.each([
-    [150, 125],
-    [0, 0],
-    [300, 250],
-  ])('at %d it begins at %d, beside no value of the axes', (x, left) => {
-    expect(toLabelLeft(x, 50, 300)).toBe(left);
+    [125, 125],
+    [-25, 0],
+    [275, 250],
+  ])('that would begin at %d begins at %d, beside no value of the axes', (wanted, left) => {
+    expect(keepInside(wanted, 50, 300)).toBe(left);
   });
 });
 
