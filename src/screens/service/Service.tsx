@@ -17,7 +17,7 @@ import { WeatherCard } from './weather/WeatherCard';
 const SHARE_REQUEST = '://shareRequest';
 
 /** The home tab: how the household is doing, at a glance. */
-export const Service = (props: ScreenProps<ArrivalParams>) => {
+export const Service = (props: ScreenProps<ArrivalParams & Record<string, unknown>>) => {
   const { navigation } = props;
   const firmwareDialog = useFirmwareCheck(props);
   useHomeGroup();
@@ -33,7 +33,7 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
 
   return (
     <ThemeView tabBarVisible>
-      <ServiceCardList navigation={navigation} />
+      <ServiceCardList {...props} />
       <WeatherCard />
       <ServiceDialogs />
       <Dialog {...firmwareDialog} />

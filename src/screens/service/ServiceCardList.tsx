@@ -28,10 +28,10 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
 const EmptyCard = (_: { inactive: boolean }) => <View />;
 
 /** The cards of the selected home. */
-export const ServiceCardList = ({ navigation }: Pick<ScreenProps, 'navigation'>) => {
+export const ServiceCardList = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const cards = useSelector(getCardList);
-  const { refreshing, onPull } = useHomeRefresh(navigation);
+  const { refreshing, onPull } = useHomeRefresh(screen);
   return (
     <RefreshScrollView
       contentContainerStyle={styles.page}

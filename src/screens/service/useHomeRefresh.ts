@@ -14,7 +14,7 @@ const SHORTEST_SPIN = 1000;
 const fromTheGround: MainParameters = { isForce: true, forceRefresh: true };
 
 /** Decides when the home is refreshed, and how thoroughly. The header's button does it too. */
-export const useHomeRefresh = (navigation: ScreenProps['navigation']) => {
+export const useHomeRefresh = ({ navigation, route }: ScreenProps) => {
   const dispatch = useAppDispatch();
   const [refreshing, setRefreshing] = useState(false);
   const isInit = useRef(true);
@@ -45,14 +45,20 @@ export const useHomeRefresh = (navigation: ScreenProps['navigation']) => {
       navigation.addListener('focus', onFocus),
       navigation.addListener('blur', () => setRefreshing(false)),
     ];
+    return () => stops.forEach((stop) => stop());
+  }, [navigation, refresh]);
+
+  // Whoever navigates here brings new parameters, without the handler of the header's button.
+  const hasHandler = !!route.params?.onRefresh;
+  useEffect(() => {
+    if (hasHandler) return;
     navigation.setParams({
       onRefresh: () => {
         setRefreshing(false);
         return refresh(fromTheGround);
       },
     });
-    return () => stops.forEach((stop) => stop());
-  }, [navigation, refresh]);
+  }, [navigation, hasHandler, refresh]);
 
   useEffect(() => {
     let last = appState.getCurrent();

@@ -173,8 +173,8 @@ export const homeTexts = {
   WBGT_LEVEL_4: '危険',
   'Update time of weather state': '{{ date, M月D日 HH:mm }}更新',
   Empty: 'ー',
-  'Outdoor heat stroke condition': '屋外の熱中症危険度',
-  'PM2.5 condition': 'PM2.5の状況',
+  'Outdoor heat stroke condition': '屋外の熱中症',
+  'PM2.5 condition': 'PM2.5',
 
   // Congestion chart
   CONGESTION_LEVEL_1: '余裕',

@@ -5,7 +5,7 @@ import { core } from '@/store/core';
 import { dateTime, t } from '@/translations';
 import { aqiLevelKey, wbgtLevelKey, type AqiLevel, type WbgtLevel } from '@/translations/families';
 import { Status } from '@/view/components/form/Status';
-import { CaptionSmall, H4 } from '@/view/components/uiComponents';
+import { CaptionSmall, H4, H6 } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { hd, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -78,7 +78,7 @@ export const WeatherCard = () => {
   return (
     <View style={[styles.panel, { backgroundColor: colors.primary }]}>
       <TimeTitle
-        label={attribute?.address?.city}
+        label={attribute?.address?.city ?? undefined}
         timeLabel={t('Update time of weather state', { date: dateTime.unix(updatedTime) })}
       />
       <View style={styles.row}>
@@ -103,7 +103,7 @@ export const WeatherCard = () => {
           label="PM2.5"
           value={pm25.data}
           unit={pm25.unit}
-          textComponent={H4}
+          textComponent={H6}
           textStyle={styles.value}
         />
       </View>
@@ -119,9 +119,8 @@ const styles = StyleSheet.create({
   panel: {
     borderTopLeftRadius: radius.default,
     borderTopRightRadius: radius.default,
-    paddingHorizontal: padding.horizontal.lg,
-    paddingTop: padding.vertical.md,
-    paddingBottom: padding.vertical.md,
+    paddingHorizontal: padding.horizontal.card,
+    paddingVertical: padding.vertical.md,
   },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   readings: { flexDirection: 'row', gap: wd(12) },
