@@ -7,19 +7,19 @@ import { path } from './path';
 
 export interface SiteAddress {
   zipcode?: string;
-  pref?: string;
-  prefKana?: string;
-  city?: string;
-  cityKana?: string;
-  street?: string;
-  streetKana?: string;
+  pref?: string | null;
+  prefKana?: string | null;
+  city?: string | null;
+  cityKana?: string | null;
+  street?: string | null;
+  streetKana?: string | null;
 }
 
 /** What the member told about the home and the people in it. */
 export interface SiteAttribute {
   address?: SiteAddress | null;
-  birthYear?: number | null;
-  birthMonth?: number | null;
+  birthYear?: string | null;
+  birthMonth?: string | null;
   gender?: string | null;
   occupation?: string | null;
   housingForm?: string | null;

@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/platform/navigation/routes';
+import { profileRoutes } from '@/screens/profile/routes';
 import { t } from '@/translations';
 import { StackHeader } from '@/view/components/headers';
 import { WebView } from '@/view/components/WebView';
@@ -25,4 +26,5 @@ export const signInRoutes: RouteTable = {
       ),
     }),
   },
+  ...profileRoutes,
 };

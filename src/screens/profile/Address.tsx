@@ -1,0 +1,196 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { AddressRecord } from '@/api/address';
+import type { SiteAddress } from '@/api/site';
+import { core } from '@/store/core';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { Dialog, type ModalOptions } from '@/view/components/Dialog';
+import { RadioList } from '@/view/components/form/choiceLists';
+import { InputLabel } from '@/view/components/form/InputLabel';
+import { InputTextField } from '@/view/components/form/InputTextField';
+import { Caption, H5, Paragraph, tabular } from '@/view/components/typography';
+import { hd, height, margin, wd } from '@/view/sizes';
+
+interface Props {
+  address?: SiteAddress | null;
+  onChangeAddress: (address: AddressRecord) => void;
+}
+
+const PREFIX = 3;
+const POSTFIX = 4;
+
+const toParts = (zipcode = ''): [string, string] => [
+  zipcode.slice(0, PREFIX),
+  zipcode.slice(PREFIX),
+];
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** A code whose place nobody has looked up yet. */
+const toUnknownPlace = (zipcode: string): AddressRecord => ({
+  zipcode,
+  pref: null,
+  prefKana: null,
+  city: null,
+  cityKana: null,
+  street: null,
+  streetKana: null,
+});
+
+const toPlace = ({ city, street }: SiteAddress) => `${city} ${street ?? ''}`.trim();
+
+/** A postal code and the place that it stands for. Only a looked-up place completes the address. */
+export const Address = ({ address, onChangeAddress }: Props) => {
+  const dispatch = useAppDispatch();
+  const [parts, setParts] = useState(() => toParts(address?.zipcode));
+  const [dialog, setDialog] = useState<ModalOptions>({});
+  const zipcode = parts.join('');
+
+  // The stored address may come after the field, and a screen that is entered again starts afresh.
+  const stored = address?.zipcode;
+  useFocusEffect(useCallback(() => setParts(toParts(stored)), [stored]));
+
+  const change = (next: [string, string]) => {
+    setParts(next);
+    onChangeAddress(toUnknownPlace(next.join('')));
+  };
+
+  const close = () => setDialog({ visible: false });
+
+  const choose = (list: readonly AddressRecord[]) => {
+    let chosen = Math.max(
+      0,
+      list.findIndex((entry) => isSame(entry, address)),
+    );
+    setDialog({
+      visible: true,
+      type: 'info',
+      title: t('Zip code confirmation'),
+      renderContent: () => (
+        <AddressChoiceList
+          addressList={list}
+          start={chosen}
+          onChange={(index) => {
+            chosen = index;
+          }}
+        />
+      ),
+      onClose: close,
+      onConfirm: () => {
+        onChangeAddress(list[chosen]!);
+        close();
+      },
+    });
+  };
+
+  const showAddressNotFoundModal = () =>
+    setDialog({
+      visible: true,
+      type: 'error',
+      title: t('Unknown zip code'),
+      content: t(
+        'The zip code entered could not be found. Please try again with your local zip code.',
+      ),
+      onClose: close,
+    });
+
+  const lookUp = async () => {
+    const list = await dispatch(core.actions.address.fetchZipcodes.request({ zipcode })).catch(
+      () => [],
+    );
+    if (!list?.length) showAddressNotFoundModal();
+    else if (list.length === 1) onChangeAddress(list[0]!);
+    else choose(list);
+  };
+
+  return (
+    <View style={styles.block}>
+      <InputLabel label={t('Postal Code')} required />
+      <View style={styles.row}>
+        <Digits
+          label={`${t('Postal Code')} 1`}
+          value={parts[0]}
+          length={PREFIX}
+          onChangeText={(text) => change([text, parts[1]])}
+        />
+        <H5>-</H5>
+        <Digits
+          label={`${t('Postal Code')} 2`}
+          value={parts[1]}
+          length={POSTFIX}
+          onChangeText={(text) => change([parts[0], text])}
+        />
+        <ActiveButton
+          label={t('Confirm')}
+          height={height.input}
+          style={styles.button}
+          onPress={() => void lookUp()}
+        />
+      </View>
+      <Caption style={styles.place} aria-live="polite">
+        {address?.city ? toPlace(address) : ''}
+      </Caption>
+      <Dialog {...dialog} />
+    </View>
+  );
+};
+
+interface DigitsProps {
+  label: string;
+  value: string;
+  length: number;
+  onChangeText: (text: string) => void;
+}
+
+const Digits = ({ label, length, ...props }: DigitsProps) => (
+  <View style={{ width: wd(length === PREFIX ? 66 : 80) }}>
+    <InputTextField
+      {...props}
+      accessibilityLabel={label}
+      inputMode="numeric"
+      maxLength={length}
+      returnKeyType="done"
+      textInputStyle={[tabular, styles.digits]}
+    />
+  </View>
+);
+
+interface ChoiceProps {
+  addressList: readonly AddressRecord[];
+  start: number;
+  onChange: (index: number) => void;
+}
+
+/** Several places can share a code. */
+const AddressChoiceList = ({ addressList, start, onChange }: ChoiceProps) => {
+  const [value, setValue] = useState(start);
+  return (
+    <View style={styles.choice}>
+      <Paragraph>{t('Please select the appropriate address.')}</Paragraph>
+      <ScrollView>
+        <RadioList
+          list={addressList.map((entry, id) => ({ id, label: toPlace(entry) }))}
+          buttonPosition="left"
+          value={value}
+          onChangeValue={(_, index) => {
+            setValue(Number(index));
+            onChange(Number(index));
+          }}
+        />
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { marginBottom: margin.vertical.lg },
+  row: { flexDirection: 'row', alignItems: 'center', gap: wd(8) },
+  digits: { textAlign: 'center' },
+  button: { flex: 1 },
+  place: { minHeight: hd(20), marginTop: margin.vertical.sm },
+  choice: { maxHeight: hd(320), width: '100%' },
+});

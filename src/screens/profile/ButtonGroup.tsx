@@ -1,0 +1,84 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { t } from '@/translations';
+import { Touchable } from '@/view/components/Touchable';
+import { Caption2, H5 } from '@/view/components/typography';
+import { hd, margin, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import type { ImageChoice } from './facilities';
+
+export const AttributeLabel = ({
+  label,
+  style,
+}: {
+  label: string;
+  style?: StyleProp<ViewStyle>;
+}) => (
+  <View style={[styles.pill, style]} role="heading">
+    <H5 bold center color="#FFFFFF">
+      {label}
+    </H5>
+  </View>
+);
+
+interface Props {
+  imageList: readonly ImageChoice[];
+  value?: string | null;
+  setValue: (value: string) => void;
+  /** The positions of the choices that can't be made. */
+  disabled?: readonly number[];
+}
+
+/** One answer out of a few pictures. */
+export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.group} role="radiogroup">
+      {imageList.map(({ value: own, label, activeImage, inactiveImage }, index) => {
+        const isChosen = own === value;
+        const Picture = isChosen ? activeImage : inactiveImage;
+        return (
+          <Touchable
+            key={own}
+            role="radio"
+            aria-checked={isChosen}
+            accessibilityLabel={t(label).replace('\n', '')}
+            disabled={disabled?.includes(index)}
+            style={styles.choice}
+            onPress={() => setValue(own)}
+          >
+            <View style={styles.label}>
+              <Caption2 bold center color={isChosen ? colors.primary : colors.text}>
+                {t(label)}
+              </Caption2>
+            </View>
+            <Picture style={styles.picture} />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pill: {
+    alignSelf: 'center',
+    width: wd(300),
+    maxWidth: '100%',
+    borderRadius: hd(20),
+    paddingVertical: hd(6),
+    paddingHorizontal: wd(12),
+    backgroundColor: '#000000',
+  },
+  group: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: wd(6),
+    marginTop: margin.vertical.md,
+    marginBottom: margin.vertical.xl,
+  },
+  choice: { width: wd(80), justifyContent: 'flex-end' },
+  label: { flex: 1, justifyContent: 'center', minHeight: hd(36), marginBottom: hd(4) },
+  picture: { width: wd(80), height: wd(80) },
+});

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { imagePicker } from '@/platform/imagePicker';
+import type { PickedImage } from '@/platform/imagePicker/types';
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import { permissionChecks, type PermissionResult } from '@/platform/permissions/checks';
+import { t } from '@/translations';
+import { ActionSheet } from '@/view/components/ActionSheet';
+import { Dialog, type ModalOptions } from '@/view/components/Dialog';
+import { SiteImageIcon } from '@/view/components/SiteImageIcon';
+import { SvgUri } from '@/view/components/SvgUri';
+import { Touchable } from '@/view/components/Touchable';
+import { hp, margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface Props {
+  siteImage: { uri?: string };
+  onChangeSiteImage: (image: PickedImage) => void;
+  avatarIconSize?: number;
+  cameraIconSize?: number;
+}
+
+interface Source {
+  check: () => Promise<PermissionResult>;
+  alert: 'CAMERA' | 'PHOTO_LIBRARY';
+  pick: () => Promise<PickedImage | null>;
+}
+
+const camera: Source = {
+  check: () => permissionChecks.checkCameraAndStoragePermission(),
+  alert: 'CAMERA',
+  pick: () => imagePicker.pickSingleWithCamera(),
+};
+const album: Source = {
+  check: () => permissionChecks.checkPhotoLibraryPermission(),
+  alert: 'PHOTO_LIBRARY',
+  pick: () => imagePicker.pickSingle(),
+};
+
+/** The picture of a home, and the ways to a new one. */
+export const SiteImageSelector = ({
+  siteImage,
+  onChangeSiteImage,
+  avatarIconSize = hp(9.63),
+  cameraIconSize = hp(3.34),
+}: Props) => {
+  const { colors } = useTheme();
+  const [isAsking, setIsAsking] = useState(false);
+  const [dialog, setDialog] = useState<ModalOptions>({});
+
+  const pick = async ({ check, alert, pick }: Source) => {
+    setIsAsking(false);
+    const permission = await check();
+    if (!permission.isGranted) {
+      setDialog({
+        visible: true,
+        ...toPermissionAlert(permission, alert),
+        onClose: () => setDialog({ visible: false }),
+      });
+      return;
+    }
+    const image = await pick();
+    if (image) onChangeSiteImage(image);
+  };
+  // A picture that can't be had changes nothing; the member sees the former one.
+  const toOption = (label: string, source: Source) => ({
+    label,
+    onPress: () => void pick(source).catch(() => {}),
+  });
+
+  return (
+    <View style={styles.block}>
+      <Touchable accessibilityLabel={t('Profile Photo')} onPress={() => setIsAsking(true)}>
+        <SiteImageIcon
+          imageSource={siteImage}
+          size={avatarIconSize}
+          iconSize={0.6 * avatarIconSize}
+        />
+        <View style={[styles.badge, { backgroundColor: colors.surface }]}>
+          <SvgUri
+            svgXmlData={svgIcons.camera}
+            width={cameraIconSize}
+            height={cameraIconSize}
+            fill={colors.primary}
+          />
+        </View>
+      </Touchable>
+      <ActionSheet
+        visible={isAsking}
+        onCancel={() => setIsAsking(false)}
+        options={[toOption(t('Take Photo'), camera), toOption(t('Album'), album)]}
+      />
+      <Dialog {...dialog} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', marginBottom: margin.vertical.lg },
+  badge: { position: 'absolute', right: -hp(0.8), bottom: -hp(0.4), borderRadius: hp(2.5) },
+});

@@ -1,0 +1,111 @@
+import { tabular } from '@/view/components/typography';
+import { Input } from '@/view/components/form/Input';
+import type { OptionValue } from '@/view/components/form/options';
+import { t, type TextKey } from '@/translations';
+
+import {
+  birthMonthList,
+  birthYearList,
+  genderList,
+  householdSizeList,
+  householdTypeList,
+  houseTypeList,
+  housingFormList,
+  occupationList,
+} from './optionLists';
+
+export type ProfileValue = OptionValue | null | undefined;
+
+interface FieldProps<Category extends string> {
+  value: ProfileValue;
+  /** The category names the field, so that one handler can store any of them. */
+  onChangeValue: (category: Category, value: OptionValue) => void;
+  disabled?: boolean;
+}
+
+interface Choice<Category extends string> {
+  category: Category;
+  list: readonly { id: OptionValue; label: string }[];
+  label: TextKey;
+  required?: boolean;
+  /** The sign after the value when the label is shared with the field beside it. */
+  hidesLabel?: boolean;
+}
+
+const toChoiceField = <Category extends string>({
+  category,
+  list,
+  label,
+  required,
+  hidesLabel,
+}: Choice<Category>) => {
+  const ChoiceField = ({ value, ...props }: FieldProps<Category>) => (
+    <Input
+      {...props}
+      pulldown
+      label={hidesLabel ? ' ' : t(label)}
+      pickerTitle={t(label)}
+      required={required}
+      category={category}
+      list={list}
+      value={value ?? null}
+      textInputStyle={tabular}
+    />
+  );
+  ChoiceField.displayName = category;
+  return ChoiceField;
+};
+
+export const BirthYear = toChoiceField({
+  category: 'birthYear',
+  list: birthYearList,
+  label: 'birthYear',
+  required: true,
+});
+export const BirthMonth = toChoiceField({
+  category: 'birthMonth',
+  list: birthMonthList,
+  label: 'birthMonth',
+  hidesLabel: true,
+});
+export const Gender = toChoiceField({
+  category: 'gender',
+  list: genderList,
+  label: 'gender',
+  required: true,
+});
+export const Occupation = toChoiceField({
+  category: 'occupation',
+  list: occupationList,
+  label: 'occupation',
+});
+export const HousingForm = toChoiceField({
+  category: 'housingForm',
+  list: housingFormList,
+  label: 'housingForm',
+});
+export const HouseholdType = toChoiceField({
+  category: 'householdType',
+  list: householdTypeList,
+  label: 'householdType',
+});
+export const HouseType = toChoiceField({
+  category: 'houseType',
+  list: houseTypeList,
+  label: 'Residential type',
+});
+export const HouseholdSize = toChoiceField({
+  category: 'householdSize',
+  list: householdSizeList,
+  label: 'Household size',
+});
+
+interface NicknameProps {
+  value?: string;
+  onChangeText: (text: string) => void;
+  caption?: string;
+}
+
+export const Nickname = (props: NicknameProps) => (
+  <Input {...props} label={t('Nickname')} required autoComplete="off" />
+);

@@ -1,0 +1,46 @@
+import { objectStorage } from '@/api/clients';
+import { userAttributeConverter } from '@/api/user';
+import { imagePicker } from '@/platform/imagePicker';
+import type { PickedImage } from '@/platform/imagePicker/types';
+import { core } from '@/store/core';
+import type { AppDispatch } from '@/store/createAppStore';
+
+const LIMIT = 256;
+const NAME = 'welcome';
+
+/** The longer side gets the limit, the shorter one follows. */
+export const toLimitedSize = ({ width, height }: Pick<PickedImage, 'width' | 'height'>) =>
+  width > height
+    ? { width: LIMIT, height: Math.floor((LIMIT * height) / width) }
+    : { width: Math.floor((LIMIT * width) / height), height: LIMIT };
+
+export const uploadImage = async (image: PickedImage, siteId: string, name: string) => {
+  const key = `site/${siteId}/${name}`;
+  const { width, height } = toLimitedSize(image);
+  const bytes = await imagePicker.resize(image, width, height);
+  await objectStorage.put(key, bytes, 'image/jpeg');
+  return { key, uri: await objectStorage.getAddress(key) };
+};
+
+export type FormImage = Partial<PickedImage>;
+
+const isPicked = (image: FormImage): image is PickedImage => !!image.uri && !!image.width;
+
+/**
+ * Stores a newly picked picture of the home. Gives the value by which it stands for the member too,
+ * or nothing when the picture is still the stored one.
+ */
+export const saveSiteImage = async (
+  image: FormImage,
+  storedUri: string | undefined,
+  siteId: string,
+  dispatch: AppDispatch,
+): Promise<string | undefined> => {
+  if (!isPicked(image) || image.uri === storedUri) return undefined;
+  const updatedAt = Math.floor(Date.now() / 1000);
+  const { uri } = await uploadImage(image, siteId, NAME);
+  dispatch(
+    core.actions.site.saveSiteImages({ [siteId]: { id: siteId, welcome: { updatedAt, uri } } }),
+  );
+  return userAttributeConverter.toPictureValue(siteId);
+};
