@@ -174,7 +174,7 @@ export const homeTexts = {
   'Update time of weather state': '{{ date, M月D日 HH:mm }}更新',
   Empty: 'ー',
   'Outdoor heat stroke condition': '屋外の熱中症',
-  'PM2.5 condition': 'PM2.5',
+  'PM2.5 condition': 'PM2.5の量',
 
   // Congestion chart
   CONGESTION_LEVEL_1: '余裕',
