@@ -1,124 +1,133 @@
 import {
-  AuthenticationDetails,
+  CognitoAccessToken,
+  CognitoIdToken,
+  CognitoRefreshToken,
   CognitoUser,
   CognitoUserPool,
-  type CognitoUserSession,
+  CognitoUserSession,
   type ICognitoStorage,
 } from 'amazon-cognito-identity-js';
 
-import type { IdentitySettings } from '@/config/settings';
+import { settings as appSettings, type IdentitySettings } from '@/config/settings';
 
-import { sendRequest } from '../rest';
+import { inTime } from '../rest';
+import { askIdentityService } from './ask';
+import { fetchCredentials, isFresh, type Credentials } from './credentials';
 
 export interface IdentityUser {
   username: string;
 }
 
-/** Opens the object storage for a while. */
-export interface Credentials {
-  accessKeyId: string;
-  secretAccessKey: string;
-  sessionToken: string;
-  expiration?: Date;
+interface Tokens {
+  IdToken: string;
+  AccessToken: string;
+  RefreshToken: string;
 }
-
-type Callback<Result> = (error: Error | null | undefined, result?: Result) => void;
-
-const toPromise = <Result>(call: (callback: Callback<Result>) => void): Promise<Result> =>
-  new Promise((resolve, reject) =>
-    call((error, result) => (error ? reject(error) : resolve(result as Result))),
-  );
 
 /** The client of one identity service. The app has two, each with a session of its own. */
 export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<void> }) => {
-  let settings: IdentitySettings | undefined;
-  let pool: CognitoUserPool | undefined;
+  let service: ReturnType<typeof connect> | undefined;
+  let session: ReturnType<typeof openSession> | undefined;
   let credentials: Promise<Credentials> | undefined;
 
-  const getUser = async (): Promise<CognitoUser> => {
-    await storage.sync();
-    const user = pool?.getCurrentUser();
-    if (!user) throw new Error('Nobody is signed in');
-    return user;
+  const configure = (settings: IdentitySettings) => {
+    service?.storage.close();
+    service = connect(settings, storage);
+    session = undefined;
+    credentials = undefined;
   };
 
-  const getSession = async (user: CognitoUser) =>
-    toPromise<CognitoUserSession>((callback) =>
-      user.getSession((error: Error | null, session: CognitoUserSession | null) =>
-        callback(error, session ?? undefined),
-      ),
-    );
+  const getService = async () => {
+    await storage.sync();
+    if (!service) throw new Error('The identity service is not configured');
+    return service;
+  };
 
-  const getIdToken = async () => (await getSession(await getUser())).getIdToken().getJwtToken();
+  const openSession = async () => {
+    const user = (await getService()).pool.getCurrentUser();
+    if (!user) throw new Error('Nobody is signed in');
+    const opened = await toPromise<CognitoUserSession>((callback) => user.getSession(callback));
+    return { user, idToken: opened.getIdToken().getJwtToken() };
+  };
+
+  /** Requests that find the session expired wait for the same renewal. */
+  const getSession = () => {
+    session ??= openSession().finally(() => {
+      session = undefined;
+    });
+    return session;
+  };
+
+  /** The token that opens the app's own servers. An expired session is renewed first. */
+  const getIdToken = async () => (await getSession()).idToken;
 
   return {
-    configure: (next: IdentitySettings) => {
-      settings = next;
-      credentials = undefined;
-      pool = new CognitoUserPool({
-        UserPoolId: next.userPoolId,
-        ClientId: next.userPoolWebClientId,
-        endpoint: next.endpoint,
-        Storage: storage,
-        AdvancedSecurityDataCollectionFlag: false,
-      });
-    },
+    configure,
+    getIdToken,
 
     signIn: async (username: string, password: string): Promise<IdentityUser> => {
-      await storage.sync();
-      if (!pool) throw new Error('The identity service is not configured');
-      const user = new CognitoUser({ Username: username, Pool: pool, Storage: storage });
-      user.setAuthenticationFlowType('USER_PASSWORD_AUTH');
-      const details = new AuthenticationDetails({ Username: username, Password: password });
-      await new Promise((resolve, reject) =>
-        user.authenticateUser(details, { onSuccess: resolve, onFailure: reject }),
+      const { settings, pool, storage: Storage } = await getService();
+      // The library's own way in needs the phone's cryptography, which this one does without.
+      const { AuthenticationResult: tokens } = await askIdentityService<{
+        AuthenticationResult?: Tokens;
+      }>(settings.endpoint, 'InitiateAuth', {
+        AuthFlow: 'USER_PASSWORD_AUTH',
+        ClientId: settings.userPoolWebClientId,
+        AuthParameters: { USERNAME: username, PASSWORD: password },
+      });
+      if (!tokens) throw new Error('A password is not enough to sign in');
+      new CognitoUser({ Username: username, Pool: pool, Storage }).setSignInUserSession(
+        new CognitoUserSession({
+          IdToken: new CognitoIdToken(tokens),
+          AccessToken: new CognitoAccessToken(tokens),
+          RefreshToken: new CognitoRefreshToken(tokens),
+        }),
       );
-      return { username: user.getUsername() };
+      return { username };
     },
 
     /** Looks only at what is stored on the phone, and asks no server. */
     getStoredUser: async (): Promise<IdentityUser | null> => {
-      await storage.sync();
-      const user = pool?.getCurrentUser();
+      const user = (await getService()).pool.getCurrentUser();
       return user ? { username: user.getUsername() } : null;
     },
 
-    /** The token that opens the app's own servers. An expired session is renewed first. */
-    getIdToken,
-
     /** Reads the signed-in user anew from the service. */
     refreshUser: async (): Promise<void> => {
-      const user = await getUser();
-      await getSession(user);
-      await toPromise((callback) =>
-        user.getUserData((error, data) => callback(error, data), { bypassCache: true }),
-      );
+      const { user } = await getSession();
+      await toPromise((callback) => user.getUserData(callback, { bypassCache: true }));
     },
 
     changePassword: async (oldPassword: string, newPassword: string): Promise<void> => {
-      const user = await getUser();
-      await getSession(user);
+      const { user } = await getSession();
       await toPromise((callback) => user.changePassword(oldPassword, newPassword, callback));
     },
 
     /** Always ends the session on this phone. Whether the service hears of it doesn't matter. */
     signOut: async (): Promise<void> => {
-      credentials = undefined;
-      const user = await getUser().catch(() => null);
-      if (!user || !settings) return;
+      // A phone that can't read its storage holds no session open either.
+      await storage.sync().catch(() => {});
+      const user = service?.pool.getCurrentUser();
+      if (!service || !user) return;
+      const { settings, storage: tokens } = service;
       const { endpoint, userPoolWebClientId: ClientId } = settings;
       const name = `CognitoIdentityServiceProvider.${ClientId}.${user.getUsername()}.refreshToken`;
-      const Token = storage.getItem(name);
+      const Token = tokens.getItem(name);
       user.signOut();
+      configure(settings);
       // The library's own way would hold the member back for as long as it repeats a failure.
-      if (Token) sendRevocation(endpoint, { Token, ClientId }).catch(() => {});
+      if (Token) askIdentityService(endpoint, 'RevokeToken', { Token, ClientId }).catch(() => {});
     },
 
     getCredentials: async (): Promise<Credentials> => {
-      if (!settings) throw new Error('The identity service is not configured');
-      const current = await credentials?.catch(() => undefined);
+      const known = credentials;
+      const current = await known?.catch(() => undefined);
       if (current && isFresh(current)) return current;
-      credentials = fetchCredentials(settings, getIdToken);
+      // Of those who find them missing at the same moment, one asks.
+      if (credentials === known) credentials = undefined;
+      credentials ??= Promise.all([getService(), getIdToken()]).then(([{ settings }, idToken]) =>
+        fetchCredentials(settings, idToken),
+      );
       return credentials;
     },
   };
@@ -126,55 +135,45 @@ export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<
 
 export type Identity = ReturnType<typeof createIdentity>;
 
-/** A minute is left for what they are wanted for. */
-const isFresh = ({ expiration }: Credentials) =>
-  !!expiration && expiration.getTime() > Date.now() + 60_000;
-
-const sendRevocation = (url: string, body: { Token: string; ClientId: string }) =>
-  sendRequest({
-    method: 'POST',
-    url,
-    headers: {
-      'Content-Type': 'application/x-amz-json-1.1',
-      'X-Amz-Target': 'AWSCognitoIdentityProviderService.RevokeToken',
-    },
-    body,
-    timeout: 10_000,
+const connect = (settings: IdentitySettings, tokens: ICognitoStorage) => {
+  const storage = toClosable(tokens);
+  const pool = new CognitoUserPool({
+    UserPoolId: settings.userPoolId,
+    ClientId: settings.userPoolWebClientId,
+    endpoint: settings.endpoint,
+    Storage: storage,
+    AdvancedSecurityDataCollectionFlag: false,
   });
+  return { settings, pool, storage };
+};
 
-const fetchCredentials = async (
-  { poolEndpoint, region, identityPoolId, userPoolId }: IdentitySettings,
-  getIdToken: () => Promise<string>,
-): Promise<Credentials> => {
-  const Logins = { [`cognito-idp.${region}.amazonaws.com/${userPoolId}`]: await getIdToken() };
-  const ask = async <Answer>(operation: string, body: object): Promise<Answer> => {
-    const answer = await fetch(poolEndpoint, {
-      method: 'POST',
-      headers: {
-        'Content-Type': 'application/x-amz-json-1.1',
-        'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
-      },
-      body: JSON.stringify(body),
-    });
-    if (!answer.ok) throw new Error(`${operation} was refused with ${answer.status}`);
-    return answer.json();
-  };
-  const { IdentityId } = await ask<{ IdentityId: string }>('GetId', {
-    IdentityPoolId: identityPoolId,
-    Logins,
-  });
-  const { Credentials: given } = await ask<{
-    Credentials: {
-      AccessKeyId: string;
-      SecretKey: string;
-      SessionToken: string;
-      Expiration: number;
-    };
-  }>('GetCredentialsForIdentity', { IdentityId, Logins });
+/** Once closed, it takes nothing more: a late renewal must not sign a member in again. */
+const toClosable = (storage: ICognitoStorage) => {
+  let isOpen = true;
   return {
-    accessKeyId: given.AccessKeyId,
-    secretAccessKey: given.SecretKey,
-    sessionToken: given.SessionToken,
-    expiration: new Date(given.Expiration * 1000),
+    getItem: (key: string) => storage.getItem(key),
+    setItem: (key: string, value: string) => {
+      if (isOpen) storage.setItem(key, value);
+    },
+    removeItem: (key: string) => {
+      if (isOpen) storage.removeItem(key);
+    },
+    clear: () => {
+      if (isOpen) storage.clear();
+    },
+    close: () => {
+      isOpen = false;
+    },
   };
 };
+
+type Callback<Result> = (error?: Error | null, result?: Result | null) => void;
+
+const toPromise = <Result>(call: (callback: Callback<Result>) => void): Promise<Result> =>
+  inTime(
+    appSettings.requestTimeout,
+    () =>
+      new Promise((resolve, reject) =>
+        call((error, result) => (error ? reject(error) : resolve(result as Result))),
+      ),
+  );

@@ -6,9 +6,6 @@ const PREFIX = '@MemoryStorage:';
 const entries = new Map<string, string>();
 let synced: Promise<void> | undefined;
 
-// A failed write costs the session at the next start, not this one.
-const ignoreFailure = () => {};
-
 /**
  * The identity client asks for its session at once and can't wait for the phone's storage, so it
  * gets a copy in memory. The values themselves lie in the secure storage, which can't list its
@@ -17,19 +14,20 @@ const ignoreFailure = () => {};
 export const MemoryStorage = {
   setItem: (key: string, value: string) => {
     entries.set(key, value);
-    keyValue.setItem(PREFIX + key, '').catch(ignoreFailure);
-    secureStorage.setItem(PREFIX + key, value).catch(ignoreFailure);
+    inTurn(() =>
+      Promise.all([keyValue.setItem(PREFIX + key, ''), secureStorage.setItem(PREFIX + key, value)]),
+    );
     return value;
   },
   getItem: (key: string) => entries.get(key) ?? null,
   removeItem: (key: string) => {
     entries.delete(key);
-    keyValue.removeItem(PREFIX + key).catch(ignoreFailure);
-    secureStorage.removeItem(PREFIX + key).catch(ignoreFailure);
+    inTurn(() => remove(PREFIX + key));
     return true;
   },
   clear: () => {
-    for (const key of [...entries.keys()]) MemoryStorage.removeItem(key);
+    entries.clear();
+    inTurn(async () => Promise.all((await readNames()).map(remove)));
   },
   /** Loads what an earlier run has left, once. After a failure the next call tries again. */
   sync: (): Promise<void> => {
@@ -41,11 +39,26 @@ export const MemoryStorage = {
   },
 };
 
+let lastWrite: Promise<unknown> = Promise.resolve();
+
+/** The phone carries out what it is given side by side, and a removal must not be overtaken. */
+const inTurn = (write: () => Promise<unknown>) => {
+  lastWrite = lastWrite.then(write).catch(() => {
+    // A failed write costs the session at the next start, not this one.
+  });
+};
+
+const remove = (name: string) =>
+  Promise.all([keyValue.removeItem(name), secureStorage.removeItem(name)]);
+
+const readNames = async () =>
+  (await keyValue.getAllKeys()).filter((name) => name.startsWith(PREFIX));
+
 const load = async () => {
-  const keys = (await keyValue.getAllKeys()).filter((key) => key.startsWith(PREFIX));
-  const values = await Promise.all(keys.map((key) => secureStorage.getItem(key)));
-  keys.forEach((key, index) => {
+  const names = await readNames();
+  const values = await Promise.all(names.map((name) => secureStorage.getItem(name)));
+  names.forEach((name, index) => {
     const value = values[index];
-    if (value) entries.set(key.slice(PREFIX.length), value);
+    if (value) entries.set(name.slice(PREFIX.length), value);
   });
 };

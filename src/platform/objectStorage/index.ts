@@ -1,10 +1,10 @@
 import { Sha256 } from '@aws-crypto/sha256-js';
 import { SignatureV4 } from '@smithy/signature-v4';
 
-import type { EnvironmentSettings } from '@/config/settings';
+import { settings as appSettings, type EnvironmentSettings } from '@/config/settings';
 
-import type { Credentials } from '../identity';
-import { HttpError } from '../rest';
+import type { Credentials } from '../identity/credentials';
+import { exchange } from '../rest';
 
 type Method = 'GET' | 'HEAD' | 'PUT';
 
@@ -52,10 +52,11 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     const { headers } = await signer.sign(request, { signingDate: new Date() });
     // Browsers set the host themselves.
     const { host: _, ...sent } = headers;
-    const answer = await fetch(toAddress(request), { method, headers: sent, body });
-    if (answer.ok) return answer;
-    const data = method === 'HEAD' ? '' : await answer.text();
-    throw new HttpError({ status: answer.status, headers: {}, data });
+    return exchange(
+      toAddress(request),
+      { method, headers: sent, body, timeout: appSettings.requestTimeout },
+      (answer) => answer.arrayBuffer(),
+    );
   };
 
   return {
@@ -68,12 +69,12 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     },
 
     head: async (key: string): Promise<StoredObject> => {
-      const modified = (await send('HEAD', key)).headers.get('last-modified');
+      const modified = (await send('HEAD', key)).headers['last-modified'];
       return modified ? { LastModified: new Date(modified) } : {};
     },
 
     download: async (key: string): Promise<Uint8Array> =>
-      new Uint8Array(await (await send('GET', key)).arrayBuffer()),
+      new Uint8Array((await send('GET', key)).data),
 
     /** An address under which the object can be shown for a while. */
     getAddress: async (key: string): Promise<string> => {

@@ -30,39 +30,64 @@ interface Request extends RequestOptions {
 }
 
 /** Sends one request. Every status but a 2xx rejects with the answer as `response`. */
-export const sendRequest = async ({
+export const sendRequest = ({
   method,
   url,
   headers = {},
   body,
   query = {},
   timeout,
-}: Request): Promise<Answer> => {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), timeout);
-  try {
-    const answer = await fetch(url + toQueryText(query), {
+}: Request): Promise<Answer> =>
+  exchange(
+    url + toQueryText(query),
+    {
       method,
       headers: toPresent({
         ...(body !== undefined && { 'Content-Type': 'application/json' }),
         ...headers,
       }),
       body: body === undefined ? undefined : JSON.stringify(body),
-      signal: abort.signal,
+      timeout,
+    },
+    async (answer) => toData(await answer.text()),
+  );
+
+/** What every request has in common: a time limit that covers the whole answer, and its failures. */
+export const exchange = async <Data>(
+  url: string,
+  { timeout, ...request }: RequestInit & Pick<Request, 'timeout'>,
+  read: (answer: Response) => Promise<Data>,
+): Promise<Answer<Data>> => {
+  try {
+    return await inTime(timeout, async (signal) => {
+      const answer = await fetch(url, { ...request, signal });
+      const { status } = answer;
+      const headers = Object.fromEntries(answer.headers.entries());
+      if (!answer.ok) throw new HttpError({ status, headers, data: toData(await answer.text()) });
+      return { status, headers, data: await read(answer) };
     });
-    const response: Answer = {
-      status: answer.status,
-      headers: Object.fromEntries(answer.headers.entries()),
-      data: toData(await answer.text()),
-    };
-    if (!answer.ok) throw new HttpError(response);
-    return response;
   } catch (error) {
-    throw error instanceof HttpError ? error : new Error('Network Error', { cause: error });
-  } finally {
-    clearTimeout(timer);
+    throw error instanceof HttpError ? error : new Error(LOST_NETWORK, { cause: error });
   }
 };
+
+const LOST_NETWORK = 'Network Error';
+
+/** Gives up on work that takes too long, whether or not it can be stopped. */
+export const inTime = <Result>(
+  timeout: number,
+  work: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    const abort = new AbortController();
+    const timer = setTimeout(() => {
+      reject(new Error(LOST_NETWORK));
+      abort.abort();
+    }, timeout);
+    void work(abort.signal)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });
 
 /** Absent values are left out; they would read "undefined" on the other side. */
 const toPresent = (record: Record<string, unknown>): Record<string, string> =>

@@ -1,0 +1,28 @@
+import { settings } from '@/config/settings';
+
+import { HttpError, sendRequest } from '../rest';
+
+const SERVICE = 'AWSCognitoIdentityProviderService';
+const POOL = 'AWSCognitoIdentityService';
+
+const ask =
+  (service: string) =>
+  async <Answer>(url: string, operation: string, body: object): Promise<Answer> => {
+    try {
+      const headers = {
+        'Content-Type': 'application/x-amz-json-1.1',
+        'X-Amz-Target': `${service}.${operation}`,
+      };
+      const timeout = settings.requestTimeout;
+      return (await sendRequest({ method: 'POST', url, headers, body, timeout })).data as Answer;
+    } catch (error) {
+      // Callers tell refusals apart by their code, as with those of the session's own client.
+      const code = error instanceof HttpError && (error.response.data as { __type?: string }).__type;
+      throw code ? Object.assign(error, { code }) : error;
+    }
+  };
+
+/** One call of the service that knows the members. */
+export const askIdentityService = ask(SERVICE);
+/** One call of the pool that opens the object storage for them. */
+export const askIdentityPool = ask(POOL);

@@ -1,0 +1,44 @@
+import type { IdentitySettings } from '@/config/settings';
+
+import { askIdentityPool } from './ask';
+
+/** Opens the object storage for a while. */
+export interface Credentials {
+  accessKeyId: string;
+  secretAccessKey: string;
+  sessionToken: string;
+  expiration: Date;
+}
+
+interface GivenCredentials {
+  AccessKeyId: string;
+  SecretKey: string;
+  SessionToken: string;
+  /** Unix seconds. */
+  Expiration: number;
+}
+
+/** A minute is left for what they are wanted for. */
+export const isFresh = ({ expiration }: Credentials) => expiration.getTime() > Date.now() + 60_000;
+
+export const fetchCredentials = async (
+  { poolEndpoint, region, identityPoolId, userPoolId }: IdentitySettings,
+  idToken: string,
+): Promise<Credentials> => {
+  const Logins = { [`cognito-idp.${region}.amazonaws.com/${userPoolId}`]: idToken };
+  const { IdentityId } = await askIdentityPool<{ IdentityId: string }>(poolEndpoint, 'GetId', {
+    IdentityPoolId: identityPoolId,
+    Logins,
+  });
+  const { Credentials: given } = await askIdentityPool<{ Credentials: GivenCredentials }>(
+    poolEndpoint,
+    'GetCredentialsForIdentity',
+    { IdentityId, Logins },
+  );
+  return {
+    accessKeyId: given.AccessKeyId,
+    secretAccessKey: given.SecretKey,
+    sessionToken: given.SessionToken,
+    expiration: new Date(given.Expiration * 1000),
+  };
+};
