@@ -2,17 +2,24 @@ import { combineReducers } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
 
 import { actionSlice } from './app/action';
+import { actionFlow } from './app/doAction';
 import { authSlice, stateSlice } from './app/slices';
+import { bffFlow } from './bff/flow';
+import { bffSelectors } from './bff/selectors';
 import { bffSlice } from './bff/slice';
+import { campaignSelectors } from './campaign/selectors';
 import { campaignSlice } from './campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from './constant';
 import { drDemandSlice, drTutorialSlice, drUiSlice } from './dr/slices';
+import { contractFlow } from './electricity/flow';
 import { contractSlice } from './electricity/slice';
 import { localPushSlice } from './notification/slice';
 import { awaitingFlows } from './runtime/awaitingFlows';
 import { dialogProps, dialogSaga, dialogSlice } from './ui/dialog';
 import { orderSelectors, orderSlice } from './ui/order';
 import { uiFlowSlice } from './uiFlow/slice';
+import { userFlow } from './user/flow';
+import { userSelectors } from './user/selectors';
 import { userSlice } from './user/slice';
 
 const reducers = {
@@ -44,7 +51,14 @@ interface Root {
   energyservice: EnergyserviceState;
 }
 
-const sagas: ForkEffect[] = [...dialogSaga, ...awaitingFlows];
+const sagas: ForkEffect[] = [
+  ...dialogSaga,
+  ...actionFlow,
+  ...userFlow,
+  ...bffFlow,
+  ...contractFlow,
+  ...awaitingFlows,
+];
 
 /** The challenges, campaigns and contracts of the utility's energy service. */
 export const energyservice = {
@@ -70,9 +84,18 @@ export const energyservice = {
     ui: { dialog: { dialogProps }, order: orderSelectors },
     app: {
       auth: { state: (state: Root) => state.energyservice.app.auth },
-      state: { state: (state: Root) => state.energyservice.app.state },
+      state: {
+        state: (state: Root) => state.energyservice.app.state,
+        initState: (state: Root) => state.energyservice.app.state.init,
+        focusState: (state: Root) => state.energyservice.app.state.focus,
+      },
+      action: { doActionState: (state: Root) => state.energyservice.app.action.doAction },
     },
-    user: { user: (state: Root) => state.energyservice.user.data },
-    bff: { appState: (state: Root) => state.energyservice.bff.data },
+    user: userSelectors,
+    bff: bffSelectors,
+    electricity: {
+      contract: { contracts: (state: Root) => state.energyservice.electricity.contract.data },
+    },
+    campaign: campaignSelectors,
   },
 };

@@ -1,16 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppStateRecord } from '@/api/energyservice/bff';
+
 import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
 
-/** What the energy service tells the app about itself. */
-export interface AppState {
-  showForceUpdateDialog?: boolean;
-  setInit?: { appUpdateDetail?: string };
-  campaignHistory?: unknown[];
-}
-
-interface BffState {
-  data: AppState;
+export interface BffState {
+  data: AppStateRecord;
   fetchAppState: AsyncState;
 }
 
@@ -20,12 +15,15 @@ export const bffSlice = createSlice({
   name: 'energyservice.appstate',
   initialState,
   reducers: {
+    saveAppState: (state, { payload }: PayloadAction<AppStateRecord>) => {
+      state.data = payload;
+    },
     hideForceUpdateState: (state) => {
       state.data.showForceUpdateDialog = false;
     },
     ...createAsyncReducers({
       name: 'fetchAppState',
-      successReducer: (state: BffState, { payload }: PayloadAction<AppState | undefined>) => {
+      successReducer: (state: BffState, { payload }: PayloadAction<AppStateRecord | undefined>) => {
         state.data = payload ?? {};
       },
     }),

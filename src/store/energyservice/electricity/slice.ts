@@ -1,14 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { ElectricityContract } from '@/api/energyservice/electricityContract';
+
 import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
 
-export interface ElectricityContract {
-  locationId: string;
-  drTarget: string | null;
-  detail?: { plan?: string };
-}
-
-interface ContractState {
+export interface ContractState {
   data: ElectricityContract[];
   fetchContracts: AsyncState;
 }
@@ -27,7 +23,7 @@ export const contractSlice = createSlice({
     >({
       name: 'fetchContracts',
       successReducer: (state, { payload }: PayloadAction<ElectricityContract[] | undefined>) => {
-        if (payload) state.data = payload;
+        state.data = payload ?? [];
       },
     }),
   },

@@ -1,6 +1,8 @@
 import type { Action, PayloadAction } from '@reduxjs/toolkit';
 import { takeEvery, takeLatest, takeLeading, type ForkEffect } from 'redux-saga/effects';
-import { call, put, take } from 'typed-redux-saga';
+import { call, put, race, take } from 'typed-redux-saga';
+
+import { SIGN_OUT } from '@/store/runtime/signedOut';
 
 import { commonDialogs } from '../ui/commonDialogs';
 import { showDialog } from '../ui/dialog';
@@ -31,7 +33,7 @@ export const createAsyncSagas = (actions: object, entries: Entry[]): ForkEffect[
     const report = (suffix: string, value: unknown) =>
       creators[`${name}${suffix}`]!(value as never);
 
-    const flow = function* (trigger: Trigger): Generator {
+    const run = function* (trigger: Trigger): Generator {
       try {
         const payload = 'payload' in trigger ? trigger.payload : undefined;
         yield* put(report(entry.hideLoading ? '' : 'Request', payload));
@@ -40,6 +42,10 @@ export const createAsyncSagas = (actions: object, entries: Entry[]): ForkEffect[
         yield* put(report('Failure', error));
         if (!(yield* isHandled(entry, error))) yield* showCommonError(error);
       }
+    };
+    // No late answer brings a former member's data back.
+    const flow = function* (trigger: Trigger): Generator {
+      yield* race([call(run, trigger), take(SIGN_OUT.SUCCESS)]);
     };
     return (entry.takeForkEffect ?? takeLeading)(creators[name]!.type, flow) as ForkEffect;
   });
@@ -56,6 +62,11 @@ function* isHandled(entry: Entry, error: unknown): Generator<unknown, boolean> {
 
 function* showCommonError(error: unknown) {
   yield* put(showDialog({ dialog: commonDialogs.commonError(error) }));
+}
+
+/** For operations whose failure concerns only those who wait for them. */
+export function* staySilent(): Generator<never, true> {
+  return true;
 }
 
 /** Triggers an operation and waits for its outcome, whichever run it comes from. */

@@ -1,22 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
+import type { DermsUser } from '@/api/energyservice/user';
 
-/** The member in the challenge programme. */
-export interface DermsUser {
-  userId: string;
-  addrId: string;
-  termsVer: number;
-  termsAgreedAt: number;
-  savingUsage: number;
-  positiveUsage: number;
-  allPoint: number;
-  curPoint: number;
-  memberType: string;
-  addInfo: Record<string, number>;
-  createdAt: number;
-  updatedAt: number;
-}
+import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
 
 type Operation =
   | 'fetchUser'

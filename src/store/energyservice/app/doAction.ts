@@ -1,0 +1,22 @@
+import { NavigationService } from '@/platform/navigation';
+import { askForRating } from '@/platform/storeReview';
+
+import { createAsyncSagas, staySilent } from '../runtime/flows';
+import { actionSlice, type AppAction } from './action';
+
+/** Opens a screen, or asks for a rating. */
+export const doAction = ({ actionDisplayId, actionDisplayData = {}, actionRate }: AppAction) => {
+  if (actionDisplayId) NavigationService.navigate(actionDisplayId, actionDisplayData);
+  else if (actionRate) askForRating().catch(() => {});
+};
+
+export const actionFlow = createAsyncSagas(actionSlice.actions, [
+  {
+    pattern: actionSlice.actions.doAction.type,
+    worker: function* ({ payload = {} }: { payload?: AppAction }) {
+      doAction(payload);
+      return { ...payload };
+    },
+    errorHandler: staySilent,
+  },
+]);

@@ -1,0 +1,113 @@
+import { createHash } from 'node:crypto';
+
+import { device } from '@/platform/device';
+import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+
+const { user, bff, electricity } = energyservice.actions;
+const { selectors } = energyservice;
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+/** A member whose home is linked to the member service, unless the test says otherwise. */
+const start = async (isLinked = true) => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  if (isLinked) {
+    store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+    await until(() =>
+      domain.selectors.externalService.corvane_lumadex.getWebViewId(store.getState()),
+    );
+  }
+  member.cloud.clearRequests();
+  const ask = async (trigger: { type: string }) => {
+    actions.length = 0;
+    store.dispatch(trigger);
+    const isEnd = ({ type }: { type: string }) => /(Success|Failure)$/.test(type);
+    await until(() => actions.some(isEnd));
+    return actions.find(isEnd)!.type.replace(/.*\//, '');
+  };
+  const webViewId = () =>
+    domain.selectors.externalService.corvane_lumadex.getWebViewId(store.getState());
+  return { store, ask, webViewId };
+};
+
+const APP_STATE = /appstate$/;
+
+// The first test of the file: the phone names itself once in a run.
+test('the phone names itself in the first request alone, though that one fails', async () => {
+  const { store, ask, webViewId } = await start();
+  member.cloud.answer({ path: APP_STATE, status: 500, times: 1 });
+  expect(await ask(bff.fetchAppState())).toBe('fetchAppStateFailure');
+  expect(await ask(bff.fetchAppState())).toBe('fetchAppStateSuccess');
+
+  const requests = member.cloud.requests({ path: APP_STATE });
+  const cu = createHash('md5').update(webViewId()!).digest('hex');
+  expect(requests.map(({ query }) => query)).toEqual([{ deviceId: device.uniqueId, cu }, { cu }]);
+  expect(requests[0]!.headers['x-user-id']).toBe(webViewId());
+
+  store.dispatch(
+    bff.saveAppState({ ...selectors.bff.appState(store.getState()), showForceUpdateDialog: true }),
+  );
+  store.dispatch(bff.hideForceUpdateState());
+  expect(selectors.bff.modalOptions(store.getState())).toEqual({ visible: false });
+  expect(selectors.bff.campaignHistory(store.getState())).toHaveLength(1);
+});
+
+test('a changed record renews the session once, and the answer counts', async () => {
+  const { store, ask, webViewId } = await start();
+  member.cloud.answer({ path: /users/, status: 295, times: 1 });
+  expect(await ask(user.fetchUser())).toBe('fetchUserSuccess');
+  expect(member.getRequests()).toEqual([`GET /derms/users/${webViewId()}`, 'GetUser']);
+  expect(selectors.user.pointData(store.getState())).toEqual({ curPoint: 60, remainingPoint: 40 });
+
+  member.cloud.answer({ path: /users/, status: 500 });
+  expect(await ask(user.fetchUser({ userId: 'other one' }))).toBe('fetchUserFailure');
+  expect(member.cloud.requests({ path: '/derms/users/other one' })).toHaveLength(1);
+  expect(selectors.user.userId(store.getState())).toBe(webViewId());
+});
+
+test('whom nobody knows is never called "undefined"', async () => {
+  const { ask } = await start(false);
+  expect(await ask(user.fetchUser())).toBe('fetchUserFailure');
+  expect(member.getRequests()).toEqual([]);
+  await ask(bff.fetchAppState());
+  const [request] = member.cloud.requests({ path: APP_STATE });
+  expect(request!.url).not.toMatch(/cu=|undefined/);
+  expect(request!.headers).not.toHaveProperty('x-user-id');
+});
+
+test('contracts stay after a failure and go with an empty answer', async () => {
+  const { store, ask } = await start();
+  const { contracts } = selectors.electricity.contract;
+  member.cloud.answer({
+    path: /contract$/,
+    body: [{ locationId: '1', drTarget: '1', detail: '{"plan":"12"}' }, { drTarget: '0' }],
+    times: 1,
+  });
+  await ask(electricity.contract.fetchContracts({}));
+  const [first, ...others] = contracts(store.getState());
+  expect(first).toEqual({ locationId: '1', drTarget: '1', detail: { plan: '12' } });
+  expect(others).toEqual([]);
+
+  member.cloud.answer({ path: /contract$/, status: 500, times: 1 });
+  await ask(electricity.contract.fetchContracts({}));
+  expect(contracts(store.getState())).toHaveLength(1);
+  member.cloud.answer({ path: /contract$/, text: '', times: 1 });
+  await ask(electricity.contract.fetchContracts({}));
+  expect(contracts(store.getState())).toEqual([]);
+});
+
+test('a late answer brings nobody back who has signed out', async () => {
+  const { store } = await start();
+  member.cloud.answer({ path: /users/, delay: 40 });
+  store.dispatch(user.fetchUser());
+  await until(() => member.cloud.requests({ path: /users/ }).length);
+  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  await new Promise((resolve) => setTimeout(resolve, 120));
+  expect(selectors.user.user(store.getState())).toEqual({});
+  expect(selectors.user.fetchUserLoading(store.getState())).toBe(false);
+});
