@@ -1,76 +1,143 @@
-const base = {
-  primary: '#52BFE7',
-  primaryVariant: '#52BFE7',
-  secondary: '#FF4150',
-  secondaryVariant: '#FFFFFF',
-  background: '#FFFFFF',
-  shadowBackground: '#000000',
-  surface: '#FFFFFF',
-  box: '#EFEFEF',
-  selectBox: '#D8D8D8',
-  notice: '#F2F5F9',
-  form: '#FFFFFF',
-  label: '#333333',
-  onPrimary: '#333333',
-  onPrimaryVariant: '#FFFFFF',
-  onSecondary: '#FFFFFF',
-  onSecondaryVariant: '#F2A100',
-  onBackground: '#333333',
-  onSurface: '#333333',
-  onBox: '#333333',
-  onForm: '#333333',
-  onLabel: '#FFFFFF',
-  darkText: '#333333',
-  lightText: '#FFFFFF',
-  placeholder: '#B3B3B3',
-  link: '#52BFE7',
-  caption: '#B1B1B1',
-  giftText: '#666666',
-  limitText: '#52BFE7',
-  requiredText: '#FF0000',
-  border: '#B3B3B3',
-  formBorder: '#999999',
-  success: '#029FE8',
-  warning: '#F2A100',
-  error: '#FF4150',
-  disabled: '#989898',
-  economy: '#35B240',
-  average: '#F2A100',
-  waste: '#FF4150',
-  economyRingGradation: ['#35B240', '#A4FF4C'],
-  averageRingGradation: ['#F2A100', '#FFEA00'],
-  wasteRingGradation: ['#FF4150', '#FABD00'],
-  graphBackground: '#F2F5F9',
-  graphAxis: '#838383',
-  horizontalAxis: '#333333',
-  horizontalLine: '#CCCCCC',
-  horizontalThickLine: '#EFEFEF',
-  bar1: '#52BFE7',
-  onBar1: '#333333',
-  bar2: '#D3EFF9',
-  onBar2: '#333333',
-  savingBar: '#F2F5F9',
-  overBar: '#165DA8',
-  brokenLine: '#F2A100',
+import type { TextStyle, ViewStyle } from 'react-native';
+
+import { energyServiceColors, type EnergyServicePalette } from './energyServiceColors';
+import { BORDER, HEIGHT, PADDING } from './energyServiceSizes';
+import { hp, wd, wp } from './sizes';
+
+const colors = energyServiceColors;
+type Styles = Record<string, ViewStyle & TextStyle>;
+const checked = <Own extends Styles>(styles: Own) =>
+  styles as { [Name in keyof Own]: Styles[string] };
+
+const { NONE, HORIZONTAL, VERTICAL } = PADDING;
+// Said for each axis too, so that it wins over the paddings below it.
+const noPadding = { padding: NONE, paddingVertical: NONE, paddingHorizontal: NONE };
+const { CONTAINER } = BORDER.RADIUS.DIALOG;
+
+const toPill = (height: number) => ({ height, borderRadius: height / 2 });
+const dateTitleStyle = {
+  borderTopLeftRadius: CONTAINER,
+  borderTopRightRadius: CONTAINER,
+  height: HEIGHT.TITLE.DATE.DIALOG,
+};
+const besideDialogParts = { paddingVertical: VERTICAL.MD, paddingHorizontal: HORIZONTAL.LG };
+
+/** The dialogs about one demand, in the colours of its kind or in the common ones. */
+const toDrDialog = (of?: EnergyServicePalette) => {
+  const title = of && { backgroundColor: of.primary, color: of.onPrimary };
+  const button = {
+    paddingHorizontal: NONE,
+    ...(of && { backgroundColor: of.primaryVariant, color: of.onPrimaryVariant }),
+  };
+  return checked({
+    titleStyle: { ...noPadding },
+    dateTitleStyle: { ...dateTitleStyle, ...title },
+    contentStyle: { ...noPadding, paddingBottom: VERTICAL.XL },
+    buttonStyle: { ...toPill(HEIGHT.BUTTON.MD), ...button },
+    smallButtonStyle: { ...toPill(HEIGHT.BUTTON.SM), ...button },
+    buttonGroupStyle: { paddingHorizontal: wd(52) },
+    smallButtonGroupStyle: { paddingHorizontal: wd(100) },
+  });
 };
 
-export type EnergyServicePalette = typeof base;
+const campaignBottom = { alignItems: 'center', ...noPadding, paddingBottom: VERTICAL.MD } as const;
 
-const powerShift: EnergyServicePalette = {
-  ...base,
-  primary: '#F9C03C',
-  primaryVariant: '#F2A100',
-  background: '#FEF5E3',
-  onPrimary: '#FFFFFF',
-  onSecondaryVariant: '#FFFFFF',
-  graphBackground: '#FEF5E3',
-  bar1: '#F2A100',
-  onBar1: '#FFFFFF',
-  bar2: '#F9C03C',
-  onBar2: '#FFFFFF',
-  savingBar: '#FEF5E3',
-  overBar: '#FF4150',
+/** Made once: it follows neither a turned phone nor the app's dark theme. */
+export const energyServiceTheme = {
+  dark: false,
+  colors,
+  Dialog: checked({
+    containerStyle: {
+      width: wp(90),
+      ...noPadding,
+      borderRadius: CONTAINER,
+      justifyContent: 'space-between',
+      backgroundColor: colors.background,
+    },
+    titleStyle: { paddingTop: VERTICAL.LG, paddingHorizontal: HORIZONTAL.LG },
+    titleTextStyle: {},
+    contentTextStyle: {},
+    dateTitleStyle,
+    contentStyle: {
+      justifyContent: 'center',
+      minHeight: HEIGHT.DIALOG.CONTENT.MIN_HEIGHT,
+      maxHeight: hp(100),
+      paddingVertical: VERTICAL.XL,
+      paddingHorizontal: HORIZONTAL.LG,
+    },
+    buttonGroupStyle: {
+      justifyContent: 'space-between',
+      alignItems: 'center',
+      paddingBottom: VERTICAL.LG,
+      paddingHorizontal: HORIZONTAL.MD,
+    },
+    buttonStyle: { ...toPill(HEIGHT.BUTTON.DIALOG), backgroundColor: colors.primaryVariant },
+    buttonTextStyle: { color: colors.onPrimaryVariant },
+    topStyle: besideDialogParts,
+    bottomStyle: besideDialogParts,
+  }),
+  DrDialog: toDrDialog(),
+  DrDialogPosi: toDrDialog(colors.dr[2]),
+  DrDialogNega: toDrDialog(colors.dr[1]),
+  ActiveButton: checked({
+    containerStyle: {
+      ...toPill(HEIGHT.BUTTON.DEFAULT),
+      backgroundColor: colors.primary,
+      paddingHorizontal: HORIZONTAL.LG,
+      justifyContent: 'center',
+    },
+    subContainerStyle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+    textStyle: { color: colors.onPrimaryVariant, lineHeight: HEIGHT.BUTTON.DEFAULT },
+  }),
+  Notice: checked({
+    noticeCardContainer: {
+      paddingHorizontal: HORIZONTAL.MD + HORIZONTAL.SM,
+      paddingVertical: VERTICAL.MD + VERTICAL.XS,
+    },
+    noticeCard: {
+      paddingVertical: VERTICAL.LG,
+      borderRadius: BORDER.RADIUS.MD,
+      backgroundColor: colors.notice,
+    },
+    noticeCardActions: { paddingHorizontal: HORIZONTAL.LG },
+    noticeContent: {},
+    noticeButtonSection: {
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      alignItems: 'center',
+    },
+    noticeButton: { flex: 1 },
+  }),
+  Campaign: checked({
+    containerStyle: {
+      width: wp(90),
+      ...noPadding,
+      borderRadius: CONTAINER,
+      backgroundColor: colors.background,
+      alignItems: 'center',
+      overflow: 'hidden',
+    },
+    contentStyle: {
+      width: wp(90),
+      height: wp(90) * 0.75,
+      minHeight: HEIGHT.DIALOG.CONTENT.MIN_HEIGHT,
+      maxHeight: hp(100),
+      ...noPadding,
+      overflow: 'hidden',
+    },
+    buttonGroupStyle: { paddingTop: 2 * VERTICAL.MD },
+    bottomStyle: campaignBottom,
+  }),
+  CampaignResult: checked({
+    containerStyle: {
+      height: HEIGHT.CAMPAIGN_RESULT.DIALOG,
+      borderRadius: CONTAINER,
+      ...noPadding,
+    },
+    contentStyle: { flex: 1, width: '100%', ...noPadding },
+    buttonGroupStyle: { paddingTop: VERTICAL.MD },
+    bottomStyle: campaignBottom,
+  }),
 };
 
-/** The challenge programme has colours of its own: one set for saving power, one for shifting it. */
-export const energyServiceColors = { ...base, dr: { 1: { ...base }, 2: powerShift } };
+export const getTheme = () => energyServiceTheme;

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import { energyServiceColors } from './energyServiceTheme';
+import { energyServiceColors } from './energyServiceColors';
 import { palette, withAlpha } from './palette';
 import { fonts, height, hp, padding, radius, wp } from './sizes';
 

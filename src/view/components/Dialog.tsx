@@ -74,6 +74,7 @@ export const Dialog = ({
     <DialogBox
       visible
       onDismiss={dismissable ? (onDismiss ?? doNothing) : undefined}
+      onFailure={onClose ?? doNothing}
       type={type}
       title={renderTitle?.() ?? title}
       titleTextStyle={titleStyle}

@@ -1,4 +1,4 @@
-import { isValidElement, type ReactNode } from 'react';
+import { isValidElement, type ReactNode, type RefObject } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -15,6 +15,7 @@ import { lightTheme, ThemeContext } from '../theme';
 import { getDialogMaxHeight } from './layoutHeights';
 import { Overlay } from './Overlay';
 import { Paragraph, Title, type TypographyProps } from './typography';
+import { ErrorBoundary } from './withErrorBoundary';
 
 const { Ok, Error, Info, Alert } = common.dialog;
 const SIGNS = { ok: Ok, error: Error, info: Info, alert: Alert };
@@ -28,6 +29,9 @@ const TypeIcon = ({ type }: { type: string }) => {
 interface Props {
   visible: boolean;
   onDismiss?: () => void;
+  /** Closes a dialog that can't be drawn. */
+  onFailure: () => void;
+  boxRef?: RefObject<View | null>;
   /** The kind of message, which chooses the picture above the title. */
   type?: string;
   top?: ReactNode;
@@ -63,6 +67,8 @@ const drawn = (part: ReactNode, draw: (text: string) => ReactNode) => {
 export const DialogBox = ({
   visible,
   onDismiss,
+  onFailure,
+  boxRef,
   type,
   top,
   title,
@@ -81,54 +87,57 @@ export const DialogBox = ({
   <Overlay
     visible={visible}
     onDismiss={onDismiss}
+    boxRef={boxRef}
     style={[Dialog.overlayStyle, style]}
     accessibilityLabel={typeof title === 'string' ? title : undefined}
   >
     <ThemeContext.Provider value={lightTheme}>
-      {top}
-      {type || title ? (
-        <View style={[Dialog.titleStyle, titleStyle]}>
-          {type ? (
-            <View style={[styles.icon, !!title && styles.aboveTitle]}>
-              <TypeIcon type={type} />
-            </View>
-          ) : null}
-          {drawn(title, (words) => (
-            <Title
-              bold
-              center
-              role="heading"
-              style={[styles.title, Dialog.titleTextStyle, titleTextStyle]}
-            >
-              {words}
-            </Title>
-          ))}
-        </View>
-      ) : null}
-      {corner ? <View style={styles.corner}>{corner}</View> : null}
-      {content ? (
-        <ScrollView
-          style={styles.content}
-          contentContainerStyle={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}
-          alwaysBounceVertical={false}
-        >
-          {drawn(content, (words) => (
-            <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
-          ))}
-        </ScrollView>
-      ) : null}
-      {buttons ? (
-        <View
-          style={[
-            Dialog.buttonGroupStyle,
-            buttonsHorizontal ? styles.row : styles.column,
-            buttonsStyle,
-          ]}
-        >
-          {buttons}
-        </View>
-      ) : null}
-      {footer}
+      <ErrorBoundary errorHandler={onFailure}>
+        {top}
+        {type || title ? (
+          <View style={[Dialog.titleStyle, titleStyle]}>
+            {type ? (
+              <View style={[styles.icon, !!title && styles.aboveTitle]}>
+                <TypeIcon type={type} />
+              </View>
+            ) : null}
+            {drawn(title, (words) => (
+              <Title
+                bold
+                center
+                role="heading"
+                style={[styles.title, Dialog.titleTextStyle, titleTextStyle]}
+              >
+                {words}
+              </Title>
+            ))}
+          </View>
+        ) : null}
+        {corner ? <View style={styles.corner}>{corner}</View> : null}
+        {content ? (
+          <ScrollView
+            style={styles.content}
+            contentContainerStyle={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}
+            alwaysBounceVertical={false}
+          >
+            {drawn(content, (words) => (
+              <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
+            ))}
+          </ScrollView>
+        ) : null}
+        {buttons ? (
+          <View
+            style={[
+              Dialog.buttonGroupStyle,
+              buttonsHorizontal ? styles.row : styles.column,
+              buttonsStyle,
+            ]}
+          >
+            {buttons}
+          </View>
+        ) : null}
+        {footer}
+      </ErrorBoundary>
     </ThemeContext.Provider>
   </Overlay>
 );

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactNode, type RefObject } from 'react';
 import {
   Animated,
   BackHandler,
@@ -21,6 +21,8 @@ interface OverlayProps {
   onDismiss?: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** Points to the box while it is shown. */
+  boxRef?: RefObject<View | null>;
   children: ReactNode;
 }
 
@@ -32,11 +34,13 @@ export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean
     </Portal>
   ) : null;
 
-const Layer = ({ onDismiss, style, accessibilityLabel, children }: OverlayProps) => {
+const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: OverlayProps) => {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const entrance = useEntrance();
-  const box = useFocusOnEntrance();
+  const ownRef = useRef<View>(null);
+  const box = boxRef ?? ownRef;
+  useFocusOnEntrance(box);
   useBackKey(onDismiss);
   const scale = entrance.interpolate({ inputRange: [0, 1], outputRange: [0.96, 1] });
   return (
@@ -75,8 +79,7 @@ const useBackKey = (onDismiss?: () => void) => {
 };
 
 /** A second press of the enter key must not reach the button that opened this. */
-const useFocusOnEntrance = () => {
-  const box = useRef<View>(null);
+const useFocusOnEntrance = (box: RefObject<View | null>) =>
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const before = document.activeElement;
@@ -84,9 +87,7 @@ const useFocusOnEntrance = () => {
     return () => {
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
-  }, []);
-  return box;
-};
+  }, [box]);
 
 const styles = StyleSheet.create({
   ground: {

@@ -1,71 +1,92 @@
-import { isValidElement, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { isValidElement, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
-import type { DialogButton, DialogProps } from '@/store/runtime/dialog';
+import type { DialogButton, DialogProps, NamedContent } from '@/store/runtime/dialog';
 
 import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
 import { DialogBox, toButtonLayout } from './DialogBox';
-import { Subheading, type TypographyComponent } from './typography';
+import type { TypographyComponent } from './typography';
 
-interface Props {
+interface ButtonsProps {
   dialog: DialogProps;
   onButton: (button: DialogButton) => void;
-  /** Draws a content that the description only names. */
-  renderNamed?: (component: string, props?: Record<string, unknown>) => ReactNode;
   buttonTextComponent?: TypographyComponent;
 }
 
+interface Props extends ButtonsProps {
+  /** Draws a content that the description only names. */
+  renderNamed?: (component: string, props?: Record<string, unknown>) => ReactNode;
+  boxRef?: RefObject<View | null>;
+}
+
 /** A dialog that lies above every screen, drawn from its description in the state. */
-export const OverlayDialog = ({ dialog, onButton, renderNamed, buttonTextComponent }: Props) => {
-  const { content, buttons = [], buttonsHorizontal = true } = dialog;
-  const isNamed = typeof content === 'object' && content !== null && !isValidElement(content);
-  const named = isNamed
-    ? (content as { component: string; props?: Record<string, unknown> })
-    : null;
+export const OverlayDialog = ({ renderNamed, boxRef, ...answers }: Props) => {
+  const { dialog, onButton } = answers;
+  const { content, buttonsHorizontal } = dialog;
   return (
     <DialogBox
       visible={dialog.visible === true}
+      onFailure={() => onButton({})}
+      boxRef={boxRef}
       type={dialog.type}
       top={dialog.top}
       title={dialog.title}
       titleStyle={dialog.titleStyle}
       titleTextStyle={dialog.titleTextStyle}
-      content={named ? renderNamed?.(named.component, named.props) : (content as ReactNode)}
+      content={isNamed(content) ? renderNamed?.(content.component, content.props) : content}
       contentStyle={dialog.contentStyle}
       contentTextStyle={dialog.contentTextStyle}
       footer={dialog.bottom}
       style={dialog.containerStyle}
       buttonsHorizontal={buttonsHorizontal}
       buttonsStyle={dialog.buttonGroupStyle}
-      buttons={
-        buttons.length > 0 &&
-        buttons.map((button, index) => (
-          <View
-            key={button.label ?? index}
-            style={toButtonLayout(buttonsHorizontal, index === buttons.length - 1)}
-          >
-            {button.buttonComponent ?? (
-              <ActiveButton
-                label={button.label}
-                outlined={button.reverseStyle || (buttons.length > 1 && isWayBack(button))}
-                textComponent={buttonTextComponent ?? Subheading}
-                style={[lightTheme.Dialog.buttonStyle, dialog.buttonStyle]}
-                textStyle={[
-                  lightTheme.Dialog.buttonTextStyle,
-                  dialog.buttonTextStyle,
-                  button.labelStyle,
-                ]}
-                onPress={() => onButton(button)}
-                {...button.buttonProps}
-              />
-            )}
-          </View>
-        ))
-      }
+      buttons={dialog.buttons?.length ? <OverlayDialogButtons {...answers} /> : null}
     />
   );
 };
+
+const isNamed = (content: DialogProps['content']): content is NamedContent =>
+  typeof content === 'object' && !isValidElement(content);
+
+const { Dialog } = lightTheme;
+
+const OverlayDialogButtons = ({ dialog, onButton, buttonTextComponent }: ButtonsProps) => {
+  const { buttons = [], buttonsHorizontal = true } = dialog;
+  const {
+    backgroundColor: fill,
+    color: onFill,
+    ...box
+  } = flatten([Dialog.buttonStyle, dialog.buttonStyle]);
+  const { color = onFill, ...label } = flatten([Dialog.buttonTextStyle, dialog.buttonTextStyle]);
+  return buttons.map((button, index) => (
+    <View
+      key={button.label ?? index}
+      style={toButtonLayout(buttonsHorizontal, index === buttons.length - 1)}
+    >
+      {button.buttonComponent ?? (
+        <ActiveButton
+          label={button.label}
+          // A dialog with a colour of its own gives it to all its buttons.
+          outlined={button.reverseStyle || (!fill && buttons.length > 1 && isWayBack(button))}
+          backgroundColor={fill}
+          textColor={button.reverseStyle ? fill : color}
+          textComponent={buttonTextComponent}
+          style={box}
+          textStyle={[label, button.labelStyle]}
+          onPress={() => onButton(button)}
+          {...button.buttonProps}
+        />
+      )}
+    </View>
+  ));
+};
+
+type Look = Omit<TextStyle, 'color' | 'backgroundColor'> & {
+  color?: string;
+  backgroundColor?: string;
+};
+const flatten = (styles: StyleProp<object>) => StyleSheet.flatten(styles) as Look;
 
 /** A button that asks for nothing answers "no". */
 const isWayBack = ({ buttonAction, onPress }: DialogButton) => !buttonAction && !onPress;

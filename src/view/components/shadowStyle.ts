@@ -3,7 +3,7 @@ import { Platform, type ViewStyle } from 'react-native';
 import { palette } from '../palette';
 import { elevation as elevations } from '../sizes';
 
-interface Options {
+export interface ShadowOptions {
   shadowColor?: string;
   shadowOffset?: { width?: number; height?: number };
   shadowRadius?: number;
@@ -18,7 +18,7 @@ export const shadowStyle = ({
   shadowRadius = 3,
   shadowOpacity = 1,
   elevation = elevations.xs,
-}: Options = {}): ViewStyle => ({
+}: ShadowOptions = {}): ViewStyle => ({
   shadowColor,
   shadowOffset: { width, height },
   shadowRadius,

@@ -26,7 +26,7 @@ const LINE = 1.5;
 const phrases = Platform.select<object>({ web: { wordBreak: 'auto-phrase' }, default: {} });
 
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
-const createTypography = (points: number, name: string) => {
+export const createTypography = (points: number, name: string) => {
   const FONT_SIZE = hd(points);
   const Typography = ({ bold, center, color, style, ...props }: TypographyProps) => {
     const { colors } = useTheme();

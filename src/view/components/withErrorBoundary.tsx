@@ -13,23 +13,22 @@ interface Options {
   errorHandler?: (error: Error) => void;
 }
 
-interface BoundaryProps {
-  options: Options;
-  children: ReactNode;
-}
-
-class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+/** Keeps a part that can't be drawn from taking the rest of the app with it. */
+export class ErrorBoundary extends Component<
+  Options & { children: ReactNode },
+  { hasFailed: boolean }
+> {
   state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   componentDidCatch(error: Error) {
-    this.props.options.errorHandler?.(error);
+    this.props.errorHandler?.(error);
   }
 
   render() {
     if (!this.state.hasFailed) return this.props.children;
-    if (this.props.options.errorHandler) return null;
+    if (this.props.errorHandler) return null;
     return (
       <View style={styles.message}>
         <Paragraph center>{t('A system error has occurred.')}</Paragraph>
@@ -39,15 +38,14 @@ class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   }
 }
 
-/** Keeps a part that can't be drawn from taking the rest of the app with it. */
 export const withErrorBoundary = <Props extends object>(
   Screen: ComponentType<Props>,
   options: Options = {},
 ) => {
   const WithErrorBoundary = (props: Props) => (
-    <Boundary options={options}>
+    <ErrorBoundary {...options}>
       <Screen {...props} />
-    </Boundary>
+    </ErrorBoundary>
   );
   WithErrorBoundary.displayName = `withErrorBoundary(${getDisplayName(Screen)})`;
   return WithErrorBoundary;

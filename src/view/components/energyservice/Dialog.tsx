@@ -1,0 +1,83 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { dialogActions } from '@/store/energyservice/ui/dialog';
+import type { DialogButton, DialogProps } from '@/store/runtime/dialog';
+
+import { energyServiceTheme } from '../../energyServiceTheme';
+import { useIsAllowed } from '../Dialog';
+import { OverlayDialog } from '../OverlayDialog';
+import { Body1 } from './typography';
+
+export const DIALOG_TYPES = { OK: 'OK', ERROR: 'ERROR', INFO: 'INFO', ALERT: 'ALERT' } as const;
+
+/** Route names of the screens that dialogs belong to. */
+export const Screen = { SERVICE: 'Service', DR: 'Dr' } as const;
+
+interface Props extends DialogProps {
+  /** Draws a content that the description only names. */
+  renderNamed?: (component: string, props?: Record<string, unknown>) => ReactNode;
+}
+
+const everywhere: string[] = [];
+const box = createRef<View>();
+const look = energyServiceTheme.Dialog;
+
+/**
+ * The dialog of the challenge programme. Its buttons close the programme's common dialog; a screen
+ * that shows one of its own hides it itself.
+ */
+const EnergyServiceDialog = ({
+  showAllowedScreens = everywhere,
+  renderNamed,
+  ...dialog
+}: Props) => {
+  const dispatch = useDispatch();
+  const isAllowed = useIsAllowed(showAllowedScreens);
+  const answer = ({ buttonAction, buttonActionParams = {}, onPress }: DialogButton) => {
+    if (!buttonAction && !onPress) {
+      dispatch(dialogActions.cancel());
+      return;
+    }
+    // Closed first: what follows may show the next dialog.
+    dispatch(dialogActions.closeDialog());
+    if (!buttonAction) {
+      onPress?.({ dispatch });
+      return;
+    }
+    // Some do their own work and have nothing to dispatch.
+    const action: unknown = buttonAction(buttonActionParams as never);
+    if (isAction(action)) dispatch(action);
+  };
+  if (!isAllowed) return null;
+  return (
+    <OverlayDialog
+      boxRef={box}
+      onButton={answer}
+      renderNamed={renderNamed}
+      buttonTextComponent={Body1}
+      dialog={{
+        ...dialog,
+        top: dialog.top && <View style={look.topStyle}>{dialog.top}</View>,
+        bottom: dialog.bottom && (
+          <View style={[look.bottomStyle, dialog.bottomStyle]}>{dialog.bottom}</View>
+        ),
+        containerStyle: [look.containerStyle, dialog.containerStyle],
+        titleStyle: [look.titleStyle, dialog.titleStyle],
+        contentStyle: [look.contentStyle, dialog.contentStyle],
+        buttonGroupStyle: [look.buttonGroupStyle, dialog.buttonGroupStyle],
+        buttonStyle: [look.buttonStyle, dialog.buttonStyle],
+        buttonTextStyle: [look.buttonTextStyle, dialog.buttonTextStyle],
+      }}
+    />
+  );
+};
+
+const isAction = (value: unknown): value is { type: string } =>
+  typeof value === 'object' && value !== null && 'type' in value;
+
+export const Dialog = Object.assign(EnergyServiceDialog, {
+  /** The box of the dialog that is shown, to make a picture of it. */
+  getSreenRef: () => box.current,
+});
