@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { AddressRecord } from '@/api/address';
@@ -49,12 +49,15 @@ export const Address = ({ address, onChangeAddress }: Props) => {
   const [parts, setParts] = useState(() => toParts(address?.zipcode));
   const [dialog, setDialog] = useState<ModalOptions>({});
   const zipcode = parts.join('');
+  /** Counts the keystrokes, so that a late answer never lands on a code edited meanwhile. */
+  const edits = useRef(0);
 
   // The stored address may come after the field, and a screen that is entered again starts afresh.
   const stored = address?.zipcode;
   useFocusEffect(useCallback(() => setParts(toParts(stored)), [stored]));
 
   const change = (next: [string, string]) => {
+    edits.current += 1;
     setParts(next);
     onChangeAddress(toUnknownPlace(next.join('')));
   };
@@ -99,9 +102,11 @@ export const Address = ({ address, onChangeAddress }: Props) => {
     });
 
   const lookUp = async () => {
+    const asked = edits.current;
     const list = await dispatch(core.actions.address.fetchZipcodes.request({ zipcode })).catch(
       () => [],
     );
+    if (edits.current !== asked) return;
     if (!list?.length) showAddressNotFoundModal();
     else if (list.length === 1) onChangeAddress(list[0]!);
     else choose(list);

@@ -1,0 +1,106 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, expectHome, signIn, test } from './fixtures';
+
+/** Turns a wheel to a row and takes it. */
+const choose = async (page: Page, field: Locator, row: string) => {
+  await field.click();
+  await page.getByRole('radio', { name: row, exact: true }).click();
+  await page.getByTestId('dialog_confirm_button').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+};
+
+const answer = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+
+/** A picture as a phone's camera makes it. */
+const takePhoto = async (page: Page, width: number, height: number) => {
+  const address = await page.evaluate(
+    ([width, height]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height });
+      canvas.getContext('2d')!.fillRect(0, 0, width / 2, height);
+      return canvas.toDataURL('image/png');
+    },
+    [width, height] as const,
+  );
+  return Buffer.from(address.split(',')[1]!, 'base64');
+};
+
+const sizeOf = (page: Page, bytes: Uint8Array) =>
+  page.evaluate(
+    async (own) => {
+      const { width, height } = await createImageBitmap(new Blob([new Uint8Array(own)]));
+      return [width, height];
+    },
+    [...bytes],
+  );
+
+test('a new member fills in the profile once, and finds it again', async ({ page, cloud }) => {
+  await signIn(page, 'ichiro');
+  const next = page.getByRole('button', { name: '次へ' });
+  const dialog = page.getByRole('dialog');
+  await expect(page.getByRole('heading', { name: 'プロフィール設定' })).toBeVisible();
+
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'プロフィール写真' }).click();
+  await page.getByRole('button', { name: 'アルバムから選ぶ' }).click();
+  const buffer = await takePhoto(page, 4032, 3024);
+  await (await chooser).setFiles({ name: 'home.png', mimeType: 'image/png', buffer });
+
+  const [year, month] = [page.getByRole('combobox').nth(0), page.getByRole('combobox').nth(1)];
+  await choose(page, year, '1920');
+  await choose(page, month, '3');
+  await next.click();
+  await expect(dialog).toContainText('性別');
+  await dialog.getByRole('button').click();
+  await choose(page, page.getByRole('combobox', { name: '性別' }), 'その他');
+
+  await page.getByLabel('郵便番号 1').fill('330');
+  await page.getByLabel('郵便番号 2').fill('084');
+  await next.click();
+  await expect(dialog).toContainText('郵便番号を入力してください');
+  await dialog.getByRole('button').click();
+  await page.getByLabel('郵便番号 2').fill('0845');
+  await next.click();
+  await expect(dialog).toContainText('郵便番号の確認');
+  await dialog.getByRole('button').click();
+  await page.getByRole('button', { name: '確認', exact: true }).click();
+  await page.getByRole('radio', { name: '仲町２丁目' }).click();
+  await page.getByTestId('dialog_confirm_button').click();
+  await expect(page.getByText('さいたま市大宮区 仲町２丁目')).toBeVisible();
+  await next.click();
+
+  const register = page.getByRole('button', { name: '登録する' });
+  await answer(page, '電気自動車');
+  await answer(page, '蓄電池のみ');
+  await expect(register).toBeDisabled();
+  await answer(page, '電気給湯機');
+  await expect(register).toBeDisabled();
+  await answer(page, 'リモコンで実施可能');
+  await register.click();
+  await expectHome(page);
+
+  const home = cloud.store.sites.homeg!;
+  expect(home.attribute).toMatchObject({
+    birthYear: '1920',
+    birthMonth: '3',
+    gender: 'その他',
+    carType: 'ev',
+    pvessType: 'ess',
+    waterheaterType: 'electric',
+    boilupType: 'yes',
+    address: { zipcode: '3300845', street: '仲町２丁目' },
+  });
+  expect(home.option).toMatchObject({ installed: true, setUpProfile: expect.any(Number) });
+  const picture = cloud.store.objects['images/public/site/homeg/welcome']!;
+  expect(picture.contentType).toBe('image/jpeg');
+  expect(await sizeOf(page, picture.body)).toEqual([256, 192]);
+  await page.reload();
+  await expectHome(page);
+
+  home.option = {};
+  await page.reload();
+  await expect(page.getByLabel('郵便番号 1')).toHaveValue('330');
+  await expect(page.getByLabel('郵便番号 2')).toHaveValue('0845');
+  await page.getByRole('button', { name: '確認', exact: true }).click();
+  await expect(page.getByRole('radio', { name: '仲町２丁目' })).toBeChecked();
+});
