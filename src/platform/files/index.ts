@@ -5,26 +5,34 @@ import type { Files } from './types';
 const folder = new Directory(Paths.document, 'state');
 
 const toFile = (name: string) => new File(folder, name);
-const toDraft = (name: string) => toFile(`${name}.new`);
+/** A text that is whole, but has not taken its file's place yet. */
+const toSuccessor = (name: string) => toFile(`${name}.new`);
+
+/** The file as it stands, after the last step of a write that the app's end has cut short. */
+const toSettledFile = (name: string) => {
+  const file = toFile(name);
+  const successor = toSuccessor(name);
+  if (!file.exists && successor.exists) successor.moveSync(file);
+  return toFile(name);
+};
 
 export const files = {
   read: async (name) => {
-    // An app that ended between the steps of a write has left the new text under its draft's name.
-    const file = [toFile(name), toDraft(name)].find(({ exists }) => exists);
-    return file ? file.text() : null;
+    const file = toSettledFile(name);
+    return file.exists ? file.text() : null;
   },
   write: async (name, text) => {
-    if (!folder.exists) folder.create({ intermediates: true });
-    const draft = toDraft(name);
-    if (draft.exists) draft.delete();
-    draft.create();
+    folder.create({ intermediates: true, idempotent: true });
+    const file = toSettledFile(name);
+    const draft = toFile(`${name}.draft`);
+    draft.create({ overwrite: true });
     draft.write(text);
-    const file = toFile(name);
-    if (file.exists) file.delete();
-    draft.move(file);
+    draft.moveSync(toSuccessor(name), { overwrite: true });
+    draft.moveSync(file, { overwrite: true });
   },
   remove: async (name) => {
-    const file = toFile(name);
-    if (file.exists) file.delete();
+    for (const file of [toSuccessor(name), toFile(name)]) {
+      if (file.exists) file.delete();
+    }
   },
 } satisfies Files;

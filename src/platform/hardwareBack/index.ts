@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { BackHandler } from 'react-native';
+
+import { backKey } from './backKey';
 
 const ignore = () => true;
 
@@ -9,9 +10,4 @@ const ignore = () => true;
  * with it; without a handler the key does nothing.
  */
 export const useHardwareBack = (handler: () => boolean = ignore) =>
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
-      return () => subscription.remove();
-    }, [handler]),
-  );
+  useFocusEffect(useCallback(() => backKey.addListener(handler), [handler]));

@@ -17,7 +17,8 @@ const ask =
       return (await sendRequest({ method: 'POST', url, headers, body, timeout })).data as Answer;
     } catch (error) {
       // Callers tell refusals apart by their code, as with those of the session's own client.
-      const code = error instanceof HttpError && (error.response.data as { __type?: string }).__type;
+      const code =
+        error instanceof HttpError && (error.response.data as { __type?: string }).__type;
       throw code ? Object.assign(error, { code }) : error;
     }
   };
