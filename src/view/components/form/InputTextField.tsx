@@ -65,7 +65,6 @@ export const InputTextField = ({
           styles.text,
           { color: editable ? colors.text : colors.caption },
           multiline && styles.lines,
-          withoutOutline,
           textInputStyle,
         ]}
       />
@@ -77,9 +76,6 @@ export const InputTextField = ({
     </View>
   );
 };
-
-// The field's edge shows the focus; browsers would draw a second one.
-const withoutOutline = { outlineStyle: 'none' } as unknown as TextStyle;
 
 const styles = StyleSheet.create({
   field: {
@@ -95,6 +91,9 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
     paddingHorizontal: padding.horizontal.lg,
     fontSize: H5.FONT_SIZE,
+    // The field's edge shows the focus; browsers would draw a second one.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   lines: {
     minHeight: 2.5 * height.input,

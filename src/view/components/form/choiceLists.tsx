@@ -6,6 +6,7 @@ import { useTheme } from '../../theme';
 import { CheckMark } from './CheckMark';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { toggleValue, type ListOption, type OptionValue } from './options';
+import { RadioMark } from './RadioMark';
 
 interface RadioListProps<Item extends ListOption, Category> extends ChoiceListProps<Item> {
   value?: OptionValue | null;
@@ -84,16 +85,6 @@ export const SwichList = <Item extends ListOption, Category = undefined>(
   />
 );
 
-const RadioMark = ({ selected, disabled }: { selected: boolean; disabled?: boolean }) => {
-  const { colors } = useTheme();
-  const color = disabled ? colors.disabled : selected ? colors.primary : colors.caption;
-  return (
-    <View style={[styles.ring, { borderColor: color }]}>
-      {selected ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
-    </View>
-  );
-};
-
 const SwitchMark = ({ on, disabled }: { on: boolean; disabled?: boolean }) => {
   const { colors } = useTheme();
   const color = disabled ? colors.disabled : on ? colors.primary : colors.caption;
@@ -104,20 +95,9 @@ const SwitchMark = ({ on, disabled }: { on: boolean; disabled?: boolean }) => {
   );
 };
 
-const RING = hd(24);
-const DOT = hd(12);
 const THUMB = hd(22);
 
 const styles = StyleSheet.create({
-  ring: {
-    width: RING,
-    height: RING,
-    borderRadius: RING / 2,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
   track: {
     width: hd(46),
     height: hd(26),

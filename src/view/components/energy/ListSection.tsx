@@ -1,0 +1,45 @@
+import { Children, cloneElement, isValidElement } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+import { PADDING } from '../../energyServiceSizes';
+import { useTheme } from '../../theme';
+import { Subtitle1 } from '../energyservice/typography';
+import type { ListItemProps } from './ListItem';
+
+interface Props extends ViewProps {
+  label?: string;
+  /** Decides for every row, whatever the row says itself. */
+  disabled?: boolean;
+}
+
+/** Rows that belong together. Neighbours share one line. */
+export const ListSection = ({ label, disabled = false, children, ...props }: Props) => {
+  const { colors } = useTheme();
+  return (
+    <View {...props}>
+      {label ? (
+        <Subtitle1
+          bold
+          color={colors.caption}
+          style={{
+            paddingLeft: PADDING.HORIZONTAL.XL,
+            paddingVertical: PADDING.VERTICAL.SM,
+          }}
+        >
+          {label}
+        </Subtitle1>
+      ) : null}
+      {Children.toArray(children)
+        .filter(isValidElement<ListItemProps>)
+        .map((row, index) =>
+          cloneElement(row, {
+            disabled,
+            containerStyle: [
+              row.props.containerStyle,
+              index > 0 && { borderTopColor: 'transparent' },
+            ],
+          }),
+        )}
+    </View>
+  );
+};

@@ -1,0 +1,39 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { BORDER, HEIGHT, PADDING, WIDTH } from '../../energyServiceSizes';
+import { useTheme } from '../../theme';
+import { H2 } from '../energyservice/typography';
+import { Overlay } from '../Overlay';
+
+interface Props {
+  visible: boolean;
+  label: string;
+}
+
+/** A wait that says what for. */
+export const ProgressLoading = ({ visible, label }: Props) => {
+  const { colors } = useTheme();
+  return (
+    <Overlay visible={visible} accessibilityLabel={label} style={styles.box}>
+      <H2 bold center>
+        {label}
+      </H2>
+      <ActivityIndicator
+        size={HEIGHT.COMMON.LOADING.PROGRESS.CIRCLE}
+        color={colors.primary}
+        style={styles.circle}
+      />
+    </Overlay>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    width: WIDTH.COMMON.LOADING.PROGRESS.DIALOG,
+    borderRadius: BORDER.RADIUS.DIALOG.CONTAINER,
+    paddingVertical: 2 * PADDING.VERTICAL.XL,
+    alignItems: 'center',
+    backgroundColor: 'white',
+  },
+  circle: { paddingTop: PADDING.VERTICAL.XL },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { MARGIN, PADDING } from '../../energyServiceSizes';
+import { hd } from '../../sizes';
+import { Body2 } from '../energyservice/typography';
+import { CheckMark } from '../form/CheckMark';
+import { RadioMark } from '../form/RadioMark';
+import { Touchable } from '../Touchable';
+
+/** One entry per item: its text where it is chosen, nothing where it isn't. */
+export type Selection = (string | null)[];
+
+interface Props {
+  items: readonly string[];
+  initialValue?: Selection;
+  disabled?: boolean;
+  onChangeValue?: (selection: Selection) => void;
+}
+
+/** One answer out of several. A touch on the chosen one reports it again. */
+export const RadioList = (props: Props) => (
+  <AnswerList
+    {...props}
+    role="radio"
+    choose={(_, touched) => props.items.map((item, index) => (index === touched ? item : null))}
+  />
+);
+
+/** Any number of answers. */
+export const CheckboxList = (props: Props) => (
+  <AnswerList
+    {...props}
+    role="checkbox"
+    choose={(selection, touched) =>
+      props.items.map((item, index) => {
+        const own = selection[index] ?? null;
+        if (index !== touched) return own;
+        return own === null ? item : null;
+      })
+    }
+  />
+);
+
+interface AnswerListProps extends Props {
+  role: 'radio' | 'checkbox';
+  choose: (selection: Selection, touched: number) => Selection;
+}
+
+const AnswerList = ({
+  items,
+  initialValue,
+  disabled = false,
+  onChangeValue,
+  role,
+  choose,
+}: AnswerListProps) => {
+  const [selection, setSelection] = useState<Selection>(
+    () => initialValue ?? items.map(() => null),
+  );
+
+  const touch = (index: number) => {
+    const next = choose(selection, index);
+    setSelection(next);
+    onChangeValue?.(next);
+  };
+
+  const color = disabled ? '#989898' : '#52BFE7';
+  return (
+    <View role={role === 'radio' ? 'radiogroup' : 'group'}>
+      {items.map((item, index) => {
+        const isChosen = selection[index] === item;
+        return (
+          <Touchable
+            key={`${item}-${index}`}
+            role={role}
+            aria-checked={isChosen}
+            accessibilityLabel={item}
+            disabled={disabled}
+            onPress={() => touch(index)}
+            style={styles.row}
+          >
+            {role === 'radio' ? (
+              <RadioMark selected={isChosen} color={color} />
+            ) : (
+              <CheckMark status={isChosen ? 'checked' : 'unchecked'} color={color} />
+            )}
+            <Body2 style={styles.title}>{item}</Body2>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: hd(44),
+    paddingVertical: PADDING.VERTICAL.SM,
+  },
+  title: { flex: 1, marginLeft: MARGIN.HORIZONTAL.MD },
+});
