@@ -1,0 +1,257 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { appState } from '@/platform/appState';
+import { linkOpener } from '@/platform/linking';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
+import { recordActions, withCloud } from '@/store/testing/signedIn';
+
+import { openHome } from './testing';
+
+const member = withCloud();
+let navigate: jest.SpyInstance;
+beforeEach(() => {
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+describe('refreshing', () => {
+  const { fetchMain } = domain.actions.main;
+  const none = { isInit: false, isForce: false, forceRefresh: false };
+
+  test('the home is refreshed as thoroughly as its occasion asks for', async () => {
+    const actions = recordActions();
+    const report = jest.spyOn(appState, 'addListener');
+    const store = await member.signIn('hanako');
+    const { navigation, refreshed } = await openHome(store);
+    const turn = (...states: ('background' | 'inactive' | 'active')[]) =>
+      states.forEach((state) => report.mock.calls.forEach(([listener]) => listener(state)));
+    const refreshes = () =>
+      actions
+        .splice(0)
+        .filter(({ type }) => type === fetchMain.request.type)
+        .map(({ payload }) => payload);
+
+    expect(refreshes()).toEqual([{ ...none, isInit: true, isForce: true }]);
+    await refreshed(() => navigation.navigate('Other'));
+    await refreshed(() => turn('background', 'active'));
+    expect(refreshes()).toEqual([]);
+    await refreshed(() => navigation.goBack());
+    expect(refreshes()).toEqual([none]);
+    await refreshed(() => turn('inactive', 'active'));
+    expect(refreshes()).toEqual([]);
+    await refreshed(() => turn('background', 'active'));
+    expect(refreshes()).toEqual([none]);
+    // Whoever comes by a link or a button brings parameters of their own.
+    await refreshed(() => navigation.navigate('Service', { deviceId: 'hub1' }));
+    await refreshed(pressHeader(navigation));
+    expect(refreshes()).toEqual([{ ...none, isForce: true, forceRefresh: true }]);
+  });
+
+  test('popups of campaigns wait for a refresh that succeeds', async () => {
+    const store = await member.signIn('hanako');
+    const popupIndex = () => store.getState().energyservice.campaign.data.popupIndex;
+    const { navigation, refreshed } = await openHome(store);
+    expect(popupIndex()).toBe(0);
+    member.cloud.answer({
+      path: '/',
+      status: 400,
+      body: { __type: 'NotAuthorizedException' },
+      times: 1,
+    });
+    await refreshed(pressHeader(navigation));
+    expect(popupIndex()).toBeGreaterThan(999);
+    await refreshed(pressHeader(navigation));
+    expect(popupIndex()).toBe(0);
+  });
+});
+
+type Navigation = Awaited<ReturnType<typeof openHome>>['navigation'];
+
+const pressHeader = (navigation: Navigation) => () =>
+  (navigation.getCurrentRoute()!.params as { onRefresh: () => unknown }).onRefresh();
+
+describe('cards', () => {
+  const now = Math.floor(Date.now() / 1000);
+  const HOURS = 3600;
+
+  const toDevice = (deviceId: string, model: string, app: object) => ({
+    ruleId: deviceId,
+    model,
+    deviceId,
+    app: { name: deviceId, message: ['正常'], color: '#1E7F56', templateId: 'sniffer', ...app },
+  });
+  const toRule = (templateId: string, message: unknown) => ({
+    ruleId: templateId,
+    app: { name: templateId, templateId, message, color: '#1E7F56', statusDate: '12/22' },
+  });
+  const toAdvertisement = (id: string, ...labels: string[]) => ({
+    id,
+    contents: {
+      card: { title: id, buttons: labels.map((label) => ({ label })) },
+      actionDisplayId: `to-${id}`,
+    },
+  });
+
+  const open = async (home: object) => {
+    const store = await member.signIn('hanako');
+    member.cloud.answer({ path: /home$/, body: home });
+    await openHome(store);
+    return store;
+  };
+  /** A tap counts a moment after it, when no second one follows. */
+  const tap = async (text: string) => {
+    fireEvent.press(screen.getByText(text));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+    return navigate.mock.calls.splice(0);
+  };
+
+  test('each leads where it says, and one of an unknown service tells so', async () => {
+    const store = await open({
+      ruleStatus: [toRule('kanni001', '閉'), toRule('kanki006', [812, '良い']), toRule('new', '?')],
+      device: [toDevice('hub', 'orvel3', {}), toDevice('alarm', 'gasalarm', { eventAt: now })],
+      advertisement: [toAdvertisement('tip'), toAdvertisement('offer', '読む')],
+    });
+    expect(screen.getByText(/812.*ppm/)).toBeOnTheScreen();
+    expect(await tap('kanni001')).toEqual([
+      [
+        'Rule_Detail',
+        expect.objectContaining({ type: 'rule', ruleId: 'kanni001', mode: 'update' }),
+      ],
+    ]);
+    expect(await tap('hub')).toEqual([
+      ['Orvel3_Detail', expect.objectContaining({ type: 'orvel3', title: '混雑状況' })],
+    ]);
+    expect(await tap('alarm')).toEqual([
+      ['GasAlarm_Detail', expect.objectContaining({ type: 'gasAlarm' })],
+    ]);
+    expect(await tap('tip')).toEqual([['to-tip', {}]]);
+    expect(await tap('offer')).toEqual([]);
+    expect(await tap('読む')).toEqual([['to-offer', {}]]);
+    expect(await tap('new')).toEqual([]);
+    expect(domain.selectors.uiScreen.dialog.dialogProps(store.getState())).toMatchObject({
+      visible: true,
+      title: 'サービスを使えません',
+    });
+  });
+
+  test('that of a device which was silent for a day is covered and dead', async () => {
+    await open({
+      device: [
+        toDevice('fresh', 'gasalarm', { eventAt: now - 24 * HOURS + 60 }),
+        toDevice('silent', 'gasalarm', { eventAt: now - 24 * HOURS }),
+        toDevice('timeless', 'gasalarm', {}),
+      ],
+    });
+    expect(screen.getAllByText('通信が不安定です')).toHaveLength(1);
+    expect(await tap('silent')).toEqual([]);
+    expect(await tap('通信が不安定です')).toEqual([]);
+    expect(await tap('fresh')).toHaveLength(1);
+    expect(await tap('timeless')).toHaveLength(1);
+  });
+
+  test('a gas alarm brings the buttons that its server wants to be seen', async () => {
+    const buttons = JSON.stringify([
+      { label: '止める', display: true, actionDisplayId: 'Stop' },
+      { label: '隠す', actionDisplayId: 'Hidden' },
+    ]);
+    await open({ device: [toDevice('alarm', 'gasalarm', { buttons, eventAt: now })] });
+    expect(screen.queryByText('隠す')).toBeNull();
+    expect(await tap('止める')).toEqual([['Stop', {}]]);
+  });
+});
+
+describe('dialogs', () => {
+  const open = async (siteId: string, carType: string | null) => {
+    const store = await member.signIn('hanako');
+    member.cloud.store.sites[siteId]!.attribute = { carType };
+    store.dispatch(core.actions.site.fetchSites.request());
+    store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
+    await waitFor(() =>
+      expect(core.selectors.site.getSelectedSiteAttribute(store.getState())).toEqual({ carType }),
+    );
+    await openHome(store);
+    const wantUpdate = (showForceUpdateDialog: boolean) => {
+      const setInit = { appUpdateDetail: '新しい画面です' };
+      const next = { showForceUpdateDialog, setInit };
+      act(() => void store.dispatch(energyservice.actions.bff.fetchAppStateSuccess(next)));
+    };
+    return { store, wantUpdate };
+  };
+  const profile = () => screen.queryByText('プロフィール更新のお願い');
+  const update = () => screen.queryByText('アプリの更新');
+
+  test('an update comes before the profile, and only one of them shows', async () => {
+    const { store, wantUpdate } = await open('homea', null);
+    expect(profile()).toBeOnTheScreen();
+    wantUpdate(true);
+    expect(screen.getByText('新しい画面です')).toBeOnTheScreen();
+    expect(profile()).toBeNull();
+
+    const openStore = jest.spyOn(linkOpener, 'open').mockResolvedValue();
+    fireEvent.press(screen.getByText('更新する'));
+    await waitFor(() => expect(openStore).toHaveBeenCalledWith(expect.stringMatching(/^https:/)));
+    expect(update()).toBeOnTheScreen();
+
+    fireEvent.press(screen.getByText('今は更新しない'));
+    expect(update()).toBeNull();
+    expect(profile()).toBeOnTheScreen();
+    act(() => void store.dispatch(domain.actions.ui.saveCurrentScreen('Rule_Detail')));
+    expect(profile()).toBeNull();
+    act(() => void store.dispatch(domain.actions.ui.saveCurrentScreen('Service')));
+    fireEvent.press(screen.getByText('更新する'));
+    expect(profile()).toBeNull();
+    expect(navigate).toHaveBeenLastCalledWith('UserSetting', {
+      label: 'Profile Setting',
+      visibleBackPress: false,
+    });
+  });
+
+  test('the way to the point exchange ends the question', async () => {
+    const { wantUpdate } = await open('homea', 'ev');
+    expect(profile()).toBeNull();
+    wantUpdate(true);
+    fireEvent.press(screen.getByText('二次元コードを読み取ってポイントを交換する'));
+    expect(navigate).toHaveBeenLastCalledWith('Coupon_PointExchangeDetail', {});
+    expect(update()).toBeNull();
+  });
+
+  test.each([
+    ['homeb', true],
+    ['homec', false],
+  ])('whoever may not change the profile of %s is not asked to', async (siteId, isAsked) => {
+    await open(siteId, null);
+    expect(!!profile()).toBe(isAsked);
+  });
+});
+
+test('a hub that was just registered is offered the newest firmware, once', async () => {
+  const store = await member.signIn('hanako');
+  const { navigation, refreshed } = await openHome(store);
+  const versions = () => member.cloud.requests({ path: /firmware\/version$/ }).length;
+  const arrive = (deviceId: string) =>
+    refreshed(async () => {
+      navigation.navigate('Other');
+      navigation.navigate('Service', { fromAddParentDevice: true, deviceId });
+    });
+  await act(async () => void store.dispatch(core.actions.device.fetchDevices.request()));
+  await waitFor(() =>
+    expect(core.selectors.device.getOrvelList(store.getState()).length).toBeGreaterThan(0),
+  );
+  const hub = core.selectors.device.getOrvelList(store.getState())[0]!;
+  member.cloud.answer({ path: /firmware\/version$/, body: { max: '9.9' } });
+  await arrive(hub.id);
+  await waitFor(() => expect(screen.getByText('ファームウェアの更新')).toBeOnTheScreen());
+  expect(screen.getByText(/9\.9/)).toBeOnTheScreen();
+  await refreshed(() => navigation.navigate('Other'));
+  await refreshed(() => navigation.goBack());
+  expect(versions()).toBe(1);
+  fireEvent.press(screen.getByText('更新する'));
+  await waitFor(() =>
+    expect(member.cloud.requests({ method: 'PUT', path: /devices/ })[0]?.body).toMatchObject({
+      setting: { requestFirmware: '9.9' },
+    }),
+  );
+});
