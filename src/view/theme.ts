@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 
 import { energyServiceColors } from './energyServiceColors';
+import { energyTheme } from './energyTheme';
 import { palette, withAlpha } from './palette';
 import { fonts, height, hp, padding, radius, wp } from './sizes';
 
@@ -89,6 +90,7 @@ export const lightTheme = {
   },
   fonts,
   ...dialogComponentTheme(),
+  energy: energyTheme,
 };
 
 export type Theme = typeof lightTheme;
@@ -103,6 +105,8 @@ export const darkTheme: Theme = {
     surface: palette.grey800,
     error: palette.redA400,
     text: palette.white,
+    // The light theme's grey can't be read on dark cards.
+    caption: withAlpha(palette.white, 0.7),
     disabled: withAlpha(palette.white, 0.3),
     placeholder: withAlpha(palette.white, 0.54),
     backdrop: withAlpha(palette.black, 0.5),

@@ -1,0 +1,41 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { fetchSiteImage } from '@/store/core/site/actions';
+
+import { renderWithStore } from '../testing/renderWithStore';
+import { Image } from './Image';
+
+const toAddress = (path: string, secondsAgo: number) => {
+  const signedAt = new Date(Date.now() - secondsAgo * 1000).toISOString();
+  const date = signedAt.replace(/[-:]|\.\d+/g, '');
+  return `https://files.test${path}?X-Amz-Date=${date}&X-Amz-Expires=600`;
+};
+const HOME = '/public/site/home-1/welcome';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-12-22T09:00:00.500Z') }));
+afterEach(() => jest.useRealTimers());
+
+const fail = (uri: string, onError?: () => void) => {
+  const { actions } = renderWithStore(
+    <Image testID="picture" source={{ uri }} onError={onError} />,
+  );
+  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: { error: '403' } });
+  return actions;
+};
+
+test('a home whose signed address has run out gets a new one', () => {
+  expect(fail(toAddress(HOME, 601))).toEqual([
+    expect.objectContaining({ type: fetchSiteImage.request.type, payload: 'home-1' }),
+  ]);
+});
+
+test.each([
+  ['an address in its last second', toAddress(HOME, 600)],
+  ['an address that was never signed', `https://files.test${HOME}`],
+  ['a picture of no home', toAddress('/public/', 9000)],
+  ['an address with a broken escape', `${toAddress(HOME, 9000)}&name=%E3%8`],
+])('%s is left as it is', (_, uri) => {
+  const onError = jest.fn();
+  expect(fail(uri, onError)).toEqual([]);
+  expect(onError).toHaveBeenCalledTimes(1);
+});

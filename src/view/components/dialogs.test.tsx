@@ -1,0 +1,82 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import type { DialogButton } from '@/store/runtime/dialog';
+
+import { renderWithStore } from '../testing/renderWithStore';
+import { Dialog } from './Dialog';
+import { Dialog as EnergyServiceDialog } from './energyservice/Dialog';
+import { OverlayDialog } from './OverlayDialog';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const Broken = (): never => {
+  throw new Error('No picture');
+};
+
+describe('a screen’s own dialog', () => {
+  test('waits while another screen is on top, and comes back', () => {
+    const { change } = renderWithStore(
+      <Dialog visible title="接続できません" showAllowedScreens={['Service']} />,
+    );
+    expect(screen.getByText('接続できません')).toBeOnTheScreen();
+    change({ currentScreen: 'WebView' });
+    expect(screen.queryByText('接続できません')).toBeNull();
+    change({ currentScreen: 'Service' });
+    expect(screen.getByText('接続できません')).toBeOnTheScreen();
+  });
+
+  test('asks when there is something to confirm, and else only tells', () => {
+    const [onClose, onConfirm] = [jest.fn(), jest.fn()];
+    const { redraw } = renderWithStore(<Dialog visible onClose={onClose} onConfirm={onConfirm} />);
+    press('確認');
+    press('キャンセル');
+    expect([onClose, onConfirm].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+    redraw(<Dialog visible onClose={onClose} />);
+    expect(screen.getAllByRole('button')).toHaveLength(1);
+    press('確認');
+    expect(onClose).toHaveBeenCalledTimes(2);
+  });
+});
+
+test('a dialog that can’t be drawn answers no, and the app lives on', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const onButton = jest.fn();
+  renderWithStore(
+    <OverlayDialog dialog={{ visible: true, content: <Broken /> }} onButton={onButton} />,
+  );
+  expect(onButton).toHaveBeenCalledWith({});
+});
+
+describe('the challenge programme’s dialog', () => {
+  const answer = (button: DialogButton) => {
+    const { actions } = renderWithStore(
+      <EnergyServiceDialog visible title="参加" buttons={[{ label: '参加する', ...button }]} />,
+    );
+    press('参加する');
+    return actions.map(({ type }) => type);
+  };
+  const close = 'energyservice.ui.dialog/closeDialog';
+
+  test.each<[string, DialogButton, string[]]>([
+    ['a button that asks for nothing', {}, ['energyservice.ui.dialog/button.cancel']],
+    ['an action', { buttonAction: () => ({ type: 'join' }) }, [close, 'join']],
+    [
+      'an action before a handler',
+      { buttonAction: () => ({ type: 'join' }), onPress: fail },
+      [close, 'join'],
+    ],
+    ['a function that does its own work', { buttonAction: (() => undefined) as never }, [close]],
+    ['a handler', { onPress: ({ dispatch }) => dispatch({ type: 'later' }) }, [close, 'later']],
+  ])('%s', (_, button, types) => expect(answer(button)).toEqual(types));
+
+  test('offers its box for a picture while it is shown', () => {
+    expect(EnergyServiceDialog.getSreenRef()).toBeNull();
+    const { redraw } = renderWithStore(<EnergyServiceDialog visible title="結果" />);
+    expect(EnergyServiceDialog.getSreenRef()).not.toBeNull();
+    redraw(<EnergyServiceDialog visible={false} />);
+    expect(EnergyServiceDialog.getSreenRef()).toBeNull();
+  });
+});
+
+function fail(): never {
+  throw new Error('Not to be called');
+}
