@@ -11,10 +11,10 @@ import {
 import { common } from '@/assets/energyservice/common';
 
 import { BORDER, HEIGHT, MARGIN, PADDING } from '../../energyServiceSizes';
-import { useTheme } from '../../theme';
 import { Description, H2 } from '../energyservice/typography';
 import { Touchable, type TouchableProps } from '../Touchable';
 import type { TypographyComponent } from '../typography';
+import { colors } from './colors';
 
 interface Props extends Omit<TouchableProps, 'style' | 'children'> {
   checked?: boolean;
@@ -54,7 +54,6 @@ export const Checkbox = ({
   textStyle,
   ...props
 }: Props) => {
-  const { colors } = useTheme();
   const shown = checked ? (checkedTitle ?? title) : title;
   const tick = <common.Check width={size} height={size} fill={checkedColor ?? colors.primary} />;
   const box = (

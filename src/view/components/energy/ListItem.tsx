@@ -4,9 +4,9 @@ import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from
 import { common } from '@/assets/energyservice/common';
 
 import { HEIGHT, MARGIN, PADDING } from '../../energyServiceSizes';
-import { useTheme } from '../../theme';
 import { H4 } from '../energyservice/typography';
 import { Touchable, type TouchableProps } from '../Touchable';
+import { colors } from './colors';
 import { Switch } from './Switch';
 
 export interface ListItemProps extends Omit<TouchableProps, 'style'> {
@@ -24,7 +24,6 @@ const Row = ({
   children,
   ...props
 }: ListItemProps) => {
-  const { colors } = useTheme();
   const isLive = !disabled && !!(onPress ?? onLongPress);
   const container = { backgroundColor: colors.surface, borderColor: colors.border };
   const content = (
@@ -62,7 +61,6 @@ interface ChevronProps {
 }
 
 const Chevron = ({ direction = 'right', color, style }: ChevronProps) => {
-  const { colors } = useTheme();
   return (
     <View style={[styles.sign, { transform: [{ rotate: TURNS[direction] }] }, style]}>
       <common.Arrow width={H4.FONT_SIZE} height={H4.FONT_SIZE} stroke={color ?? colors.caption} />
@@ -71,7 +69,6 @@ const Chevron = ({ direction = 'right', color, style }: ChevronProps) => {
 };
 
 const Check = ({ style }: { style?: StyleProp<ViewStyle> }) => {
-  const { colors } = useTheme();
   const size = HEIGHT.COMMON.LIST.ITEM.CHECK;
   return (
     <Aside style={style}>

@@ -2,8 +2,8 @@ import { Children, cloneElement, isValidElement } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { PADDING } from '../../energyServiceSizes';
-import { useTheme } from '../../theme';
 import { Subtitle1 } from '../energyservice/typography';
+import { colors } from './colors';
 import type { ListItemProps } from './ListItem';
 
 interface Props extends ViewProps {
@@ -14,7 +14,6 @@ interface Props extends ViewProps {
 
 /** Rows that belong together. Neighbours share one line. */
 export const ListSection = ({ label, disabled = false, children, ...props }: Props) => {
-  const { colors } = useTheme();
   return (
     <View {...props}>
       {label ? (

@@ -2,8 +2,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
 
-import { useTheme } from '../../theme';
 import { Loading as CommonLoading } from '../Loading';
+import { colors } from './colors';
 
 interface Props {
   /** Only the kind that covers the app can be hidden. */
@@ -23,7 +23,6 @@ export const Loading = ({
   size = 'large',
   color,
 }: Props) => {
-  const { colors } = useTheme();
   if (!noModal) return <CommonLoading visible={visible} size={size} color={color} />;
   return (
     <View style={[styles.place, absolute && StyleSheet.absoluteFill]}>

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { BORDER, HEIGHT, PADDING, WIDTH } from '../../energyServiceSizes';
-import { useTheme } from '../../theme';
 import { H2 } from '../energyservice/typography';
 import { Overlay } from '../Overlay';
+import { colors } from './colors';
 
 interface Props {
   visible: boolean;
@@ -12,7 +12,6 @@ interface Props {
 
 /** A wait that says what for. */
 export const ProgressLoading = ({ visible, label }: Props) => {
-  const { colors } = useTheme();
   return (
     <Overlay visible={visible} accessibilityLabel={label} style={styles.box}>
       <H2 bold center>

@@ -11,9 +11,9 @@ import {
 
 import { BORDER, PADDING } from '../../energyServiceSizes';
 import { hd, MAX_FONT_SCALE } from '../../sizes';
-import { useTheme } from '../../theme';
 import { H2, NumberInput } from '../energyservice/typography';
 import type { TypographyComponent } from '../typography';
+import { colors } from './colors';
 
 interface Props extends Omit<TextInputProps, 'style'> {
   /** Draws the placeholder over the field while the caller's value is empty. */
@@ -52,7 +52,6 @@ export const TextInput = ({
   onBlur,
   ...props
 }: Props) => {
-  const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
   const hint = placeholderTextColor ?? colors.placeholder;
   const size = { fontSize: Text.FONT_SIZE, minHeight: 2 * Text.FONT_SIZE };

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { MARGIN, PADDING } from '../../energyServiceSizes';
 import { hd } from '../../sizes';
+import { lightTheme, ThemeContext } from '../../theme';
 import { Body2 } from '../energyservice/typography';
 import { CheckMark } from '../form/CheckMark';
 import { RadioMark } from '../form/RadioMark';
@@ -67,29 +68,32 @@ const AnswerList = ({
 
   const color = disabled ? '#989898' : '#52BFE7';
   return (
-    <View role={role === 'radio' ? 'radiogroup' : 'group'}>
-      {items.map((item, index) => {
-        const isChosen = selection[index] === item;
-        return (
-          <Touchable
-            key={`${item}-${index}`}
-            role={role}
-            aria-checked={isChosen}
-            accessibilityLabel={item}
-            disabled={disabled}
-            onPress={() => touch(index)}
-            style={styles.row}
-          >
-            {role === 'radio' ? (
-              <RadioMark selected={isChosen} color={color} />
-            ) : (
-              <CheckMark status={isChosen ? 'checked' : 'unchecked'} color={color} />
-            )}
-            <Body2 style={styles.title}>{item}</Body2>
-          </Touchable>
-        );
-      })}
-    </View>
+    // The programme's ground is light in the dark theme too.
+    <ThemeContext.Provider value={lightTheme}>
+      <View role={role === 'radio' ? 'radiogroup' : 'group'}>
+        {items.map((item, index) => {
+          const isChosen = selection[index] === item;
+          return (
+            <Touchable
+              key={`${item}-${index}`}
+              role={role}
+              aria-checked={isChosen}
+              accessibilityLabel={item}
+              disabled={disabled}
+              onPress={() => touch(index)}
+              style={styles.row}
+            >
+              {role === 'radio' ? (
+                <RadioMark selected={isChosen} color={color} />
+              ) : (
+                <CheckMark status={isChosen ? 'checked' : 'unchecked'} color={color} />
+              )}
+              <Body2 style={styles.title}>{item}</Body2>
+            </Touchable>
+          );
+        })}
+      </View>
+    </ThemeContext.Provider>
   );
 };
 
