@@ -24,6 +24,7 @@ export { Divider } from './Divider';
 export { CustomCheckbox } from './form/CustomCheckbox';
 export { Input } from './form/Input';
 export { SelectTab } from './form/SelectTab';
+export { GuideModal } from './GuideModal';
 export { HelpButton, RefreshButton, SettingButton } from './HeaderButton';
 export { StackHeader, TabHeader } from './headers';
 export { Highlighter } from './Highlighter';
