@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+
+import { expect, expectHome, signIn, test } from './fixtures';
+
+/** The tab bar's house opens the member's other homes. */
+const goToHome = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await page.getByRole('button', { name, exact: true }).click();
+};
+
+test('the home is asked anew when the member comes back to it, and thoroughly on demand', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const asked = () =>
+    cloud.requests({ path: /homea\/home$/ }).map(({ query }) => query.forceRefresh);
+  await expect.poll(asked).toEqual(['false']);
+  await expect.poll(() => cloud.requests({ api: 'weather' }).length).toBe(1);
+
+  await page.getByRole('tab', { name: 'メッセージ' }).click();
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await expect.poll(asked).toEqual(['false', 'false']);
+
+  await page.getByTestId('service_refresh_button').click();
+  await expect.poll(asked).toEqual(['false', 'false', 'true']);
+  await expect.poll(() => cloud.requests({ api: 'weather' }).length).toBe(2);
+
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await expect.poll(asked).toEqual(['false', 'false', 'true', 'false']);
+});
+
+test('every home keeps its last cards when the cloud is out of order', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  const lock = page.getByText('玄関の防犯');
+  const tip = page.getByText('あたたかい冬のヒント');
+  await expect(lock).toBeVisible();
+  await goToHome(page, '実家');
+  await expect(tip).toBeVisible();
+  await expect(lock).toBeHidden();
+
+  cloud.answer({ path: /\/home$/, status: 500 });
+  cloud.clearRequests();
+  await page.getByTestId('service_refresh_button').click();
+  await expect.poll(() => cloud.requests({ path: /homeb\/home$/ }).length).toBe(1);
+  await expect(tip).toBeVisible();
+  await goToHome(page, 'はなこの家');
+  await expect(lock).toBeVisible();
+});
+
+test('a card leads on, and one that this app does not know says so', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await page.getByText('実家の見守り').click();
+  const message = page.getByRole('dialog', { name: 'サービスを使えません' });
+  await message.getByRole('button', { name: '確認' }).click();
+  await expect(message).toBeHidden();
+  await expectHome(page);
+
+  await page.getByText('玄関の防犯').click();
+  await expect(page.getByRole('heading', { name: 'かんたん防犯' })).toBeVisible();
+  await page.getByRole('button', { name: '戻る' }).click();
+  await expectHome(page);
+});
+
+test('an invitation to another home opens the menu', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.evaluate(() => lumadexBench.incomingLinks.open('orvel://shareRequest/1'));
+  await expect(page.getByRole('button', { name: 'ログアウト' })).toBeInViewport();
+});
