@@ -9,6 +9,7 @@ import { ThemeProvider } from '@/view/ThemeProvider';
 import { IconSheet } from './IconSheet';
 import { Buttons } from './pieces/Buttons';
 import { Cards } from './pieces/Cards';
+import { Challenge } from './pieces/Challenge';
 import { Choices } from './pieces/Choices';
 import { DayCharts } from './pieces/DayCharts';
 import { Dialogs } from './pieces/Dialogs';
@@ -51,6 +52,9 @@ export const Catalogue = () => {
           </Chapter>
           <Chapter title="ダイアログ">
             <Dialogs />
+          </Chapter>
+          <Chapter title="節電">
+            <Challenge />
           </Chapter>
           <Pictures title="絵" />
         </SelectTab>

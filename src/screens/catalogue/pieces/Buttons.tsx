@@ -4,6 +4,7 @@ import { svgIcons } from '@/assets/icons';
 import { Button } from '@/view/components/Button';
 import { StackHeader, TabHeader } from '@/view/components/headers';
 import {
+  ActionButton,
   ActiveButton,
   BottomButton,
   HelpButton,
@@ -19,6 +20,12 @@ import { Specimen } from './Specimen';
 
 const doNothing = () => {};
 const navigation = { goBack: doNothing };
+
+const fromServer = [
+  { button: { label: '電話する', display: true } },
+  { button: { label: '止める', display: true, disabled: true } },
+  { button: { label: '見えない' } },
+];
 
 export const Buttons = () => {
   const { colors } = useTheme();
@@ -57,6 +64,9 @@ export const Buttons = () => {
           />
           <BottomButton disabledConfirm confirmLabel="設定" />
         </View>
+      </Specimen>
+      <Specimen name="ActionButton">
+        <ActionButton buttonDatas={fromServer} />
       </Specimen>
       <Specimen name="UnderlineLinkedText">
         <UnderlineLinkedText onPress={doNothing}>パスワードをお忘れの方</UnderlineLinkedText>

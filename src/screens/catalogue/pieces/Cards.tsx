@@ -1,12 +1,22 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { svgIcons, type IconKey } from '@/assets/icons';
 import { CardGrid, type GridCardProps } from '@/view/components/CardGrid';
 import { ChangeGroup } from '@/view/components/ChangeGroup';
-import { Caption, H2, H6, SvgUri } from '@/view/components/uiComponents';
+import {
+  BackDrop,
+  Caption,
+  Card,
+  defaultStyle,
+  Divider,
+  H2,
+  H6,
+  Paragraph,
+  SvgUri,
+} from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
-import { borderWidth, height, iconSize, margin, padding, radius } from '@/view/sizes';
+import { borderWidth, height, iconSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { long } from './sampleTexts';
@@ -28,10 +38,22 @@ export const Cards = () => {
       <Specimen name="CardGrid" ground={colors.background}>
         <CardGrid itemsPerRow={2} itemHeight={height.serviceCard + 2 * margin.vertical.card}>
           {cards.map((item) => (
-            <Card key={item.name} item={item} onTap={() => setOpened(item.name)} />
+            <HomeCard key={item.name} item={item} onTap={() => setOpened(item.name)} />
           ))}
         </CardGrid>
         <Caption center>{opened}</Caption>
+      </Specimen>
+      <Specimen name="Card, Divider, BackDrop" ground={colors.background}>
+        <Card style={defaultStyle.card} onPress={() => setOpened('')}>
+          <Card.Content>
+            <Paragraph>{long.choice}</Paragraph>
+          </Card.Content>
+          <Divider />
+          <Card.Actions>
+            <Caption color={colors.caption}>12月22日 18:40</Caption>
+          </Card.Actions>
+        </Card>
+        <HomeCard isResting item={cards[0]} />
       </Specimen>
       <Specimen name="ChangeGroup">
         <ChangeGroup>
@@ -47,10 +69,18 @@ export const Cards = () => {
   );
 };
 
-const Card = ({ item }: GridCardProps & { item: (typeof cards)[number] }) => {
+interface HomeCardProps extends GridCardProps {
+  item: (typeof cards)[number];
+  isResting?: boolean;
+}
+
+const HomeCard = ({ item, isResting }: HomeCardProps) => {
   const { colors, dark } = useTheme();
   return (
-    <View style={[styles.card, { backgroundColor: colors.surface, borderColor: item.color }]}>
+    <Card
+      style={[defaultStyle.card, styles.card, { borderColor: item.color }]}
+      innerContainerStyle={styles.inner}
+    >
       <Caption center numberOfLines={1}>
         {item.name}
       </Caption>
@@ -63,18 +93,16 @@ const Card = ({ item }: GridCardProps & { item: (typeof cards)[number] }) => {
       <H6 bold center numberOfLines={1} color={dark ? colors.text : item.color}>
         {item.state}
       </H6>
-    </View>
+      {isResting ? <BackDrop /> : null}
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  card: {
-    height: height.serviceCard,
-    marginHorizontal: margin.horizontal.card,
-    padding: padding.vertical.md,
+  card: { height: height.serviceCard, borderWidth: borderWidth.bold },
+  inner: {
     alignItems: 'center',
     justifyContent: 'space-between',
-    borderWidth: borderWidth.bold,
-    borderRadius: radius.default,
+    padding: padding.vertical.md,
   },
 });

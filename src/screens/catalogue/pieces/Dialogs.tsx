@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ActionSheet } from '@/view/components/ActionSheet';
+import { Toast, type ToastHandle } from '@/view/components/hocComponents';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { OverlayDialog } from '@/view/components/OverlayDialog';
 import { ActiveButton, Dialog, Loading, type ModalOptions } from '@/view/components/uiComponents';
@@ -14,6 +15,7 @@ type Shown = 'question' | 'error' | 'maintenance' | 'overlay' | 'sheet' | 'wait'
 
 export const Dialogs = () => {
   const [shown, setShown] = useState<Shown>();
+  const [toast, setToast] = useState<ToastHandle | null>(null);
   const close = () => setShown(undefined);
   const dialogs: Partial<Record<Shown, ModalOptions>> = {
     question: {
@@ -60,6 +62,14 @@ export const Dialogs = () => {
           visible={shown === 'sheet'}
           options={['写真を撮る', 'アルバムから選ぶ'].map((label) => ({ label, onPress: close }))}
           onCancel={close}
+        />
+      </Specimen>
+      <Specimen name="Toast">
+        <Toast type="warning" onRef={setToast} />
+        <ActiveButton
+          outlined
+          label="短く伝える"
+          onPress={() => toast?.show('通信できませんでした')}
         />
       </Specimen>
       <Specimen name="Loading">

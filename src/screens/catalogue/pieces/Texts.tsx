@@ -11,10 +11,11 @@ import {
   H4,
   H5,
   H6,
+  Highlighter,
   Paragraph,
   tabular,
 } from '@/view/components/uiComponents';
-import { Highlighter } from '@/view/components/Highlighter';
+import { SymbolText } from '@/view/components/hocComponents';
 import { palette } from '@/view/palette';
 import { margin, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -55,6 +56,10 @@ export const Texts = () => {
           searchWords={[...'0123456789']}
           highlightStyle={styles.figure}
         />
+      </Specimen>
+      <Specimen name="SymbolText">
+        <SymbolText>{long.sentence}</SymbolText>
+        <SymbolText symbol="※">必ずご確認ください。</SymbolText>
       </Specimen>
       <Specimen name="palette">
         {states.map(([name, word]) => (

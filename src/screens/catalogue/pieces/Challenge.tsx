@@ -1,0 +1,89 @@
+import { useState } from 'react';
+
+import { Checkbox } from '@/view/components/energy/Checkbox';
+import { CheckboxList, RadioList } from '@/view/components/energy/choiceLists';
+import { ListItem } from '@/view/components/energy/ListItem';
+import { ListSection } from '@/view/components/energy/ListSection';
+import { RadioCheckList } from '@/view/components/energy/RadioCheckList';
+import { TextInput } from '@/view/components/energy/TextInput';
+import { DateTitle, NumberTitle, TextTitle } from '@/view/components/energy/titles';
+import { ActiveButton } from '@/view/components/energyservice/ActiveButton';
+import { Button } from '@/view/components/energyservice/Button';
+import { LinkButton, UnderlineLinkButton } from '@/view/components/energyservice/links';
+import { ThemeButton } from '@/view/components/energyservice/ThemeButton';
+import { Body1, Display2, H3, Subtitle1 } from '@/view/components/energyservice/typography';
+import { energyServiceColors } from '@/view/energyServiceColors';
+
+import { long } from './sampleTexts';
+import { Specimen } from './Specimen';
+
+const doNothing = () => {};
+const START = Date.UTC(2026, 11, 22, 8) / 1000;
+const answers = ['はい', 'いいえ', long.choice];
+const { background, primary } = energyServiceColors;
+
+/** The pieces of the energy-saving challenge, whose ground is light in both themes. */
+export const Challenge = () => {
+  const [answer, setAnswer] = useState<string | number>('はい');
+  const [amount, setAmount] = useState('');
+  const [isAgreed, setIsAgreed] = useState(true);
+  return (
+    <>
+      <Specimen name="Display2, H3, Subtitle1, Body1" ground={background}>
+        <Display2>1,500</Display2>
+        <H3 bold>節電チャレンジ</H3>
+        <Subtitle1>{long.choice}</Subtitle1>
+        <Body1>{long.sentence}</Body1>
+      </Specimen>
+      <Specimen name="Button" ground={primary}>
+        <Button label="参加する" onPress={doNothing} />
+        <Button disabled label="受付は終わりました" />
+        <Button label="あとで" mode="compact" size="sm" onPress={doNothing} />
+      </Specimen>
+      <Specimen name="ThemeButton, ActiveButton" ground={background}>
+        <ThemeButton showIcon label="くわしく見る" onPress={doNothing} />
+        <ActiveButton label="結果を見る" onPress={doNothing} />
+      </Specimen>
+      <Specimen name="LinkButton, UnderlineLinkButton" ground={background}>
+        <LinkButton onPress={doNothing}>節電のコツ</LinkButton>
+        <UnderlineLinkButton onPress={doNothing}>よくあるご質問</UnderlineLinkButton>
+      </Specimen>
+      <Specimen name="DateTitle, TextTitle, NumberTitle" ground={background}>
+        <DateTitle start={START} end={START + 3 * 60 * 60} />
+        <TextTitle text="アンケート" />
+        <NumberTitle no="a12" />
+      </Specimen>
+      <Specimen name="TextInput" ground={background}>
+        <TextInput placeholder="1,500" value={amount} onChangeText={setAmount} />
+      </Specimen>
+      <Specimen name="RadioList, CheckboxList" ground={background}>
+        <RadioList items={answers} initialValue={['はい', null, null]} />
+        <CheckboxList items={answers} />
+      </Specimen>
+      <Specimen name="Checkbox" ground={background}>
+        <Checkbox
+          checked={isAgreed}
+          title="お知らせを受け取る"
+          onPress={() => setIsAgreed(!isAgreed)}
+        />
+      </Specimen>
+      <Specimen name="ListSection, ListItem, RadioCheckList" ground={background}>
+        <ListSection label="お客さま情報">
+          <ListItem onPress={doNothing}>
+            <ListItem.Content>
+              <H3>お名前</H3>
+            </ListItem.Content>
+            <ListItem.Chevron />
+          </ListItem>
+          <ListItem>
+            <ListItem.Content>
+              <H3>お知らせ</H3>
+            </ListItem.Content>
+            <ListItem.Switch value={isAgreed} onValueChange={setIsAgreed} />
+          </ListItem>
+        </ListSection>
+        <RadioCheckList list={answers} value={answer} onChangeValue={setAnswer} />
+      </Specimen>
+    </>
+  );
+};
