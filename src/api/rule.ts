@@ -4,26 +4,48 @@ import { toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
+/** A condition that tells when a setting is wrong, and what to say then. */
+export interface RuleConstraint {
+  condition?: string;
+  message: string;
+}
+
+/** By the field of the setting that is to be checked. */
+export type RuleValidations = Record<string, { constraints?: RuleConstraint[] | null } | null>;
+
+/** What a kind of sensor service and a service of that kind have in common. */
+interface RuleTimes {
+  /** Digits with commas between them; 0 and 7 are Sunday. */
+  week?: string | null;
+  /** Hour times 100 plus minute. 2400 and more stand for themselves. */
+  start?: number | null;
+  end?: number | null;
+  /** `term` is the watching interval in seconds. */
+  variable?: { term?: number } & Record<string, unknown>;
+  options?: { mail?: boolean } & Record<string, unknown>;
+}
+
 /** A kind of sensor service, as the platform offers it. */
-export interface RuleTemplate {
+export interface RuleTemplate extends RuleTimes {
   id: string;
-  week?: string[];
-  start?: string;
-  end?: string;
-  variable?: { term?: unknown } & Record<string, unknown>;
-  options?: { mail?: unknown };
-  validations?: unknown;
-  hidden?: boolean;
+  validations?: RuleValidations | null;
+  /** What the member isn't asked for. */
+  hidden?: string[] | null;
 }
 
 /** A sensor service as a member has set it up. */
-export interface RuleSetting {
+export interface RuleSetting extends RuleTimes {
   id: string;
   siteId?: string;
   templateId: string;
   name?: string;
+  enable?: boolean;
+  /** How many services the hub can run. */
+  deviceIdLimit?: number;
+  /** The hub that runs it. */
+  deviceId?: string;
+  /** The sensors that it watches. */
   targetDevices?: string[];
-  [field: string]: unknown;
 }
 
 /** How a sensor service stands, with what its card shows. */

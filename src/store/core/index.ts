@@ -1,10 +1,8 @@
-import { createReducer } from '@reduxjs/toolkit';
-
 import { coreApi } from '@/api/coreApi';
 
 import { coreAddressModule } from './address/module';
 import { CORE_CONSTANT } from './constant';
-import { initialDataState } from './data/state';
+import { coreDataModule } from './data/module';
 import { firmwareSelectors } from './device/firmware';
 import { coreDeviceModule } from './device/module';
 import { coreSiteModule } from './site/module';
@@ -19,18 +17,20 @@ export const core = {
     user: coreUserModule.reducer,
     site: coreSiteModule.reducer,
     device: coreDeviceModule.reducer,
-    data: createReducer(initialDataState, () => {}),
+    data: coreDataModule.reducer,
   },
   actions: {
     user: coreUserModule.action,
     site: coreSiteModule.action,
     device: coreDeviceModule.action,
+    data: coreDataModule.action,
     address: coreAddressModule.action,
   },
   sagas: [
     ...coreUserModule.saga,
     ...coreSiteModule.saga,
     ...coreDeviceModule.saga,
+    ...coreDataModule.saga,
     ...coreAddressModule.saga,
   ],
   sagaMap: { site: coreSiteModule.sagaMap },
@@ -38,5 +38,6 @@ export const core = {
     user: coreUserModule.selector,
     site: coreSiteModule.selector,
     device: { ...coreDeviceModule.selector, ...firmwareSelectors },
+    data: coreDataModule.selector,
   },
 };

@@ -1,0 +1,50 @@
+import type { DataByType, SensorDatum } from '@/api/data';
+import { dateTime } from '@/translations/dateTime';
+
+import { CORE_CONSTANT } from '../constant';
+import type { DataPeriod, DataType, Filing } from './state';
+
+type ByType<Part> = Partial<Record<DataType, Part>>;
+
+/** What a sensor's advertisement tells. */
+export type TouchData = ByType<SensorDatum>;
+
+/** The news of one device. A part that it lacks says nothing about what is known already. */
+export interface DeviceDataMap {
+  id: string;
+  lastData?: ByType<SensorDatum>;
+  data?: ByType<Record<string, DataPeriod>> & { summary?: Filing };
+  hwData?: ByType<SensorDatum> & { summary?: Filing };
+}
+
+export const DATA_TYPES: readonly DataType[] = Object.values(CORE_CONSTANT.DATA.TYPE);
+
+/** From the platform's answer for one device. */
+export const toDataMapByType = (id: string, datas: DataByType): DeviceDataMap => {
+  const lastData: DeviceDataMap['lastData'] = {};
+  const data: DeviceDataMap['data'] = { summary: toFiling() };
+  for (const type of DATA_TYPES) {
+    if (!datas[type]) continue;
+    const items = (datas[type].items ?? []).filter(({ ts }) => ts);
+    const last = items.flatMap((item) => item.datas).findLast(isMeasured);
+    if (last) lastData[type] = last;
+    data[type] = Object.fromEntries(
+      items.map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod }]),
+    );
+  }
+  return { id, lastData, data };
+};
+
+/** From a decoded advertisement. */
+export const toDataMapByTypeOfHw = (id: string, touchData: TouchData): DeviceDataMap => ({
+  id,
+  hwData: { ...touchData, summary: toFiling() },
+});
+
+const isMeasured = ({ d, leak }: SensorDatum) =>
+  leak === undefined ? d !== undefined && d !== null : !leak;
+
+const toFiling = (): Filing => {
+  const now = dateTime();
+  return { ts: now.unix(), tsHuman: now.format() };
+};

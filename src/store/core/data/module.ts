@@ -1,0 +1,104 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
+
+import { coreApi } from '@/api/coreApi';
+import type { Query } from '@/platform/rest';
+import { createCacheCaller } from '@/store/runtime/cacheCaller';
+import { toMap, toParamMap } from '@/store/runtime/collections';
+import { latest, NOTHING } from '@/store/runtime/flows';
+import { dateTime } from '@/translations/dateTime';
+
+import { CORE_CONSTANT } from '../constant';
+import { fetchDevices } from '../device/actions';
+import { selector as deviceSelectors } from '../device/selectors';
+import * as action from './actions';
+import {
+  DATA_TYPES,
+  toDataMapByType,
+  toDataMapByTypeOfHw,
+  type DeviceDataMap,
+} from './deviceDataMap';
+import { selector } from './selectors';
+import { initialDataState, type DataState } from './state';
+
+const { RSSI, BATTERY, TEMPERATURE, HUMIDITY, MAGNETIC, CO2, SNIFFER } = CORE_CONSTANT.DATA.TYPE;
+
+const DEFAULT_TYPES = [RSSI, BATTERY, TEMPERATURE, HUMIDITY, MAGNETIC, CO2, SNIFFER];
+
+/** One for all homes. */
+const preparation = createCacheCaller(10 * 60 * 1000);
+const PREPARATION = 'reqDatasForApp';
+
+const file = ({ summary, byType }: DataState, news: DeviceDataMap) => {
+  const { id, lastData, data, hwData } = news;
+  for (const type of DATA_TYPES) {
+    const [last, periods, ofHw] = [lastData?.[type], data?.[type], hwData?.[type]];
+    if (!last && !periods && !ofHw) continue;
+    const record = (byType[type][id] ??= { id });
+    // Whoever looks at an older day still wants to know how the battery is now.
+    if (last && last.ts >= (record.lastData?.ts ?? 0)) record.lastData = last;
+    if (periods) record.data = { ...record.data, ...periods };
+    if (ofHw) record.hwData = { ...record.hwData, ...ofHw };
+  }
+  const filing = (summary[id] ??= { id });
+  if (data?.summary) filing.data = data.summary;
+  if (hwData?.summary) filing.hwData = hwData.summary;
+};
+
+const reducer = createReducer(initialDataState, (builder) => {
+  builder.addCase(action.saveData, (state, { payload }) => {
+    for (const news of payload) file(state, news);
+  });
+});
+
+/** The platform reads the keys in this order. */
+const toQuery = (
+  { types = DEFAULT_TYPES, targetDay }: { types?: readonly string[]; targetDay?: number } = {},
+  withDevices: boolean,
+): Query => ({
+  ...toParamMap(types, 'types'),
+  ...toParamMap(withDevices ? ['datas', 'devices'] : ['datas']),
+  ts: dateTime(targetDay).unix(),
+});
+
+const saga: ForkEffect[] = [
+  latest(action.reqDatasAll, function* ({ siteId, isForce }): Generator<unknown, unknown> {
+    if (!preparation.isRequestTarget(isForce, PREPARATION)) return NOTHING;
+    preparation.setCache(PREPARATION);
+    const ts = dateTime().startOf('day').unix();
+    return yield* call(coreApi.data.reqDatasForApp, siteId, { ts });
+  }),
+  // Whoever looks at the data of a home will want the next ones too.
+  takeEvery(
+    action.fetchDatasAll.request.type,
+    function* ({ payload }: ReturnType<typeof action.fetchDatasAll.request>) {
+      yield* put(action.reqDatasAll.request({ siteId: payload.siteId }));
+    },
+  ),
+  latest(action.fetchDatasAll, function* ({ siteId, params }) {
+    const sensors = yield* select(deviceSelectors.getTouchList, { siteId });
+    const isUnknown = sensors.length === 0;
+    const query = toQuery(params, isUnknown);
+    const { datas, devices } = yield* call(coreApi.data.fetchDatasForApp, siteId, query);
+    yield* put(
+      action.saveData(Object.entries(datas).map(([id, ofDevice]) => toDataMapByType(id, ofDevice))),
+    );
+    if (isUnknown && devices) {
+      yield* put(fetchDevices.success({ parentId: siteId, item: toMap(devices) }));
+    }
+    return query;
+  }),
+  latest(action.fetchDatas, function* ({ siteId, deviceId, params }) {
+    const datas = yield* call(coreApi.data.fetchDatas, siteId, deviceId, params);
+    return { deviceId, datas };
+  }),
+  takeEvery(
+    action.saveDataOfHw.type,
+    function* ({ payload }: ReturnType<typeof action.saveDataOfHw>) {
+      yield* put(action.saveData([toDataMapByTypeOfHw(payload.deviceId, payload.touchData)]));
+    },
+  ),
+];
+
+export const coreDataModule = { reducer, action, saga, selector };
