@@ -36,6 +36,8 @@ export interface Settings {
   aliasMailDomain: string;
   supportSiteUrl: string;
   guidanceUrl: string;
+  /** Pages of the utility's that need no sign-in. */
+  webLinks: { faq: string; mimamoriDetail: string; mimamoriFaq: string; mimamoriTerms: string };
   customerCentreTel: string;
   mailDomain: string;
   appStoreId: string;

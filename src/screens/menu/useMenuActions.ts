@@ -1,3 +1,5 @@
+import { domain } from '@/store/domain';
+import type { WeblinkId } from '@/store/domain/appService/weblink/weblinks';
 import { useAppDispatch } from '@/store/hooks';
 
 import type { MenuAction } from './menuTables';
@@ -5,8 +7,8 @@ import type { MenuAction } from './menuTables';
 /** The rows that open a page of the utility's. */
 export const useMenuActions = (): Record<MenuAction, () => void> => {
   const dispatch = useAppDispatch();
-  const open = (webLinkId: string) => () =>
-    void dispatch({ type: 'domain.appService.weblink/weblinkFlow', payload: { id: webLinkId } });
+  const open = (weblinkId: WeblinkId) => () =>
+    void dispatch(domain.actions.appService.weblink.weblink.weblinkFlow({ weblinkId }));
   return {
     onPressPastElectricityBill: open('MENU_PAST_BILL_SCREEN'),
     onPressFAQ: open('MENU_FAQ_SCREEN'),

@@ -1,9 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
 
-import { contractFlow } from './appService/contract/flow';
-import { pointInfoFlow } from './appService/pointInfo/flow';
-import { userModule } from './appService/user/module';
-import { visualizeFlow } from './appService/visualize/flow';
+import { appServiceModule } from './appService/module';
 import { changeSiteModule } from './changeSite/module';
 import { DOMAIN_CONSTANT } from './constant';
 import { externalServiceModule } from './externalService/module';
@@ -42,10 +39,7 @@ export const domain = {
     tutorial: tutorialModule.reducer,
     sharedSite: sharedSiteModule.reducer,
     uiScreen: combineReducers({ dialog: dialogModule.slice.reducer }),
-    appService: combineReducers({
-      user: combineReducers({ agreedTermsOfUse: userModule.slice.reducer }),
-      ...slicesAtRest.appService,
-    }),
+    appService: appServiceModule.reducer,
     uiFlow: uiFlowModule.slice.reducer,
   },
   actions: {
@@ -63,7 +57,7 @@ export const domain = {
     mobileInfo: mobileInfoModule.action,
     log: logModule.action,
     uiScreen: { dialog: dialogModule.slice.actions },
-    appService: { user: userModule.slice.actions },
+    appService: appServiceModule.action,
     uiFlow: uiFlowModule.slice.actions,
   },
   sagas: [
@@ -81,9 +75,7 @@ export const domain = {
     ...mobileInfoModule.saga,
     ...logModule.saga,
     ...dialogModule.saga,
-    ...contractFlow,
-    ...visualizeFlow,
-    ...pointInfoFlow,
+    ...appServiceModule.saga,
     ...uiFlowModule.saga,
   ],
   selectors: {
@@ -96,6 +88,6 @@ export const domain = {
     tutorial: tutorialModule.selector,
     sharedSite: sharedSiteModule.selector,
     uiScreen: { dialog: dialogModule.selector },
-    appService: { user: userModule.selector },
+    appService: appServiceModule.selector,
   },
 };

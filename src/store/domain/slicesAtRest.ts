@@ -2,8 +2,6 @@ import { createReducer } from '@reduxjs/toolkit';
 
 const atRest = <State>(initialState: State) => createReducer(initialState, () => {});
 
-const idle = { loading: false, failure: false, error: null };
-
 /** The messages. */
 export const timelineAtRest = atRest({
   status: { byUserId: {} },
@@ -30,15 +28,4 @@ export const slicesAtRest = {
     lastPoint: { byUserId: {} },
     exchange: { paypayGift: { bySiteId: {} } },
   }),
-  appService: {
-    contract: atRest({}),
-    bill: atRest({}),
-    sampleCoin: atRest(idle),
-    sampleWallet: atRest(idle),
-    visualize: atRest({ displaySetting: {}, card: { status: { electricityBill: 'error' } } }),
-    pointInfo: atRest({ card: { status: { point: 'error' } } }),
-    coupon: atRest({}),
-    mimamori: atRest({}),
-    weblink: atRest({}),
-  },
 };

@@ -6,9 +6,9 @@ import { latest } from '@/store/runtime/flows';
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { bffSlice } from '../../energyservice/bff/slice';
 import { contractSlice } from '../../energyservice/electricity/slice';
-import * as contract from '../appService/contract/actions';
-import * as pointInfo from '../appService/pointInfo/actions';
-import * as visualize from '../appService/visualize/actions';
+import { fetchContractFlow } from '../appService/contract/slice';
+import { fetchPointCardFlow } from '../appService/pointInfo/slice';
+import { fetchVisualizeFlow } from '../appService/visualize/slice';
 import { fetchExternals } from '../externalService/external/actions';
 import { updateMobileInfo } from '../mobileInfo/actions';
 import { registerPush } from '../notification/type/push/actions';
@@ -47,23 +47,10 @@ export const refreshFlow = latest(fetchMain, function* (parameters) {
 
 /** The contracts come first: the bill is that of the contract that they settle. */
 function* refreshAppServices() {
-  const contracts = {
-    request: contract.fetchContractFlowRequest(),
-    success: contract.fetchContractFlowSuccess,
-    failure: contract.fetchContractFlowFailure,
-  };
-  yield* untilEnded(contracts);
-  yield* put(contracts.request);
+  yield* untilEnded({ ...fetchContractFlow, request: fetchContractFlow.request() });
+  yield* put(fetchContractFlow.request());
   yield* untilEnded(
-    {
-      request: visualize.fetchVisualizeFlowRequest(),
-      success: visualize.fetchVisualizeFlowSuccess,
-      failure: visualize.fetchVisualizeFlowFailure,
-    },
-    {
-      request: pointInfo.fetchPointCardFlowRequest(),
-      success: pointInfo.fetchPointCardFlowSuccess,
-      failure: pointInfo.fetchPointCardFlowFailure,
-    },
+    { ...fetchVisualizeFlow, request: fetchVisualizeFlow.request() },
+    { ...fetchPointCardFlow, request: fetchPointCardFlow.request() },
   );
 }

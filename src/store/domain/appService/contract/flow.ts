@@ -1,11 +1,57 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
-import { put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
-import { fetchContractFlowRequest, fetchContractFlowSuccess } from './actions';
+import { apiClients } from '@/api/apiClients';
+import type { ContractInfo } from '@/api/appService';
+import { latest } from '@/store/runtime/flows';
 
-/** Nothing to fetch yet: the refresh goes on at once. */
-export const contractFlow: ForkEffect[] = [
-  takeLatest(fetchContractFlowRequest.type, function* () {
-    yield* put(fetchContractFlowSuccess());
-  }),
-];
+import { getMemberHeaders, type MemberHeaders } from '../memberService';
+import { makeCustomerNo } from './customerNo';
+import { displaySettingSelectors, displaySettingSlice } from './displaySetting';
+import { contractSlice, fetchContractFlow } from './slice';
+
+const { actions } = contractSlice;
+const { contract: client } = apiClients.appService;
+
+/** Reads the home's contracts, and sees to it that the one it shows is among them. */
+export const contractFlow = latest(fetchContractFlow, function* () {
+  yield* put(actions.fetchContractRequest());
+  try {
+    const headers = yield* getMemberHeaders();
+    const contracts = yield* readContracts(headers);
+    if (contracts.length) {
+      const { siteId } = headers;
+      yield* put(actions.fetchContractInfoSuccess({ parentId: siteId, item: contracts }));
+      yield* keepDisplayContract(siteId, contracts);
+    }
+    yield* put(actions.fetchContractSuccess());
+  } catch (error) {
+    yield* put(actions.fetchContractFailure(error));
+    yield* put(actions.fetchContractInfoFailure(error));
+    throw error;
+  }
+});
+
+/** One failure costs the whole list: half of it would hide contracts. */
+function* readContracts(headers: MemberHeaders) {
+  const { user_view_contract_list: list } = yield* call(client.fetchContract, { ...headers });
+  if (!list) throw new Error('The member service gave no list of contracts');
+  const entries = list.user_view_contract ?? [];
+  if (entries.length) yield* put(actions.fetchContractInfoRequest());
+  const contracts: ContractInfo[] = [];
+  for (const {
+    contract_no_section,
+    contract_no_serial,
+    contract_no_type,
+    contract_date,
+  } of entries) {
+    const query = { contract_no_section, contract_no_serial, contract_no_type, contract_date };
+    contracts.push(yield* call(client.fetchContractInfo, { ...headers }, query));
+  }
+  return contracts;
+}
+
+function* keepDisplayContract(siteId: string, contractList: ContractInfo[]) {
+  const shown = makeCustomerNo(yield* select(displaySettingSelectors.displaySetting));
+  if (contractList.some((contract) => makeCustomerNo(contract) === shown)) return;
+  yield* put(displaySettingSlice.actions.displaySettingSave({ siteId, contractList }));
+}

@@ -1,11 +1,66 @@
 import { takeLatest, type ForkEffect } from 'redux-saga/effects';
-import { put } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
-import { fetchPointCardFlowRequest, fetchPointCardFlowSuccess } from './actions';
+import { apiClients } from '@/api/apiClients';
+import { NavigationService } from '@/platform/navigation';
+import { NOTHING } from '@/store/runtime/flows';
 
-/** Nothing to fetch yet: the refresh goes on at once. */
-export const pointInfoFlow: ForkEffect[] = [
-  takeLatest(fetchPointCardFlowRequest.type, function* () {
-    yield* put(fetchPointCardFlowSuccess());
-  }),
-];
+import { DOMAIN_CONSTANT } from '../../constant';
+import { showDialog } from '../../uiScreen/dialog';
+import { isMaintenance } from '../answerStatus';
+import { createCardFlow } from '../card/cardFlow';
+import { CARD_STATUS } from '../card/cardStatus';
+import { appServiceDialogs } from '../dialogs';
+import { askForCard } from '../memberService';
+import { weblinkSlice } from '../weblink/slice';
+import { fetchPointCardFlow, pointInfoCard, pointSelectors, pointSlice } from './slice';
+
+const { actions } = pointSlice;
+const { saveCardStatus, tapNavigation } = pointInfoCard.slice.actions;
+
+/**
+ * Fetches the balance and stores it. Gives the error of a failure, and NOTHING when the sign-in has
+ * expired: the member knows already.
+ */
+export function* fetchPoint(): Generator<unknown, unknown> {
+  const operation = {
+    request: actions.fetchPointRequest,
+    success: actions.fetchPointSuccess,
+    failure: actions.fetchPointFailure,
+  };
+  return yield* askForCard(operation, (headers) =>
+    apiClients.appService.point.fetchPoint({ ...headers }),
+  );
+}
+
+const pointCardFlow = createCardFlow(fetchPointCardFlow, {
+  kind: DOMAIN_CONSTANT.APP_SERVICE.TYPE.POINT_INFO.KIND.POINT,
+  cardList: pointInfoCard.selector.cardList,
+  saveCardStatus,
+  fetch: fetchPoint,
+});
+
+/** For screens that need the balance now, and say so when there is none. */
+const pointWithDialogFlow = takeLatest(
+  actions.fetchPoint.type,
+  function* ({ payload }: ReturnType<typeof actions.fetchPoint>) {
+    const error = yield* fetchPoint();
+    if (!error || error === NOTHING || !payload.showDialog) return;
+    const { Maintenance, Error } = appServiceDialogs;
+    yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
+  },
+) as ForkEffect;
+
+/** Opens the page of the points, or tells when the member service rests. */
+const tapFlow = takeLatest(
+  tapNavigation.type,
+  function* ({ payload: { navigation, item } }: ReturnType<typeof tapNavigation>) {
+    const status = yield* select(pointSelectors.cardStatus, item);
+    if (status === CARD_STATUS.MAINTENANCE) NavigationService.navigate('Maintenance');
+    if (status !== CARD_STATUS.NORMAL) return;
+    const weblinkId = 'HOME_POINT_DETAIL_SCREEN';
+    yield* put(weblinkSlice.actions.weblinkFlow({ weblinkId, navigation, item }));
+  },
+) as ForkEffect;
+
+export const pointInfoFlows = [pointCardFlow, pointWithDialogFlow, tapFlow];

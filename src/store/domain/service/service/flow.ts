@@ -7,6 +7,8 @@ import { latest } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { selector as userSelectors } from '../../../core/user/selectors';
+import { mergeAppService } from '../../appService/card/builtInCards';
+import { mimamoriSelectors } from '../../appService/mimamori/subscription';
 import { uiSelectors } from '../../ui/selectors';
 import {
   fetchHomeService,
@@ -32,11 +34,11 @@ type Cards = Record<string, object[]>;
 
 function* askForCards(extra?: HomeQuery): Generator<unknown, HomeServicePayload> {
   const home = yield* askForHome(['advertisement', 'timeline'], extra);
-  const { externalService, appService } = home.item;
+  const subscription = yield* select(mimamoriSelectors.mimamori);
   return {
     ...home,
-    external: { ...(externalService as Cards) },
-    app: { ...(appService as Cards) },
+    external: { ...(home.item.externalService as Cards) },
+    app: mergeAppService(home.item, subscription),
   };
 }
 

@@ -1,0 +1,89 @@
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { tName } from '@/translations';
+
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
+import { DOMAIN_CONSTANT } from '../../constant';
+import type { LoggedNavigation } from '../../log/actions';
+import type { HomeCard } from '../../service/homeCard';
+import { HOME_SUCCESS, toHomeList } from '../../service/homeAnswer';
+import type { CardStatus } from './cardStatus';
+
+/** A card of one of the utility's services, as it comes for a home. */
+export interface AppServiceCard {
+  id: string;
+  type?: string;
+  kind?: string;
+  /** A key of the texts, or the server's own words. */
+  title?: string;
+  [field: string]: unknown;
+}
+
+/** The same card on the home tab. */
+export interface AppServiceItem extends HomeCard {
+  type: string;
+  kind?: string;
+  title?: string;
+  /** Its own id. */
+  itemId?: string;
+}
+
+export interface CardState {
+  status: Record<string, CardStatus>;
+  bySiteId: Record<string, AppServiceCard[]>;
+}
+
+export interface CardTap {
+  navigation?: LoggedNavigation;
+  item: AppServiceItem;
+}
+
+type HomeSuccess = PayloadAction<{ parentId: string; app?: Record<string, unknown> }>;
+
+/** The cards of one service, by home, and how the data of each kind stand. */
+export const createCardSlice = <Service extends string>(
+  service: Service,
+  typeId: string,
+  status: CardState['status'] = {},
+  ownId = 'itemId',
+) => {
+  const initialState: CardState = { status, bySiteId: {} };
+  const slice = createSlice({
+    name: `domain.appService.${service}.card`,
+    initialState,
+    reducers: {
+      saveCardStatus: (state, { payload }: PayloadAction<{ kind: string; status: CardStatus }>) => {
+        state.status[payload.kind] = payload.status;
+      },
+      /** Changes nothing by itself: the service decides where a tap leads. */
+      tapNavigation: (_state, _action: PayloadAction<CardTap>) => {},
+    },
+    extraReducers: (builder) =>
+      builder.addCase(HOME_SUCCESS, (state, { payload }: HomeSuccess) => {
+        state.bySiteId[payload.parentId] = toHomeList(payload.app?.[typeId], 'id');
+      }),
+  });
+
+  type Root = CoreRoot & {
+    domain: { appService: Record<Service, { card: CardState }> };
+  };
+  const getCards = (state: Root) =>
+    state.domain.appService[service].card.bySiteId[state.core.site.selectedSiteId ?? ''];
+
+  const toItem = ({ id, title, ...card }: AppServiceCard): AppServiceItem => ({
+    ...card,
+    ...(title !== undefined && { title: tName(title) }),
+    type: typeId,
+    id: toCardId(DOMAIN_CONSTANT.APP_SERVICE.TYPE_PREFIX + typeId, id),
+    [ownId]: id,
+  });
+
+  return {
+    slice,
+    selector: {
+      cardList: createSelector(getCards, (cards = []) => cards.map(toItem)),
+      status: (state: Root) => state.domain.appService[service].card.status,
+    },
+  };
+};

@@ -1,0 +1,215 @@
+import { linkOpener } from '@/platform/linking';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { withCloud, until } from '@/store/testing/signedIn';
+
+import { mergeAppService } from './card/builtInCards';
+
+const { appService, main, uiScreen } = domain.actions;
+const { app, visualize, pointInfo } = domain.selectors.appService;
+const { dialogProps } = domain.selectors.uiScreen.dialog;
+
+const member = withCloud();
+let navigate: jest.SpyInstance;
+beforeEach(() => {
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const start = async (answer?: Parameters<typeof member.cloud.answer>[0]) => {
+  const store = await member.signIn('hanako');
+  if (answer) member.cloud.answer(answer);
+  const refresh = () => store.dispatch(main.fetchMain.request({}));
+  const cards = () => {
+    const { visualizeCardList, pointInfoCardList } = app.allCardMap(store.getState());
+    return { bill: visualizeCardList[0]!, points: pointInfoCardList[0]! };
+  };
+  const statuses = () => [
+    visualize.visualize.cardStatus(store.getState(), { kind: 'electricityBill' }),
+    pointInfo.point.cardStatus(store.getState(), { kind: 'point' }),
+  ];
+  const title = () => dialogProps(store.getState()).visible && dialogProps(store.getState()).title;
+  const tapBill = () =>
+    store.dispatch(appService.visualize.card.tapNavigation({ item: cards().bill }));
+  return { store, refresh, cards, statuses, title, tapBill };
+};
+
+const MEMBER_SERVICE = /contract_index|point_balances/;
+
+test('every home has the built-in cards, whatever the server sends for them', async () => {
+  const { store, refresh, cards, statuses } = await start();
+  expect(statuses()).toEqual(['error', 'error']);
+  await refresh();
+  const lists = Object.values(app.allCardMap(store.getState())).flat();
+  expect(lists.map(({ id, kind, itemId, title }) => [id, kind, itemId, title])).toEqual([
+    ['app_visualize_visualize1', 'electricityBill', 'visualize1', '電気料金'],
+    ['app_pointInfo_pointInfo1', 'point', 'pointInfo1', 'ルマデックスポイント'],
+    ['app_gift_gift1', 'allianceList', 'gift1', 'ポイント提携先一覧'],
+    ['app_gift_gift2', 'pointExchange', 'gift2', 'ポイント交換'],
+    ['app_weblink_weblink1', 'memberPage', 'weblink1', '会員サイト Top'],
+  ]);
+  expect(cards().bill.type).toBe('visualize');
+  expect(statuses()).toEqual(['normal', 'normal']);
+
+  const own = [{ id: '1' }, { id: '2' }];
+  const merged = mergeAppService({ appService: { visualize: own, energyRule: own } }, {});
+  expect([merged.visualize!.length, merged.energyRule]).toEqual([1, own]);
+  expect(mergeAppService({}, { id: 'custom1' }).energyRule).toMatchObject([{ id: 'mimamori1' }]);
+});
+
+test.each([
+  [503, 'maintenance', [['Maintenance']]],
+  [500, 'error', []],
+])('after a %s the cards say %s, and a tap does what fits', async (status, expected, places) => {
+  const { refresh, statuses, tapBill, title } = await start({ path: MEMBER_SERVICE, status });
+  await refresh();
+  expect(statuses()).toEqual([expected, expected]);
+  tapBill();
+  expect(navigate.mock.calls).toEqual(places);
+  expect(title()).toBeFalsy();
+});
+
+test("a home never shows the former home's figures", async () => {
+  const { store, refresh, statuses, tapBill } = await start();
+  await refresh();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  expect(statuses()).toEqual(['error', 'error']);
+  await refresh();
+  expect(statuses()).toEqual(['error', 'error']);
+  member.cloud.clearRequests();
+  tapBill();
+  expect(member.getRequests()).toEqual([]);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+  await refresh();
+  expect(statuses()).toEqual(['normal', 'normal']);
+});
+
+test('an expired sign-in is told once, and only its button asks for the sign-out', async () => {
+  const { store, refresh, statuses, title } = await start();
+  await refresh();
+  member.cloud.answer({ path: MEMBER_SERVICE, status: 401 });
+  const shown: unknown[] = [];
+  store.subscribe(() => {
+    if (shown.at(-1) !== title()) shown.push(title());
+  });
+  const refreshed = refresh();
+  await until(() => title());
+  await until(() => member.cloud.requests({ path: MEMBER_SERVICE }).length === 4);
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  await refreshed;
+  expect(title()).toBe('ログアウト');
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(shown.filter(Boolean)).toEqual(['認証失敗', 'ログアウト']);
+  expect(statuses()).toEqual(['normal', 'normal']);
+  expect(navigate).not.toHaveBeenCalledWith('Intro');
+});
+
+test('a balance without its parts is a balance', async () => {
+  const { store, refresh, statuses } = await start({
+    path: /point_balances/,
+    body: { balance_point_total: 5 },
+  });
+  await refresh();
+  expect(statuses()[1]).toBe('normal');
+  expect(pointInfo.point.point(store.getState())).toEqual({
+    balance_point_total: 5,
+    balance_list: { balance: [] },
+  });
+});
+
+test.each([
+  [503, true, 'メンテナンス中'],
+  [500, true, 'エラー'],
+  [500, false, undefined],
+])(
+  'a screen that needs the balance hears of a %s when it asks to',
+  async (status, showDialog, expected) => {
+    const { store, refresh, statuses, title } = await start();
+    await refresh();
+    member.cloud.answer({ path: /point_balances/, status });
+    store.dispatch(appService.pointInfo.point.fetchPoint({ showDialog }));
+    const { point } = store.getState().domain.appService.pointInfo;
+    expect(point.fetchPoint.loading).toBe(true);
+    await until(() => store.getState().domain.appService.pointInfo.point.fetchPoint.failure);
+    expect(title()).toBe(expected);
+    expect(statuses()[1]).toBe('normal');
+  },
+);
+
+describe('pages of the member site', () => {
+  const open = async () => {
+    const member_ = await start();
+    await member_.refresh();
+    member.cloud.clearRequests();
+    const browser = jest.spyOn(linkOpener, 'open').mockResolvedValue();
+    const press = (weblinkId?: string) =>
+      member_.store.dispatch(appService.weblink.weblink.weblinkFlow({ weblinkId }));
+    const record = () => member_.store.getState().domain.appService.weblink.weblink.weblinkFlow;
+    const asked = () => member.cloud.requests({ path: /web_screen/ }).map(({ query }) => query);
+    return { ...member_, browser, press, record, asked };
+  };
+
+  test('a tap on the bill opens its page in the app, for the shown contract', async () => {
+    const { store, refresh, tapBill, asked } = await open();
+    tapBill();
+    await until(() => navigate.mock.calls.length);
+    expect(asked()).toMatchObject([
+      { move_screen: 'LX_KENSHIN', contract_no_serial: '0000100001' },
+    ]);
+    expect(navigate.mock.calls).toEqual([
+      [
+        'WebView',
+        {
+          title: '請求料金詳細',
+          webViewProps: { source: { uri: expect.stringMatching(/LX_KENSHIN$/) } },
+        },
+      ],
+    ]);
+
+    // The third contract's bill is an estimate.
+    const contractList = [member.cloud.store.contracts.homea![2]!];
+    store.dispatch(
+      appService.visualize.displaySetting.displaySettingSave({ siteId: 'homea', contractList }),
+    );
+    await refresh();
+    tapBill();
+    await until(() => navigate.mock.calls.length === 2);
+    expect(navigate.mock.calls[1][1]).toMatchObject({ title: '概算料金詳細' });
+  });
+
+  test('of two hurried presses the second opens its page, in the browser', async () => {
+    const { press, browser, asked } = await open();
+    member.cloud.answer({ path: /web_screen/, delay: 30, times: 1 });
+    press('HOME_MEMBER_SITE_SCREEN');
+    await until(() => asked().length);
+    press('HOME_POINT_DETAIL_SCREEN');
+    await until(() => browser.mock.calls.length);
+    await new Promise((resolve) => setTimeout(resolve, 60));
+    expect(browser.mock.calls).toEqual([[expect.stringMatching(/PX_TOP$/)]]);
+  });
+
+  test.each([
+    ['the service rests', { status: 503 }, 'メンテナンス中'],
+    ['the sign-in has expired', { status: 401 }, 'エラー'],
+    ['there is no address', { body: {} }, 'エラー'],
+    ['the address runs code', { body: { move_screen_url: 'java\nscript:alert(1)' } }, 'エラー'],
+  ])('when %s, a dialog says so and nothing opens', async (_, answer, expected) => {
+    const { press, browser, title } = await open();
+    member.cloud.answer({ path: /web_screen/, ...answer });
+    press('HOME_POINT_DETAIL_SCREEN');
+    await until(title);
+    expect(title()).toBe(expected);
+    expect(browser).not.toHaveBeenCalled();
+  });
+
+  test('fixed pages need no answer, unknown ones open nothing', async () => {
+    const { press, browser, record, title, asked } = await open();
+    press();
+    press('MENU_FAQ_SCREEN');
+    expect(browser.mock.calls).toEqual([[expect.stringMatching(/support.faq/)]]);
+    press('POINT_EXCHANGE_PARTNER_A_SCREEN');
+    expect(record().failure).toBe(true);
+    expect([asked(), title()]).toEqual([[], undefined]);
+  });
+});

@@ -1,0 +1,61 @@
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { ContractInfo, ContractNumber } from '@/api/appService';
+
+import type { CoreRoot } from '../../../core/state';
+
+interface DisplaySettingState {
+  electricity: { bySiteId: Record<string, ContractInfo> };
+}
+
+const initialState: DisplaySettingState = { electricity: { bySiteId: {} } };
+
+/** Which contract each home shows. The choice outlasts a sign-out. */
+export const displaySettingSlice = createSlice({
+  name: 'domain.appService.visualize.displaySetting',
+  initialState,
+  reducers: {
+    displaySettingSave: (
+      { electricity: { bySiteId } },
+      {
+        payload: { siteId, contractList },
+      }: PayloadAction<{ siteId: string; contractList: ContractInfo[] }>,
+    ) => {
+      const [first] = contractList;
+      if (first) bySiteId[siteId] = first;
+      else delete bySiteId[siteId];
+    },
+    /** Asks the member first. The payload is a customer number. */
+    displaySettingFlow: (_state, _action: PayloadAction<string>) => {},
+  },
+});
+
+type Root = CoreRoot & {
+  domain: { appService: { visualize: { displaySetting: DisplaySettingState } } };
+};
+
+const none: Partial<ContractInfo> = {};
+
+const displaySetting = (state: Root): Partial<ContractInfo> =>
+  state.domain.appService.visualize.displaySetting.electricity.bySiteId[
+    state.core.site.selectedSiteId ?? ''
+  ] ?? none;
+
+export const displaySettingSelectors = {
+  displaySetting,
+  /** How the member service wants to be told which contract is meant. */
+  displayContractParams: createSelector(
+    displaySetting,
+    ({
+      contract_no_section,
+      contract_no_serial,
+      contract_no_type,
+      contract_date,
+    }): Partial<ContractNumber> => ({
+      contract_no_section,
+      contract_no_serial,
+      contract_no_type,
+      contract_date,
+    }),
+  ),
+};

@@ -1,0 +1,116 @@
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+
+import { makeCustomerNo } from './contract/customerNo';
+
+const { appService, main, uiScreen } = domain.actions;
+const { contract, visualize } = domain.selectors.appService;
+const { dialogProps } = domain.selectors.uiScreen.dialog;
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+const start = async () => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  await store.dispatch(main.fetchMain.request({}));
+  // The refresh reads the contracts twice, and doesn't wait for the second time.
+  await until(
+    () => !store.getState().domain.appService.contract.contract.fetchContractFlow.loading,
+  );
+  member.cloud.clearRequests();
+  const fetchContracts = async () => {
+    actions.length = 0;
+    store.dispatch(appService.contract.contract.fetchContractFlowRequest());
+    const end = () => actions.find(({ type }) => /fetchContractFlow(Success|Failure)$/.test(type));
+    await until(end);
+    return end()!.type.replace(/.*Flow/, '');
+  };
+  const numbers = () => contract.contract(store.getState()).map(makeCustomerNo);
+  const shown = () => makeCustomerNo(visualize.displaySetting.displaySetting(store.getState()));
+  return { store, actions, fetchContracts, numbers, shown };
+};
+
+const [FIRST, SECOND, THIRD] = ['01-0000100001-1', '01-0000100002-1', '01-0000100003-1'];
+
+test('contracts are read one after the other, and one failure costs the run', async () => {
+  const { fetchContracts, numbers, shown } = await start();
+  member.cloud.answer({ path: /contract_info/, delay: 20 });
+  expect(await fetchContracts()).toBe('Success');
+  const asked = () =>
+    member.cloud.requests({ path: /contract_info/ }).map(({ query }) => query.contract_no_serial);
+  expect(asked()).toEqual(['0000100001', '0000100002', '0000100003']);
+  expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
+  expect(shown()).toBe(FIRST);
+
+  member.cloud.store.contracts.homea!.reverse();
+  // The first goes through, the second fails.
+  member.cloud.answer({ path: /contract_info/, status: 500, times: 1 });
+  member.cloud.answer({ path: /contract_info/, times: 1 });
+  expect(await fetchContracts()).toBe('Failure');
+  expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
+});
+
+test('the shown contract changes only when it is gone', async () => {
+  const { fetchContracts, numbers, shown } = await start();
+  const { contracts } = member.cloud.store;
+  contracts.homea!.reverse();
+  await fetchContracts();
+  expect(numbers()).toEqual([THIRD, SECOND, FIRST]);
+  expect(shown()).toBe(FIRST);
+
+  contracts.homea = contracts.homea!.slice(0, 2);
+  await fetchContracts();
+  expect(shown()).toBe(THIRD);
+
+  contracts.homea = [];
+  expect(await fetchContracts()).toBe('Success');
+  expect(numbers()).toEqual([THIRD, SECOND]);
+  expect(shown()).toBe(THIRD);
+});
+
+test('a run that a switch of homes overtakes files nothing under the new home', async () => {
+  const { store, fetchContracts, numbers, shown } = await start();
+  member.cloud.answer({ path: /contract_info/, delay: 30, times: 1 });
+  const run = fetchContracts();
+  await until(() => member.cloud.requests({ path: /contract_info/ }).length);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  await run;
+  expect([numbers(), shown()]).toEqual([[], '']);
+  // The former home's link is still stored. It opens nothing for this one.
+  member.cloud.clearRequests();
+  expect(await fetchContracts()).toBe('Failure');
+  expect(member.getRequests()).toEqual([]);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+  expect(shown()).toBe(FIRST);
+});
+
+test('the member chooses another contract', async () => {
+  const { store, shown } = await start();
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  const choose = (customerNo: string) =>
+    store.dispatch(appService.visualize.displaySetting.displaySettingFlow(customerNo));
+  const title = () => dialogProps(store.getState()).title;
+
+  choose(SECOND!);
+  expect(title()).toBe('契約情報表示切替');
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(shown()).toBe(FIRST);
+
+  choose(SECOND!);
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  expect(title()).toBe('表示切替成功');
+  expect(shown()).toBe(SECOND);
+  expect(navigate).not.toHaveBeenCalled();
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(navigate.mock.calls).toEqual([['MainTab']]);
+
+  choose('');
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  expect(title()).toBe('エラー');
+  expect(shown()).toBe(SECOND);
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(navigate).toHaveBeenCalledTimes(1);
+});

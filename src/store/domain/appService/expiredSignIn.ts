@@ -1,0 +1,27 @@
+import { put, putResolve } from 'typed-redux-saga';
+
+import { toRequestTypes } from '@/store/runtime/actionTypes';
+import { once } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
+
+import { signOut } from '../main/actions';
+import { askConfirm } from '../uiScreen/dialog';
+import { isSignInExpired } from './answerStatus';
+import { appServiceDialogs } from './dialogs';
+
+const askToSignOut = toRequestActions<void, void>(
+  toRequestTypes('domain.appService/', 'EXPIRED_SIGN_IN'),
+  { awaited: true },
+);
+
+/** Several requests can find the sign-in expired at once; the member is told once. */
+export const expiredSignInFlow = once(askToSignOut, function* () {
+  if (yield* askConfirm(appServiceDialogs.RefreshTokenError())) yield* put(signOut.request());
+});
+
+/** True when the error was an expired sign-in. The member has been led to the sign-out by then. */
+export function* refreshTokenErrorHandler(error: unknown): Generator<unknown, boolean> {
+  if (!isSignInExpired(error)) return false;
+  yield* putResolve(askToSignOut.request());
+  return true;
+}

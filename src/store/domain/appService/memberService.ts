@@ -1,0 +1,58 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+
+import { NOTHING } from '@/store/runtime/flows';
+
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { corvaneLumadexModule } from '../externalService/corvaneLumadex/module';
+import { refreshTokenErrorHandler } from './expiredSignIn';
+
+/** What opens the member service for one home. */
+export interface MemberHeaders {
+  siteId: string;
+  authKey: string;
+}
+
+/** What belongs to one home. */
+export interface OfSite<Item> {
+  parentId: string;
+  item: Item;
+}
+
+/**
+ * The selected home's key to the member service. After a switch of homes the former home's may
+ * still be stored; it opens nothing here.
+ */
+export function* getMemberHeaders(): Generator<unknown, MemberHeaders> {
+  const selectedSiteId = yield* select(siteSelectors.getSelectedSiteId);
+  const { siteId, authKey } = yield* select(corvaneLumadexModule.selector.getHeaders);
+  if (!siteId || !authKey || siteId !== selectedSiteId)
+    throw new Error('The home has no link to the member service');
+  return { siteId, authKey };
+}
+
+interface Operation<Result> {
+  request: () => Action;
+  success: (result: OfSite<Result>) => Action;
+  failure: (error: unknown) => Action;
+}
+
+/**
+ * Asks the member service and files the answer under the home for which it was asked. Gives the
+ * error of a failure, and NOTHING when the sign-in has expired: nothing is reported then.
+ */
+export function* askForCard<Result>(
+  { request, success, failure }: Operation<Result>,
+  ask: (headers: MemberHeaders) => Promise<Result>,
+): Generator<unknown, unknown> {
+  yield* put(request());
+  try {
+    const headers = yield* getMemberHeaders();
+    const item = yield* call(ask, headers);
+    yield* put(success({ parentId: headers.siteId, item }));
+  } catch (error) {
+    if (yield* refreshTokenErrorHandler(error)) return NOTHING;
+    yield* put(failure(error));
+    return error;
+  }
+}

@@ -1,0 +1,89 @@
+import { createSlice } from '@reduxjs/toolkit';
+
+import type { PointBalanceAnswer } from '@/api/appService';
+
+import type { CoreRoot } from '../../../core/state';
+import { DOMAIN_CONSTANT } from '../../constant';
+import { createCardSlice, type CardState } from '../card/cardSlice';
+import { CARD_STATUS, toStatusOfHome } from '../card/cardStatus';
+import type { OfSite } from '../memberService';
+import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+
+const { ID, KIND } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.POINT_INFO;
+
+export const pointInfoCard = createCardSlice('pointInfo', ID, { [KIND.POINT]: CARD_STATUS.ERROR });
+
+/** The points in total, and in the parts that expire together. */
+export interface PointBalance {
+  balance_point_total?: number;
+  balance_list: { balance: { balance_point: number; expire_date: string }[] };
+}
+
+interface PointState {
+  fetchPointCardFlow: AppServiceAsyncState;
+  fetchPoint: AppServiceAsyncState;
+  point: PointBalance | Record<string, never>;
+  /** When the balance was fetched, in Unix seconds. */
+  fetchedDate: number;
+  /** Whose balance it is. */
+  siteId: string | null;
+}
+
+const initialState: PointState = {
+  fetchPointCardFlow: idle,
+  fetchPoint: idle,
+  point: {},
+  fetchedDate: 0,
+  siteId: null,
+};
+
+const toPointBalance = (answer: PointBalanceAnswer): PointBalance => ({
+  balance_point_total: answer.balance_point_total,
+  balance_list: {
+    balance: (answer.balance_list?.balance ?? []).map(({ balance_point, expire_date }) => ({
+      balance_point,
+      expire_date,
+    })),
+  },
+});
+
+export const pointSlice = createSlice({
+  name: 'domain.appService.pointInfo.point',
+  initialState,
+  reducers: {
+    ...createOperation<PointState>()('fetchPointCardFlow'),
+    ...createOperation<PointState, { showDialog: boolean }, OfSite<PointBalanceAnswer>>()(
+      'fetchPoint',
+      (state, { parentId, item }) => {
+        state.point = toPointBalance(item);
+        state.fetchedDate = Math.floor(Date.now() / 1000);
+        state.siteId = parentId;
+      },
+    ),
+  },
+});
+
+const { actions } = pointSlice;
+
+export const fetchPointCardFlow = {
+  request: actions.fetchPointCardFlowRequest,
+  success: actions.fetchPointCardFlowSuccess,
+  failure: actions.fetchPointCardFlowFailure,
+};
+
+type Root = CoreRoot & {
+  domain: { appService: { pointInfo: { point: PointState; card: CardState } } };
+};
+
+const pointInfo = (state: Root) => state.domain.appService.pointInfo;
+
+export const pointSelectors = {
+  point: (state: Root) => pointInfo(state).point.point,
+  fetchedDate: (state: Root) => pointInfo(state).point.fetchedDate,
+  cardStatus: (state: Root, { kind = '' }: { kind?: string }) =>
+    toStatusOfHome(
+      pointInfo(state).card.status[kind],
+      pointInfo(state).point.siteId,
+      state.core.site.selectedSiteId,
+    ),
+};

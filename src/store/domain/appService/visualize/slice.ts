@@ -1,0 +1,71 @@
+import { createSlice } from '@reduxjs/toolkit';
+
+import type { BillAnswer } from '@/api/appService';
+
+import type { CoreRoot } from '../../../core/state';
+import { DOMAIN_CONSTANT } from '../../constant';
+import { createCardSlice, type CardState } from '../card/cardSlice';
+import { CARD_STATUS, toStatusOfHome } from '../card/cardStatus';
+import type { OfSite } from '../memberService';
+import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+
+const { ID, KIND } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.VISUALIZE;
+
+/** The bill card has failed until it has once succeeded. */
+export const visualizeCard = createCardSlice('visualize', ID, {
+  [KIND.ELECTRICITY_BILL]: CARD_STATUS.ERROR,
+});
+
+interface VisualizeState {
+  fetchVisualizeFlow: AppServiceAsyncState;
+  fetchVisualize: AppServiceAsyncState;
+  electricityBill: BillAnswer;
+  /** Whose bill it is. */
+  siteId: string | null;
+}
+
+const initialState: VisualizeState = {
+  fetchVisualizeFlow: idle,
+  fetchVisualize: idle,
+  electricityBill: {},
+  siteId: null,
+};
+
+export const visualizeSlice = createSlice({
+  name: 'domain.appService.visualize.visualize',
+  initialState,
+  reducers: {
+    ...createOperation<VisualizeState>()('fetchVisualizeFlow'),
+    ...createOperation<VisualizeState, void, OfSite<BillAnswer>>()(
+      'fetchVisualize',
+      (state, { parentId, item }) => {
+        state.electricityBill = item;
+        state.siteId = parentId;
+      },
+    ),
+  },
+});
+
+const { actions } = visualizeSlice;
+
+export const fetchVisualizeFlow = {
+  request: actions.fetchVisualizeFlowRequest,
+  success: actions.fetchVisualizeFlowSuccess,
+  failure: actions.fetchVisualizeFlowFailure,
+};
+
+type Root = CoreRoot & {
+  domain: { appService: { visualize: { visualize: VisualizeState; card: CardState } } };
+};
+
+const visualize = (state: Root) => state.domain.appService.visualize;
+
+export const visualizeSelectors = {
+  electricityBill: (state: Root) => visualize(state).visualize.electricityBill,
+  cardStatus: (state: Root, { kind = '' }: { kind?: string }) =>
+    toStatusOfHome(
+      visualize(state).card.status[kind],
+      visualize(state).visualize.siteId,
+      state.core.site.selectedSiteId,
+    ),
+};

@@ -1,0 +1,60 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { settings } from '@/config/settings';
+import { isSafeAddress } from '@/platform/linking/guard';
+import { latest } from '@/store/runtime/flows';
+import { t } from '@/translations';
+import { doActionUrl } from '@/utils/contentAction';
+
+import { logActionUrl } from '../../log/actions';
+import { showDialog } from '../../uiScreen/dialog';
+import { isMaintenance } from '../answerStatus';
+import { displaySettingSelectors } from '../contract/displaySetting';
+import { appServiceDialogs } from '../dialogs';
+import { getMemberHeaders } from '../memberService';
+import { weblinkSlice } from './slice';
+import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
+
+const { actions } = weblinkSlice;
+
+const flow = {
+  request: actions.weblinkFlow,
+  success: actions.weblinkFlowSuccess,
+  failure: actions.weblinkFlowFailure,
+};
+
+/** Opens a page of the utility's. Of two hurried presses the second counts. */
+export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {}, item = {} }) {
+  if (!weblinkId) return;
+  if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
+  const entry: WeblinkEntry = WEBLINK_ID_MAP[weblinkId as keyof typeof WEBLINK_ID_MAP];
+  let actionUrl;
+  try {
+    actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);
+  } catch (error) {
+    const { Maintenance, Error } = appServiceDialogs;
+    yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
+    return;
+  }
+  yield* put(logActionUrl({ navigation, item }));
+  yield* call(doActionUrl, {
+    title: entry.title && t(entry.title),
+    actionUrl,
+    actionUrlData: { target: entry.target },
+  });
+});
+
+/** Each address of the member site is good for one visit. */
+function* askForAddress({ screenKey }: WeblinkEntry): Generator<unknown, string> {
+  const headers = yield* getMemberHeaders();
+  const contract = yield* select(displaySettingSelectors.displayContractParams);
+  const query = { move_screen: screenKey, ...contract };
+  const { move_screen_url: address } = yield* call(
+    apiClients.appService.weblink.fetchWeblink,
+    { ...headers },
+    query,
+  );
+  if (!isSafeAddress(address)) throw new Error('The member service gave no address to open');
+  return address;
+}

@@ -1,0 +1,28 @@
+import { createSlice } from '@reduxjs/toolkit';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import type { LoggedItem, LoggedNavigation } from '../../log/actions';
+import { createCardSlice } from '../card/cardSlice';
+import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+
+export const weblinkCard = createCardSlice('weblink', DOMAIN_CONSTANT.APP_SERVICE.TYPE.WEBLINK.ID);
+
+interface WeblinkState {
+  weblinkFlow: AppServiceAsyncState;
+}
+
+interface WeblinkRequest {
+  /** A name of the table of pages. Offers of partners bring theirs from the server. */
+  weblinkId?: string;
+  /** Where the press was, and on what. */
+  navigation?: LoggedNavigation;
+  item?: LoggedItem;
+}
+
+const initialState: WeblinkState = { weblinkFlow: idle };
+
+export const weblinkSlice = createSlice({
+  name: 'domain.appService.weblink',
+  initialState,
+  reducers: { ...createOperation<WeblinkState, WeblinkRequest>()('weblinkFlow') },
+});
