@@ -1,8 +1,8 @@
+import { hd, hp, wd, windowSize, wp } from './sizes';
+
 jest.mock('react-native-safe-area-context', () => ({
   initialWindowMetrics: { insets: { top: 44, bottom: 34, left: 0, right: 0 } },
 }));
-
-import { hd, hp, wd, windowSize, wp } from './sizes';
 
 const usable = windowSize.height - 44 - 34;
 const onPixel = (length: number) => Math.round(length * 2) / 2;
