@@ -2,6 +2,7 @@ import { appServiceApi } from './appService';
 import { contactsApi } from './contacts';
 import { dataApi } from './data';
 import { deviceActionApi } from './deviceAction';
+import { enertalkApi } from './enertalk';
 import { externalApi } from './external';
 import { notificationApi } from './notification';
 import { pointApi } from './point';
@@ -11,6 +12,7 @@ import { sampleApi } from './sample';
 import { serviceApi } from './service';
 import { sharedSiteApi } from './sharedSite';
 import { storageApi } from './storage';
+import { tamsenEnergyApi } from './tamsenEnergy';
 import { termsApi } from './terms';
 import { timelineApi } from './timeline';
 import { userChangeIdApi } from './userChangeId';
@@ -29,6 +31,8 @@ export const apiClients = {
   remoconHistory: remoconHistoryApi,
   notification: notificationApi,
   external: externalApi,
+  enertalk: enertalkApi,
+  tamsenEnergy: tamsenEnergyApi,
   timeline: timelineApi,
   weather: weatherApi,
   sharedSite: sharedSiteApi,

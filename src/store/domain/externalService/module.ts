@@ -24,8 +24,8 @@ export const externalServiceModule = {
     tamsen_energy: tamsenEnergyModule.reducer,
     corvane_lumadex: corvaneLumadexModule.reducer,
   }),
-  action: { external: externalModule.action },
-  saga: [...externalModule.saga],
+  action: { external: externalModule.action, enertalk: enertalkModule.action },
+  saga: [...externalModule.saga, ...enertalkModule.saga],
   selector: {
     external: externalModule.selector,
     enertalk: enertalkModule.selector,

@@ -1,0 +1,115 @@
+import { EXTERNAL_API, SERVICE_API } from '@/config/envMap';
+import type { RequestOptions } from '@/platform/rest';
+
+import { toList, toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
+
+type Headers = RequestOptions['headers'];
+
+/** What was used in one hour, day or month. */
+export interface UsageItem {
+  /** When it began, in milliseconds. */
+  timestamp: number;
+  /** Milliwatt-hours. */
+  usage: number;
+  bill?: { charge?: number };
+}
+
+export interface UsageQuery {
+  /** Milliseconds; the end doesn't belong to the range. */
+  start: number;
+  end: number;
+  period: 'hour' | 'day' | 'month';
+  timeType?: 'past';
+}
+
+export interface EnertalkSite {
+  zipcode?: string;
+  /** Milliseconds. */
+  createdAt?: number;
+}
+
+export interface EnertalkLocation {
+  province?: string;
+}
+
+/** What kind of household it is. */
+export interface EnertalkCategories {
+  purpose?: string;
+  adultsNumber?: number;
+  kidsNumber?: number;
+  area?: number;
+}
+
+/** How much other households use in a month. */
+export interface UsageDistribution {
+  /** Kilowatt-hours, rising. */
+  x?: number[];
+  /** The part of the households that use as much. */
+  y?: number[];
+  mean?: number;
+}
+
+/** What the meter draws at this moment, in thousandths of watts, volts and amperes. */
+export interface RealtimeSample {
+  timestamp: number;
+  activePower?: number;
+  voltage?: number;
+  current?: number;
+}
+
+const PROXY = '/proxy/enertalk';
+const country = 'JP';
+
+const toTarget = (siteId: string, tagId?: string) =>
+  PROXY + path`/sites/${siteId}` + (tagId ? path`/tags/${tagId}` : '');
+
+const fetchBillUsage = async (target: string, headers: Headers, query: UsageQuery) => {
+  const answer = await apiWrapper.get(EXTERNAL_API, `${target}/usages/billing`, {
+    headers,
+    query: { ...query },
+  });
+  return toList<UsageItem>(toRecord<{ items?: unknown }>(answer).items ?? [], 'timestamp');
+};
+
+const fetchRealtime = async (target: string, headers: Headers) =>
+  toRecord<RealtimeSample>(
+    await apiWrapper.get(EXTERNAL_API, `${target}/usages/realtime`, { headers }),
+    'timestamp',
+  );
+
+/** The electricity meter of a home. Each call needs the headers of the home's link. */
+export const enertalkApi = {
+  fetchSite: async (siteId: string, headers: Headers) =>
+    toRecord<EnertalkSite>(await apiWrapper.get(EXTERNAL_API, toTarget(siteId), { headers })),
+  fetchLocation: async (zipcode: string | undefined, headers: Headers) =>
+    toRecord<EnertalkLocation>(
+      await apiWrapper.get(EXTERNAL_API, `${PROXY}/location/address`, {
+        headers,
+        query: { country, zipcode },
+      }),
+    ),
+  fetchCategories: async (siteId: string, headers: Headers): Promise<EnertalkCategories> => {
+    const answer = toRecord<EnertalkCategories>(
+      await apiWrapper.get(EXTERNAL_API, `${toTarget(siteId)}/categories`, {
+        headers,
+        query: { country },
+      }),
+    );
+    return { ...answer, purpose: answer.purpose || 'residential' };
+  },
+  fetchBillUsageBySite: (siteId: string, headers: Headers, query: UsageQuery) =>
+    fetchBillUsage(toTarget(siteId), headers, query),
+  fetchBillUsageByTag: (siteId: string, tagId: string, headers: Headers, query: UsageQuery) =>
+    fetchBillUsage(toTarget(siteId, tagId), headers, query),
+  getRealtimeBySite: (siteId: string, headers: Headers) => fetchRealtime(toTarget(siteId), headers),
+  getRealtimeByTag: (siteId: string, tagId: string, headers: Headers) =>
+    fetchRealtime(toTarget(siteId, tagId), headers),
+  fetchComparison: async (
+    query: Omit<EnertalkCategories, 'purpose'> & { prefecture?: string; month: number },
+  ) =>
+    toRecord<UsageDistribution>(
+      await apiWrapper.get(SERVICE_API, '/usagedistro', { query: { ...query } }),
+    ),
+};

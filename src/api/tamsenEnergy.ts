@@ -1,0 +1,33 @@
+import { EXTERNAL_API } from '@/config/envMap';
+import type { RequestOptions } from '@/platform/rest';
+
+import { toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
+
+export interface TamsenForecast {
+  /** Yen. */
+  thisMonthForecast?: { bill?: number };
+  /** Unix seconds. */
+  start?: number;
+  end?: number;
+}
+
+export interface TamsenPoint {
+  /** 0 to 100, on the way to the next gift. */
+  point?: number;
+}
+
+const ask = async <Result extends object>(
+  place: string,
+  headers: RequestOptions['headers'],
+): Promise<Result> =>
+  toRecord<Result>(await apiWrapper.get(EXTERNAL_API, `/proxy/tamsen_energy${place}`, { headers }));
+
+/** The power-retail service. Each call needs the headers of the home's link. */
+export const tamsenEnergyApi = {
+  fetchForecast: (siteId: string, headers: RequestOptions['headers']) =>
+    ask<TamsenForecast>(path`/sites/${siteId}/electricity/analysis/forecast`, headers),
+  fetchPoint: (siteId: string, headers: RequestOptions['headers']) =>
+    ask<TamsenPoint>(path`/sites/${siteId}/points`, headers),
+};

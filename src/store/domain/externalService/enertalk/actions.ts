@@ -1,0 +1,94 @@
+import type {
+  EnertalkCategories,
+  EnertalkLocation,
+  EnertalkSite,
+  UsageDistribution,
+  UsageQuery,
+} from '@/api/enertalk';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+import type { UsageMap } from '@/utils/energy/periods';
+
+import { foreignTypes } from '../../foreignTypes';
+
+const place = 'domain.externalService.enertalk';
+const types = toActionType('enertalk', place);
+const cardTypes = toActionType('card', place);
+const awaited = { awaited: true } as const;
+
+/** A meter, or with a tag one of the machines that it tells apart. */
+export interface UsageTarget {
+  siteId: string;
+  tagId?: string;
+}
+
+export interface UsageRequest extends UsageTarget {
+  params: UsageQuery;
+}
+
+/** What one target has used, by hour, by day or by month. */
+export interface UsageDataEntry {
+  parentId: UsageQuery['period'];
+  item: UsageMap & { id: string };
+}
+
+/** How others use electricity in a month: "YYYYMM". */
+export type ComparisonData = UsageDistribution & { id: string };
+
+interface ComparedMonth {
+  siteId: string;
+  /** Milliseconds. */
+  selectedDay: number;
+}
+
+/** Everything that the screens of a meter need beside its usages. */
+export const fetchEnertalk = toRequestActions<string, string>(types.FETCH);
+export const fetchThisMonthUsages = toRequestActions<UsageTarget, UsageTarget>(
+  toRequestTypes(types.typePrefix, 'FETCH_THIS_MONTH_USAGES'),
+  awaited,
+);
+export const fetchTodayUsages = toRequestActions<UsageTarget, UsageTarget>(
+  toRequestTypes(types.typePrefix, 'FETCH_TODAY_USAGES'),
+  awaited,
+);
+
+export const fetchSite = toRequestActions<string, EnertalkSite>(
+  toActionType('site', place).FETCH,
+  awaited,
+);
+export const fetchCategories = toRequestActions<string, EnertalkCategories>(
+  toActionType('categories', place).FETCH,
+  awaited,
+);
+export const fetchLocation = toRequestActions<void, EnertalkLocation>(
+  toActionType('location', place).FETCH,
+  awaited,
+);
+export const fetchUsages = toRequestActions<UsageRequest[], UsageDataEntry[]>(
+  toActionType('data', place).FETCH,
+  awaited,
+);
+export const fetchCardDatas = toRequestActions<void, UsageDataEntry[]>(
+  toRequestTypes(cardTypes.typePrefix, 'FETCH_CARD_DATAS'),
+);
+
+export const fetchMonthComparisonData = toRequestActions<number, ComparisonData>(
+  foreignTypes.monthComparison,
+  awaited,
+);
+export const fetchComparisonDetailData = toRequestActions<ComparedMonth, ComparedMonth>(
+  foreignTypes.comparisonDetail,
+  awaited,
+);
+
+/** What has been read about one home. */
+export interface HomeRecords {
+  homeId: string;
+  site?: EnertalkSite;
+  categories?: EnertalkCategories;
+  location?: EnertalkLocation;
+  comparison?: ComparisonData;
+  usages?: UsageDataEntry[];
+}
+
+export const saveRecords = toSaveAction<HomeRecords>(toActionType('records', place).SAVE);

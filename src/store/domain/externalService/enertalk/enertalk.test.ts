@@ -1,0 +1,176 @@
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+import { parseBillForJP } from '@/utils/energy/texts';
+
+import { toMonthAnalysis } from './monthAnalysis';
+
+const actions = domain.actions.externalService;
+const selectors = domain.selectors.externalService.enertalk;
+const { fetchServices } = domain.actions.service.service;
+
+const member = withCloud();
+const noon = new Date(2026, 5, 10, 12);
+
+beforeEach(() => {
+  // Only the date stands still: requests need their timers.
+  jest.useFakeTimers({
+    now: noon,
+    doNotFake: [
+      'hrtime',
+      'nextTick',
+      'performance',
+      'queueMicrotask',
+      'setImmediate',
+      'clearImmediate',
+      'setInterval',
+      'clearInterval',
+      'setTimeout',
+      'clearTimeout',
+    ],
+  });
+  member.cloud.reset();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+const start = async () => {
+  const log = recordActions();
+  const store = await member.signIn('hanako');
+  const untilPassed = (type: string) => until(() => log.some((action) => action.type === type));
+  /** What the home tab's refresh does, as far as the meter goes. */
+  const refresh = async (end = actions.enertalk.fetchCardDatas.success.type) => {
+    log.length = 0;
+    store.dispatch(actions.external.fetchExternals.request());
+    await untilPassed(actions.external.fetchExternals.success.type);
+    store.dispatch(fetchServices.request());
+    await untilPassed(end);
+  };
+  const select = (siteId: string) => store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
+  const getForecast = (tagId?: string) =>
+    parseBillForJP(selectors.getMonthSummaryData(store.getState(), { tagId }).forecast.charge);
+  return { store, log, untilPassed, refresh, select, getForecast, getState: store.getState };
+};
+
+const getUsagePaths = () =>
+  member.cloud.requests({ path: /usages[/]billing$/ }).map(({ path }) => path.split('/sites/')[1]);
+
+test('each home has its own forecast, and none before its own figures are there', async () => {
+  const { refresh, select, getForecast } = await start();
+  await refresh();
+  expect(getForecast()).toBe('7,673');
+  expect(getUsagePaths()).toEqual([
+    'meterhanako/usages/billing',
+    'meterhanako/tags/aircon/usages/billing',
+  ]);
+  // 284.2 kWh, of which the air conditioner takes its 32 percent.
+  expect(getForecast('aircon')).toBe('2,455');
+
+  select('homeb');
+  expect(getForecast()).toBeNull();
+  await refresh();
+  expect(getForecast()).toBe('1,705');
+  select('homea');
+  expect(getForecast()).toBeNull();
+});
+
+test("a late answer about the former home isn't kept", async () => {
+  const { store, refresh, select, untilPassed, log, getForecast } = await start();
+  await refresh();
+  member.cloud.answer({ path: /billing$/, delay: 100, times: 2 });
+  log.length = 0;
+  store.dispatch(fetchServices.request());
+  await untilPassed(actions.enertalk.fetchCardDatas.request.type);
+  select('homeb');
+  await untilPassed(actions.enertalk.fetchCardDatas.success.type);
+  expect(getForecast()).toBeNull();
+  expect(store.getState().domain.externalService.enertalk.homeId).toBe('homea');
+});
+
+test('ranges of one target grow together; a refused one keeps what was there', async () => {
+  const { store, refresh, getState } = await start();
+  await refresh();
+  const target = { siteId: 'meterhanako', tagId: 'aircon' };
+  await store.dispatch(actions.enertalk.fetchTodayUsages.request(target));
+  expect(getUsagePaths()).toHaveLength(7);
+  await store.dispatch(actions.enertalk.fetchThisMonthUsages.request(target));
+  const count = (usages: object) => Object.keys(usages).length - 1;
+  const state = getState();
+  expect([
+    count(selectors.getHourlyUsage(state, target)),
+    count(selectors.getDailyUsage(state, target)),
+    count(selectors.getMainDailyUsage(state)),
+    count(selectors.getMainMonthlyUsage(state)),
+  ]).toEqual([12, 10, 2, 2]);
+
+  const selectedDay = noon.getTime();
+  const detail = { siteId: 'meterhanako', selectedDay };
+  member.cloud.answer({ path: /billing$/, status: 500, times: 1 });
+  const failing = store.dispatch(actions.enertalk.fetchComparisonDetailData.request(detail));
+  await expect(failing).rejects.toMatchObject({ response: { status: 500 } });
+  expect(count(selectors.getMainDailyUsage(getState()))).toBe(2);
+  await store.dispatch(actions.enertalk.fetchComparisonDetailData.request(detail));
+  expect(count(selectors.getMainDailyUsage(getState()))).toBe(41);
+});
+
+test('a meter is read with the household and its neighbours', async () => {
+  const { store, log, refresh, untilPassed, getState } = await start();
+  await refresh();
+  store.dispatch(actions.enertalk.fetchEnertalk.request('meterhanako'));
+  await untilPassed(actions.enertalk.fetchMonthComparisonData.success.type);
+  expect(selectors.getCategories(getState())).toMatchObject({ purpose: 'residential' });
+  expect(selectors.getComparisonData(getState(), {})).toMatchObject({ id: '202606' });
+  expect(member.cloud.requests({ path: /usagedistro/ })[0]?.query).toMatchObject({
+    prefecture: '東京都',
+    month: '6',
+  });
+
+  member.cloud.clearRequests();
+  member.cloud.answer({
+    path: /enertalk[/]sites[/]meterhanako$/,
+    status: 503,
+    delay: 50,
+    times: 1,
+  });
+  member.cloud.answer({ path: /categories$/, status: 500, times: 1 });
+  store.dispatch(actions.enertalk.fetchEnertalk.request('meterhanako'));
+  const { failure } = actions.enertalk.fetchEnertalk;
+  await untilPassed(failure.type);
+  const error = log.find(({ type }) => type === failure.type)?.payload;
+  expect(error).toMatchObject({ response: { status: 503 } });
+  expect(member.cloud.requests({ path: /address$/ })).toEqual([]);
+});
+
+test('a home without a meter asks for nothing', async () => {
+  const { log, refresh, untilPassed } = await start();
+  member.cloud.answer({ path: /home$/, body: {}, times: 1 });
+  await refresh(actions.enertalk.fetchCardDatas.request.type);
+  await untilPassed(actions.enertalk.fetchCardDatas.request.type);
+  expect(getUsagePaths()).toEqual([]);
+  expect(log.map(({ type }) => type)).not.toContain(actions.enertalk.fetchCardDatas.failure.type);
+});
+
+test("a month's peaks: the first of equal ones, and the hour after the last", () => {
+  const at = (month: number, date: number, hour = 0) => new Date(2026, month, date, hour).getTime();
+  const toMap = (...items: [timestamp: number, usage: number][]) =>
+    Object.fromEntries(items.map(([timestamp, usage]) => [timestamp, { timestamp, usage }]));
+  expect(
+    toMonthAnalysis({
+      // The 7th and the 14th are Sundays.
+      dayUsages: toMap([at(5, 7), 3], [at(5, 9), 5], [at(5, 10), 5], [at(5, 14), 4]),
+      hourUsages: toMap([at(5, 1, 3), 4], [at(5, 1, 23), 3], [at(5, 2, 23), 3]),
+      selectedDay: noon.getTime(),
+      loading: false,
+    }),
+  ).toEqual({
+    thisMonth: { peakDay: at(5, 9), peakWeekday: '0', peakTime: { start: '23', end: 0 } },
+    lastMonth: {
+      peakDay: undefined,
+      peakWeekday: undefined,
+      peakTime: { start: null, end: null },
+    },
+    loading: false,
+  });
+});

@@ -1,0 +1,134 @@
+import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { all, call, put, putResolve, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { every, latest, NOTHING } from '@/store/runtime/flows';
+import { toMap } from '@/store/runtime/collections';
+import type { AwaitedRequest } from '@/store/runtime/requestActions';
+import { dateTime } from '@/translations';
+import energyConstants from '@/utils/energy/constants';
+
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import { HOME_SUCCESS, type HomeSuccess } from '../../service/homeAnswer';
+import { keepForHome } from '../ofHome';
+import * as action from './actions';
+import type { HomeRecords, UsageDataEntry, UsageRequest } from './actions';
+import { thisMonth, toCardReqParams, toComparisonReqParams, today } from './requests';
+import { enertalkSelectors as selectors } from './selectors';
+
+const { enertalk } = apiClients;
+const { MAIN } = energyConstants.TARGET;
+
+const keepAs =
+  <Name extends keyof HomeRecords>(name: Name) =>
+  (homeId: string, record: HomeRecords[Name]) =>
+    action.saveRecords({ homeId, [name]: record });
+
+/** What each target has used. One refused answer spoils the whole set. */
+function* fetchUsage(requests: UsageRequest[]): Generator<unknown, UsageDataEntry[]> {
+  const headers = yield* select(selectors.getHeaders);
+  const answers = yield* all(
+    requests.map(({ siteId, tagId, params }) =>
+      tagId
+        ? call(enertalk.fetchBillUsageByTag, siteId, tagId, headers, params)
+        : call(enertalk.fetchBillUsageBySite, siteId, headers, params),
+    ),
+  );
+  return requests.map(({ tagId, params }, index) => ({
+    parentId: params.period,
+    item: { ...toMap(answers[index], 'timestamp'), id: tagId ?? MAIN },
+  }));
+}
+
+const readUsages = keepForHome(fetchUsage, keepAs('usages'));
+
+/** Waits for a request's end, and tells why it failed. */
+function* errorOf(request: AwaitedRequest): Generator<unknown, unknown> {
+  try {
+    yield* putResolve(request);
+    return null;
+  } catch (error) {
+    return error;
+  }
+}
+
+export const enertalkFlow: ForkEffect[] = [
+  latest(action.fetchEnertalk, function* (siteId) {
+    const errors = yield* all([
+      call(errorOf, action.fetchSite.request(siteId)),
+      call(errorOf, action.fetchCategories.request(siteId)),
+    ]);
+    const error = errors.find(Boolean);
+    if (error) throw error;
+    yield* putResolve(action.fetchLocation.request());
+    yield* put(action.fetchMonthComparisonData.request(Date.now()));
+    return siteId;
+  }),
+  latest(
+    action.fetchSite,
+    keepForHome(function* (siteId: string) {
+      return yield* call(enertalk.fetchSite, siteId, yield* select(selectors.getHeaders));
+    }, keepAs('site')),
+  ),
+  latest(
+    action.fetchCategories,
+    keepForHome(function* (siteId: string) {
+      return yield* call(enertalk.fetchCategories, siteId, yield* select(selectors.getHeaders));
+    }, keepAs('categories')),
+  ),
+  latest(
+    action.fetchLocation,
+    keepForHome(function* () {
+      const { zipcode } = yield* select(selectors.getEnertalkSite);
+      return yield* call(enertalk.fetchLocation, zipcode, yield* select(selectors.getHeaders));
+    }, keepAs('location')),
+  ),
+  latest(
+    action.fetchMonthComparisonData,
+    keepForHome(function* (selectedDay: number) {
+      const { province: prefecture } = yield* select(selectors.getLocation);
+      const { adultsNumber, kidsNumber, area } = yield* select(selectors.getCategories);
+      const day = dateTime(selectedDay);
+      const query = { adultsNumber, kidsNumber, prefecture, area, month: day.month() + 1 };
+      const answer = yield* call(enertalk.fetchComparison, query);
+      return { ...answer, id: day.format('YYYYMM') };
+    }, keepAs('comparison')),
+  ),
+  latest(action.fetchUsages, readUsages),
+
+  latest(action.fetchThisMonthUsages, function* (target) {
+    const requests = [
+      ...thisMonth.toMonthlyReqParams(target),
+      ...thisMonth.toDailyReqParams(target),
+    ];
+    yield* putResolve(action.fetchUsages.request(requests));
+    return target;
+  }),
+  latest(action.fetchTodayUsages, function* (target) {
+    const requests = [
+      ...today.toMonthlyReqParams(target),
+      ...today.toDailyReqParams(target),
+      ...today.toHourlyReqParams(target),
+    ];
+    yield* putResolve(action.fetchUsages.request(requests));
+    return target;
+  }),
+  latest(action.fetchComparisonDetailData, function* (month) {
+    const { daily, hourly } = toComparisonReqParams(month);
+    yield* putResolve(action.fetchUsages.request([...daily, ...hourly]));
+    return month;
+  }),
+
+  takeEvery(HOME_SUCCESS, function* ({ payload }: HomeSuccess) {
+    // An answer that comes after a switch of homes is followed by that of the other home.
+    if (payload.parentId !== (yield* select(siteSelectors.getSelectedSiteId))) return;
+    yield* put(action.fetchCardDatas.request());
+  }) as ForkEffect,
+  every(action.fetchCardDatas, function* () {
+    const cards = yield* select(selectors.getItemList);
+    const siteId = cards[0]?.siteId;
+    if (!siteId) return NOTHING;
+    const tagIds = cards.flatMap(({ tagId }) => (tagId ? [String(tagId)] : []));
+    return yield* readUsages(toCardReqParams(siteId, tagIds));
+  }),
+];

@@ -1,0 +1,66 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { EnertalkCategories, EnertalkLocation, EnertalkSite } from '@/api/enertalk';
+import type { Period, UsageMap } from '@/utils/energy/periods';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import { HOME_SUCCESS } from '../../service/homeAnswer';
+import { createCardReducer, resetWithLink, type CardState } from '../group';
+import { saveRecords, type ComparisonData } from './actions';
+
+interface Usages {
+  byTargetId: Record<string, UsageMap>;
+}
+
+export interface EnertalkRecords {
+  /** The home that everything here but the cards is about. */
+  homeId: string | null;
+  site: EnertalkSite;
+  location: EnertalkLocation;
+  categories: EnertalkCategories;
+  analysis: { comparison: Record<string, ComparisonData> };
+  data: { byPeriod: Record<Period, Usages> };
+}
+
+export type EnertalkState = EnertalkRecords & { card: CardState };
+
+const createRecords = (homeId: string | null): EnertalkRecords => ({
+  homeId,
+  site: {},
+  location: {},
+  categories: {},
+  analysis: { comparison: {} },
+  data: {
+    byPeriod: { hour: { byTargetId: {} }, day: { byTargetId: {} }, month: { byTargetId: {} } },
+  },
+});
+
+/** What is known of a home that nobody has asked about yet. */
+export const noRecords = createRecords(null);
+
+const { ENERTALK } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+const cardReducer = createCardReducer(ENERTALK);
+
+export const enertalkReducer = resetWithLink(
+  ENERTALK,
+  createReducer<EnertalkState>({ ...noRecords, card: { bySiteId: {} } }, (builder) =>
+    builder
+      .addCase(HOME_SUCCESS, (state, action) => {
+        state.card = cardReducer(state.card, action);
+      })
+      .addCase(saveRecords, (state, { payload }) => {
+        const { homeId, usages = [], comparison, ...records } = payload;
+        if (state.homeId !== homeId) Object.assign(state, createRecords(homeId));
+        Object.assign(state, records);
+        if (comparison) {
+          const stored = state.analysis.comparison[comparison.id];
+          state.analysis.comparison[comparison.id] = { ...stored, ...comparison };
+        }
+        // Each screen reads another range of the same target, so the ranges grow together.
+        for (const { parentId, item } of usages) {
+          const { byTargetId } = state.data.byPeriod[parentId];
+          byTargetId[item.id] = { ...byTargetId[item.id], ...item };
+        }
+      }),
+  ),
+);

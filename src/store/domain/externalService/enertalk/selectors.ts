@@ -1,0 +1,107 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { dateTime, t } from '@/translations';
+import energyConstants from '@/utils/energy/constants';
+import type { Period, UsageMap } from '@/utils/energy/periods';
+import { toSummaryData, toTargetId } from '@/utils/energy/summary';
+
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
+import { DOMAIN_CONSTANT } from '../../constant';
+import type { ExternalRoot } from '../external/state';
+import { createGroupSelectors } from '../group';
+import type { ComparisonData } from './actions';
+import { noRecords, type EnertalkState } from './reducer';
+
+type Root = CoreRoot & ExternalRoot & { domain: { externalService: { enertalk: EnertalkState } } };
+
+/** What a screen or a card is about. */
+export interface TargetProps {
+  tagId?: string;
+  /** Milliseconds. */
+  selectedDay?: number;
+  route?: { params?: object };
+}
+
+/** How much a target should use in a month. */
+export interface UsageGoal {
+  type: 'usage' | 'charge';
+  /** Milliwatt-hours or yen. */
+  goal: number;
+}
+
+export type GoalSetting = Record<string, UsageGoal | undefined>;
+
+const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
+const { ENERTALK } = TYPE;
+const { MAIN } = energyConstants.TARGET;
+
+const { createCardList, ...groupSelectors } = createGroupSelectors(ENERTALK);
+
+// One instance each, so that what is computed from nothing stays the same.
+const noUsages: UsageMap = {};
+const noGoals: GoalSetting = {};
+const noComparison: Partial<ComparisonData> = {};
+
+/** Nothing yet, as long as the records are about another home. */
+const getRecords = ({ core, domain }: Root) => {
+  const { enertalk } = domain.externalService;
+  return enertalk.homeId === core.site.selectedSiteId ? enertalk : noRecords;
+};
+
+const getUsages = (period: Period) => (state: Root, props: TargetProps) =>
+  getRecords(state).data.byPeriod[period].byTargetId[toTargetId(props)] ?? noUsages;
+
+const getMainUsages = (period: Period) => (state: Root) => getUsages(period)(state, {});
+
+const getTargetId = (_: Root, props: TargetProps) => toTargetId(props);
+const getSelectedDay = (_: unknown, { selectedDay }: TargetProps) => selectedDay ?? Date.now();
+
+const getMonthlyUsage = getUsages('month');
+const getMainMonthlyUsage = getMainUsages('month');
+
+const getMainMonthSummaryData = createSelector(getMainMonthlyUsage, (usageMap) =>
+  toSummaryData({ period: 'month', targetId: MAIN, usageMap }),
+);
+
+const getTagMonthSummaryData = createSelector(
+  [getTargetId, getMonthlyUsage, getMainMonthSummaryData],
+  (targetId, usageMap, monthData) =>
+    toSummaryData({ period: 'month', targetId, usageMap, monthData }),
+);
+
+export const enertalkSelectors = {
+  ...groupSelectors,
+  getCardList: createCardList(({ id, siteId, tagId, tagName, cardStatus }) => ({
+    type: ENERTALK,
+    id: toCardId(TYPE_PREFIX + ENERTALK, id),
+    name: tagId
+      ? t('Tag electricity bill', { tagName: String(tagName ?? '') })
+      : t("This month's electricity bill"),
+    siteId,
+    tagId,
+    cardStatus,
+  })),
+  getGoalSetting: (state: Root) =>
+    (groupSelectors.getExternalOption(state).goalSetting as GoalSetting | undefined) ?? noGoals,
+  getEnertalkSite: (state: Root) => getRecords(state).site,
+  getLocation: (state: Root) => getRecords(state).location,
+  getCategories: (state: Root) => getRecords(state).categories,
+  getComparisonData: (state: Root, props: TargetProps) => {
+    const month = dateTime(getSelectedDay(state, props)).format('YYYYMM');
+    return getRecords(state).analysis.comparison[month] ?? noComparison;
+  },
+  getTargetId,
+  getSelectedDay,
+  getMainHourlyUsage: getMainUsages('hour'),
+  getMainDailyUsage: getMainUsages('day'),
+  getMainMonthlyUsage,
+  getHourlyUsage: getUsages('hour'),
+  getDailyUsage: getUsages('day'),
+  getMonthlyUsage,
+  getMainMonthSummaryData,
+  getMonthSummaryData: (state: Root, props: TargetProps) =>
+    toTargetId(props) === MAIN
+      ? getMainMonthSummaryData(state)
+      : getTagMonthSummaryData(state, props),
+};

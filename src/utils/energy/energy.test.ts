@@ -1,0 +1,153 @@
+import type { UsageItem } from '@/api/enertalk';
+
+import { rangeTimestamps, toMonthUsages, toSummaryDateInfo } from './periods';
+import {
+  calcMul,
+  isGreaterThanMinUsage,
+  sumData,
+  toAverage,
+  toCompareRate,
+  toMean,
+  toSummaryData,
+  toTargetId,
+  toUsageOfkWh,
+  toUsageOfmWh,
+  visibleBillUsage,
+} from './summary';
+import { getUsageUnit, parseBillForJP, parseTypeValue } from './texts';
+
+const june = new Date(2026, 5, 1).getTime();
+const may = new Date(2026, 4, 1).getTime();
+
+const toItem = (timestamp: number, usage: number, charge?: number): UsageItem => ({
+  timestamp,
+  usage,
+  ...(charge !== undefined && { bill: { charge } }),
+});
+
+beforeEach(() => {
+  // Noon of the tenth: nine and a half days of thirty.
+  jest.useFakeTimers({ now: new Date(2026, 5, 10, 12) });
+});
+afterEach(() => jest.useRealTimers());
+
+describe("a home's month", () => {
+  test('is forecast from the pace so far, and billed as the server says', () => {
+    const summary = toSummaryData({
+      period: 'month',
+      targetId: 'main',
+      usageMap: { id: 'main', [june]: toItem(june, 90e6, 0), [may]: toItem(may, 250e6, 7000) },
+    });
+    expect(summary.forecast.usage).toBeCloseTo(284_210_526.3, 1);
+    expect(summary.forecast.charge).toBeCloseTo(7673.68, 2);
+    expect(parseBillForJP(summary.forecast.charge)).toBe('7,673');
+    expect(summary.current).toEqual({ usage: 90e6, charge: 0 });
+    expect(summary.last).toEqual({ usage: 250e6, charge: 7000 });
+  });
+
+  test('shares its forecast out among the machines', () => {
+    const figure = (kWh: number) => ({ usage: kWh * 1e6, charge: null });
+    const monthData = {
+      timestamp: toSummaryDateInfo('month').current,
+      current: figure(100),
+      forecast: figure(300),
+      last: figure(0),
+    };
+    const { current, forecast, last } = toSummaryData({
+      period: 'month',
+      targetId: 'fridge',
+      usageMap: { [june]: toItem(june, 20e6, 999), [may]: toItem(may, 0, 5) },
+      monthData,
+    });
+    expect(forecast).toEqual({ usage: 60e6, charge: 1620 });
+    expect(current.charge).toBe(540);
+    expect(last.charge).toBeNull();
+  });
+
+  test('of which nothing is known has no figures', () => {
+    const summary = toSummaryData({ period: 'month', targetId: 'main', usageMap: {} });
+    expect(summary.current).toEqual({ usage: undefined, charge: null });
+    expect(summary.forecast).toEqual({ usage: NaN, charge: null });
+    expect(visibleBillUsage(summary)).toBe(false);
+  });
+});
+
+test('figures show from three kilowatt-hours on', () => {
+  expect([2_999_999, 3_000_000, undefined].map(isGreaterThanMinUsage)).toEqual([
+    false,
+    true,
+    false,
+  ]);
+});
+
+test.each([
+  ['100', null],
+  [0, '0.0'],
+  [0.45, '0.5'],
+  [0.96, '1.0'],
+  [999.99, '999'],
+  [1234.9, '1,234'],
+  [-1234.5, '-1,235'],
+])('%p yen reads %p', (value, text) => expect(parseBillForJP(value)).toBe(text));
+
+test.each([
+  [999, 'mW'],
+  [1000, 'W'],
+  [999_999, 'W'],
+  [1_000_000, 'kW'],
+  [-1500, 'W'],
+  [null, ''],
+])('%p is told in %p', (value, unit) => expect(getUsageUnit(value)).toBe(unit));
+
+test.each([
+  [{ type: 'usage', value: 2_345_678, isAmount: true, isFloat: true, showUnit: true }, '2.3kWh'],
+  [{ type: 'usage', value: 1_234_567, isFloat: true, showUnit: true }, '1.2kW'],
+  [{ type: 'voltage', value: 101_500, isFloat: true, showUnit: true }, '101.5V'],
+  [{ type: 'percentage', value: 12.5, showUnit: true }, '13'],
+  [{ type: 'percentage', value: NaN }, '0'],
+  [{ type: 'usage', value: undefined, isAmount: true, showUnit: true }, '-'],
+])('%p reads %p', (options, text) => expect(parseTypeValue(options)).toBe(text));
+
+test('slots begin with the period and end before the last one', () => {
+  const toDates = (start: Date, end: Date, period: 'day' | 'month') =>
+    rangeTimestamps({ start, end, period, unix: false }).map((slot) =>
+      new Date(slot).toLocaleDateString('sv'),
+    );
+  const day = new Date(2026, 0, 31, 5);
+  expect(toDates(day, day, 'day')).toEqual(['2026-01-31']);
+  expect(toDates(day, new Date(2026, 2, 1), 'month')).toEqual(['2026-01-01', '2026-02-01']);
+  expect(rangeTimestamps({ start: day, end: day })).toEqual([
+    new Date(2026, 0, 31).getTime() / 1000,
+  ]);
+});
+
+test("a month's records stand in their order, without the days that have none", () => {
+  const at = (date: number) => new Date(2026, 5, date).getTime();
+  const usageMap = {
+    [at(30)]: toItem(at(30), 2),
+    [at(2)]: toItem(at(2), 1),
+    [may]: toItem(may, 9),
+  };
+  expect(toMonthUsages(usageMap, at(15)).map(({ usage }) => usage)).toEqual([1, 2]);
+});
+
+test('sums, rates and products', () => {
+  expect([toCompareRate(0, 50), toCompareRate(200, 150), toCompareRate(200, 250)]).toEqual([
+    0, 25, -25,
+  ]);
+  expect(calcMul(1.1, 27)).toBe(29.7);
+  expect(calcMul(-0.07, 1e-7)).toBe(-7e-9);
+  expect(calcMul(NaN, 27)).toBeNaN();
+  expect(toMean({})).toEqual({ usageOfkWh: 0, charge: 0 });
+  expect([toAverage(9, 0), toAverage(null, 3), toAverage(9, 3)]).toEqual([null, 0, 3]);
+  expect(sumData([], 'usage')).toEqual({ usage: 0 });
+  expect(sumData([{ usage: 2 }, { usage: 3 }], 'usage')).toEqual({ usage: 5 });
+  expect(sumData([{ usage: 2 }, {}], 'usage').usage).toBeNaN();
+  expect([toUsageOfkWh(2_500_000), toUsageOfkWh(NaN), toUsageOfmWh(2.5)]).toEqual([2.5, 0, 2.5e6]);
+});
+
+test('a screen without a machine is about the whole home', () => {
+  expect(toTargetId({ tagId: '', route: { params: {} } })).toBe('main');
+  expect(toTargetId({ route: { params: { tagId: 'fridge' } } })).toBe('fridge');
+  expect(toTargetId({ tagId: 'aircon', route: { params: { tagId: 'fridge' } } })).toBe('aircon');
+});

@@ -1,0 +1,138 @@
+import type { UsageItem } from '@/api/enertalk';
+
+import energyConstants from './constants';
+import { toSummaryDateInfo, type Period, type PeriodRange, type UsageMap } from './periods';
+
+const { CHARGE_PER_KWH, TARGET } = energyConstants;
+
+/** Below three kilowatt-hours a month, a forecast would be a guess. */
+const MIN_USAGE = 3_000_000;
+
+export interface UsageFigure {
+  /** Milliwatt-hours. */
+  usage?: number;
+  /** Yen. */
+  charge: number | null;
+}
+
+/** What a target has used, will have used by the end, and had used the time before. */
+export interface UsageSummary {
+  timestamp: PeriodRange;
+  current: UsageFigure;
+  forecast: UsageFigure;
+  last: UsageFigure;
+}
+
+interface SummaryOptions {
+  period: 'month' | 'day';
+  targetId: string;
+  usageMap: UsageMap;
+  /** The summaries of the whole home, for a target that is a part of it. */
+  monthData?: UsageSummary;
+  dayData?: UsageSummary;
+}
+
+export const toSummaryData = ({
+  period,
+  targetId,
+  usageMap,
+  monthData,
+  dayData,
+}: SummaryOptions): UsageSummary => {
+  const dates = toSummaryDateInfo(period);
+  const current = usageMap[dates.current.start];
+  const last = usageMap[dates.last.start];
+  const main = period === 'month' ? monthData : dayData;
+  const usage =
+    targetId === TARGET.MAIN
+      ? toForecast(dates.current, current?.usage)
+      : // A machine's forecast is its part of the home's.
+        toNumber(main?.forecast.usage) * (toNumber(current?.usage) / toNumber(main?.current.usage));
+  const toFigure = (data: UsageItem | undefined): UsageFigure => ({
+    usage: data?.usage,
+    charge: toCharge({ data, targetId, period }),
+  });
+  return {
+    timestamp: dates.current,
+    current: toFigure(current),
+    forecast: { usage, charge: toCharge({ data: { usage }, targetId, period, isForecast: true }) },
+    last: toFigure(last),
+  };
+};
+
+const toNumber = (value: number | undefined) => value ?? NaN;
+
+const toForecast = ({ start, end }: PeriodRange, usage: number | undefined) =>
+  (toNumber(usage) * (end - start)) / (Date.now() - start);
+
+interface ChargeOptions {
+  data?: Partial<Pick<UsageItem, 'usage' | 'bill'>>;
+  targetId: string;
+  period: Period;
+  isForecast?: boolean;
+}
+
+/** Yen: as billed for the home's months, estimated for everything else. */
+export const toCharge = ({ data, targetId, period, isForecast }: ChargeOptions): number | null => {
+  const isBilled = !isForecast && targetId === TARGET.MAIN && period === 'month';
+  if (isBilled) return data?.bill?.charge ?? null;
+  return calcMul(toUsageOfkWh(data?.usage), CHARGE_PER_KWH) || null;
+};
+
+/** What something costs whose use is known in kilowatt-hours. */
+export const toMean = ({ usageOfkWh = 0 }: { usageOfkWh?: number }) => ({
+  usageOfkWh,
+  charge: calcMul(usageOfkWh, CHARGE_PER_KWH),
+});
+
+/** The product of two numbers as they are written: 1.1 × 27 is 29.7. */
+export const calcMul = (one = 0, other = 0): number => {
+  const rough = one * other;
+  if (!Number.isFinite(rough)) return rough;
+  const [a, b] = [toDecimal(one), toDecimal(other)];
+  return Number(`${a.digits * b.digits}e${a.exponent + b.exponent}`);
+};
+
+const toDecimal = (value: number) => {
+  const [number = '', exponent] = value.toExponential().split('e');
+  const [whole, decimals = ''] = number.split('.');
+  return { digits: BigInt(whole + decimals), exponent: Number(exponent) - decimals.length };
+};
+
+export const toUsageOfkWh = (usageOfmWh?: number | null) => (usageOfmWh || 0) / 1000 / 1000;
+export const toUsageOfmWh = (usageOfkWh?: number | null) => 1000 * (usageOfkWh || 0) * 1000;
+
+export const isGreaterThanMinUsage = (usage?: number | null): boolean =>
+  typeof usage === 'number' && usage >= MIN_USAGE;
+
+/** Whether enough has been used to say more about it. */
+export const visibleBillUsage = (summary?: Partial<UsageSummary>): boolean =>
+  isGreaterThanMinUsage(summary?.current?.usage);
+
+/** How much less than the base, in percent; more is negative. */
+export const toCompareRate = (base: number, value: number): number =>
+  base === 0 ? 0 : ((base - value) / base) * 100 || 0;
+
+export const toAverage = (total: number | null, count: number): number | null =>
+  count === 0 ? null : (total ?? 0) / count;
+
+export const sumData = <Field extends string = 'data'>(
+  list: readonly Partial<Record<Field, unknown>>[],
+  field: Field = 'data' as Field,
+): Record<Field, number> => {
+  const values = list.map((item) => item[field]);
+  const sum = values.reduce<number>(
+    (total, value) => total + (typeof value === 'number' ? value : NaN),
+    0,
+  );
+  return { [field]: sum } as Record<Field, number>;
+};
+
+interface TargetProps {
+  tagId?: string;
+  route?: { params?: object };
+}
+
+/** What a screen or a card is about: one of the machines, or the whole home. */
+export const toTargetId = ({ tagId, route }: TargetProps): string =>
+  tagId || (route?.params as TargetProps | undefined)?.tagId || TARGET.MAIN;
