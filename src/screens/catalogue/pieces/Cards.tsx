@@ -69,10 +69,7 @@ export const Cards = () => {
   );
 };
 
-interface HomeCardProps extends GridCardProps {
-  item: (typeof cards)[number];
-  isResting?: boolean;
-}
+type HomeCardProps = GridCardProps & { item: (typeof cards)[number]; isResting?: boolean };
 
 const HomeCard = ({ item, isResting }: HomeCardProps) => {
   const { colors, dark } = useTheme();
