@@ -1,6 +1,6 @@
 module.exports = {
   dependencies: {
-    // Its native half speeds up a way of signing in that the app doesn't use.
+    // Only tests use it, as a client of another make. Phones would build its native half.
     'amazon-cognito-identity-js': { platforms: { android: null, ios: null } },
   },
 };

@@ -1,5 +1,5 @@
 import { EXTERNAL_API } from '@/config/envMap';
-import type { RequestOptions } from '@/platform/rest';
+import type { Query, RequestOptions } from '@/platform/rest';
 
 import { apiWrapper } from './apiWrapper';
 
@@ -7,18 +7,25 @@ import { apiWrapper } from './apiWrapper';
 export interface ProxyRequest {
   /** The path below the proxy. */
   actionProxy: string;
-  actionProxyData: RequestOptions & { method?: string };
+  actionProxyData: Omit<RequestOptions, 'query'> & {
+    method?: string;
+    queryStringParameters?: Query;
+  };
 }
 
 /** Whether a path stays below the place where it is put, however its points are written. */
 const staysBelow = (place: string) =>
   place.startsWith('/') &&
-  place.split(/[/\\?#]|%2f|%5c/i).every((segment) => !/^(\.|%2e){1,2}$/i.test(segment));
+  place
+    // Addresses are read without these.
+    .replace(/[\t\n\r]/g, '')
+    .split(/[/\\?#]|%2f|%5c/i)
+    .every((segment) => !/^(\.|%2e){1,2}$/i.test(segment));
 
 export const actionProxyApi = async ({ actionProxy, actionProxyData }: ProxyRequest) => {
-  const { method = '', ...options } = actionProxyData;
+  const { method = '', headers, body, queryStringParameters: query } = actionProxyData;
   if (!Object.hasOwn(apiWrapper, method)) throw new Error(`No such request: ${method}`);
   if (!staysBelow(actionProxy)) throw new Error('The request leads out of its place');
   const send = apiWrapper[method as keyof typeof apiWrapper];
-  return send(EXTERNAL_API, `/proxy${actionProxy}`, options);
+  return send(EXTERNAL_API, `/proxy${actionProxy}`, { headers, body, query });
 };

@@ -13,6 +13,13 @@ export type Send = (apiName: ApiName, path: string, options?: RequestOptions) =>
 
 export const toAppHeaders = () => ({ appid: APP_ID, appversion: device.version });
 
+/** The app's own headers win, in whatever letters the caller writes the same ones. */
+const withOwnHeaders = (headers: RequestOptions['headers'] = {}, own: Record<string, string>) => {
+  const names = Object.keys(own).map((name) => name.toLowerCase());
+  const others = Object.entries(headers).filter(([name]) => !names.includes(name.toLowerCase()));
+  return { ...Object.fromEntries(others), ...own };
+};
+
 const send =
   (method: Method): Send =>
   async (apiName, path, { headers, ...options } = {}) => {
@@ -21,7 +28,7 @@ const send =
       ...options,
       method,
       url: envMap.toEndpoint(apiName) + path,
-      headers: { ...headers, ...toAppHeaders(), ...access },
+      headers: withOwnHeaders(headers, { ...toAppHeaders(), ...access }),
       timeout: settings.requestTimeout,
     });
     // A failure here must not make what was done look undone.

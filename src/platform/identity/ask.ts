@@ -16,7 +16,7 @@ const ask =
       const timeout = settings.requestTimeout;
       return (await sendRequest({ method: 'POST', url, headers, body, timeout })).data as Answer;
     } catch (error) {
-      // Callers tell refusals apart by their code, as with those of the session's own client.
+      // Callers tell refusals apart by their code.
       const code =
         error instanceof HttpError && (error.response.data as { __type?: string }).__type;
       throw code ? Object.assign(error, { code }) : error;

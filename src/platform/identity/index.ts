@@ -1,16 +1,5 @@
-import {
-  CognitoAccessToken,
-  CognitoIdToken,
-  CognitoRefreshToken,
-  CognitoUser,
-  CognitoUserPool,
-  CognitoUserSession,
-  type ICognitoStorage,
-} from 'amazon-cognito-identity-js';
+import type { IdentitySettings } from '@/config/settings';
 
-import { settings as appSettings, type IdentitySettings } from '@/config/settings';
-
-import { inTime } from '../rest';
 import { askIdentityService } from './ask';
 import { fetchCredentials, isFresh, type Credentials } from './credentials';
 
@@ -18,105 +7,120 @@ export interface IdentityUser {
   username: string;
 }
 
-interface Tokens {
-  IdToken: string;
-  AccessToken: string;
-  RefreshToken: string;
+interface SessionStorage {
+  /** Loads what an earlier run has left. */
+  sync: () => Promise<void>;
+  getItem: (key: string) => string | null;
+  setItem: (key: string, value: string) => unknown;
+  removeItem: (key: string) => unknown;
+}
+
+interface Session extends IdentityUser {
+  idToken: string;
+  accessToken: string;
+  refreshToken: string;
+  /** By the phone's own clock, which may go wrong. */
+  expiresAt: number;
 }
 
 /** The client of one identity service. The app has two, each with a session of its own. */
-export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<void> }) => {
-  let service: ReturnType<typeof connect> | undefined;
-  let session: ReturnType<typeof openSession> | undefined;
+export const createIdentity = (storage: SessionStorage) => {
+  let configured: IdentitySettings | undefined;
+  let renewal: Promise<Session> | undefined;
   let credentials: Promise<Credentials> | undefined;
 
-  const configure = (settings: IdentitySettings) => {
-    service?.storage.close();
-    service = connect(settings, storage);
-    session = undefined;
-    credentials = undefined;
+  const getSettings = () => {
+    if (!configured) throw new Error('The identity service is not configured');
+    return configured;
   };
 
-  const getService = async () => {
+  const getKey = () => `session:${getSettings().userPoolWebClientId}`;
+
+  const readSession = async (): Promise<Session | null> => {
     await storage.sync();
-    if (!service) throw new Error('The identity service is not configured');
-    return service;
+    return JSON.parse(storage.getItem(getKey()) ?? 'null');
   };
 
-  const openSession = async () => {
-    const user = (await getService()).pool.getCurrentUser();
-    if (!user) throw new Error('Nobody is signed in');
-    const opened = await toPromise<CognitoUserSession>((callback) => user.getSession(callback));
-    return { user, idToken: opened.getIdToken().getJwtToken() };
+  const renew = async ({ username, refreshToken }: Session) => {
+    const key = getKey();
+    const stored = storage.getItem(key);
+    /** Whoever has signed out meanwhile stays signed out. */
+    const isCurrent = () => storage.getItem(key) === stored;
+    try {
+      const given = await openSession(getSettings(), 'REFRESH_TOKEN_AUTH', {
+        REFRESH_TOKEN: refreshToken,
+      });
+      const session = { refreshToken, ...given, username };
+      if (isCurrent()) storage.setItem(key, JSON.stringify(session));
+      return session;
+    } catch (error) {
+      const isOver = (error as { code?: string }).code === 'NotAuthorizedException';
+      if (isOver && isCurrent()) storage.removeItem(key);
+      throw error;
+    }
   };
 
-  /** Requests that find the session expired wait for the same renewal. */
-  const getSession = () => {
-    session ??= openSession().finally(() => {
-      session = undefined;
+  const getSession = async (): Promise<Session> => {
+    const session = await readSession();
+    if (!session) throw new Error('Nobody is signed in');
+    if (session.expiresAt > Date.now()) return session;
+    // Requests that find the session expired wait for the same renewal.
+    renewal ??= renew(session).finally(() => {
+      renewal = undefined;
     });
-    return session;
+    return renewal;
   };
-
-  /** The token that opens the app's own servers. An expired session is renewed first. */
-  const getIdToken = async () => (await getSession()).idToken;
 
   return {
-    configure,
-    getIdToken,
+    configure: (settings: IdentitySettings) => {
+      configured = settings;
+      renewal = undefined;
+      credentials = undefined;
+    },
 
     signIn: async (username: string, password: string): Promise<IdentityUser> => {
-      const { settings, pool, storage: Storage } = await getService();
-      // The library's own way in needs the phone's cryptography, which this one does without.
-      const { AuthenticationResult: tokens } = await askIdentityService<{
-        AuthenticationResult?: Tokens;
-      }>(settings.endpoint, 'InitiateAuth', {
-        AuthFlow: 'USER_PASSWORD_AUTH',
-        ClientId: settings.userPoolWebClientId,
-        AuthParameters: { USERNAME: username, PASSWORD: password },
-      });
-      if (!tokens) throw new Error('A password is not enough to sign in');
-      new CognitoUser({ Username: username, Pool: pool, Storage }).setSignInUserSession(
-        new CognitoUserSession({
-          IdToken: new CognitoIdToken(tokens),
-          AccessToken: new CognitoAccessToken(tokens),
-          RefreshToken: new CognitoRefreshToken(tokens),
-        }),
-      );
+      await storage.sync();
+      const parameters = { USERNAME: username, PASSWORD: password };
+      const session = await openSession(getSettings(), 'USER_PASSWORD_AUTH', parameters);
+      credentials = undefined;
+      storage.setItem(getKey(), JSON.stringify({ ...session, username }));
       return { username };
     },
 
     /** Looks only at what is stored on the phone, and asks no server. */
     getStoredUser: async (): Promise<IdentityUser | null> => {
-      const user = (await getService()).pool.getCurrentUser();
-      return user ? { username: user.getUsername() } : null;
+      const session = await readSession();
+      return session && { username: session.username };
     },
+
+    /** The token that opens the app's own servers. An expired session is renewed first. */
+    getIdToken: async (): Promise<string> => (await getSession()).idToken,
 
     /** Reads the signed-in user anew from the service. */
     refreshUser: async (): Promise<void> => {
-      const { user } = await getSession();
-      await toPromise((callback) => user.getUserData(callback, { bypassCache: true }));
+      const { accessToken: AccessToken } = await getSession();
+      await askIdentityService(getSettings().endpoint, 'GetUser', { AccessToken });
     },
 
     changePassword: async (oldPassword: string, newPassword: string): Promise<void> => {
-      const { user } = await getSession();
-      await toPromise((callback) => user.changePassword(oldPassword, newPassword, callback));
+      const { accessToken } = await getSession();
+      await askIdentityService(getSettings().endpoint, 'ChangePassword', {
+        AccessToken: accessToken,
+        PreviousPassword: oldPassword,
+        ProposedPassword: newPassword,
+      });
     },
 
     /** Always ends the session on this phone. Whether the service hears of it doesn't matter. */
     signOut: async (): Promise<void> => {
-      // A phone that can't read its storage holds no session open either.
-      await storage.sync().catch(() => {});
-      const user = service?.pool.getCurrentUser();
-      if (!service || !user) return;
-      const { settings, storage: tokens } = service;
-      const { endpoint, userPoolWebClientId: ClientId } = settings;
-      const name = `CognitoIdentityServiceProvider.${ClientId}.${user.getUsername()}.refreshToken`;
-      const Token = tokens.getItem(name);
-      user.signOut();
-      configure(settings);
-      // The library's own way would hold the member back for as long as it repeats a failure.
-      if (Token) askIdentityService(endpoint, 'RevokeToken', { Token, ClientId }).catch(() => {});
+      credentials = undefined;
+      const session = await readSession().catch(() => null);
+      if (!session) return;
+      storage.removeItem(getKey());
+      const { endpoint, userPoolWebClientId: ClientId } = getSettings();
+      askIdentityService(endpoint, 'RevokeToken', { Token: session.refreshToken, ClientId }).catch(
+        () => {},
+      );
     },
 
     getCredentials: async (): Promise<Credentials> => {
@@ -125,9 +129,7 @@ export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<
       if (current && isFresh(current)) return current;
       // Of those who find them missing at the same moment, one asks.
       if (credentials === known) credentials = undefined;
-      credentials ??= Promise.all([getService(), getIdToken()]).then(([{ settings }, idToken]) =>
-        fetchCredentials(settings, idToken),
-      );
+      credentials ??= getSession().then(({ idToken }) => fetchCredentials(getSettings(), idToken));
       return credentials;
     },
   };
@@ -135,45 +137,31 @@ export const createIdentity = (storage: ICognitoStorage & { sync: () => Promise<
 
 export type Identity = ReturnType<typeof createIdentity>;
 
-const connect = (settings: IdentitySettings, tokens: ICognitoStorage) => {
-  const storage = toClosable(tokens);
-  const pool = new CognitoUserPool({
-    UserPoolId: settings.userPoolId,
-    ClientId: settings.userPoolWebClientId,
-    endpoint: settings.endpoint,
-    Storage: storage,
-    AdvancedSecurityDataCollectionFlag: false,
-  });
-  return { settings, pool, storage };
-};
+interface GivenTokens {
+  IdToken: string;
+  AccessToken: string;
+  /** Absent when the known one stays good. */
+  RefreshToken?: string;
+  /** Seconds. */
+  ExpiresIn: number;
+}
 
-/** Once closed, it takes nothing more: a late renewal must not sign a member in again. */
-const toClosable = (storage: ICognitoStorage) => {
-  let isOpen = true;
+/** So that a token doesn't expire on its way. */
+const RESERVE = 60_000;
+
+const openSession = async (
+  { endpoint, userPoolWebClientId: ClientId }: IdentitySettings,
+  AuthFlow: 'USER_PASSWORD_AUTH' | 'REFRESH_TOKEN_AUTH',
+  AuthParameters: Record<string, string>,
+) => {
+  const { AuthenticationResult: tokens } = await askIdentityService<{
+    AuthenticationResult?: GivenTokens;
+  }>(endpoint, 'InitiateAuth', { AuthFlow, ClientId, AuthParameters });
+  if (!tokens) throw new Error('The identity service wants to know more');
   return {
-    getItem: (key: string) => storage.getItem(key),
-    setItem: (key: string, value: string) => {
-      if (isOpen) storage.setItem(key, value);
-    },
-    removeItem: (key: string) => {
-      if (isOpen) storage.removeItem(key);
-    },
-    clear: () => {
-      if (isOpen) storage.clear();
-    },
-    close: () => {
-      isOpen = false;
-    },
+    idToken: tokens.IdToken,
+    accessToken: tokens.AccessToken,
+    ...(tokens.RefreshToken && { refreshToken: tokens.RefreshToken }),
+    expiresAt: Date.now() + tokens.ExpiresIn * 1000 - RESERVE,
   };
 };
-
-type Callback<Result> = (error?: Error | null, result?: Result | null) => void;
-
-const toPromise = <Result>(call: (callback: Callback<Result>) => void): Promise<Result> =>
-  inTime(
-    appSettings.requestTimeout,
-    () =>
-      new Promise((resolve, reject) =>
-        call((error, result) => (error ? reject(error) : resolve(result as Result))),
-      ),
-  );

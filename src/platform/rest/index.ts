@@ -58,36 +58,20 @@ export const exchange = async <Data>(
   { timeout, ...request }: RequestInit & Pick<Request, 'timeout'>,
   read: (answer: Response) => Promise<Data>,
 ): Promise<Answer<Data>> => {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeout);
   try {
-    return await inTime(timeout, async (signal) => {
-      const answer = await fetch(url, { ...request, signal });
-      const { status } = answer;
-      const headers = Object.fromEntries(answer.headers.entries());
-      if (!answer.ok) throw new HttpError({ status, headers, data: toData(await answer.text()) });
-      return { status, headers, data: await read(answer) };
-    });
+    const answer = await fetch(url, { ...request, signal: abort.signal });
+    const { status } = answer;
+    const headers = Object.fromEntries(answer.headers.entries());
+    if (!answer.ok) throw new HttpError({ status, headers, data: toData(await answer.text()) });
+    return { status, headers, data: await read(answer) };
   } catch (error) {
-    throw error instanceof HttpError ? error : new Error(LOST_NETWORK, { cause: error });
+    throw error instanceof HttpError ? error : new Error('Network Error', { cause: error });
+  } finally {
+    clearTimeout(timer);
   }
 };
-
-const LOST_NETWORK = 'Network Error';
-
-/** Gives up on work that takes too long, whether or not it can be stopped. */
-export const inTime = <Result>(
-  timeout: number,
-  work: (signal: AbortSignal) => Promise<Result>,
-): Promise<Result> =>
-  new Promise((resolve, reject) => {
-    const abort = new AbortController();
-    const timer = setTimeout(() => {
-      reject(new Error(LOST_NETWORK));
-      abort.abort();
-    }, timeout);
-    void work(abort.signal)
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
-  });
 
 /** Absent values are left out; they would read "undefined" on the other side. */
 const toPresent = (record: Record<string, unknown>): Record<string, string> =>

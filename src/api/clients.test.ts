@@ -1,0 +1,86 @@
+/** @jest-environment node */
+import { actionProxyApi } from './actionProxy';
+import { apiClients } from './apiClients';
+import { configureApp, identity } from './clients';
+import { coreApi } from './coreApi';
+import { path } from './path';
+import { withMember } from './testing';
+
+const getCloud = withMember();
+
+test.each([
+  ['a/../b?c#d', '/sites/a%2F..%2Fb%3Fc%23d/x'],
+  ['90 80@mail.example', '/sites/90%2080%40mail.example/x'],
+])('an id is one segment: %s', (id, expected) => {
+  expect(path`/sites/${id}/x`).toBe(expected);
+});
+
+test.each(['.', '..'])('an id can be no way to another place: %s', (id) => {
+  expect(() => path`/sites/${id}/x`).toThrow();
+});
+
+test('what nobody can use is left out of a list', async () => {
+  const site = { id: 'homea', name: 'はな' };
+  getCloud().answer({ path: '/sites', body: [null, site, { name: 'no id' }, 'text'] });
+  expect(await coreApi.site.fetchSitesForApp()).toEqual([site]);
+});
+
+test.each<[string, object, () => Promise<unknown>]>([
+  ['a page in place of a list', { text: '<html>' }, () => coreApi.site.fetchSitesForApp()],
+  ['a record in place of a list', { body: {} }, () => coreApi.device.fetchDevices('homea')],
+  ['a record without its id', { body: { nickname: 'はな' } }, () => coreApi.user.fetchUser()],
+  ['a page in place of a record', { text: '<html>' }, () => apiClients.service.fetchHome('a', {})],
+  ['no mail address', { body: {} }, () => apiClients.userInitial.lumadexSignUp({} as never)],
+])('an answer that makes no sense is a failure: %s', async (_, answer, ask) => {
+  getCloud().answer({ path: /./, api: 'orvel', ...answer });
+  await expect(ask()).rejects.toThrow('makes no sense');
+});
+
+describe('a request that a content record describes', () => {
+  test('goes to the proxy with its own headers and the member’s token', async () => {
+    getCloud().answer({ path: '/proxy/corvane_lumadex/web_screen', body: { ok: 1 } });
+    const answer = await actionProxyApi({
+      actionProxy: '/corvane_lumadex/web_screen',
+      actionProxyData: {
+        method: 'get',
+        headers: { siteid: 'homea', authorization: 'other' },
+        queryStringParameters: { move_screen: '01' },
+      },
+    });
+    expect(answer).toEqual({ ok: 1 });
+    expect(getCloud().requests({ api: 'external' })[0]).toMatchObject({
+      method: 'GET',
+      query: { move_screen: '01' },
+      headers: { siteid: 'homea', authorization: await identity.getIdToken() },
+    });
+  });
+
+  test.each([
+    ['get', 'corvane_lumadex'],
+    ['get', '/../derms/notification/push'],
+    ['get', '/a/%2E%2e/b'],
+    ['get', '/a%2f..%2fb'],
+    ['get', '/a\\..\\b'],
+    ['get', '/.\t./b'],
+    ['constructor', '/a'],
+    ['', '/a'],
+  ])('is refused when it leads elsewhere: %s %j', async (method, actionProxy) => {
+    await expect(actionProxyApi({ actionProxy, actionProxyData: { method } })).rejects.toThrow();
+    expect(getCloud().requests({ api: 'external' })).toEqual([]);
+  });
+});
+
+test('addresses follow the environment', async () => {
+  const { storage, userConfirm, terms } = apiClients;
+  configureApp('test');
+  expect(storage.toImageUrl('a/b')).toMatch(/\/test\/.*\/public\/message\/a%2Fb\.jpeg$/);
+  expect(storage.toCampainImageUrl('a/b.png')).toMatch(/\/test\/.*\/a\/b\.png$/);
+  expect(userConfirm.getUserID()).toMatch(/\/test\/.*\/forgot-id$/);
+  expect(await terms.fetchTermsS3('corvane_lumadex')).toContain('利用規約');
+  const [request] = getCloud().requests({ path: /terms/ });
+  expect(request).toMatchObject({
+    mode: 'test',
+    headers: { 'cache-control': 'no-cache', pragma: 'no-cache', expires: '0' },
+  });
+  expect(request!.headers.authorization).toBeUndefined();
+});

@@ -1,0 +1,19 @@
+import { toSettings } from '../../cloud/settings';
+import { signIn, withCloud } from '../../cloud/testing';
+
+import { settings } from '@/config/settings';
+
+import { configureApp, identity } from './clients';
+
+/** A cloud that the app's own clients talk to, with a member signed in. */
+export const withMember = () => {
+  const getCloud = withCloud();
+  beforeEach(async () => {
+    Object.assign(settings, toSettings(getCloud().url));
+    configureApp('production');
+    const { password } = await signIn(getCloud(), 'hanako');
+    await identity.signIn('hanako@mail.corvane.example', password);
+    getCloud().clearRequests();
+  });
+  return getCloud;
+};

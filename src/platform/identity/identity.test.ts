@@ -1,0 +1,81 @@
+/** @jest-environment node */
+import { toSettings } from '../../../cloud/settings';
+import { signIn, withCloud } from '../../../cloud/testing';
+
+import { settings } from '@/config/settings';
+
+import { createIdentity } from '.';
+import { MemoryStorage } from './memoryStorage';
+
+const getCloud = withCloud();
+const identity = createIdentity(MemoryStorage);
+const email = 'hanako@mail.corvane.example';
+
+/** Only the date moves on; everything else must run. */
+const doNotFake = [
+  'clearTimeout',
+  'nextTick',
+  'performance',
+  'queueMicrotask',
+  'setImmediate',
+  'setTimeout',
+] as const;
+
+const letSessionExpire = () => {
+  const now = Date.now() + 2 * 3600e3;
+  getCloud().setClock(now);
+  jest.useFakeTimers({ now, doNotFake: [...doNotFake] });
+};
+
+const getOperations = () =>
+  getCloud()
+    .requests()
+    .map(({ headers }) => String(headers['x-amz-target']).split('.').pop());
+
+beforeEach(async () => {
+  Object.assign(settings, toSettings(getCloud().url));
+  identity.configure(settings.environments.production.identity);
+  const { password } = await signIn(getCloud(), 'hanako');
+  await identity.signIn(email, password);
+  getCloud().clearRequests();
+});
+afterEach(() => jest.useRealTimers());
+
+test('requests that find the session expired wait for one renewal', async () => {
+  letSessionExpire();
+  const tokens = await Promise.all([1, 2, 3].map(() => identity.getIdToken()));
+  expect(new Set(tokens).size).toBe(1);
+  expect(getOperations()).toEqual(['InitiateAuth']);
+});
+
+test('a renewal that comes after the sign-out signs nobody in', async () => {
+  letSessionExpire();
+  getCloud().answer({ api: 'identity', path: '/', delay: 100, times: 1 });
+  const renewal = identity.getIdToken();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getOperations()).toEqual(['InitiateAuth']);
+  await identity.signOut();
+  await renewal.catch(() => {});
+  expect(await identity.getStoredUser()).toBeNull();
+  await expect(identity.getIdToken()).rejects.toThrow('Nobody is signed in');
+});
+
+test('all pictures of a start are opened with the same credentials', async () => {
+  const given = await Promise.all([1, 2, 3].map(() => identity.getCredentials()));
+  expect(new Set(given).size).toBe(1);
+  expect(await identity.getCredentials()).toBe(given[0]);
+  expect(getOperations()).toEqual(['GetId', 'GetCredentialsForIdentity']);
+});
+
+test('credentials that were refused are asked for again', async () => {
+  getCloud().answer({ api: 'identity-pool', path: '/', status: 500, times: 1 });
+  await expect(identity.getCredentials()).rejects.toMatchObject({ response: { status: 500 } });
+  expect(await identity.getCredentials()).toHaveProperty('sessionToken');
+});
+
+test('a service that never answers holds nobody for ever', async () => {
+  letSessionExpire();
+  settings.requestTimeout = 100;
+  getCloud().answer({ api: 'identity', path: '/', silent: true });
+  await expect(identity.getIdToken()).rejects.toThrow('Network Error');
+});

@@ -1,0 +1,52 @@
+import { keyValue } from '../keyValue';
+import { secureStorage } from '../secureStorage';
+
+const NAME = '@MemoryStorage:token';
+
+/** The storage of another run of the app. */
+const start = (): typeof import('./memoryStorage').MemoryStorage => {
+  let started;
+  jest.isolateModules(() => {
+    started = jest.requireActual('./memoryStorage').MemoryStorage;
+  });
+  return started!;
+};
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+beforeEach(() => localStorage.clear());
+afterEach(() => jest.restoreAllMocks());
+
+test('the next run finds what the last one left, once it has looked', async () => {
+  start().setItem('token', 'abc');
+  await settle();
+  expect(await keyValue.getItem(NAME)).toBe('');
+
+  const next = start();
+  expect(next.getItem('token')).toBeNull();
+  await next.sync();
+  expect(next.getItem('token')).toBe('abc');
+});
+
+test('a storage that fails once is asked again', async () => {
+  start().setItem('token', 'abc');
+  await settle();
+  const next = start();
+  jest.spyOn(localStorage, 'key').mockImplementationOnce(() => {
+    throw new Error('locked');
+  });
+  await expect(next.sync()).rejects.toThrow('locked');
+  await next.sync();
+  expect(next.getItem('token')).toBe('abc');
+  expect(next.sync()).toBe(next.sync());
+});
+
+test.each(['removeItem', 'clear'] as const)('%s reaches the phone too', async (operation) => {
+  start().setItem('token', 'abc');
+  await settle();
+  // Not even looked yet.
+  start()[operation]('token');
+  await settle();
+  expect(await secureStorage.getItem(NAME)).toBeNull();
+  expect(await keyValue.getItem(NAME)).toBeNull();
+});
