@@ -9,7 +9,7 @@ import {
   tabular,
   type TypographyProps,
 } from '@/view/components/typography';
-import { borderWidth, margin, padding, radius } from '@/view/sizes';
+import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
@@ -29,10 +29,18 @@ export const HomeCardFrame = ({ color, style, children }: Props) => {
 /** What the card is about. */
 export const CardName = (props: TypographyProps) => <Caption center numberOfLines={1} {...props} />;
 
-/** How things stand, in the colour of the state. */
-export const CardState = (props: TypographyProps) => (
-  <H6 bold center numberOfLines={1} {...props} />
-);
+/** What fits into a card's width at full size. */
+const FULL_SIZE = 9;
+
+interface StateProps extends TypographyProps {
+  children?: string | number;
+}
+
+/** How things stand, in the colour of the state. A long one is drawn a little smaller. */
+export const CardState = (props: StateProps) => {
+  const Text = String(props.children ?? '').length > FULL_SIZE ? Caption : H6;
+  return <Text bold center numberOfLines={1} {...props} />;
+};
 
 /** The small print: since when, of which month. */
 export const CardNote = (props: TypographyProps) => {
@@ -57,6 +65,13 @@ export const CardFigure = ({ value, unit, color }: FigureProps) => (
     ) : null}
   </H2>
 );
+
+/** The size of buttons inside a card. */
+export const cardButtonLook = {
+  textComponent: Caption,
+  height: hd(32),
+  style: { paddingHorizontal: padding.horizontal.sm },
+} as const;
 
 const styles = StyleSheet.create({
   frame: {

@@ -13,6 +13,7 @@ import { height, padding, wd } from '@/view/sizes';
 import { cardRenderers } from './cardRenderers';
 import { getCardList } from './getCardList';
 import { useHomeRefresh } from './useHomeRefresh';
+import { useVisibleCampaigns } from './useVisibleCampaigns';
 
 const CELL_HEIGHT = height.serviceCard + 2 * padding.vertical.card;
 
@@ -32,6 +33,7 @@ export const ServiceCardList = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const cards = useSelector(getCardList);
   const { refreshing, onPull } = useHomeRefresh(screen);
+  useVisibleCampaigns();
   return (
     <RefreshScrollView
       contentContainerStyle={styles.page}

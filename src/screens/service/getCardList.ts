@@ -4,6 +4,7 @@ import isSame from 'fast-deep-equal';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import type { HomeCard } from '@/store/domain/service/homeCard';
+import { energyservice } from '@/store/energyservice';
 
 type Lists<Names extends string> = Record<`${Names}List`, HomeCard[]>;
 
@@ -65,25 +66,13 @@ const keepUnchanged = (cards: HomeCard[]): HomeCard[] => {
   return former;
 };
 
-const noCards: HomeCard[] = [];
-
-const noAppCards: CardMaps['app'] = {
-  sampleWalletCardList: noCards,
-  sampleCoinCardList: noCards,
-  visualizeCardList: noCards,
-  pointInfoCardList: noCards,
-  couponCardList: noCards,
-  mimamoriCardList: noCards,
-  weblinkCardList: noCards,
-};
-
 /** The cards of the selected home. */
 export const getCardList = createSelector(
   [
     domain.selectors.service.service.getAllCardMap,
     domain.selectors.externalService.getAllCardMap,
-    () => noAppCards,
-    () => noCards,
+    domain.selectors.appService.app.allCardMap,
+    energyservice.selectors.campaign.cardList,
     core.selectors.site.getSelectedSiteId,
   ],
   (own, external, app, campaigns, siteId) =>

@@ -9,7 +9,7 @@ import { onActionPress, type ContentAction, type OperationHandler } from '@/util
 import { visibleItem, visibleItems } from '@/utils/general';
 
 import { wd } from '../sizes';
-import { ActiveButton } from './ActiveButton';
+import { ActiveButton, type ActiveButtonProps } from './ActiveButton';
 
 /** A button that the server sent. Only an exact true shows or disables it. */
 export interface ActionButtonRecord extends ContentAction {
@@ -23,22 +23,16 @@ export interface ActionButtonData {
   onPress?: OperationHandler;
 }
 
-interface Props {
+type Look = Pick<ActiveButtonProps, 'textColor' | 'backgroundColor' | 'textComponent' | 'height'>;
+
+interface Props extends Look {
   buttonDatas?: readonly ActionButtonData[];
   containerStyle?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-  textColor?: string;
-  backgroundColor?: string;
 }
 
 /** A row of buttons, each of which does what its own record asks for. */
-export const ActionButton = ({
-  buttonDatas = [],
-  containerStyle,
-  buttonStyle,
-  textColor,
-  backgroundColor,
-}: Props) => {
+export const ActionButton = ({ buttonDatas = [], containerStyle, buttonStyle, ...look }: Props) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
   if (!visibleItems(buttonDatas, 'button')) return null;
@@ -61,8 +55,7 @@ export const ActionButton = ({
             key={index}
             label={data.button.label}
             disabled={data.button.disabled === true}
-            textColor={textColor}
-            backgroundColor={backgroundColor}
+            {...look}
             style={[styles.button, buttonStyle]}
             onPress={() => press(data)}
           />

@@ -1,10 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { cardButtonLook, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { useAppDispatch } from '@/store/hooks';
 import type { ContentAction } from '@/utils/contentAction';
 import { ActiveButton, Caption, Image } from '@/view/components/uiComponents';
-import { hd, margin } from '@/view/sizes';
+import { margin, padding } from '@/view/sizes';
 
 import { runContentAction } from './runContentAction';
 
@@ -21,19 +22,34 @@ export interface AdvertisementItem {
 /** A tip or an offer: a picture, or a picture with words and a way on. */
 export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
   const dispatch = useAppDispatch();
+  const [isBroken, setIsBroken] = useState(false);
   const { title, image, buttons = [] } = item.contents?.card ?? {};
   const isPlain = !title && !buttons.length;
+  const picture = (
+    <Image
+      source={image}
+      style={styles.picture}
+      contentFit="contain"
+      accessibilityLabel={item.title}
+      onError={() => setIsBroken(true)}
+    />
+  );
   return (
     <HomeCardFrame style={isPlain && styles.plain}>
       {title ? <CardName>{title}</CardName> : null}
-      <Image source={image} style={styles.picture} contentFit="contain" />
+      {isBroken ? (
+        <View style={styles.words}>
+          <Caption center>{item.title}</Caption>
+        </View>
+      ) : (
+        picture
+      )}
       {buttons.map(({ label }, index) => (
         <ActiveButton
           key={index}
           label={label}
-          textComponent={Caption}
-          height={hd(32)}
-          drawnHeight={hd(32)}
+          {...cardButtonLook}
+          style={[cardButtonLook.style, index > 0 && styles.further]}
           onPress={() => runContentAction(item, dispatch)}
         />
       ))}
@@ -44,4 +60,6 @@ export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
 const styles = StyleSheet.create({
   plain: { paddingHorizontal: 0, paddingVertical: 0 },
   picture: { flex: 1, marginVertical: margin.vertical.sm },
+  words: { flex: 1, justifyContent: 'center', paddingHorizontal: padding.horizontal.md },
+  further: { marginTop: margin.vertical.sm },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { toButtonDatas } from '@/utils/device';
 import { visibleItems } from '@/utils/general';
 import { ActionButton, Caption2, type ActionButtonRecord } from '@/view/components/uiComponents';
@@ -29,7 +29,12 @@ export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) 
         {second ? <Line>{second}</Line> : null}
         {third ? <Line>{third}</Line> : null}
       </View>
-      <ActionButton buttonDatas={toButtonDatas(buttons, undefined)} />
+      <ActionButton
+        buttonDatas={toButtonDatas(buttons, undefined)}
+        textComponent={cardButtonLook.textComponent}
+        height={cardButtonLook.height}
+        buttonStyle={cardButtonLook.style}
+      />
       {second || visibleItems(buttons) ? null : <Line> </Line>}
     </HomeCardFrame>
   );

@@ -7,6 +7,7 @@ import {
   CardState,
   HomeCardFrame,
 } from '@/screens/common/HomeCardFrame';
+import { numberFormat } from '@/translations';
 import { SvgUri } from '@/view/components/uiComponents';
 import { iconSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -35,7 +36,7 @@ const RuleCard = ({ item }: { item: RuleItem }) => {
           <SvgUri svgXmlData={icon} height={iconSize.serviceCard} fill={colors.text} />
         ) : null}
       </View>
-      <CardState color={color}>{content}</CardState>
+      <CardState color={color}>{String(content ?? '')}</CardState>
       <CardNote>{timestamp}</CardNote>
     </HomeCardFrame>
   );
@@ -49,19 +50,17 @@ export const Ventilation = ({ item }: { item: RuleItem }) => {
     <HomeCardFrame color={color}>
       <CardName>{name}</CardName>
       <View style={styles.middle}>
-        {value ? (
-          <CardFigure
-            value={value}
-            unit={typeof value === 'number' ? 'ppm' : undefined}
-            color={color}
-          />
-        ) : null}
+        {value ? <CardFigure {...toReading(value)} color={color} /> : null}
       </View>
       {state ? <CardState color={color}>{state}</CardState> : null}
       <CardNote>{timestamp}</CardNote>
     </HomeCardFrame>
   );
 };
+
+/** Only a number is a concentration; a text says why there is none. */
+const toReading = (value: string | number) =>
+  typeof value === 'number' ? { value: numberFormat(value).format(), unit: 'ppm' } : { value };
 
 export default RuleCard;
 

@@ -38,9 +38,11 @@ export const withCheckNetwork = <Props extends { item: { eventAt?: number | null
         <Card {...props} />
         {isError ? (
           <View style={styles.cover}>
-            <Caption bold center color={palette.white}>
-              {t('Network connection is unstable')}
-            </Caption>
+            <View style={styles.box}>
+              <Caption bold center color={palette.white}>
+                {t('Network connection is unstable')}
+              </Caption>
+            </View>
           </View>
         ) : null}
       </>
@@ -57,7 +59,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    alignItems: 'center',
     justifyContent: 'center',
     marginHorizontal: margin.horizontal.card,
     marginVertical: margin.vertical.card,
@@ -65,4 +66,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.default,
     backgroundColor: withAlpha(palette.grey850, 0.75),
   },
+  box: { paddingVertical: padding.vertical.lg, backgroundColor: palette.grey850 },
 });
