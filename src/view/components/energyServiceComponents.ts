@@ -1,16 +1,16 @@
 /** The door of the challenge programme's kit. Its texts are in `energyservice/typography`. */
-export { ArrowIcon } from './energy/ArrowIcon';
-export { Checkbox } from './energy/Checkbox';
-export { CheckboxList, RadioList } from './energy/choiceLists';
-export { Divider } from './energy/Divider';
-export { ListItem } from './energy/ListItem';
-export { ListSection } from './energy/ListSection';
-export { Loading } from './energy/Loading';
-export { ProgressLoading } from './energy/ProgressLoading';
-export { RadioCheckList } from './energy/RadioCheckList';
-export { Switch } from './energy/Switch';
-export { TextInput } from './energy/TextInput';
-export { DateTitle, NumberTitle, TextTitle } from './energy/titles';
+export { ArrowIcon } from './energyservice/ArrowIcon';
+export { Checkbox } from './energyservice/Checkbox';
+export { CheckboxList, RadioList } from './energyservice/choiceLists';
+export { Divider } from './energyservice/Divider';
+export { ListItem } from './energyservice/ListItem';
+export { ListSection } from './energyservice/ListSection';
+export { Loading } from './energyservice/Loading';
+export { ProgressLoading } from './energyservice/ProgressLoading';
+export { RadioCheckList } from './energyservice/RadioCheckList';
+export { Switch } from './energyservice/Switch';
+export { TextInput } from './energyservice/TextInput';
+export { DateTitle, NumberTitle, TextTitle } from './energyservice/titles';
 export { ActiveButton } from './energyservice/ActiveButton';
 export { CardBackground, ThemeBackground } from './energyservice/backgrounds';
 export { Button, Mode, Position, Size } from './energyservice/Button';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { Checkbox } from '@/view/components/energy/Checkbox';
-import { CheckboxList, RadioList } from '@/view/components/energy/choiceLists';
-import { ListItem } from '@/view/components/energy/ListItem';
-import { ListSection } from '@/view/components/energy/ListSection';
-import { RadioCheckList } from '@/view/components/energy/RadioCheckList';
-import { TextInput } from '@/view/components/energy/TextInput';
-import { DateTitle, NumberTitle, TextTitle } from '@/view/components/energy/titles';
+import { Checkbox } from '@/view/components/energyservice/Checkbox';
+import { CheckboxList, RadioList } from '@/view/components/energyservice/choiceLists';
+import { ListItem } from '@/view/components/energyservice/ListItem';
+import { ListSection } from '@/view/components/energyservice/ListSection';
+import { RadioCheckList } from '@/view/components/energyservice/RadioCheckList';
+import { TextInput } from '@/view/components/energyservice/TextInput';
+import { DateTitle, NumberTitle, TextTitle } from '@/view/components/energyservice/titles';
 import { ActiveButton } from '@/view/components/energyservice/ActiveButton';
 import { Button } from '@/view/components/energyservice/Button';
 import { LinkButton, UnderlineLinkButton } from '@/view/components/energyservice/links';

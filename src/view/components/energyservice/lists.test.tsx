@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Body2 } from '../energyservice/typography';
 import { ListItem } from './ListItem';
 import { ListSection } from './ListSection';
 import { RadioCheckList } from './RadioCheckList';
 import { TextInput } from './TextInput';
 import { DateTitle } from './titles';
+import { Body2 } from './typography';
 
 test.each([true, false])('a section that is disabled %p decides for its rows', (disabled) => {
   render(

@@ -2,9 +2,9 @@ import { Children, cloneElement, isValidElement } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 import { PADDING } from '../../energyServiceSizes';
-import { Subtitle1 } from '../energyservice/typography';
 import { colors } from './colors';
 import type { ListItemProps } from './ListItem';
+import { Subtitle1 } from './typography';
 
 interface Props extends ViewProps {
   label?: string;

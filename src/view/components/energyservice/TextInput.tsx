@@ -11,9 +11,9 @@ import {
 
 import { BORDER, PADDING } from '../../energyServiceSizes';
 import { hd, MAX_FONT_SCALE } from '../../sizes';
-import { H2, NumberInput } from '../energyservice/typography';
 import type { TypographyComponent } from '../typography';
 import { colors } from './colors';
+import { H2, NumberInput } from './typography';
 
 interface Props extends Omit<TextInputProps, 'style'> {
   /** Draws the placeholder over the field while the caller's value is empty. */

@@ -11,10 +11,10 @@ import {
 import { common } from '@/assets/energyservice/common';
 
 import { BORDER, HEIGHT, MARGIN, PADDING } from '../../energyServiceSizes';
-import { Description, H2 } from '../energyservice/typography';
 import { Touchable, type TouchableProps } from '../Touchable';
 import type { TypographyComponent } from '../typography';
 import { colors } from './colors';
+import { Description, H2 } from './typography';
 
 interface Props extends Omit<TouchableProps, 'style' | 'children'> {
   checked?: boolean;

@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { BORDER, HEIGHT, PADDING, WIDTH } from '../../energyServiceSizes';
-import { H2 } from '../energyservice/typography';
 import { Overlay } from '../Overlay';
 import { colors } from './colors';
+import { H2 } from './typography';
 
 interface Props {
   visible: boolean;

@@ -4,7 +4,7 @@ import { dateTime } from '@/translations';
 
 import { energyServiceColors as colors } from '../../energyServiceColors';
 import { HEIGHT, MARGIN } from '../../energyServiceSizes';
-import { Body2, Description, H4, Highlighter } from '../energyservice/typography';
+import { Body2, Description, H4, Highlighter } from './typography';
 
 interface BandProps {
   style?: StyleProp<ViewStyle>;

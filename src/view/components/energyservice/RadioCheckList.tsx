@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { H3 } from '../energyservice/typography';
 import { getTargets, type ListOption, type OptionValue } from '../form/options';
 import { ListItem, type ListItemProps } from './ListItem';
 import { ListSection } from './ListSection';
+import { H3 } from './typography';
 
 interface Props {
   list?: readonly ListOption[];

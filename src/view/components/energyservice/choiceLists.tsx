@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { MARGIN, PADDING } from '../../energyServiceSizes';
 import { hd } from '../../sizes';
 import { lightTheme, ThemeContext } from '../../theme';
-import { Body2 } from '../energyservice/typography';
 import { CheckMark } from '../form/CheckMark';
 import { RadioMark } from '../form/RadioMark';
 import { Touchable } from '../Touchable';
+import { Body2 } from './typography';
 
 /** One entry per item: its text where it is chosen, nothing where it isn't. */
 export type Selection = (string | null)[];

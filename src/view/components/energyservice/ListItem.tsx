@@ -4,10 +4,10 @@ import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from
 import { common } from '@/assets/energyservice/common';
 
 import { HEIGHT, MARGIN, PADDING } from '../../energyServiceSizes';
-import { H4 } from '../energyservice/typography';
 import { Touchable, type TouchableProps } from '../Touchable';
 import { colors } from './colors';
 import { Switch } from './Switch';
+import { H4 } from './typography';
 
 export interface ListItemProps extends Omit<TouchableProps, 'style'> {
   containerStyle?: StyleProp<ViewStyle>;
