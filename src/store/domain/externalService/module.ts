@@ -24,8 +24,12 @@ export const externalServiceModule = {
     tamsen_energy: tamsenEnergyModule.reducer,
     corvane_lumadex: corvaneLumadexModule.reducer,
   }),
-  action: { external: externalModule.action, enertalk: enertalkModule.action },
-  saga: [...externalModule.saga, ...enertalkModule.saga],
+  action: {
+    external: externalModule.action,
+    enertalk: enertalkModule.action,
+    tamsen_energy: tamsenEnergyModule.action,
+  },
+  saga: [...externalModule.saga, ...enertalkModule.saga, ...tamsenEnergyModule.saga],
   selector: {
     external: externalModule.selector,
     enertalk: enertalkModule.selector,

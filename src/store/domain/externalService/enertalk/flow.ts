@@ -1,16 +1,13 @@
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { toMap } from '@/store/runtime/collections';
-import type { AwaitedRequest } from '@/store/runtime/requestActions';
 import { dateTime } from '@/translations';
 import energyConstants from '@/utils/energy/constants';
 
-import { selector as siteSelectors } from '../../../core/site/selectors';
-import { HOME_SUCCESS, type HomeSuccess } from '../../service/homeAnswer';
-import { keepForHome } from '../ofHome';
+import { afterHomeAnswer, keepForHome, sendTogether } from '../flowSteps';
 import * as action from './actions';
 import type { HomeRecords, UsageDataEntry, UsageRequest } from './actions';
 import { thisMonth, toCardReqParams, toComparisonReqParams, today } from './requests';
@@ -42,24 +39,9 @@ function* fetchUsage(requests: UsageRequest[]): Generator<unknown, UsageDataEntr
 
 const readUsages = keepForHome(fetchUsage, keepAs('usages'));
 
-/** Waits for a request's end, and tells why it failed. */
-function* errorOf(request: AwaitedRequest): Generator<unknown, unknown> {
-  try {
-    yield* putResolve(request);
-    return null;
-  } catch (error) {
-    return error;
-  }
-}
-
 export const enertalkFlow: ForkEffect[] = [
   latest(action.fetchEnertalk, function* (siteId) {
-    const errors = yield* all([
-      call(errorOf, action.fetchSite.request(siteId)),
-      call(errorOf, action.fetchCategories.request(siteId)),
-    ]);
-    const error = errors.find(Boolean);
-    if (error) throw error;
+    yield* sendTogether(action.fetchSite.request(siteId), action.fetchCategories.request(siteId));
     yield* putResolve(action.fetchLocation.request());
     yield* put(action.fetchMonthComparisonData.request(Date.now()));
     return siteId;
@@ -119,11 +101,7 @@ export const enertalkFlow: ForkEffect[] = [
     return month;
   }),
 
-  takeEvery(HOME_SUCCESS, function* ({ payload }: HomeSuccess) {
-    // An answer that comes after a switch of homes is followed by that of the other home.
-    if (payload.parentId !== (yield* select(siteSelectors.getSelectedSiteId))) return;
-    yield* put(action.fetchCardDatas.request());
-  }) as ForkEffect,
+  afterHomeAnswer(action.fetchCardDatas.request),
   every(action.fetchCardDatas, function* () {
     const cards = yield* select(selectors.getItemList);
     const siteId = cards[0]?.siteId;

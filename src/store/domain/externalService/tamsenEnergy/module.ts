@@ -1,27 +1,34 @@
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers, createReducer } from '@reduxjs/toolkit';
 
-import { toCardId } from '../../cardId';
+import type { TamsenForecast, TamsenPoint } from '@/api/tamsenEnergy';
+
 import { DOMAIN_CONSTANT } from '../../constant';
-import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
+import { createCardReducer, resetWithLink } from '../group';
+import * as action from './actions';
+import { tamsenEnergyFlow } from './flow';
+import { tamsenEnergySelectors } from './selectors';
 
-const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
-const { TAMSEN_ENERGY } = TYPE;
+const { TAMSEN_ENERGY } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
-const { createCardList, ...selectors } = createGroupSelectors(TAMSEN_ENERGY);
+const forecast = createReducer<action.OfHome<TamsenForecast>>({}, (builder) =>
+  builder.addCase(action.saveForecast, (_, { payload }) => payload),
+);
+const point = createReducer<action.OfHome<TamsenPoint>>({}, (builder) =>
+  builder.addCase(action.savePoint, (_, { payload }) => payload),
+);
 
 /** The power-retail service. Its cards outlast the link. */
 export const tamsenEnergyModule = {
   reducer: resetWithLink(
     TAMSEN_ENERGY,
-    combineReducers({ card: createCardReducer(TAMSEN_ENERGY) }),
+    combineReducers({
+      card: createCardReducer(TAMSEN_ENERGY),
+      electricity: combineReducers({ analysis: combineReducers({ forecast }) }),
+      point: combineReducers({ point }),
+    }),
     ['card'],
   ),
-  selector: {
-    ...selectors,
-    getCardList: createCardList((item) => ({
-      ...item,
-      type: TAMSEN_ENERGY,
-      id: toCardId(TYPE_PREFIX + TAMSEN_ENERGY, item.id),
-    })),
-  },
+  action,
+  saga: tamsenEnergyFlow,
+  selector: tamsenEnergySelectors,
 };

@@ -1,0 +1,48 @@
+import type { Action } from '@reduxjs/toolkit';
+import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import { all, call, put, putResolve, select } from 'typed-redux-saga';
+
+import type { AwaitedRequest } from '@/store/runtime/requestActions';
+
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { HOME_SUCCESS, type HomeSuccess } from '../service/homeAnswer';
+
+/** Sends a request after each answer about the selected home. One about another home is too late. */
+export const afterHomeAnswer = (toRequest: () => Action): ForkEffect =>
+  takeEvery(HOME_SUCCESS, function* ({ payload }: HomeSuccess) {
+    const siteId = yield* select(siteSelectors.getSelectedSiteId);
+    if (payload.parentId === siteId) yield* put(toRequest());
+  }) as ForkEffect;
+
+/**
+ * Runs a reading and keeps what it brings under the home that was selected when it left. For a home
+ * that the member has left meanwhile nothing is kept. The reading succeeds all the same: other
+ * flows wait for it.
+ */
+export const keepForHome = <Payload, Result>(
+  read: (payload: Payload) => Generator<unknown, Result>,
+  keep: (homeId: string, result: Result) => { type: string },
+) =>
+  function* (payload: Payload): Generator<unknown, Result> {
+    const homeId = yield* select(siteSelectors.getSelectedSiteId);
+    const result = yield* read(payload);
+    const isThere = homeId !== null && homeId === (yield* select(siteSelectors.getSelectedSiteId));
+    if (isThere) yield* put(keep(homeId, result));
+    return result;
+  };
+
+/** Sends requests side by side and waits for them all. Of several errors the first request's counts. */
+export function* sendTogether(...requests: AwaitedRequest[]): Generator<unknown, void> {
+  const errors = yield* all(requests.map((request) => call(errorOf, request)));
+  const error = errors.find(Boolean);
+  if (error) throw error;
+}
+
+function* errorOf(request: AwaitedRequest): Generator<unknown, unknown> {
+  try {
+    yield* putResolve(request);
+    return null;
+  } catch (error) {
+    return error;
+  }
+}
