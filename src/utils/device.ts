@@ -11,16 +11,23 @@ export const convertData = <Data extends object>(data: Data): Data => {
   return data;
 };
 
-const parseJson = <Result>(text: string | null | undefined, empty: Result): Result => {
+const parseJson = (text: string | null | undefined): unknown => {
   try {
-    return text ? JSON.parse(text) : empty;
+    return JSON.parse(text ?? '');
   } catch {
-    return empty;
+    return undefined;
   }
 };
 
-export const parseJsonToArray = <Item>(text?: string | null): Item[] => parseJson(text, []);
-export const parseJsonToObject = (text?: string | null): Fields => parseJson(text, {});
+export const parseJsonToArray = <Item>(text?: string | null): Item[] => {
+  const value = parseJson(text);
+  return Array.isArray(value) ? value : [];
+};
+
+export const parseJsonToObject = (text?: string | null): Fields => {
+  const value = parseJson(text);
+  return typeof value === 'object' && value && !Array.isArray(value) ? (value as Fields) : {};
+};
 
 export const toButtonDatas = <Button, Handler>(
   buttons: readonly Button[] | null | undefined,

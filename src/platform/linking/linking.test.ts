@@ -1,0 +1,25 @@
+import { isSafeAddress } from './guard';
+import { openedOutside } from './index.web';
+import { openUrl } from './openUrl';
+
+test.each([
+  'javascript:alert(1)',
+  ' JavaScript:alert(1)',
+  'java\nscript:alert(1)',
+  '\u0001vbscript:x',
+  'data:text/html,<p>',
+  'blob:https://a.example/1',
+  'file:///etc/hosts',
+  'intent://scan/#Intent;end',
+  '',
+  undefined,
+])('refuses %j', async (address) => {
+  expect(isSafeAddress(address)).toBe(false);
+  await openUrl(address);
+  expect(openedOutside).toEqual([]);
+});
+
+test.each(['https://a.example/?u=javascript:x', 'tel:110', 'mailto:a@b.example', 'otherapp://x'])(
+  'opens %s',
+  (address) => expect(isSafeAddress(address)).toBe(true),
+);
