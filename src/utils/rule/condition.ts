@@ -1,0 +1,248 @@
+/**
+ * Conditions come from the server as text. This reads exactly their small language, values and
+ * operators without calls, so that no text can run anything. Whatever can't be read or worked out
+ * doesn't hold.
+ */
+export const holds = (condition: string, names: Readonly<Record<string, unknown>>): boolean => {
+  try {
+    return isTrue(evaluate(toTokens(condition), names));
+  } catch {
+    return false;
+  }
+};
+
+class ConditionError extends Error {}
+
+const fail = (reason: string): never => {
+  throw new ConditionError(reason);
+};
+
+interface Token {
+  kind: 'number' | 'text' | 'name' | 'sign';
+  text: string;
+}
+
+const TOKEN =
+  /\s*(?:(\d+(?:\.\d+)?)(?![\w.])|("(?:[^"\\]|\\.)*"|'(?:[^'\\]|\\.)*')|([A-Za-z_$][\w$]*)|([=!]==|[=!<>]=|&&|\|\||[<>+\-*/%!?:.()[\]]))/sy;
+
+const toTokens = (condition: string): Token[] => {
+  const source = condition.trimEnd();
+  const tokens: Token[] = [];
+  TOKEN.lastIndex = 0;
+  while (TOKEN.lastIndex < source.length) {
+    const [, number, text, name, sign] = TOKEN.exec(source) ?? fail('No such sign');
+    if (number) tokens.push({ kind: 'number', text: number });
+    else if (text) tokens.push({ kind: 'text', text: toPlainText(text) });
+    else if (name) tokens.push({ kind: 'name', text: name });
+    else tokens.push({ kind: 'sign', text: sign! });
+  }
+  return tokens;
+};
+
+const ESCAPED: Record<string, string> = { n: '\n', t: '\t', r: '\r', b: '\b', f: '\f', v: '\v' };
+
+const toPlainText = (quoted: string) =>
+  quoted
+    .slice(1, -1)
+    .replace(/\\(?:u([\da-f]{4})|x([\da-f]{2})|(.))/gis, (_, unicode, latin, sign: string) =>
+      unicode || latin
+        ? String.fromCharCode(parseInt(unicode || latin, 16))
+        : (ESCAPED[sign] ?? sign),
+    );
+
+const WORDS = new Map<string, unknown>([
+  ['true', true],
+  ['false', false],
+  ['null', null],
+]);
+
+/** Deeper nesting than any setting needs. */
+const MAX_DEPTH = 100;
+
+const evaluate = (tokens: readonly Token[], names: Readonly<Record<string, unknown>>) => {
+  let position = 0;
+  let depth = 0;
+  /** Above zero, what is read isn't needed and only has to be well formed. */
+  let unneeded = 0;
+
+  const accept = (...signs: readonly string[]) => {
+    const token = tokens[position];
+    if (token?.kind !== 'sign' || !signs.includes(token.text)) return undefined;
+    position += 1;
+    return token.text;
+  };
+  const expect = (sign: string) => accept(sign) ?? fail(`${sign} is missing`);
+  const work = (operation: () => unknown) => (unneeded ? undefined : operation());
+  const readUnless = (isUnneeded: boolean, read: () => unknown) => {
+    unneeded += isUnneeded ? 1 : 0;
+    const value = read();
+    unneeded -= isUnneeded ? 1 : 0;
+    return value;
+  };
+  const nested = (read: () => unknown) => {
+    depth += 1;
+    if (depth > MAX_DEPTH) fail('Nested too deeply');
+    const value = read();
+    depth -= 1;
+    return value;
+  };
+
+  const readChoice = (): unknown =>
+    nested(() => {
+      const test = readOr();
+      if (!accept('?')) return test;
+      const first = readUnless(!isTrue(test), readChoice);
+      expect(':');
+      const second = readUnless(isTrue(test), readChoice);
+      return isTrue(test) ? first : second;
+    });
+
+  const readOr = () => {
+    let left = readAnd();
+    while (accept('||')) {
+      const right = readUnless(isTrue(left), readAnd);
+      left = isTrue(left) ? left : right;
+    }
+    return left;
+  };
+
+  const readAnd = () => {
+    let left = readPair(0);
+    while (accept('&&')) {
+      const right = readUnless(!isTrue(left), () => readPair(0));
+      left = isTrue(left) ? right : left;
+    }
+    return left;
+  };
+
+  /** Two values with an operator between them, those of the tighter levels first. */
+  const readPair = (level: number): unknown => {
+    const operators = LEVELS[level];
+    if (!operators) return readPrefix();
+    const signs = Object.keys(operators);
+    let left = readPair(level + 1);
+    for (let sign = accept(...signs); sign; sign = accept(...signs)) {
+      const [first, operate] = [left, operators[sign]!];
+      const second = readPair(level + 1);
+      left = work(() => operate(first, second));
+    }
+    return left;
+  };
+
+  const readPrefix = (): unknown => {
+    const sign = accept('!', '-', '+');
+    if (!sign) return readMember();
+    const value = nested(readPrefix);
+    return work(() => {
+      if (sign === '!') return !isTrue(value);
+      return sign === '-' ? -toNumber(value) : toNumber(value);
+    });
+  };
+
+  const readMember = () => {
+    let value = readValue();
+    for (let sign = accept('.', '['); sign; sign = accept('.', '[')) {
+      const owner = value;
+      const key = sign === '.' ? readName() : readChoice();
+      if (sign === '[') expect(']');
+      value = work(() => toMember(owner, key));
+    }
+    return value;
+  };
+
+  const readName = () => {
+    const token = tokens[position++];
+    return token?.kind === 'name' ? token.text : fail('A name is missing');
+  };
+
+  const readValue = (): unknown => {
+    if (accept('(')) {
+      const value = readChoice();
+      expect(')');
+      return value;
+    }
+    const { kind, text } = tokens[position++] ?? fail('A value is missing');
+    if (kind === 'number') return Number(text);
+    if (kind === 'text') return text;
+    if (kind === 'sign') return fail('A value is missing');
+    if (WORDS.has(text)) return WORDS.get(text);
+    return work(() => (Object.hasOwn(names, text) ? names[text] : fail(`${text} is unknown`)));
+  };
+
+  const value = readChoice();
+  return position === tokens.length ? value : fail('Something is left over');
+};
+
+const isTrue = (value: unknown) => !!value;
+const isNone = (value: unknown) => value === null || value === undefined;
+
+const DECIMAL = /^[+-]?(\d+(\.\d*)?|\.\d+)$/;
+
+/** Lists and records have no place in arithmetic. */
+const toNumber = (value: unknown): number => {
+  if (typeof value === 'object' && value !== null) return fail('That is no number');
+  if (typeof value !== 'string') return Number(value);
+  const text = value.trim();
+  return text === '' || DECIMAL.test(text) ? Number(text) : NaN;
+};
+
+const toText = (value: unknown): string =>
+  value === undefined || (typeof value === 'object' && value !== null)
+    ? fail('That is no text')
+    : String(value);
+
+const toMember = (owner: unknown, key: unknown): unknown => {
+  if (isNone(owner)) return fail('Nothing has no members');
+  const name = toText(key);
+  // Only what the record itself holds: its length, its fields, its entries.
+  return Object.hasOwn(Object(owner), name) ? (owner as Record<string, unknown>)[name] : undefined;
+};
+
+const isAlike = (left: unknown, right: unknown): boolean => {
+  if (isNone(left) || isNone(right)) return isNone(left) && isNone(right);
+  if (typeof left === 'boolean') return isAlike(Number(left), right);
+  if (typeof right === 'boolean') return isAlike(left, Number(right));
+  const isMixed = [typeof left, typeof right].sort().join() === 'number,string';
+  return isMixed ? toNumber(left) === toNumber(right) : left === right;
+};
+
+type Operate = (left: unknown, right: unknown) => unknown;
+
+const inOrder =
+  (compare: (left: string | number, right: string | number) => boolean): Operate =>
+  (left, right) =>
+    typeof left === 'string' && typeof right === 'string'
+      ? compare(left, right)
+      : compare(toNumber(left), toNumber(right));
+
+const calculate =
+  (operate: (left: number, right: number) => number): Operate =>
+  (left, right) =>
+    operate(toNumber(left), toNumber(right));
+
+const add: Operate = (left, right) =>
+  typeof left === 'string' || typeof right === 'string'
+    ? toText(left) + toText(right)
+    : toNumber(left) + toNumber(right);
+
+/** From the loosest to the tightest. */
+const LEVELS: readonly Record<string, Operate>[] = [
+  {
+    '===': (left, right) => left === right,
+    '!==': (left, right) => left !== right,
+    '==': isAlike,
+    '!=': (left, right) => !isAlike(left, right),
+  },
+  {
+    '<': inOrder((left, right) => left < right),
+    '<=': inOrder((left, right) => left <= right),
+    '>': inOrder((left, right) => left > right),
+    '>=': inOrder((left, right) => left >= right),
+  },
+  { '+': add, '-': calculate((left, right) => left - right) },
+  {
+    '*': calculate((left, right) => left * right),
+    '/': calculate((left, right) => left / right),
+    '%': calculate((left, right) => left % right),
+  },
+];

@@ -1,0 +1,26 @@
+import type { RuleConstraint, RuleValidations } from '@/api/rule';
+
+import { holds } from './condition';
+import type { toRuleSettingData } from './ruleForm';
+
+type SettingData = Partial<ReturnType<typeof toRuleSettingData>> & { targetDevices?: string[] };
+
+/** The first rule of its kind that a setting breaks. A condition tells what is wrong. */
+export const validate = (
+  validations: RuleValidations | null | undefined,
+  ruleSettingData: SettingData,
+): RuleConstraint | null => {
+  const { enable, week, start, end, variable, options, targetDevices } = ruleSettingData;
+  const names = {
+    ...{ enable, week, start, end, variable, options, targetDevices, ruleSettingData },
+    term: variable?.term,
+    sendMails: (options as Record<string, unknown> | undefined)?.sendMails,
+  };
+  const isBroken = ({ condition }: RuleConstraint) => !!condition && holds(condition, names);
+  for (const field of Object.keys(ruleSettingData)) {
+    const rules = validations && Object.hasOwn(validations, field) ? validations[field] : null;
+    const broken = rules?.constraints?.find(isBroken);
+    if (broken) return broken;
+  }
+  return null;
+};
