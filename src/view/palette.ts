@@ -19,7 +19,7 @@ export const palette = {
   alarm: '#B0103A',
   risk: '#6A2C91',
 
-  grey: '#66737A',
+  grey: '#24313A',
   grey150: '#F3F7F9',
   grey550: '#66737A',
   grey850: '#24313A',
