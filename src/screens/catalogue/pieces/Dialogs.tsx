@@ -8,6 +8,7 @@ import { OverlayDialog } from '@/view/components/OverlayDialog';
 import { ActiveButton, Dialog, Loading, type ModalOptions } from '@/view/components/uiComponents';
 import { hd } from '@/view/sizes';
 
+import { Guide } from './Guide';
 import { long } from './sampleTexts';
 import { Specimen } from './Specimen';
 
@@ -79,6 +80,7 @@ export const Dialogs = () => {
           <Loading visible noModal />
         </View>
       </Specimen>
+      <Guide />
     </>
   );
 };

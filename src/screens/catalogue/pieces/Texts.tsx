@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import {
+  AdjustText,
   Caption,
   Caption2,
   CaptionSmall,
@@ -49,6 +50,9 @@ export const Texts = () => {
       <Specimen name="Paragraph, Caption">
         <Paragraph>{long.sentence}</Paragraph>
         <Caption color={colors.caption}>{long.sentence}</Caption>
+      </Specimen>
+      <Specimen name="AdjustText">
+        <AdjustText>{long.choice}</AdjustText>
       </Specimen>
       <Specimen name="Highlighter">
         <Highlighter
