@@ -62,9 +62,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginHorizontal: margin.horizontal.card,
     marginVertical: margin.vertical.card,
-    padding: padding.md,
     borderRadius: radius.default,
     backgroundColor: withAlpha(palette.grey850, 0.75),
+    overflow: 'hidden',
   },
   box: { paddingVertical: padding.vertical.lg, backgroundColor: palette.grey850 },
 });
