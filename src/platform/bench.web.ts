@@ -1,14 +1,23 @@
+import type { AnalyticsBench } from './analytics/index.web';
+import type { AppStateBench } from './appState/index.web';
 import type { BackKeyBench } from './hardwareBack/backKey.web';
 import type { IncomingLinksBench } from './incomingLinks/index.web';
+import type { LinkingBench } from './linking/index.web';
 import type { PermissionsBench } from './permissions/index.web';
 import type { PushBench } from './push/index.web';
+import type { System } from './system/types';
 
 /** What tests can steer of the browser's counterparts: each facility brings its own part. */
 export interface Bench {
+  analytics: AnalyticsBench;
+  appState: AppStateBench;
   backKey: BackKeyBench;
-  push: PushBench;
-  permissions: PermissionsBench;
   incomingLinks: IncomingLinksBench;
+  linking: LinkingBench;
+  permissions: PermissionsBench;
+  push: PushBench;
+  /** A page that is to be another phone from its first line sets this before it loads. */
+  system: System;
 }
 
 declare global {

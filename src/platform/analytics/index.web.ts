@@ -1,3 +1,4 @@
+import { bench } from '../bench.web';
 import type { Analytics, AnalyticsParams } from './types';
 
 /** What was counted on this page, for development and tests. */
@@ -10,3 +11,7 @@ export const analytics = {
     void recorded.push({ name: 'user_id', params: { userId: userId ?? undefined } }),
   setUserProperties: (params) => void recorded.push({ name: 'user_properties', params }),
 } satisfies Analytics;
+
+export type AnalyticsBench = { recorded: typeof recorded };
+
+bench.analytics = { recorded };

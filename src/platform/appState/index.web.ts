@@ -1,13 +1,32 @@
-import type { AppStateFacility } from './types';
+import { bench } from '../bench.web';
+import type { AppStateFacility, AppStateName } from './types';
 
 // Unit tests have no page.
 const page = typeof document === 'undefined' ? undefined : document;
 
+const listeners = new Set<(state: AppStateName) => void>();
+let steered: AppStateName | undefined;
+
 export const appState = {
-  getCurrent: () => (page?.visibilityState === 'hidden' ? 'background' : 'active'),
+  getCurrent: () => steered ?? (page?.visibilityState === 'hidden' ? 'background' : 'active'),
   addListener: (listener) => {
-    const report = () => listener(appState.getCurrent());
-    page?.addEventListener('visibilitychange', report);
-    return () => page?.removeEventListener('visibilitychange', report);
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
   },
 } satisfies AppStateFacility;
+
+const report = () => listeners.forEach((listener) => listener(appState.getCurrent()));
+
+page?.addEventListener('visibilitychange', report);
+
+const appStateBench = {
+  /** Sends the app to the background or brings it back; nothing: as the page stands. */
+  set: (state?: AppStateName) => {
+    steered = state;
+    report();
+  },
+};
+
+export type AppStateBench = typeof appStateBench;
+
+bench.appState = appStateBench;

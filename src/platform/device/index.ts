@@ -14,8 +14,14 @@ export const device = {
   version: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
   prepare: async () => {
-    // Kept in the secure store, which survives an update and, on iOS, a new installation.
-    device.uniqueId = (await secureStorage.getItem(KEY)) ?? randomUUID();
-    await secureStorage.setItem(KEY, device.uniqueId);
+    device.uniqueId = randomUUID();
+    try {
+      // Kept in the secure store, which survives an update and, on iOS, a new installation.
+      const stored = await secureStorage.getItem(KEY);
+      if (stored) device.uniqueId = stored;
+      else await secureStorage.setItem(KEY, device.uniqueId);
+    } catch {
+      // This run goes on under a name of its own.
+    }
   },
 } satisfies Device as Device;

@@ -1,3 +1,4 @@
+import { bench } from '../bench.web';
 import { isSafeAddress } from './guard';
 import type { LinkOpener } from './types';
 
@@ -13,3 +14,7 @@ export const linkOpener = {
   },
   openPhoneSettings: async () => void openedOutside.push('settings:'),
 } satisfies LinkOpener;
+
+export type LinkingBench = { openedOutside: typeof openedOutside };
+
+bench.linking = { openedOutside };
