@@ -1,4 +1,10 @@
 import type { ComponentType } from 'react';
 
+import { ContractHelp } from '@/screens/appService/contract/ContractHelp';
+import { MaintenanceContent } from '@/view/components/MaintenanceContent';
+
 /** The drawings of contents that flows name in their dialogs. A feature adds its own here. */
-export const dialogContents: Record<string, ComponentType<Record<string, unknown>>> = {};
+export const dialogContents: Record<string, ComponentType<Record<string, unknown>>> = {
+  MaintenanceContent,
+  ContractHelp,
+};

@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/platform/navigation/routes';
+import { appServiceRoutes } from '@/screens/appService/routes';
 import { NotAvailable } from '@/screens/common/NotAvailable';
 import { settingRoutes } from '@/screens/menu/routes';
 import { serviceStackRoutes } from '@/screens/service/routes';
@@ -32,7 +33,7 @@ const messageRoutes: RouteTable = {
 
 const tabRoutes: RouteTable = {
   DRStack: toStack(challengeRoutes),
-  ServiceStack: toStack(serviceStackRoutes),
+  ServiceStack: toStack({ ...serviceStackRoutes, ...appServiceRoutes }),
   MessageStack: toStack(messageRoutes),
 };
 

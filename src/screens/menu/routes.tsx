@@ -1,6 +1,7 @@
 import { NavigationService } from '@/platform/navigation';
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { DEVICE_NAME } from '@/config/constants';
+import { SwitchingContract } from '@/screens/appService/contract/SwitchingContract';
 import { NotAvailable } from '@/screens/common/NotAvailable';
 import { t, tName, type TextKey } from '@/translations';
 import { HelpButton } from '@/view/components/HeaderButton';
@@ -51,7 +52,7 @@ export const settingRoutes: RouteTable = {
   Notice: toTabsRoute(WebView, 'Notice'),
   FAQ: toTabsRoute(NotAvailable, 'FAQ'),
   PointExchangeHistory: toTabsRoute(NotAvailable, 'Point exchange history'),
-  SwitchingContract: toTabsRoute(NotAvailable, 'Contract information display switching', true),
+  SwitchingContract: toTabsRoute(SwitchingContract, 'Contract information display switching', true),
   PrivacyTerms: toTabsRoute(PrivacyTerms, 'Privacy Terms'),
   UserInfo: withHeader(NotAvailable, (props) => ({ title: textOf(props, 'title') })),
   ContactUs: titled('Contact Us'),

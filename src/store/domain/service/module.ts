@@ -6,13 +6,14 @@ import { slicesAtRest } from '../slicesAtRest';
 import { advertisementModule } from './advertisement/module';
 import { serviceDeviceModule } from './device/module';
 import type { HomeCard } from './homeCard';
+import { pointModule } from './point/module';
 import { ruleModule } from './rule/module';
 import * as serviceActions from './service/actions';
 import { serviceFlow } from './service/flow';
 
 const noCards: HomeCard[] = [];
 
-/** Remote controls and points, whose cards nobody draws yet. */
+/** Remote controls, whose cards nobody draws yet. */
 const getCardList = () => noCards;
 
 const getAllCardMap = createSelector(
@@ -21,7 +22,7 @@ const getAllCardMap = createSelector(
     serviceDeviceModule.selector.getCardList,
     getCardList,
     advertisementModule.selector.getCardList,
-    getCardList,
+    pointModule.selector.getCardList,
   ],
   (ruleStatusList, deviceList, remoconList, advertisementList, pointList) => ({
     ruleStatusList,
@@ -39,5 +40,5 @@ export const serviceModule = combineModules({
   device: serviceDeviceModule,
   remocon: { reducer: slicesAtRest.remocon, selector: { getCardList } },
   advertisement: advertisementModule,
-  point: { reducer: slicesAtRest.point, selector: { getCardList } },
+  point: pointModule,
 });

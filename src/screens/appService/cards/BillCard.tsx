@@ -1,0 +1,24 @@
+import { useSelector } from 'react-redux';
+
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
+import { CARD_STATUS } from '@/store/domain/appService/card/cardStatus';
+import { t } from '@/translations';
+
+import { toBillView } from './billView';
+import { FigureCard, MaintenanceCard } from './FigureCard';
+
+const { cardStatus, electricityBill } = domain.selectors.appService.visualize.visualize;
+
+/** What the shown contract costs this month. */
+export const BillCard = ({ item }: { item: AppServiceItem }) => {
+  const status = useSelector((state: AppState) => cardStatus(state, item));
+  const bill = useSelector(electricityBill);
+  const name = t('claim_money');
+  if (status === CARD_STATUS.MAINTENANCE) return <MaintenanceCard name={name} />;
+  if (status !== CARD_STATUS.ERROR) return <FigureCard {...toBillView(bill)} />;
+  const [value = '', unit] = t('electricityBillCard_error_bill_text').split(' ');
+  const note = t('electricityBillCard_error_usage_text');
+  return <FigureCard name={name} value={value} unit={unit} note={note} />;
+};

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+
+import memberSite from '@/assets/images/appService/weblink.svg';
+import { domain } from '@/store/domain';
+import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Image } from '@/view/components/uiComponents';
+
+import { homeNavigation } from './homeNavigation';
+import { PictureCard } from './PictureCard';
+
+/** The way to the member's own pages at the utility. */
+export const MemberSiteCard = ({ item }: { item: AppServiceItem }) => {
+  const dispatch = useAppDispatch();
+  const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+  return (
+    <PictureCard
+      name={t('member_site top')}
+      picture={<Image source={memberSite} style={styles.picture} contentFit="contain" />}
+      onPress={() =>
+        dispatch(
+          weblinkFlow({ weblinkId: 'HOME_MEMBER_SITE_SCREEN', navigation: homeNavigation, item }),
+        )
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

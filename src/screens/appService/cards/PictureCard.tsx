@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DetailButton } from '@/screens/common/DetailButton';
+import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface Props {
+  name: string;
+  picture: ReactNode;
+  onPress: () => unknown;
+}
+
+/** A card that leads on. Only its button does. */
+export const PictureCard = ({ name, picture, onPress }: Props) => {
+  const { colors } = useTheme();
+  return (
+    <HomeCardFrame color={colors.primary}>
+      <CardName>{name}</CardName>
+      <View style={styles.picture}>{picture}</View>
+      <DetailButton name={name} onPress={onPress} />
+    </HomeCardFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: margin.vertical.sm,
+  },
+});

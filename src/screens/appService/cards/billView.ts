@@ -1,0 +1,42 @@
+import type { BillAnswer } from '@/api/appService';
+import { dateTime, t } from '@/translations';
+
+import type { FigureCardProps } from './FigureCard';
+
+/** How the member service says that there is no value, and that the month isn't charged yet. */
+const UNSETTLED = '－';
+const CLAIM_MONEY_UNSETTLED = '料金確定までお待ちください';
+const SETTLED = '0';
+
+const toMoney = (money = '') => {
+  if (money === UNSETTLED) return t('Empty card text');
+  return money === CLAIM_MONEY_UNSETTLED ? t('unsettled') : money;
+};
+
+const toMonth = (month?: string | null) =>
+  month
+    ? t('energy_common_For M month Y year', { date: dateTime(month, 'YYYYMM') })
+    : t('settlement_year_month_error');
+
+const noClaim: NonNullable<BillAnswer['claim_info']> = {
+  claim_money: '0',
+  claim_money_unit: '円',
+  electricity_usage: '0',
+};
+
+/** The bill in the words of its card. */
+export const toBillView = ({ claim_info: claim = noClaim }: BillAnswer): FigureCardProps => {
+  const { claim_money_unit: unit, electricity_usage: usage = '' } = claim;
+  const isSettled = String(claim.approximate_flag) === SETTLED;
+  const shownUsage = usage === UNSETTLED ? t('unsettled kWh') : usage;
+  return {
+    name: t(isSettled ? 'claim_money' : 'approximate_claim_money'),
+    value: toMoney(claim.claim_money),
+    unit: unit === UNSETTLED ? '' : unit,
+    note: [
+      `${t('energy_common_Usage_Polite')}\u3000${shownUsage}${t('Kilowatt hour unit')}`,
+      toMonth(claim.settlement_year_month),
+      claim.settlement_period || t('settlement_period_error'),
+    ].join('\n'),
+  };
+};

@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+import { RadioMark } from '@/view/components/form/RadioMark';
+import { Caption, H5, Paragraph, Touchable } from '@/view/components/uiComponents';
+import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import type { ContractRow } from './selectors';
+
+interface Props {
+  contract: ContractRow;
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+}
+
+/** One contract to choose. The whole block can be touched. */
+export const ContractBlock = ({ contract, label, selected, onPress }: Props) => {
+  const { colors } = useTheme();
+  const head = { backgroundColor: selected ? colors.primary : colors.surface };
+  const color = selected ? colors.onPrimary : colors.text;
+  const border = { borderColor: selected ? colors.primary : colors.border };
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={selected}
+      accessibilityLabel={`${label} ${contract.customerNo}`}
+      onPress={onPress}
+      style={[styles.block, border, { backgroundColor: colors.surface }]}
+    >
+      <View style={[styles.head, head]}>
+        <RadioMark selected={selected} color={color} />
+        <H5 bold color={color}>
+          {label}
+        </H5>
+      </View>
+      <View style={[styles.table, { borderTopColor: colors.border }]}>
+        <Row label={t('Contractor')} value={contract.contractorName} />
+        <Row label={t('Registered Address')} value={contract.registerdAddress} lines={2} />
+        <Row label={t('Customer No')} value={contract.customerNo} />
+        <Row label={t('Contract Plan')} value={contract.contractPlan} />
+      </View>
+    </Touchable>
+  );
+};
+
+interface RowProps {
+  label: string;
+  value: string;
+  lines?: number;
+}
+
+const Row = ({ label, value, lines = 1 }: RowProps) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Caption color={colors.caption} style={styles.label}>
+        {label}
+      </Caption>
+      <Paragraph bold numberOfLines={lines} style={styles.value}>
+        {value}
+      </Paragraph>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { borderWidth: borderWidth.bold, borderRadius: radius.default, overflow: 'hidden' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wd(12),
+    minHeight: hd(48),
+    paddingHorizontal: padding.horizontal.card,
+  },
+  table: {
+    gap: margin.vertical.sm,
+    paddingVertical: padding.vertical.card,
+    paddingHorizontal: padding.horizontal.card,
+    borderTopWidth: borderWidth.default,
+  },
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: wd(12) },
+  label: { width: wd(88) },
+  value: { flex: 1 },
+});

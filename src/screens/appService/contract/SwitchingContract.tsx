@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import { contractSwitchingDialogs } from '@/store/domain/appService/contract/switching';
+import { drTypeStr } from '@/store/energyservice/features';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { challengeCustomerNumberKey } from '@/translations/families';
+import { BottomButton, Caption, H5, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { ContractBlock } from './ContractBlock';
+import {
+  drTargetElectricityContractNo,
+  getContractInfoList,
+  getDisplaytElecContractNo,
+} from './selectors';
+
+const toTabs = () => NavigationService.navigate('MainTab');
+
+/** Chooses the contract whose bill the home tab shows. */
+export const SwitchingContract = ({ navigation }: ScreenProps) => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const contracts = useSelector(getContractInfoList);
+  const challengeNo = useSelector(drTargetElectricityContractNo);
+  const [selected, setSelected] = useState(useSelector(getDisplaytElecContractNo));
+  const { dialog } = domain.actions.uiScreen;
+  const { displaySettingFlow } = domain.actions.appService.visualize.displaySetting;
+
+  useHardwareBack(toTabs);
+  useEffect(() => {
+    const showHelp = () =>
+      dispatch(dialog.showDialog({ dialog: contractSwitchingDialogs.contractHelp() }));
+    navigation.setParams({ onHelpPress: showHelp });
+  }, [navigation, dispatch, dialog]);
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Paragraph bold center color={colors.primary}>
+          {t(
+            'If you have multiple contracts, you can select one contract to display on the home screen',
+          )}
+        </Paragraph>
+        <Caption color={colors.caption} accessibilityRole="header">
+          {t('Contract list')}
+        </Caption>
+        <View role="radiogroup" style={styles.list}>
+          {contracts.map((contract, index) => (
+            <ContractBlock
+              key={contract.customerNo}
+              contract={contract}
+              label={t('Contract') + (index + 1)}
+              selected={contract.customerNo === selected}
+              onPress={() => setSelected(contract.customerNo)}
+            />
+          ))}
+        </View>
+        <View style={[styles.challenge, { backgroundColor: colors.surface }]}>
+          <Caption color={colors.caption}>{t(challengeCustomerNumberKey(drTypeStr))}</Caption>
+          <H5 bold>{challengeNo}</H5>
+        </View>
+      </ScrollView>
+      <BottomButton
+        confirmLabel={t('Setting')}
+        onConfirmPress={() => dispatch(displaySettingFlow(selected))}
+      />
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: margin.vertical.md, padding: padding.horizontal.card },
+  list: { gap: margin.vertical.md },
+  challenge: { padding: padding.horizontal.card, borderRadius: radius.default },
+});

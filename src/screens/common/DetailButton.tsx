@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+
+import { t } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { wd } from '@/view/sizes';
+
+import { cardButtonLook } from './HomeCardFrame';
+
+interface Props {
+  /** What it tells more about. */
+  name?: string;
+  disabled?: boolean;
+  onPress: () => unknown;
+}
+
+/** Leads on from a card that can't be tapped itself. */
+export const DetailButton = ({ name = '', onPress, ...props }: Props) => (
+  <ActiveButton
+    {...props}
+    {...cardButtonLook}
+    style={styles.button}
+    label={t('Detail')}
+    accessibilityLabel={`${name} ${t('Detail')}`.trim()}
+    onPress={() => onPress()}
+  />
+);
+
+const styles = StyleSheet.create({ button: { alignSelf: 'center', minWidth: wd(88) } });

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { t } from '@/translations';
+import { calcRemainingPoint, parseBillForJP } from '@/utils/points';
+import { Caption, SvgUri, tabular, Title } from '@/view/components/uiComponents';
+import { iconSize, margin, wd } from '@/view/sizes';
+
+import { ProgressBarGraph } from './ProgressBarGraph';
+
+interface Props {
+  point?: number;
+  min?: number;
+  max?: number;
+  color: string;
+}
+
+/** How many points are still missing to the next gift card. */
+export const PaypayPointProgress = ({ point = 0, min = 0, max = 100, color }: Props) => (
+  <View style={styles.progress}>
+    <View style={styles.row}>
+      <SvgUri svgXmlData={svgIcons.paypay} width={iconSize.xs} height={iconSize.xs} />
+      <Caption numberOfLines={1} style={styles.label}>
+        {t('Until acquisition')}
+      </Caption>
+      <Title bold numberOfLines={1} style={tabular}>
+        {parseBillForJP(calcRemainingPoint({ need: max - min, have: point }))}
+        <Caption bold>{t('Point unit')}</Caption>
+      </Title>
+    </View>
+    <ProgressBarGraph point={point} min={min} max={max} interval={10} activeColor={color} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  progress: { gap: margin.vertical.xs },
+  row: { flexDirection: 'row', alignItems: 'center', gap: wd(4) },
+  label: { flex: 1 },
+});
