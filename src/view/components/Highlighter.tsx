@@ -34,7 +34,7 @@ export const Highlighter = ({
 );
 
 /** The text in pieces that together are the whole of it, in their order. */
-export const findAll = (text: string, words: readonly string[]) => {
+const findAll = (text: string, words: readonly string[]) => {
   const escaped = words.filter(Boolean).map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   if (!escaped.length) return [{ text, isFound: false }];
   return text

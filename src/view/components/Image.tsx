@@ -1,7 +1,7 @@
 import { Image as ExpoImage, type ImageErrorEventData, type ImageProps } from 'expo-image';
-import { useAppDispatch } from '@/store/hooks';
 
 import { fetchSiteImage } from '@/store/core/site/actions';
+import { useAppDispatch } from '@/store/hooks';
 import { dateTime } from '@/translations';
 
 /** The query of an address. A part without a value says nothing. */
@@ -30,8 +30,10 @@ export const isExpiredUri = (uri: string): boolean => {
 export const toSiteId = (uri: string): string =>
   uri.split('?')[0]!.split('/public/')[1]?.split('/')[1] ?? '';
 
-const toUri = (source: ImageProps['source']): string =>
-  typeof source === 'object' && source !== null && 'uri' in source ? (source.uri ?? '') : '';
+const toUri = (source: ImageProps['source']): string => {
+  if (typeof source === 'string') return source;
+  return typeof source === 'object' && source !== null && 'uri' in source ? (source.uri ?? '') : '';
+};
 
 /** A picture. When a home's picture fails because its address is too old, a new one is asked for. */
 export const Image = ({ onError, ...props }: ImageProps) => {

@@ -83,7 +83,8 @@ const useFocusOnEntrance = (box: RefObject<View | null>) =>
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const before = document.activeElement;
-    box.current?.focus();
+    // A field in the box may have taken the focus already.
+    if (!(box.current as unknown as HTMLElement).contains(before)) box.current?.focus();
     return () => {
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
