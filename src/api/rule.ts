@@ -62,6 +62,9 @@ export interface RuleStatus {
   };
 }
 
+/** How it stands now. What its card shows may be missing, and is then as before. */
+export type RuleStatusChange = Pick<RuleStatus, 'ruleId'> & Partial<RuleStatus>;
+
 const toSetting = (data: unknown) => toRecord<RuleSetting>(data, 'id');
 
 export const ruleApi = {
@@ -87,10 +90,9 @@ export const ruleApi = {
       'app',
     ),
   fetchRuleStatuses: async (siteId: string) =>
-    toList<RuleStatus>(
+    toList<RuleStatusChange>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/rule/status`),
       'ruleId',
-      'app',
     ),
 };
 

@@ -37,6 +37,8 @@ export const openHome = async (store: Store) => {
   store.dispatch(domain.actions.ui.saveCurrentScreen('Service'));
   // Headers get their handlers as parameters, which no state of this app is restored from.
   jest.spyOn(console, 'warn').mockImplementation();
+  // Flows go on by themselves after a test has seen what it waits for.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   render(
     <Provider store={store}>
       <PaperProvider>

@@ -1,4 +1,4 @@
-import type { RuleSetting, RuleStatus, RuleTemplate } from '@/api/rule';
+import type { RuleSetting, RuleStatusChange, RuleTemplate } from '@/api/rule';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
@@ -58,7 +58,7 @@ export const deleteRuleSetting = toRequestActions<
   { parentId: string; id: string; deletedRuleSetting: unknown }
 >(actionType.ruleSetting.DELETE, awaited);
 
-export const fetchRuleStatuses = toRequestActions<void, OfSite<Record<string, RuleStatus>>>(
+export const fetchRuleStatuses = toRequestActions<void, OfSite<Record<string, RuleStatusChange>>>(
   actionType.ruleStatus.FETCH_LIST,
   awaited,
 );

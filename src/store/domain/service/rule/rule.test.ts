@@ -96,6 +96,19 @@ test('a deleted service takes its card along, and the others show how they stand
   });
 });
 
+test('a status without its words leaves the card as it was', async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch(toHome([toStatus('9'), toStatus('10')]));
+  member.cloud.answer({
+    path: /rule\/status$/,
+    body: [{ ruleId: '9', executedAt: 7 }, { ruleId: 'new' }],
+  });
+  await store.dispatch(actions.fetchRuleStatuses.request());
+  expect(selectors.getRuleStatusList(store.getState())).toEqual([
+    { ...toStatus('9'), executedAt: 7 },
+  ]);
+});
+
 test('how services stand is asked anew after every change that could matter', async () => {
   const store = await member.signIn('hanako');
   const asked = () => member.getRequests().filter((line) => line.endsWith('/rule/status')).length;
