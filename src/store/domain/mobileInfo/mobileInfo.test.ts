@@ -43,7 +43,7 @@ test('the platform hears of the phone once, and whenever it is forced to', async
   update(true);
   await until(() => member.getRequests().length === 2);
   expect(member.getRequests()).toEqual(['PUT /users', 'PUT /users']);
-  expect(member.cloud.requests().at(-1)?.body).toEqual({
+  expect(member.cloud.requests({ path: '/users' }).at(-1)?.body).toEqual({
     mobileInformations: [expect.objectContaining({ os: 'android 14', model: 'Chromium' })],
   });
 });
