@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import { DetailButton } from '@/screens/common/DetailButton';
+import {
+  CardFigure,
+  CardName,
+  CardNote,
+  CardState,
+  HomeCardFrame,
+} from '@/screens/common/HomeCardFrame';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { dateTime, t } from '@/translations';
+import { isErrorCard } from '@/utils/energy/cardStatus';
+import { toTargetId, visibleBillUsage } from '@/utils/energy/summary';
+import { parseBillForJP } from '@/utils/energy/texts';
+import { useTheme } from '@/view/theme';
+
+import { toCardColor } from './goals';
+
+export interface EnertalkItem {
+  id: string;
+  type: string;
+  name?: string;
+  siteId?: string;
+  /** The machine that the card is about; without one it is the whole home. */
+  tagId?: string;
+  cardStatus?: number;
+}
+
+const selectors = domain.selectors.externalService.enertalk;
+
+/** 6/1~6/30, and that it is a forecast. */
+export const toForecastTermLabel = (): string => {
+  const toDate = (moment: ReturnType<typeof dateTime>) => moment.format('M/D');
+  const [first, last] = [dateTime().startOf('month'), dateTime().endOf('month')];
+  return `${toDate(first)}~${toDate(last)} ${t('Forecast Use')}`;
+};
+
+/** What the month will cost. */
+export const EnertalkCard = ({ item }: { item: EnertalkItem }) => {
+  const { colors } = useTheme();
+  const monthSummary = useSelector((state: AppState) => selectors.getMonthSummaryData(state, item));
+  const mainMonthSummary = useSelector(selectors.getMainMonthSummaryData);
+  const goalSetting = useSelector(selectors.getGoalSetting);
+  // The home decides for its machines too.
+  const visible = visibleBillUsage(mainMonthSummary);
+  const color = toCardColor({
+    targetId: toTargetId(item),
+    goalSetting,
+    monthSummary,
+    visible,
+    colors: { good: colors.primary, bad: colors.secondary },
+  });
+  return (
+    <HomeCardFrame color={color ?? undefined}>
+      <CardName>{item.name}</CardName>
+      <View style={styles.middle}>
+        {visible && !isErrorCard(item.cardStatus) ? (
+          <>
+            <CardFigure
+              value={parseBillForJP(monthSummary.forecast.charge) ?? ''}
+              unit={t('Monetary unit')}
+              color={color ?? colors.primary}
+            />
+            <CardNote>{toForecastTermLabel()}</CardNote>
+          </>
+        ) : (
+          <CardState color={colors.caption}>{t('Aggregating')}</CardState>
+        )}
+      </View>
+      <DetailButton
+        name={item.name}
+        onPress={() => NavigationService.navigate('Enertalk_Detail', { type: item.type, item })}
+      />
+    </HomeCardFrame>
+  );
+};
+
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

@@ -1,0 +1,50 @@
+import type { UsageSummary } from '@/utils/energy/summary';
+
+import { isExceededGoal, isOverForecast, toCardColor, toGoalRate, toTargetLabel } from './goals';
+
+const toSummary = (current: number, forecast: number): UsageSummary => ({
+  timestamp: { start: 0, end: 1 },
+  current: { charge: current, usage: current * 1000 },
+  forecast: { charge: forecast, usage: forecast * 1000 },
+  last: { charge: null },
+});
+const colors = { good: 'good', bad: 'bad' };
+
+test.each([
+  ['charge', 5000, 5000, false, 'good'],
+  ['charge', 5000, 5001, true, 'bad'],
+  ['usage', 5_000_000, 5001, true, 'bad'],
+] as const)('a goal by %s of %p and a forecast of %p', (type, goal, forecast, isOver, color) => {
+  const options = {
+    targetId: 'main',
+    goalSetting: { main: { type, goal } },
+    monthSummary: toSummary(100, forecast),
+  };
+  expect(isOverForecast(options)).toBe(isOver);
+  expect(toCardColor({ ...options, visible: true, colors })).toBe(color);
+  expect(toCardColor({ ...options, visible: false, colors })).toBeNull();
+  expect(toCardColor({ ...options, targetId: 'fridge', visible: true, colors })).toBeNull();
+});
+
+test.each([
+  [0, '100', '今月は残り100%'],
+  [6600, '34', '今月は残り34%'],
+  // Forty yen are left: that isn't a missed goal.
+  [9960, '1', '今月は残り1%'],
+  [10_000, '0', '今月の目標を超えました'],
+  [12_000, '0', '今月の目標を超えました'],
+])('of a goal of 10,000 yen, %p are used', (used, rate, label) => {
+  const goal = { type: 'charge', goal: 10_000 } as const;
+  const options = {
+    targetId: 'main',
+    goalSetting: { main: goal },
+    monthSummary: toSummary(used, 0),
+  };
+  expect(toGoalRate(options)).toBe(rate);
+  expect(isExceededGoal(toGoalRate(options))).toBe(rate === '0');
+  expect(toTargetLabel(goal, toGoalRate(options))).toBe(label);
+});
+
+test('without a goal there is one to set', () => {
+  expect(toTargetLabel(undefined, toGoalRate({ targetId: 'main' }))).toBe('目標を設定する');
+});

@@ -1,0 +1,86 @@
+import type { GoalSetting, UsageGoal } from '@/store/domain/externalService/enertalk/selectors';
+import { dateTime, t } from '@/translations';
+import energyConstants from '@/utils/energy/constants';
+import type { Period } from '@/utils/energy/periods';
+import type { UsageFigure, UsageSummary } from '@/utils/energy/summary';
+import { parseBillForJP, parseTypeValue } from '@/utils/energy/texts';
+
+const { GOAL_TYPE, VALUE_TYPE } = energyConstants;
+
+interface GoalOptions {
+  targetId: string;
+  goalSetting?: GoalSetting | null;
+  monthSummary?: Partial<UsageSummary>;
+}
+
+const toValue = ({ type }: UsageGoal, figure: Partial<UsageFigure> = {}) =>
+  (type === GOAL_TYPE.CHARGE ? figure.charge : figure.usage) ?? NaN;
+
+/** Whether the month will end above its goal; nothing without one. */
+export const isOverForecast = ({
+  targetId,
+  goalSetting,
+  monthSummary,
+}: GoalOptions): boolean | null => {
+  const goal = goalSetting?.[targetId];
+  return goal && monthSummary ? toValue(goal, monthSummary.forecast) > goal.goal : null;
+};
+
+/** How much of the goal is left, in whole percent. */
+export const toGoalRate = ({ targetId, goalSetting, monthSummary }: GoalOptions): string | 0 => {
+  const goal = goalSetting?.[targetId];
+  if (!goal) return 0;
+  const rate = ((goal.goal - toValue(goal, monthSummary?.current)) / goal.goal) * 100;
+  const left = Math.min(100, Math.max(0, rate));
+  // 0 says that the goal is missed. As long as something is left, it isn't.
+  const value = left > 0 && left < 1 ? 1 : left;
+  return parseTypeValue({ type: VALUE_TYPE.PERCENTAGE, value });
+};
+
+export const isExceededGoal = (rate: string | number): boolean => Number(rate) === 0;
+
+export const toTargetLabel = (goal: UsageGoal | undefined, rate: string | number): string => {
+  if (!goal) return t('Set goals');
+  return isExceededGoal(rate)
+    ? t('Exceeded target of this month')
+    : t('Remaining this month', { rate });
+};
+
+export const toUnitValue = (
+  type: UsageGoal['type'],
+  { charge, usage }: Partial<UsageFigure> = {},
+): string | null =>
+  type === GOAL_TYPE.CHARGE
+    ? parseBillForJP(charge, { showUnit: true })
+    : parseTypeValue({ type, value: usage, isAmount: true, showUnit: true });
+
+/** Whose figures help to find a goal: the three periods before this one, and this one a year ago. */
+export const toGoalRefDateInfo = (period: Period) => {
+  const start = dateTime().startOf(period);
+  const timeType = 'past' as const;
+  return {
+    avg3months: {
+      start: start.subtract(3, period).valueOf(),
+      end: start.valueOf(),
+      period,
+      timeType,
+    },
+    lastYear: {
+      start: start.subtract(1, 'year').valueOf(),
+      end: start.add(1, period).subtract(1, 'year').valueOf(),
+      timeType,
+    },
+  };
+};
+
+interface CardColorOptions extends GoalOptions {
+  visible: boolean;
+  colors: { good: string; bad: string };
+}
+
+/** Tells whether the goal will be kept; nothing without a goal or before anything is known. */
+export const toCardColor = ({ visible, colors, ...options }: CardColorOptions): string | null => {
+  const isOver = isOverForecast(options);
+  if (!visible || isOver === null) return null;
+  return isOver ? colors.bad : colors.good;
+};

@@ -1,0 +1,175 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { svgIcons } from '@/assets/icons';
+import { NavigationService } from '@/platform/navigation';
+import {
+  cardButtonLook,
+  CardFigure,
+  CardName,
+  CardNote,
+  CardState,
+  HomeCardFrame,
+} from '@/screens/common/HomeCardFrame';
+import { PaypayPointProgress } from '@/screens/point/PaypayPointProgress';
+import { runContentAction } from '@/screens/service/cards/runContentAction';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { dateTime, t } from '@/translations';
+import type { ContentAction } from '@/utils/contentAction';
+import { isErrorCard } from '@/utils/energy/cardStatus';
+import { parseBillForJP } from '@/utils/energy/texts';
+import {
+  ActiveButton,
+  BackDrop,
+  Caption2,
+  Paragraph,
+  SvgUri,
+} from '@/view/components/uiComponents';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { imageSize, margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { palette } from '@/view/palette';
+
+export const KIND = {
+  ADVERTISEMENT: 'advertisement',
+  AUTH: 'auth',
+  FORECAST: 'forecast',
+  POINT: 'point',
+} as const;
+
+export interface TamsenItem {
+  id: string;
+  type: string;
+  kind?: string;
+  cardStatus?: number;
+  contents?: ContentAction & { card?: { buttons?: { label?: string }[] } };
+}
+
+interface Props {
+  item: TamsenItem;
+}
+
+const selectors = domain.selectors.externalService.tamsen_energy;
+
+/** The power-retail service: an invitation, this month's bill, or the points for saving power. */
+export const TamsenCard = ({ item }: Props) => {
+  if (item.kind === KIND.AUTH) return <Auth />;
+  if (item.kind === KIND.FORECAST) return <Forecast item={item} />;
+  return item.kind === KIND.POINT ? <Point item={item} /> : null;
+};
+
+const Auth = () => {
+  const { colors } = useTheme();
+  const { siteAuthorization } = useSiteAuthorization();
+  const link = () =>
+    NavigationService.navigate('ServiceStack_ExternalSignIn', {
+      serviceId: domain.constant.EXTERNAL_SERVICE.TYPE.TAMSEN_ENERGY,
+      title: t('Electric service usage settings'),
+    });
+  const ground = { backgroundColor: colors.caption };
+  return (
+    <HomeCardFrame color={colors.caption} style={[styles.invitation, ground]}>
+      <View style={styles.logo}>
+        <SvgUri
+          svgXmlData={svgIcons.electronic}
+          height={imageSize.externalService.tamsen_energy.authCardLogo}
+          fill={colors.onPrimary}
+        />
+      </View>
+      <BackDrop style={styles.cover}>
+        <View>
+          <Caption2 bold center color={colors.onPrimary}>
+            {t('Those who have an Halvo electricity contract')}
+          </Caption2>
+          <Caption2 bold center color={colors.onPrimary}>
+            {t('Click here for Ravuv service settings')}
+          </Caption2>
+        </View>
+        <ActiveButton
+          {...cardButtonLook}
+          label={t('Setting')}
+          disabled={!siteAuthorization.update}
+          onPress={link}
+        />
+      </BackDrop>
+    </HomeCardFrame>
+  );
+};
+
+const Forecast = ({ item }: Props) => {
+  const { colors } = useTheme();
+  const { thisMonthForecast, start = 0, end = 0 } = useSelector(selectors.getForecast);
+  const bill = thisMonthForecast?.bill;
+  return (
+    <HomeCardFrame color={colors.primary}>
+      <CardName>{t("This month's electricity bill")}</CardName>
+      {bill && !isErrorCard(item.cardStatus) ? (
+        <View>
+          <CardFigure
+            value={parseBillForJP(bill) ?? ''}
+            unit={t('Monetary unit')}
+            color={colors.primary}
+          />
+          <CardNote>
+            {t('Start M/D ~ End M/D expected', {
+              startDate: dateTime.unix(start),
+              endDate: dateTime.unix(end),
+            })}
+          </CardNote>
+        </View>
+      ) : (
+        <Aggregating />
+      )}
+      <Buttons item={item} />
+    </HomeCardFrame>
+  );
+};
+
+const Point = ({ item }: Props) => {
+  const { colors } = useTheme();
+  const { point } = useSelector(selectors.getPoint);
+  return (
+    <HomeCardFrame color={colors.primary}>
+      <CardName>{t('Power saving')}</CardName>
+      {isErrorCard(item.cardStatus) ? (
+        <Aggregating />
+      ) : (
+        <PaypayPointProgress point={point} color={palette.paypay} />
+      )}
+      <Buttons item={item} />
+    </HomeCardFrame>
+  );
+};
+
+const Aggregating = () => {
+  const { colors } = useTheme();
+  return <CardState color={colors.caption}>{t('Aggregating')}</CardState>;
+};
+
+/** They lead to the service's own pages. */
+const Buttons = ({ item }: Props) => {
+  const dispatch = useAppDispatch();
+  return item.contents?.card?.buttons?.map(({ label }, index) => (
+    <ActiveButton
+      key={index}
+      {...cardButtonLook}
+      label={label}
+      rightIconProps={{ svgXmlData: svgIcons.deeplink, height: Paragraph.FONT_SIZE }}
+      onPress={() => runContentAction(item, dispatch)}
+    />
+  ));
+};
+
+const styles = StyleSheet.create({
+  invitation: { alignItems: 'center', justifyContent: 'center' },
+  // The words stand over it.
+  logo: { opacity: 0.25 },
+  cover: {
+    alignItems: 'stretch',
+    justifyContent: 'space-between',
+    paddingHorizontal: padding.horizontal.md,
+    paddingVertical: padding.vertical.md,
+    gap: margin.vertical.sm,
+  },
+});
