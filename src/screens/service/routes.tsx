@@ -1,5 +1,4 @@
 import { DrawerActions } from '@react-navigation/native';
-import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 
 import { DEVICE_NAME, MODE } from '@/config/constants';
@@ -7,13 +6,15 @@ import type { RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { NotAvailable } from '@/screens/common/NotAvailable';
 import { externalServiceRoutes } from '@/screens/externalService/routes';
 import { core } from '@/store/core';
-import { domain } from '@/store/domain';
 import { t, tName } from '@/translations';
 import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
 import { TabHeader } from '@/view/components/headers';
 import { hasParam, itemTitleOf, textOf, withHeader } from '@/view/components/route';
 import { WebView } from '@/view/components/WebView';
 
+import { GasAlarmDetail } from './dayData/GasAlarmDetail';
+import type { RuleDetailProps } from './rule/RuleDetail';
+import { toTutorialTitle } from './rule/tutorialTitle';
 import { toKey, toRuleScreens } from './rules/ruleScreens';
 import { Service } from './Service';
 
@@ -46,25 +47,13 @@ const HomeHeader = ({ navigation }: ScreenProps) => {
 const paramOf = ({ route }: ScreenProps, name: string) =>
   (route.params as Record<string, Record<string, unknown> | undefined> | undefined)?.[name];
 
-const { RULE, REMOCON } = domain.constant.SERVICE.TYPE;
-
-const toTutorialTitle = (type: string, item?: { title?: unknown }) => {
-  if (type === RULE) return tName(item?.title as string | undefined);
-  return type === REMOCON ? t('Home appliance control') : ' ';
-};
-
 /** Each kind of sensor service has a screen of its own, or the common one. */
-const RuleDetailRoute = (props: ScreenProps<RuleDetailParams>) => {
+const RuleDetailRoute = (props: Pick<RuleDetailProps, keyof ScreenProps>) => {
   const { type, item, mode = MODE.TYPE.REGISTER } = props.route.params ?? {};
-  const Detail = toRuleScreens(toKey(type, item, mode)).detail as ComponentType<ScreenProps>;
-  return <Detail {...(props as ScreenProps)} />;
+  const templateKey = toKey(type, item, mode);
+  const { detail: Detail, tutorial } = toRuleScreens(templateKey);
+  return <Detail {...props} templateKey={templateKey} Tutorial={tutorial} />;
 };
-
-interface RuleDetailParams {
-  type?: string;
-  item?: { id?: string; templateId?: string };
-  mode?: string;
-}
 
 /** The home tab, and what opens from its cards. */
 export const serviceStackRoutes: RouteTable = {
@@ -116,7 +105,7 @@ export const serviceStackRoutes: RouteTable = {
     title: textOf(props, 'title') || itemTitleOf(props),
     right: toHelp(props),
   })),
-  GasAlarm_Detail: withHeader(NotAvailable, (props) => ({
+  GasAlarm_Detail: withHeader(GasAlarmDetail, (props) => ({
     title: itemTitleOf(props),
     right: toRefresh(props, 'GasAlarm_refresh_button'),
   })),

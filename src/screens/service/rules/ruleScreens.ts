@@ -5,33 +5,42 @@ import { NotAvailable } from '@/screens/common/NotAvailable';
 import { domain } from '@/store/domain';
 
 import RuleCard, { Ventilation as VentilationCard } from '../cards/RuleCard';
+import { RuleDetail, type RuleDetailProps } from '../rule/RuleDetail';
+import {
+  GoOut,
+  HeatStroke,
+  Life,
+  Security,
+  VentilationTutorial,
+  type TutorialProps,
+} from '../rule/tutorials';
 
 /** What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. */
 export interface RuleScreens {
   card: ComponentType<{ item: never }>;
-  detail: ComponentType<never>;
+  detail: ComponentType<RuleDetailProps>;
   setting: ComponentType<never>;
-  tutorial: ComponentType<never>;
+  tutorial: ComponentType<TutorialProps>;
 }
 
 const defaultScreens: RuleScreens = {
   card: RuleCard,
-  detail: NotAvailable,
+  detail: RuleDetail,
   setting: NotAvailable,
-  tutorial: NotAvailable,
+  tutorial: Security,
 };
 
 /** By the template's id. What an entry lacks is that of the default. */
 export const RULE_SCREENS: Record<string, Partial<RuleScreens>> = {
-  kanni001: { tutorial: NotAvailable },
-  zaita003: { tutorial: NotAvailable },
-  seika004: { tutorial: NotAvailable },
-  nechu005: { tutorial: NotAvailable },
+  kanni001: { tutorial: Security },
+  zaita003: { tutorial: GoOut },
+  seika004: { tutorial: Life },
+  nechu005: { tutorial: HeatStroke },
   kanki006: {
     card: VentilationCard,
     detail: NotAvailable,
     setting: NotAvailable,
-    tutorial: NotAvailable,
+    tutorial: VentilationTutorial,
   },
   default: defaultScreens,
 };

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { Divider } from '@/view/components/Divider';
+import { Caption, H6, type TypographyComponent } from '@/view/components/typography';
+import { margin, padding, wd } from '@/view/sizes';
+
+interface Props {
+  title?: string;
+  /** How things stand. */
+  label?: string;
+  labelTextComponent?: TypographyComponent;
+  labelStyle?: StyleProp<TextStyle>;
+  /** More below the label. */
+  renderLabel?: () => ReactNode;
+  /** A control in place of the button. */
+  renderActive?: () => ReactNode;
+  onPress?: () => void;
+  buttonLabel?: string;
+  disabled?: boolean;
+  buttonSectionStyle?: StyleProp<ViewStyle>;
+  showSeparator?: boolean;
+}
+
+/** One row of settings: what it is about, how it stands, and what can be done. */
+export const DeviceOption = ({
+  title,
+  label,
+  labelTextComponent: Label = Caption,
+  labelStyle,
+  renderLabel,
+  renderActive,
+  onPress,
+  buttonLabel,
+  disabled,
+  buttonSectionStyle,
+  showSeparator = true,
+}: Props) => (
+  <View>
+    {title ? (
+      <H6 bold numberOfLines={1} style={styles.title}>
+        {title}
+      </H6>
+    ) : null}
+    <View style={[styles.row, buttonSectionStyle]}>
+      <View style={styles.label}>
+        {label ? (
+          <Label numberOfLines={1} style={labelStyle}>
+            {label}
+          </Label>
+        ) : null}
+        {renderLabel?.()}
+      </View>
+      {renderActive?.() ??
+        (onPress ? (
+          <ActiveButton
+            label={buttonLabel}
+            disabled={disabled}
+            onPress={onPress}
+            style={styles.button}
+          />
+        ) : null)}
+    </View>
+    {showSeparator ? <Divider /> : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  title: { marginTop: margin.vertical.lg },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    paddingVertical: padding.vertical.md,
+  },
+  label: { flex: 1 },
+  button: { minWidth: wd(96) },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { svgIcons } from '@/assets/icons';
+import { core } from '@/store/core';
+import { dateTime, t } from '@/translations';
+import { DatePicker } from '@/view/components/DatePicker';
+import { H5, RefreshButton, SvgUri, tabular, Touchable } from '@/view/components/uiComponents';
+import { hd, iconSize, margin, padding, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface Props {
+  /** The shown day, in milliseconds. */
+  selectedDate: number;
+  /** Gets the chosen day as this header writes it. */
+  onDateChange: (day: string) => void;
+  onRefresh: (selectedDate: number) => void;
+}
+
+/** The day above a chart: a touch chooses another one, from the home's first day until today. */
+export const ChartDateHeader = ({ selectedDate, onDateChange, onRefresh }: Props) => {
+  const { colors } = useTheme();
+  const { createdAt } = useSelector(core.selectors.site.getSelectedSite);
+  const [isPicking, setIsPicking] = useState(false);
+  const toText = (day: number) => dateTime(day).format(t('M/D/YYYY'));
+  const confirm = (day: number) => {
+    setIsPicking(false);
+    onDateChange(toText(day));
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.side} />
+      <Touchable style={styles.day} onPress={() => setIsPicking(true)}>
+        <SvgUri
+          svgXmlData={svgIcons.calendar}
+          width={iconSize.xs}
+          height={iconSize.xs}
+          fill={colors.primary}
+        />
+        <H5 bold style={tabular}>
+          {toText(selectedDate)}
+        </H5>
+      </Touchable>
+      <RefreshButton style={styles.side} onPress={() => onRefresh(selectedDate)} />
+      <DatePicker
+        visible={isPicking}
+        value={selectedDate}
+        minimumDate={createdAt === undefined ? undefined : createdAt * 1000}
+        maximumDate={dateTime().valueOf()}
+        confirmLabel={t('Confirm')}
+        cancelLabel={t('Cancel')}
+        onConfirm={confirm}
+        onClose={() => setIsPicking(false)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  side: { width: wd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },
+  day: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: hd(44),
+    gap: margin.horizontal.md,
+    paddingHorizontal: padding.horizontal.lg,
+  },
+});

@@ -1,0 +1,40 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { ScrollView } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import picture from '@/assets/images/service/iot/image_iot_gasalarm.svg';
+import { core } from '@/store/core';
+import { Loading, ThemeView } from '@/view/components/uiComponents';
+
+import { SensorDayChart } from './SensorDayChart';
+import { dayScreen, ServicePicture } from './ServicePicture';
+import { useDayData } from './useDayData';
+
+/** A home has one gas alarm, whichever card was touched. */
+export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (devices) =>
+  devices.find(({ model }) => model === core.constant.DEVICE.MODEL.GAS_ALARM),
+);
+
+/** A day of the gas alarm. */
+export const GasAlarmDetail = () => {
+  const { selectedDate, loading, fetchDatasAll, onDateChange } = useDayData();
+  const id = useSelector((state: Parameters<typeof getGasAlarm>[0]) => getGasAlarm(state)?.id);
+  const sensorIds = useMemo(() => (id ? [id] : []), [id]);
+  const start = useEffectEvent(() => void fetchDatasAll(selectedDate));
+  useEffect(() => start(), []);
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={dayScreen.content}>
+        <ServicePicture source={picture} />
+        <SensorDayChart
+          sensorIds={sensorIds}
+          selectedDate={selectedDate}
+          onDateChange={onDateChange}
+          onRefresh={fetchDatasAll}
+        />
+      </ScrollView>
+      <Loading visible={loading} />
+    </ThemeView>
+  );
+};

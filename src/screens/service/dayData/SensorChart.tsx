@@ -1,0 +1,199 @@
+import isSame from 'fast-deep-equal';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { core } from '@/store/core';
+import { dateTime, t } from '@/translations';
+import {
+  DEFAULT_CHART_HEIGHT,
+  DEFAULT_INDICATOR_SQUARE_HEIGHT,
+  DEFAULT_VERTICAL_CONTENT_INSET,
+  DEFAULT_X_AXIS_HEIGHT,
+  DEFAULT_Y_AXIS_WIDTH,
+  IndicatorBar,
+  PointChart,
+  TwoLineChart,
+  useSize,
+} from '@/view/components/charts';
+import { Caption, CaptionSmall, SvgUri, tabular } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
+import { hd, margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { CHART_RANGE, type SensorChartPoint, type SensorDayData } from './dayPoints';
+import { sensorColors } from './sensorLegend';
+
+interface Props {
+  deviceId: string;
+  deviceName: string;
+  deviceModel: string;
+  selectedDate: number;
+  temperatureVisible: boolean;
+  humidityVisible: boolean;
+  magneticVisible: boolean;
+  touchData?: SensorDayData;
+}
+
+const { TEMPERATURE, HUMIDIDY } = CHART_RANGE;
+const HOUR = 3600;
+const ICON = hd(14);
+const noPoints: never[] = [];
+
+/** A day of one sensor: two lines, what happened to its magnet, and how things are now. */
+export const SensorChart = memo(
+  ({
+    deviceName,
+    deviceModel,
+    selectedDate,
+    temperatureVisible,
+    humidityVisible,
+    magneticVisible,
+    touchData,
+  }: Props) => {
+    const { colors } = useTheme();
+    const { size, onLayout } = useSize();
+    const { temperature, humidity, magnet } = touchData?.sensors ?? {};
+    const temperatures = temperature?.data ?? noPoints;
+    const humidities = humidity?.data ?? noPoints;
+    const slots = toXAxis(temperatures);
+    const axis = toXAxisPointData(slots);
+    const last = temperatures.findLast(isMeasured);
+    const isToday = dateTime(selectedDate).isSame(dateTime(), 'day');
+    const overlay = {
+      chartWidth: (size?.width ?? 0) - 2 * DEFAULT_Y_AXIS_WIDTH,
+      style: { left: DEFAULT_Y_AXIS_WIDTH },
+    };
+    const toStroke = (color: string, isVisible: boolean) => ({
+      stroke: last && isVisible ? color : 'transparent',
+    });
+    const renderLabel = () => (
+      <>
+        <MarkerText>{last?.label ?? '?℃'}</MarkerText>
+        <MarkerText>
+          {humidities.find(({ timestamp }) => timestamp === last?.timestamp)?.label ?? '?%'}
+        </MarkerText>
+      </>
+    );
+    return (
+      <View style={styles.sensor}>
+        <SensorChartTitle deviceName={deviceName} deviceModel={deviceModel} />
+        <View onLayout={onLayout} style={isToday && last && styles.underMarker}>
+          <TwoLineChart
+            line1Data={temperatures}
+            line1XAccessor={toTimestamp}
+            line1YAccessor={({ item }) => toHeight(item, TEMPERATURE)}
+            line1Svg={toStroke(sensorColors.temperature, temperatureVisible)}
+            line1YMin={TEMPERATURE.MIN}
+            line1YMax={TEMPERATURE.MAX}
+            line1YFormatLabel={(value) => `${value}℃`}
+            line2Data={humidities}
+            line2XAccessor={toTimestamp}
+            line2YAccessor={({ item }) => toHeight(item, HUMIDIDY)}
+            line2Svg={toStroke(sensorColors.humidity, humidityVisible)}
+            line2YMin={HUMIDIDY.MIN}
+            line2YMax={HUMIDIDY.MAX}
+            line2YFormatLabel={(value) => `${value}%`}
+            xAxisData={axis}
+            xAxisFormatLabel={formatLabel}
+          />
+          <PointChart
+            {...overlay}
+            visible={!!last && magneticVisible}
+            pointData={magnet?.data ?? noPoints}
+            pointSize={ICON}
+            renderPoint={() => (
+              <SvgUri
+                svgXmlData={svgIcons.magnetic}
+                width={ICON}
+                height={ICON}
+                fill={sensorColors.magnetic}
+              />
+            )}
+            xAxisData={axis}
+            xAxisHeight={DEFAULT_X_AXIS_HEIGHT + DEFAULT_VERTICAL_CONTENT_INSET.bottom}
+          />
+          {isToday && last ? (
+            <IndicatorBar
+              {...overlay}
+              color={colors.caption}
+              value={last.timestamp}
+              xAxisData={slots}
+              chartHeight={DEFAULT_CHART_HEIGHT - DEFAULT_VERTICAL_CONTENT_INSET.top}
+              xAxisHeight={DEFAULT_X_AXIS_HEIGHT}
+              renderLabel={renderLabel}
+            />
+          ) : null}
+        </View>
+      </View>
+    );
+  },
+  isSame,
+);
+SensorChart.displayName = 'SensorChart';
+
+const SensorChartTitle = ({
+  deviceName,
+  deviceModel,
+}: Pick<Props, 'deviceName' | 'deviceModel'>) => (
+  <View style={styles.title}>
+    {toTitleIcon(deviceModel)}
+    <Caption numberOfLines={1} style={styles.name}>
+      {deviceName}
+    </Caption>
+  </View>
+);
+
+const toTitleIcon = (model: string) =>
+  model === core.constant.DEVICE.MODEL.GAS_ALARM ? (
+    <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(20)} fill="white" />
+  ) : (
+    <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={palette.grey850} />
+  );
+
+const MarkerText = ({ children }: { children: string }) => {
+  const { colors } = useTheme();
+  return (
+    <CaptionSmall bold color={colors.surface} style={tabular}>
+      {children}
+    </CaptionSmall>
+  );
+};
+
+const isMeasured = ({ leak, isBefore, isAfter }: SensorChartPoint) =>
+  !leak && !isBefore && !isAfter;
+
+const toTimestamp = ({ item }: { item: SensorChartPoint }) => item.timestamp;
+
+/** Where a line runs: the day to come is a gap, and no line leaves the chart. */
+const toHeight = (
+  { value, isBefore, isAfter }: SensorChartPoint,
+  { MIN, MAX }: { MIN: number; MAX: number },
+) => {
+  if (isAfter) return null;
+  return isBefore ? MIN : Math.min(MAX, Math.max(MIN, value));
+};
+
+const toXAxis = (points: readonly SensorChartPoint[]) => points.map(({ timestamp }) => timestamp);
+
+/** The labels need one place more than there are half hours. */
+const toXAxisPointData = (slots: readonly number[]) =>
+  slots.length ? [...slots, slots.at(-1)! + HOUR] : [];
+
+const formatLabel = (_: number, index: number) => {
+  const hour = index / 2;
+  return hour % 6 === 0 ? t('Hour hour', { hour }) : null;
+};
+
+const styles = StyleSheet.create({
+  sensor: { paddingTop: padding.vertical.md },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    paddingHorizontal: padding.horizontal.md,
+    marginBottom: margin.vertical.md,
+  },
+  name: { flex: 1 },
+  underMarker: { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT },
+});

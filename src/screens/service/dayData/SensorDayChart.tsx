@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AppState } from '@/store/createAppStore';
+import { t } from '@/translations';
+import { CaptionSmall, Card } from '@/view/components/uiComponents';
+import { hd, padding } from '@/view/sizes';
+
+import { ChartDateHeader } from './ChartDateHeader';
+import { getSensorDataMap, getShowSensorList, isAllSensorHide } from './selectors';
+import { SensorChart } from './SensorChart';
+import { sensorLegend, type SensorType } from './sensorLegend';
+import { SensorVisibleButton } from './SensorVisibleButton';
+import { dayScreen } from './ServicePicture';
+
+interface Props {
+  sensorIds?: readonly string[];
+  selectedDate: number;
+  onDateChange: (day: string) => void;
+  onRefresh: (selectedDate: number) => void;
+}
+
+/** One day of some sensors, each with a chart of its own. */
+export const SensorDayChart = ({ sensorIds, selectedDate, onDateChange, onRefresh }: Props) => {
+  const [visible, setVisible] = useState({ temperature: true, humidity: true, magnetic: true });
+  const day = { sensorIds, selectedDate };
+  const sensors = useSelector((state: AppState) => getShowSensorList(state, day));
+  const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
+  const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
+  const onVisiblePress = (type: SensorType) =>
+    setVisible((old) => ({ ...old, [type]: !old[type] }));
+  return (
+    <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+      <ChartDateHeader
+        selectedDate={selectedDate}
+        onDateChange={onDateChange}
+        onRefresh={onRefresh}
+      />
+      <View style={styles.legend}>
+        {isAllHidden ? (
+          <CaptionSmall numberOfLines={1}>{t('The orvel sensor is set to hide.')}</CaptionSmall>
+        ) : (
+          sensorLegend.map((entry) => (
+            <SensorVisibleButton
+              key={entry.type}
+              {...entry}
+              size={hd(16)}
+              visible={visible[entry.type]}
+              onPress={onVisiblePress}
+            />
+          ))
+        )}
+      </View>
+      {sensors.map(({ id, name, model }) => (
+        <SensorChart
+          key={id}
+          deviceId={id}
+          deviceName={name}
+          deviceModel={model}
+          selectedDate={selectedDate}
+          temperatureVisible={visible.temperature}
+          humidityVisible={visible.humidity}
+          magneticVisible={visible.magnetic}
+          touchData={dataMap[id]}
+        />
+      ))}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: padding.horizontal.md },
+  legend: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: hd(44),
+  },
+});

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { svgIcons, type IconKey } from '@/assets/icons';
+import { t, type TextKey } from '@/translations';
+import { Caption, SvgUri, Touchable } from '@/view/components/uiComponents';
+import { hd, margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface Props<Type extends string> {
+  visible: boolean;
+  type: Type;
+  label: TextKey;
+  icon: IconKey;
+  color: string;
+  size: number;
+  onPress: (type: Type) => void;
+  renderIcon?: (color: string) => ReactNode;
+}
+
+/** Names something in a chart in its own colour. A touch hides it and shows it again. */
+export const SensorVisibleButton = <Type extends string>({
+  visible,
+  type,
+  label,
+  icon,
+  color,
+  size,
+  onPress,
+  renderIcon,
+}: Props<Type>) => {
+  const { colors } = useTheme();
+  const shown = visible ? color : colors.caption;
+  return (
+    <Touchable
+      accessibilityRole="switch"
+      aria-checked={visible}
+      onPress={() => onPress(type)}
+      style={styles.button}
+    >
+      <Caption bold numberOfLines={1} color={shown} style={!visible && styles.hidden}>
+        {t(label)}
+      </Caption>
+      {renderIcon?.(shown) ?? (
+        <SvgUri svgXmlData={svgIcons[icon]} width={size} height={size} fill={shown} />
+      )}
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: hd(44),
+    gap: margin.horizontal.sm,
+    paddingHorizontal: padding.horizontal.md,
+  },
+  // A state is never told by its colour alone.
+  hidden: { textDecorationLine: 'line-through' },
+});

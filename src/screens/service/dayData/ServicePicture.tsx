@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+
+import { Image } from '@/view/components/uiComponents';
+import { hd, wd } from '@/view/sizes';
+
+/** What a service is about, as wide as the screen and low enough to leave the chart in sight. */
+export const ServicePicture = ({ source }: { source?: number }) => (
+  <Image source={source} contentFit="cover" style={styles.picture} />
+);
+
+/** The cards below the picture. */
+export const dayScreen = StyleSheet.create({
+  content: { gap: hd(10), paddingBottom: hd(24) },
+  card: { marginHorizontal: wd(12) },
+});
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: hd(150) } });

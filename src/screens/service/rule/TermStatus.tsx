@@ -1,0 +1,16 @@
+import { t, type TextKey } from '@/translations';
+
+import { StatusRow } from './StatusRow';
+
+/** Seconds without a movement. */
+const TERM: Partial<Record<number, TextKey>> = {
+  10800: 'Short (3 hours)',
+  21600: 'Normal (6 hours)',
+  32400: 'Long (9 hours)',
+};
+
+/** How long nothing may happen before a service speaks up. */
+export const TermStatus = ({ term = 0 }: { term?: number }) => {
+  const label = TERM[term];
+  return <StatusRow title={t('Watching interval')} values={label ? [t(label)] : []} />;
+};

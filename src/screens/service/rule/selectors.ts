@@ -1,0 +1,62 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { MODE } from '@/config/constants';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { toRuleDataFromRuleSetting, toRuleDataFromRuleTemplate } from '@/utils/rule/ruleForm';
+
+interface ServiceItem {
+  id?: string;
+  templateId?: string;
+}
+
+interface Choice {
+  item?: ServiceItem;
+  mode?: string;
+  ruleId?: string;
+  /** The model of the sensor that a service is set up for. */
+  model?: string;
+}
+
+/** What a screen was given, or else what its route was opened with. */
+interface RuleInputs extends Choice {
+  route?: { params?: Choice };
+}
+
+const getTemplate = (state: AppState, { item, route }: RuleInputs) => {
+  const { templateId, id } = item ?? route?.params?.item ?? {};
+  const templates = domain.selectors.service.rule.getRuleTemplateByTemplateId(state);
+  return templates[templateId ?? id ?? ''];
+};
+
+/** The service on screen, as it is stored or, for a new one, as its kind suggests it. */
+export const getRuleSettingData = createSelector(
+  [
+    (_: AppState, { mode, route }: RuleInputs) => mode ?? route?.params?.mode,
+    (state: AppState, inputs: RuleInputs) =>
+      domain.selectors.service.rule.getRuleSetting(state, inputs),
+    getTemplate,
+  ],
+  (mode, ruleSetting, ruleTemplate) =>
+    mode === MODE.TYPE.UPDATE
+      ? toRuleDataFromRuleSetting({ ruleSetting, ruleTemplate })
+      : toRuleDataFromRuleTemplate({ ruleTemplate }),
+);
+
+const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;
+
+/** The hubs that can run a service for the sensor on screen. */
+export const getConnectalbeDeviceList = createSelector(
+  [
+    (state: AppState) => core.selectors.device.getOrvelList(state),
+    (_: AppState, { model, route }: RuleInputs) => model ?? route?.params?.model,
+  ],
+  (hubs, sensorModel) => {
+    const models: Partial<Record<string, readonly string[]>> = ORVEL_MODEL_BY_SENSOR;
+    return hubs.filter(
+      ({ model, status }) =>
+        models[sensorModel ?? '']?.includes(model) && status !== undefined && status >= 0,
+    );
+  },
+);
