@@ -7,21 +7,66 @@ import { objectStorage } from './clients';
 import { withLargeRequestBody } from './largeRequestBody';
 import { path } from './path';
 
+/** An answer to a question, with every choice that there was. */
+export interface SurveyAnswer {
+  type: 'text' | 'radio' | 'checkbox';
+  value?: string;
+  items?: { label?: string; checked?: boolean }[];
+}
+
+export interface TimelineSurvey {
+  question?: string;
+  required?: boolean;
+  images?: string[];
+  answer: SurveyAnswer;
+}
+
+/** What a message tells. Some parts come as JSON texts. */
+export interface TimelineContent {
+  siteId?: string;
+  siteName?: string;
+  message?: string;
+  messageSub?: string;
+  color?: string;
+  templateId?: string;
+  buttons?: string;
+  graph?: string;
+  table?: string;
+  exchange?: string;
+  links?: { url?: string; label?: string }[];
+  surveys?: TimelineSurvey[];
+  topImages?: string[];
+  bottomImages?: string[];
+  hasError?: boolean;
+}
+
+/** A message to the member. Times are Unix seconds. */
 export interface TimelineMessage {
   id: string;
   type: string;
-  /** Unix seconds. */
-  ts: number;
-  [field: string]: unknown;
+  title?: string;
+  displayedAt: number;
+  /** Until when it gives points or takes answers. */
+  expiredAt?: number;
+  messageId?: string;
+  groupId?: string;
+  groupName?: string;
+  senderName?: string;
+  senderImage?: string;
+  senderIcon?: string;
+  rating?: number;
+  point?: number;
+  linkClicked?: number;
+  content?: TimelineContent;
 }
 
-/** What the server says to an answer of a member. */
+/** What the server says to the feedback of a member. */
 export interface FeedbackResult {
   point?: { addPoint?: number };
-  rating?: unknown;
-  answers?: unknown;
+  rating?: number;
+  answers?: Partial<SurveyAnswer>[];
   hasError?: boolean;
-  linkClicked?: boolean;
+  linkClicked?: number;
 }
 
 const api = withLargeRequestBody(apiWrapper, objectStorage);
@@ -29,7 +74,7 @@ const api = withLargeRequestBody(apiWrapper, objectStorage);
 export const timelineApi = {
   /** Newest first. */
   fetchTimelines: async (query: Query) =>
-    toList<TimelineMessage>(await api.get(ORVEL_API, '/timelines', { query }), 'id'),
+    toList<TimelineMessage>(await api.get(ORVEL_API, '/timelines', { query }), 'id', 'displayedAt'),
   updateFeedback: async (timelineId: string, body: object) =>
     toRecord<FeedbackResult>(
       await api.post(ORVEL_API, path`/timelines/${timelineId}/feedback`, { body }),

@@ -1,12 +1,16 @@
 import { combineReducers } from '@reduxjs/toolkit';
 
-import { timelineAtRest } from '../../slicesAtRest';
 import { localPushModule } from './localPush/module';
 import { pushModule } from './push/module';
+import { timelineModule } from './timeline/module';
 
 export const notificationTypeModule = {
-  reducer: combineReducers({ push: pushModule.reducer, timeline: timelineAtRest }),
-  action: { localPush: localPushModule.action, push: pushModule.action },
-  saga: [...localPushModule.saga, ...pushModule.saga],
-  selector: { push: pushModule.selector },
+  reducer: combineReducers({ push: pushModule.reducer, timeline: timelineModule.reducer }),
+  action: {
+    localPush: localPushModule.action,
+    push: pushModule.action,
+    timeline: timelineModule.action,
+  },
+  saga: [...localPushModule.saga, ...pushModule.saga, ...timelineModule.saga],
+  selector: { push: pushModule.selector, timeline: timelineModule.selector },
 };

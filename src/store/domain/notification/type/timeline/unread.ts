@@ -3,7 +3,9 @@ import type { CoreRoot } from '../../../../core/state';
 type Root = CoreRoot & {
   domain: {
     notification: {
-      type: { timeline: { status: { byUserId: Record<string, { unreadCount?: number }> } } };
+      type: {
+        timeline: { status: { byUserId: Record<string, { unreadCount?: number } | undefined> } };
+      };
     };
   };
 };

@@ -1,0 +1,49 @@
+import type { FeedbackResult, SurveyAnswer, TimelineMessage } from '@/api/timeline';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+
+import type { LastSearch, PastSearch } from './state';
+
+const place = 'domain.timeline';
+
+export const actionType = {
+  last: toActionType('last', place),
+  past: toActionType('past', place),
+  feedback: toActionType('feedback', place),
+};
+
+interface Page {
+  pastSearch: Partial<PastSearch>;
+  /** The messages by their id. */
+  item: Record<string, TimelineMessage>;
+  count: number;
+}
+
+interface LastPage extends Page {
+  lastMessage?: TimelineMessage;
+  lastSearch: Partial<LastSearch>;
+}
+
+/** What a member says to a message. */
+export type Feedback = { timelineId: string } & (
+  | { type: 'plain'; data: { rating: number } }
+  | { type: 'survey'; data: { answers: Partial<SurveyAnswer>[] } }
+  | { type: 'link'; data: { linkClicked: 1 } }
+);
+
+export interface FeedbackReply {
+  timelineId: string;
+  type: Feedback['type'];
+  item: FeedbackResult;
+}
+
+export const fetchLastTimelines = toRequestActions<void, LastPage>(actionType.last.FETCH_LIST);
+export const saveLastMessage = toSaveAction<{ parentId: string; item: Partial<TimelineMessage> }>(
+  actionType.last.SAVE,
+);
+export const removeMessageBadge = toSaveAction<{ id: string }>(actionType.last.REMOVE);
+export const fetchPastTimelines = toRequestActions<void, Page>(actionType.past.FETCH_LIST);
+export const updateFeedback = toRequestActions<Feedback, FeedbackReply>(
+  actionType.feedback.UPDATE,
+  { awaited: true },
+);

@@ -1,0 +1,87 @@
+import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { toMap } from '@/store/runtime/collections';
+import { every, latest, NOTHING } from '@/store/runtime/flows';
+import { dateTime } from '@/translations';
+
+import { selector as userSelectors } from '../../../../core/user/selectors';
+import * as action from './actions';
+import { timelineSelectors as selectors } from './selectors';
+
+export const LOAD_NUM = 20;
+
+/** One more than a page holds: it tells whether there are others. */
+const limit = LOAD_NUM + 1;
+
+/** Nothing is older. */
+const toFirstDay = () => dateTime('2019-04-01').unix();
+/** Where older messages begin when no page has told. */
+const toPastDay = () => dateTime('2019-07-01').unix();
+
+export const timelineFlow: ForkEffect[] = [
+  latest(action.fetchLastTimelines, function* () {
+    const { searchedAt } = yield* select(selectors.getLastSearch);
+    const params = {
+      start: (searchedAt ?? toFirstDay()) + 1,
+      end: dateTime().unix(),
+      limit,
+      offset: 0,
+      feedback: true,
+    };
+    const messages = yield* call(apiClients.timeline.fetchTimelines, params);
+    const [first] = messages;
+    const last = messages.at(-1);
+    return {
+      lastMessage: first,
+      lastSearch: { params, ...(first && { searchedAt: first.displayedAt }) },
+      pastSearch:
+        last && messages.length > LOAD_NUM
+          ? { params: { end: last.displayedAt }, hasMorePast: true, isLastSearch: false }
+          : {},
+      item: toMap(messages),
+      count: messages.length,
+    };
+  }),
+
+  // The home's answer counts from this message on.
+  takeLatest(
+    action.fetchLastTimelines.success.type,
+    function* ({ payload }: ReturnType<typeof action.fetchLastTimelines.success>) {
+      const parentId = yield* select(userSelectors.getUserId);
+      const item = payload.lastMessage ?? (yield* select(selectors.getLocalLastMessage));
+      yield* put(action.saveLastMessage({ parentId, item }));
+    },
+  ) as ForkEffect,
+
+  latest(action.fetchPastTimelines, function* () {
+    const search = yield* select(selectors.getPastSearch);
+    const { hasMorePast, isLastSearch, params: former } = search;
+    const bound = former.end && former.end > 1 ? former.end : null;
+    if (bound && isLastSearch) return NOTHING;
+    const isFirst = !hasMorePast || typeof former.offset !== 'number';
+    const params = {
+      end: (bound ?? toPastDay()) + 1,
+      limit,
+      offset: isFirst ? 0 : former.offset! + LOAD_NUM,
+    };
+    const messages = yield* call(apiClients.timeline.fetchTimelines, params);
+    // Meanwhile newer messages have taken the place of those that this page follows.
+    if (search !== (yield* select(selectors.getPastSearch))) return NOTHING;
+    return {
+      pastSearch: {
+        params,
+        ...(messages.length > LOAD_NUM && { hasMorePast: true }),
+        ...(messages.length === 0 && { isLastSearch: true }),
+      },
+      item: toMap(messages),
+      count: messages.length,
+    };
+  }),
+
+  every(action.updateFeedback, function* ({ timelineId, type, data }) {
+    const item = yield* call(apiClients.timeline.updateFeedback, timelineId, data);
+    return { timelineId, type, item };
+  }),
+];

@@ -1,0 +1,45 @@
+import type { FeedbackResult, SurveyAnswer, TimelineMessage } from '@/api/timeline';
+
+import type { FeedbackReply } from './actions';
+
+/** A message with what the server has made of the member's feedback. */
+export const mergeTimelineWithFeedback = (
+  message: TimelineMessage,
+  { type, item }: Pick<FeedbackReply, 'type' | 'item'>,
+): TimelineMessage => {
+  switch (type) {
+    case 'plain':
+      return { ...message, rating: item.rating };
+    case 'link':
+      return { ...message, linkClicked: item.linkClicked };
+    case 'survey':
+      return { ...message, content: mergeSurvey(message.content, item) };
+    default:
+      return message;
+  }
+};
+
+const mergeSurvey = (
+  content: TimelineMessage['content'],
+  { answers, hasError }: FeedbackResult,
+): TimelineMessage['content'] => ({
+  ...content,
+  surveys: content?.surveys?.map((survey, index) => ({
+    ...survey,
+    answer: mergeAnswer(survey.answer, answers?.[index]),
+  })),
+  ...(hasError && { hasError }),
+});
+
+const mergeAnswer = (
+  answer: SurveyAnswer,
+  given: Partial<SurveyAnswer> | undefined,
+): SurveyAnswer => {
+  if (!given) return answer;
+  if (answer.type === 'text') return { ...answer, value: given.value };
+  const items = answer.items?.map(({ checked: _, ...choice }, index) => {
+    const reply = given.items?.[index];
+    return reply ? { ...choice, checked: reply.checked } : choice;
+  });
+  return { ...answer, items };
+};

@@ -1,0 +1,45 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { HOME_SUCCESS } from '../../../service/homeAnswer';
+import { fetchTimelineService } from '../../../service/service/actions';
+import * as action from './actions';
+import { LOAD_NUM, timelineFlow } from './flow';
+import { mergeTimelineWithFeedback } from './mergeFeedback';
+import { timelineSelectors } from './selectors';
+import { initialTimelineState, type TimelineState, type TimelineStatus } from './state';
+
+type HomeAnswered = ReturnType<typeof fetchTimelineService.success>;
+
+const takeStatus = ({ status }: TimelineState, { payload }: HomeAnswered) => {
+  status.byUserId[payload.userId] = payload.item.timeline as TimelineStatus | undefined;
+};
+
+const reducer = createReducer(initialTimelineState, (builder) =>
+  builder
+    .addCase(HOME_SUCCESS, takeStatus)
+    .addCase(fetchTimelineService.success, takeStatus)
+    .addCase(action.removeMessageBadge, ({ status }, { payload }) => {
+      delete status.byUserId[payload.id];
+    })
+    .addCase(action.saveLastMessage, ({ lastMessage }, { payload }) => {
+      lastMessage.byUserId[payload.parentId] = payload.item;
+    })
+    .addCase(action.fetchLastTimelines.success, (state, { payload }) => {
+      Object.assign(state.lastSearch, payload.lastSearch);
+      Object.assign(state.pastSearch, payload.pastSearch);
+      // After a full page there may be a gap to the stored messages, so paging begins anew.
+      const isFull = payload.count > LOAD_NUM;
+      state.byMessageId = isFull ? payload.item : { ...state.byMessageId, ...payload.item };
+    })
+    .addCase(action.fetchPastTimelines.success, (state, { payload }) => {
+      Object.assign(state.pastSearch, payload.pastSearch);
+      Object.assign(state.byMessageId, payload.item);
+    })
+    .addCase(action.updateFeedback.success, ({ byMessageId }, { payload }) => {
+      const message = byMessageId[payload.timelineId];
+      if (message) byMessageId[payload.timelineId] = mergeTimelineWithFeedback(message, payload);
+    }),
+);
+
+/** The messages of the member, and what the member says to them. */
+export const timelineModule = { reducer, action, saga: timelineFlow, selector: timelineSelectors };

@@ -1,0 +1,195 @@
+import type { TimelineMessage } from '@/api/timeline';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+
+import { mergeTimelineWithFeedback } from './mergeFeedback';
+
+const actions = domain.actions.notification.type.timeline;
+const selectors = domain.selectors.notification.type.timeline;
+const { fetchServices } = domain.actions.service.service;
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+const MINUTE = 60;
+
+/** A member with so many messages, one a minute, the newest first: m0, m1 … */
+const start = async (count: number) => {
+  const log = recordActions();
+  const store = await member.signIn('hanako');
+  const userId = core.selectors.user.getUserId(store.getState());
+  const now = Math.floor(Date.now() / 1000);
+  const messages = Array.from({ length: count }, (_, index) => ({
+    id: `m${index}`,
+    type: 'plain',
+    title: '',
+    displayedAt: now - (index + 1) * MINUTE,
+    content: {},
+  }));
+  member.cloud.store.messages[userId] = messages;
+  const ask = async (request: { type: string }, end: string) => {
+    log.length = 0;
+    store.dispatch(request);
+    await until(() => log.some(({ type }) => type === end));
+  };
+  const askLast = () => ask(actions.fetchLastTimelines.request(), actions.saveLastMessage.type);
+  const askPast = () =>
+    ask(actions.fetchPastTimelines.request(), actions.fetchPastTimelines.success.type);
+  const getIds = () => selectors.getTimelineList(store.getState()).map(({ id }) => id);
+  return { store, log, userId, messages, ask, askLast, askPast, getIds };
+};
+
+const getQueries = () =>
+  member.cloud.requests({ path: /timelines$/ }).map(({ query }) => {
+    const { end, ...others } = query;
+    return { ...others, end: Number(end) };
+  });
+
+test('messages come page by page until there are no older ones', async () => {
+  const { store, messages, ask, askLast, askPast, getIds } = await start(45);
+  await askLast();
+  const [first] = getQueries();
+  expect(first).toMatchObject({
+    start: String(new Date(2019, 3, 1).getTime() / 1000 + 1),
+    limit: '21',
+    offset: '0',
+    feedback: 'true',
+  });
+  expect(getIds()).toEqual(messages.slice(0, 21).map(({ id }) => id));
+
+  await ask(fetchServices.request(), fetchServices.success.type);
+  const [home] = member.cloud.requests({ path: /home$/ });
+  expect(home?.query.lastDisplayedAt).toBe(String(messages[0]!.displayedAt));
+
+  member.cloud.clearRequests();
+  await askPast();
+  expect(getIds()).toHaveLength(41);
+  await askPast();
+  expect(getIds()).toEqual(messages.map(({ id }) => id));
+  await askPast();
+  store.dispatch(actions.fetchPastTimelines.request());
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  const end = messages[20]!.displayedAt;
+  expect(getQueries()).toEqual([
+    { end: end + 1, limit: '21', offset: '0' },
+    { end: end + 2, limit: '21', offset: '20' },
+    { end: end + 3, limit: '21', offset: '40' },
+  ]);
+});
+
+test('new messages join the old ones; a full page takes their place', async () => {
+  const { store, messages, askLast, getIds } = await start(20);
+  await askLast();
+  const { pastSearch } = store.getState().domain.notification.type.timeline;
+  expect(pastSearch.hasMorePast).toBe(false);
+
+  await askLast();
+  expect(getIds()).toHaveLength(20);
+  expect(selectors.getLastMessage(store.getState()).id).toBe('m0');
+
+  const add = (count: number, prefix: string) =>
+    messages.unshift(
+      ...Array.from({ length: count }, (_, index) => ({
+        ...messages[0]!,
+        id: `${prefix}${index}`,
+        displayedAt: messages[0]!.displayedAt + count - index,
+      })),
+    );
+  add(3, 'new');
+  await askLast();
+  expect(getIds()).toHaveLength(23);
+  add(21, 'many');
+  await askLast();
+  expect(getIds()).toHaveLength(21);
+  expect(selectors.getPastSearch(store.getState())).toMatchObject({
+    params: { end: messages[20]!.displayedAt },
+    hasMorePast: true,
+    isLastSearch: false,
+  });
+});
+
+test('an older page that comes after a full new one has no place any more', async () => {
+  const { store, log, askLast, getIds } = await start(45);
+  await askLast();
+  member.cloud.answer({ path: /timelines$/, delay: 60, times: 1 });
+  store.dispatch(actions.fetchPastTimelines.request());
+  await until(() => getQueries().length === 2);
+  store.dispatch(
+    actions.fetchLastTimelines.success({
+      lastSearch: {},
+      pastSearch: { params: { end: 5 }, hasMorePast: true, isLastSearch: false },
+      item: { other: { id: 'other', type: 'plain', displayedAt: 5 } },
+      count: 21,
+    }),
+  );
+  await new Promise((resolve) => setTimeout(resolve, 120));
+  expect(getIds()).toEqual(['other']);
+  expect(log.map(({ type }) => type)).not.toContain(actions.fetchPastTimelines.success.type);
+});
+
+test('what a member says to two messages at once reaches both', async () => {
+  const { store, askLast } = await start(2);
+  await askLast();
+  const rate = (timelineId: string, rating: number) =>
+    store.dispatch(actions.updateFeedback.request({ timelineId, type: 'plain', data: { rating } }));
+  await Promise.all([rate('m0', 4), rate('m1', 2)]);
+  const { m0, m1 } = selectors.getByMessageId(store.getState());
+  expect([m0?.rating, m1?.rating]).toEqual([4, 2]);
+
+  store.dispatch(actions.updateFeedback.success({ timelineId: 'gone', type: 'link', item: {} }));
+  expect(Object.keys(selectors.getByMessageId(store.getState()))).toEqual(['m0', 'm1']);
+});
+
+test('the badge goes when the member has looked', async () => {
+  const { store, userId } = await start(0);
+  const timeline = { unreadCount: 2, paypayGift: [{ ticketedAt: 1, amount: 100 }] };
+  const home = { parentId: 'homea', userId, item: { timeline } };
+  store.dispatch(domain.actions.service.service.fetchTimelineService.success(home));
+  const read = () => [
+    selectors.hasUnreadMessage(store.getState()),
+    selectors.getNewPaypayGifts(store.getState()).length,
+  ];
+  expect(read()).toEqual([true, 1]);
+  store.dispatch(actions.removeMessageBadge({ id: userId }));
+  expect(read()).toEqual([false, 0]);
+});
+
+test('answers to a survey are laid over its questions', () => {
+  const message: TimelineMessage = {
+    id: 's',
+    type: 'survey',
+    displayedAt: 1,
+    content: {
+      message: 'text',
+      surveys: [
+        { answer: { type: 'text', value: 'old' } },
+        { answer: { type: 'radio', items: [{ label: 'a', checked: true }, { label: 'b' }] } },
+        { answer: { type: 'text', value: 'kept' } },
+      ],
+    },
+  };
+  const answers = [
+    { type: 'text' as const, value: 'new' },
+    { type: 'radio' as const, items: [{ checked: false }, { checked: true }] },
+  ];
+  const merge = (hasError: boolean) =>
+    mergeTimelineWithFeedback(message, { type: 'survey', item: { answers, hasError } }).content;
+  expect(merge(false)).toEqual({
+    message: 'text',
+    surveys: [
+      { answer: { type: 'text', value: 'new' } },
+      {
+        answer: {
+          type: 'radio',
+          items: [
+            { label: 'a', checked: false },
+            { label: 'b', checked: true },
+          ],
+        },
+      },
+      { answer: { type: 'text', value: 'kept' } },
+    ],
+  });
+  expect(merge(true)?.hasError).toBe(true);
+});
