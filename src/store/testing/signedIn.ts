@@ -65,10 +65,7 @@ export const withCloud = () => {
         access_token: `member-${account.sub}`,
         web_view_id: account.webViewId,
       });
-      // Without a phone the identity client complains of its random numbers.
-      const warn = jest.spyOn(console, 'warn').mockImplementation();
       await identity.signIn(email, settings.identityPasswordPrefix + account.webViewId);
-      warn.mockRestore();
       const { store, persistence } = createAppStore();
       phones.push(persistence);
       await persistence.restored;
