@@ -1,3 +1,4 @@
+import isSame from 'fast-deep-equal';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -39,36 +40,45 @@ export const toForecastTermLabel = (): string => {
   return `${toDate(first)}~${toDate(last)} ${t('Forecast Use')}`;
 };
 
+/** What the card says. It is drawn anew only when that changes. */
+const toView = (state: AppState, item: EnertalkItem) => {
+  const monthSummary = selectors.getMonthSummaryData(state, item);
+  // The home decides for its machines too.
+  const visible = visibleBillUsage(selectors.getMainMonthSummaryData(state));
+  return {
+    charge:
+      visible && !isErrorCard(item.cardStatus)
+        ? (parseBillForJP(monthSummary.forecast.charge) ?? '')
+        : null,
+    goal: toCardColor({
+      targetId: toTargetId(item),
+      goalSetting: selectors.getGoalSetting(state),
+      monthSummary,
+      visible,
+      colors: { good: 'primary', bad: 'secondary' } as const,
+    }),
+  };
+};
+
 /** What the month will cost. */
 export const EnertalkCard = ({ item }: { item: EnertalkItem }) => {
   const { colors } = useTheme();
-  const monthSummary = useSelector((state: AppState) => selectors.getMonthSummaryData(state, item));
-  const mainMonthSummary = useSelector(selectors.getMainMonthSummaryData);
-  const goalSetting = useSelector(selectors.getGoalSetting);
-  // The home decides for its machines too.
-  const visible = visibleBillUsage(mainMonthSummary);
-  const color = toCardColor({
-    targetId: toTargetId(item),
-    goalSetting,
-    monthSummary,
-    visible,
-    colors: { good: colors.primary, bad: colors.secondary },
-  });
+  const { charge, goal } = useSelector((state: AppState) => toView(state, item), isSame);
   return (
-    <HomeCardFrame color={color ?? undefined}>
+    <HomeCardFrame color={goal ? colors[goal] : undefined}>
       <CardName>{item.name}</CardName>
       <View style={styles.middle}>
-        {visible && !isErrorCard(item.cardStatus) ? (
+        {charge === null ? (
+          <CardState color={colors.caption}>{t('Aggregating')}</CardState>
+        ) : (
           <>
             <CardFigure
-              value={parseBillForJP(monthSummary.forecast.charge) ?? ''}
+              value={charge}
               unit={t('Monetary unit')}
-              color={color ?? colors.primary}
+              color={colors[goal ?? 'primary']}
             />
             <CardNote>{toForecastTermLabel()}</CardNote>
           </>
-        ) : (
-          <CardState color={colors.caption}>{t('Aggregating')}</CardState>
         )}
       </View>
       <DetailButton

@@ -73,13 +73,17 @@ export const toGoalRefDateInfo = (period: Period) => {
   };
 };
 
-interface CardColorOptions extends GoalOptions {
+interface CardColorOptions<Color> extends GoalOptions {
   visible: boolean;
-  colors: { good: string; bad: string };
+  colors: { good: Color; bad: Color };
 }
 
 /** Tells whether the goal will be kept; nothing without a goal or before anything is known. */
-export const toCardColor = ({ visible, colors, ...options }: CardColorOptions): string | null => {
+export const toCardColor = <Color extends string>({
+  visible,
+  colors,
+  ...options
+}: CardColorOptions<Color>): Color | null => {
   const isOver = isOverForecast(options);
   if (!visible || isOver === null) return null;
   return isOver ? colors.bad : colors.good;

@@ -1,3 +1,4 @@
+import isSame from 'fast-deep-equal';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -99,7 +100,7 @@ const Auth = () => {
 
 const Forecast = ({ item }: Props) => {
   const { colors } = useTheme();
-  const { thisMonthForecast, start = 0, end = 0 } = useSelector(selectors.getForecast);
+  const { thisMonthForecast, start = 0, end = 0 } = useSelector(selectors.getForecast, isSame);
   const bill = thisMonthForecast?.bill;
   return (
     <HomeCardFrame color={colors.primary}>
@@ -128,7 +129,7 @@ const Forecast = ({ item }: Props) => {
 
 const Point = ({ item }: Props) => {
   const { colors } = useTheme();
-  const { point } = useSelector(selectors.getPoint);
+  const { point } = useSelector(selectors.getPoint, isSame);
   return (
     <HomeCardFrame color={colors.primary}>
       <CardName>{t('Power saving')}</CardName>
