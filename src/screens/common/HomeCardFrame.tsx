@@ -36,10 +36,14 @@ interface StateProps extends TypographyProps {
   children?: string | number;
 }
 
-/** How things stand, in the colour of the state. A long one is drawn a little smaller. */
-export const CardState = (props: StateProps) => {
+/**
+ * How things stand, in the colour of the state. A long one is drawn a little smaller. The server's
+ * colours are made for a light ground; on a dark one the frame alone carries them.
+ */
+export const CardState = ({ color, ...props }: StateProps) => {
+  const { dark, colors } = useTheme();
   const Text = String(props.children ?? '').length > FULL_SIZE ? Caption : H6;
-  return <Text bold center numberOfLines={1} {...props} />;
+  return <Text bold center numberOfLines={1} color={dark ? colors.text : color} {...props} />;
 };
 
 /** The small print: since when, of which month. */
