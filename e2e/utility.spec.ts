@@ -27,9 +27,15 @@ test('bill and points lead to their pages', async ({ page, cloud }) => {
 
 test('another contract is chosen, and stays', async ({ page, cloud }) => {
   await openHome(page);
-  await page.getByRole('button', { name: 'メニュー' }).click();
-  await page.getByRole('button', { name: /契約情報/ }).click();
-  await expect(page.getByRole('radio', { name: /0000100001/ })).toBeChecked();
+  const open = async () => {
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await page.getByRole('button', { name: /契約情報/ }).click();
+    await expect(page.getByRole('radio', { name: /0000100001/ })).toBeChecked();
+  };
+  await open();
+  await page.getByRole('radio', { name: /0000100003/ }).click();
+  await page.getByRole('button', { name: '戻る' }).click();
+  await open();
   await page.getByRole('radio', { name: /0000100002/ }).click();
   await page.getByRole('button', { name: '設定' }).click();
   const dialog = page.getByRole('dialog');

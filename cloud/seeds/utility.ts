@@ -103,7 +103,8 @@ export const createUtility = (clock: Clock) => {
       settlement_year_month: toDateText(monthStart).slice(0, 6),
       settlement_period: `${toDay(monthStart)}〜${toDay(monthEnd)}`,
       claim_money: money,
-      claim_money_unit: '円',
+      // A month that isn't charged yet has no unit either.
+      claim_money_unit: usage === '－' ? usage : '円',
       electricity_usage: usage,
       electricity_usage_unit: 'kWh',
       approximate_flag: isApproximate ? '1' : '0',

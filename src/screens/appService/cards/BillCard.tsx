@@ -1,3 +1,4 @@
+import isSame from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 
 import type { AppState } from '@/store/createAppStore';
@@ -14,7 +15,7 @@ const { cardStatus, electricityBill } = domain.selectors.appService.visualize.vi
 /** What the shown contract costs this month. */
 export const BillCard = ({ item }: { item: AppServiceItem }) => {
   const status = useSelector((state: AppState) => cardStatus(state, item));
-  const bill = useSelector(electricityBill);
+  const bill = useSelector(electricityBill, isSame);
   const name = t('claim_money');
   if (status === CARD_STATUS.MAINTENANCE) return <MaintenanceCard name={name} />;
   if (status !== CARD_STATUS.ERROR) return <FigureCard {...toBillView(bill)} />;

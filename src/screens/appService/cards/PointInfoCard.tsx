@@ -1,3 +1,4 @@
+import isSame from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 
 import type { AppState } from '@/store/createAppStore';
@@ -14,7 +15,7 @@ const { cardStatus, point } = domain.selectors.appService.pointInfo.point;
 /** The member's points, and which of them expire next. */
 export const PointInfoCard = ({ item }: { item: AppServiceItem }) => {
   const status = useSelector((state: AppState) => cardStatus(state, item));
-  const balance = useSelector(point);
+  const balance = useSelector(point, isSame);
   const name = t('lumadex_point');
   if (status === CARD_STATUS.MAINTENANCE) return <MaintenanceCard name={name} />;
   if (status !== CARD_STATUS.ERROR) return <FigureCard name={name} {...toPointView(balance)} />;

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -30,11 +31,14 @@ export const SwitchingContract = ({ navigation }: ScreenProps) => {
   const { colors } = useTheme();
   const contracts = useSelector(getContractInfoList);
   const challengeNo = useSelector(drTargetElectricityContractNo);
-  const [selected, setSelected] = useState(useSelector(getDisplaytElecContractNo));
+  const displayed = useSelector(getDisplaytElecContractNo);
+  const [selected, setSelected] = useState(displayed);
   const { dialog } = domain.actions.uiScreen;
   const { displaySettingFlow } = domain.actions.appService.visualize.displaySetting;
 
   useHardwareBack(toTabs);
+  // The screen lives on behind the tabs; a choice that was given up doesn't.
+  useFocusEffect(useCallback(() => setSelected(displayed), [displayed]));
   useEffect(() => {
     const showHelp = () =>
       dispatch(dialog.showDialog({ dialog: contractSwitchingDialogs.contractHelp() }));
@@ -49,9 +53,11 @@ export const SwitchingContract = ({ navigation }: ScreenProps) => {
             'If you have multiple contracts, you can select one contract to display on the home screen',
           )}
         </Paragraph>
-        <Caption color={colors.caption} accessibilityRole="header">
-          {t('Contract list')}
-        </Caption>
+        {contracts.length ? (
+          <Caption color={colors.caption} accessibilityRole="header">
+            {t('Contract list')}
+          </Caption>
+        ) : null}
         <View role="radiogroup" style={styles.list}>
           {contracts.map((contract, index) => (
             <ContractBlock
