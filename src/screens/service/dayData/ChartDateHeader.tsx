@@ -46,7 +46,7 @@ export const ChartDateHeader = ({ selectedDate, onDateChange, onRefresh }: Props
       <DatePicker
         visible={isPicking}
         value={selectedDate}
-        minimumDate={createdAt === undefined ? undefined : createdAt * 1000}
+        minimumDate={createdAt && dateTime.unix(createdAt).startOf('day').valueOf()}
         maximumDate={dateTime().valueOf()}
         confirmLabel={t('Confirm')}
         cancelLabel={t('Cancel')}

@@ -1,0 +1,90 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { withCloud } from '@/store/testing/signedIn';
+import { dateTime } from '@/translations/dateTime';
+
+import { GasAlarmDetail } from './GasAlarmDetail';
+import { show } from './testing';
+
+const member = withCloud();
+const now = dateTime('2026-12-23 10:10');
+const yesterday = now.subtract(1, 'day');
+
+beforeEach(() => {
+  // Only the date stands still: the cloud is a real one.
+  jest.useFakeTimers({
+    now: now.valueOf(),
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
+  });
+  member.cloud.setClock(now.toDate());
+});
+afterEach(() => {
+  jest.useRealTimers();
+  member.cloud.setClock(null);
+});
+
+const days = () =>
+  member.cloud
+    .requests({ path: '/sites/homea/datas' })
+    .map(({ query }) => dateTime.unix(Number(query.ts)).format('M/D H:mm'));
+const getPicker = () => screen.UNSAFE_getByType(DateTimePicker).props;
+const toDay = (date?: Date) => dateTime(date).format('M/D');
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('today has its last values, and another day none', async () => {
+  const store = await member.signIn('hanako');
+  const { datas } = await core.api.data.fetchDatasForApp('homea', {
+    'types[0]': 'temperature',
+    'props[0]': 'datas',
+    ts: now.unix(),
+  });
+  // The half hour that began at ten.
+  const last = datas.gas1!.temperature!.items![0]!.datas[20]!;
+  member.cloud.clearRequests();
+
+  show(store, <GasAlarmDetail />);
+  await screen.findByText(`${last.d}℃`);
+  screen.getByText('台所の警報器');
+  expect(days()).toEqual(['12/23 0:00']);
+
+  press('2026年12月23日');
+  expect(toDay(getPicker().maximumDate)).toBe('12/23');
+  fireEvent(screen.UNSAFE_getByType(DateTimePicker), 'valueChange', {}, yesterday.toDate());
+  member.cloud.answer({ path: '/sites/homea/datas', status: 500, delay: 50, times: 1 });
+  press('確認');
+  await screen.findByLabelText('情報を更新しています');
+  await waitFor(() => expect(screen.queryByLabelText('情報を更新しています')).toBeNull());
+  screen.getByText('2026年12月22日');
+  expect(screen.queryByText(`${last.d}℃`)).toBeNull();
+  expect(days()).toEqual(['12/23 0:00', '12/22 0:00']);
+
+  press('更新');
+  await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/22 0:00', '12/22 0:00']));
+  screen.unmount();
+});
+
+test('a home that is new today has no yesterday', async () => {
+  member.cloud.store.sites.homea!.createdAt = now.startOf('day').unix() + 60;
+  const store = await member.signIn('hanako');
+  show(store, <GasAlarmDetail />);
+  press('2026年12月23日');
+  expect(toDay(getPicker().minimumDate)).toBe('12/23');
+  screen.unmount();
+});
+
+test('a hidden alarm says so, and one that is gone leaves the day alone', async () => {
+  const store = await member.signIn('hanako');
+  const { hideSensor } = domain.actions.ui;
+  store.dispatch(hideSensor({ parentId: 'homea', item: { id: 'gas1', hide: true } }));
+  show(store, <GasAlarmDetail />);
+  screen.getByText('オルヴェルセンサーは非表示に設定されています。');
+  expect(screen.queryByText('台所の警報器')).toBeNull();
+
+  const alarm = { siteId: 'homea', id: 'gas1' };
+  await act(() => store.dispatch(core.actions.device.deleteDevice.request(alarm)));
+  await screen.findByText('温度');
+  screen.getByText('2026年12月23日');
+});
