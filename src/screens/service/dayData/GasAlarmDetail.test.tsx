@@ -26,6 +26,13 @@ afterEach(() => {
   member.cloud.setClock(null);
 });
 
+/** Settles when the day's data are there. */
+const open = async (store: Awaited<ReturnType<typeof member.signIn>>) => {
+  show(store, <GasAlarmDetail />);
+  await waitFor(() => {
+    expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('gas1');
+  });
+};
 const days = () =>
   member.cloud
     .requests({ path: '/sites/homea/datas' })
@@ -45,7 +52,7 @@ test('today has its last values, and another day none', async () => {
   const last = datas.gas1!.temperature!.items![0]!.datas[20]!;
   member.cloud.clearRequests();
 
-  show(store, <GasAlarmDetail />);
+  await open(store);
   await screen.findByText(`${last.d}℃`);
   screen.getByText('台所の警報器');
   expect(days()).toEqual(['12/23 0:00']);
@@ -63,23 +70,21 @@ test('today has its last values, and another day none', async () => {
 
   press('更新');
   await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/22 0:00', '12/22 0:00']));
-  screen.unmount();
 });
 
 test('a home that is new today has no yesterday', async () => {
   member.cloud.store.sites.homea!.createdAt = now.startOf('day').unix() + 60;
   const store = await member.signIn('hanako');
-  show(store, <GasAlarmDetail />);
+  await open(store);
   press('2026年12月23日');
   expect(toDay(getPicker().minimumDate)).toBe('12/23');
-  screen.unmount();
 });
 
 test('a hidden alarm says so, and one that is gone leaves the day alone', async () => {
   const store = await member.signIn('hanako');
   const { hideSensor } = domain.actions.ui;
   store.dispatch(hideSensor({ parentId: 'homea', item: { id: 'gas1', hide: true } }));
-  show(store, <GasAlarmDetail />);
+  await open(store);
   screen.getByText('オルヴェルセンサーは非表示に設定されています。');
   expect(screen.queryByText('台所の警報器')).toBeNull();
 

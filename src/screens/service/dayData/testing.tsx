@@ -6,14 +6,17 @@ import { Provider } from 'react-redux';
 
 import type { createAppStore } from '@/store/createAppStore';
 
-/** Shows a screen, or a part of one, to a member. */
-export const show = (store: ReturnType<typeof createAppStore>['store'], screen: ReactNode) =>
-  render(
-    <Provider store={store}>
-      <PaperProvider>
-        <NavigationRouteContext.Provider value={{ key: 'screen', name: 'Screen' }}>
-          {screen}
-        </NavigationRouteContext.Provider>
-      </PaperProvider>
-    </Provider>,
-  );
+type Store = ReturnType<typeof createAppStore>['store'];
+
+/** A screen, or a part of one, with what the app puts around it. */
+export const inApp = (store: Store, screen: ReactNode) => (
+  <Provider store={store}>
+    <PaperProvider>
+      <NavigationRouteContext.Provider value={{ key: 'screen', name: 'Screen' }}>
+        {screen}
+      </NavigationRouteContext.Provider>
+    </PaperProvider>
+  </Provider>
+);
+
+export const show = (store: Store, screen: ReactNode) => render(inApp(store, screen));

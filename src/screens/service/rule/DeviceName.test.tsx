@@ -1,0 +1,58 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { withCloud } from '@/store/testing/signedIn';
+
+import { inApp, show } from '../dayData/testing';
+import { DeviceName } from './DeviceName';
+
+const member = withCloud();
+
+const data = {
+  id: '10',
+  ruleName: '玄関の防犯',
+  deviceId: 'hub1',
+  targetDevices: ['door1', 'window1'],
+};
+const field = () => screen.getByLabelText('設置場所の名称');
+const update = (name: string) => {
+  fireEvent.changeText(field(), name);
+  fireEvent.press(screen.getByRole('button', { name: '更新する' }));
+};
+
+test('a new name is told to the cloud, and the service keeps all its sensors', async () => {
+  const store = await member.signIn('hanako');
+  show(store, <DeviceName data={data} />);
+  update('  ');
+  expect(member.getRequests()).toEqual([]);
+
+  member.cloud.answer({ path: '/sites/homea/rule/settings/10', status: 500, times: 1 });
+  update('裏口');
+  await screen.findByText('名前を更新できませんでした');
+  expect(field().props.value).toBe('裏口');
+
+  update(' 裏口 ');
+  await screen.findByText('更新しました。');
+  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({
+    name: '裏口',
+    targetDevices: ['door1', 'window1'],
+  });
+});
+
+test('the field follows the name of the service, and leaves alone what is typed', async () => {
+  const store = await member.signIn('hanako');
+  const { rerender } = show(store, <DeviceName data={{}} />);
+  const showName = (ruleName: string) => rerender(inApp(store, <DeviceName data={{ ruleName }} />));
+  showName('玄関');
+  expect(field().props.value).toBe('玄関');
+  fireEvent.changeText(field(), '裏');
+  showName('玄関');
+  expect(field().props.value).toBe('裏');
+});
+
+test('who may only read changes no name', async () => {
+  const { access } = member.cloud.store.sites.homea!;
+  for (const sub of Object.keys(access)) access[sub] = 'resident';
+  show(await member.signIn('hanako'), <DeviceName data={data} />);
+  expect(field().props.editable).toBe(false);
+  expect(screen.getByRole('button', { name: '更新する' })).toBeDisabled();
+});

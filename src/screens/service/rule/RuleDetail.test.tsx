@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import type { RuleSetting } from '@/api/rule';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { withCloud } from '@/store/testing/signedIn';
+
+import { show } from '../dayData/testing';
+import { RuleDetail, type RuleDetailProps } from './RuleDetail';
+import { Security } from './tutorials';
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+const card = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
+
+/** Opens a service from its card. It settles when the day's data are there. */
+const open = async ({
+  item = card,
+  role = 'owner',
+  ...setting
+}: Partial<RuleSetting> & { item?: object; role?: 'owner' | 'member' } = {}) => {
+  const { sites, ruleSettings } = member.cloud.store;
+  const [sub] = Object.keys(sites.homea!.access);
+  // With one home there is nothing to choose.
+  for (const site of Object.values(sites))
+    site.access = site.id === 'homea' ? { [sub!]: role } : {};
+  Object.assign(ruleSettings.homea![0]!, setting);
+  const store = await member.signIn('hanako');
+  const setParams = jest.fn();
+  const route = { key: 'r', name: 'Rule_Detail', params: { type: 'rule', mode: 'update', item } };
+  const navigation = { setParams } as unknown as RuleDetailProps['navigation'];
+  show(
+    store,
+    <RuleDetail
+      navigation={navigation}
+      route={{ ...route, params: { ...route.params, ruleId: '10' } }}
+      templateKey="kanni001"
+      Tutorial={Security}
+    />,
+  );
+  await waitFor(() => {
+    expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('door1');
+  });
+  return { setParams };
+};
+
+test('a card opens with how it watches and what its sensor saw', async () => {
+  await open({ week: '1,3,5', start: 800, end: null });
+  screen.getByText('月 水 金');
+  screen.getByText('08:00 ~ 00:00');
+  screen.getByText('玄関');
+  expect(screen.queryByText('見守り間隔')).toBeNull();
+  const requests = member.getRequests().filter((line) => !line.endsWith('/request'));
+  expect(requests.sort()).toEqual([
+    'GET /rule/templates/kanni001',
+    'GET /sites/homea/datas',
+    'GET /sites/homea/rule/settings/10',
+  ]);
+});
+
+test('the end of a day is written as a time', async () => {
+  await open({ start: 0, end: 2400 });
+  screen.getByText('00:00 ~ 24:00');
+});
+
+test('a card without its ids still shows the day, and nothing covers the screen', async () => {
+  await open({ item: { title: 'Simple Security' } });
+  expect(member.getRequests().some((line) => line.includes('/rule/'))).toBe(false);
+  expect(screen.queryByLabelText('情報を更新しています')).toBeNull();
+});
+
+test.each([
+  ['hub1', 'オルヴェルハブ'],
+  ['gas1', 'ガス警報器'],
+])('the help of a service on %s speaks of the %s', async (deviceId, name) => {
+  const { setParams } = await open({ deviceId });
+  const [{ onHelpPress }] = setParams.mock.calls[0] as [{ onHelpPress: () => void }];
+  act(onHelpPress);
+  screen.getByText(new RegExp(`^※${name}とオルヴェルセンサーは`));
+  fireEvent.press(screen.getByRole('button', { name: '確認' }));
+  expect(screen.queryByText('かんたん防犯')).toBeNull();
+});
+
+test('only who may change a service is led to its setting', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  await open();
+  fireEvent.press(screen.getByRole('button', { name: '設定' }));
+  expect(navigate).toHaveBeenCalledWith('ServiceSetting', {
+    ...{ item: card, type: 'rule', mode: 'update', ruleId: '10' },
+    ...{ orvel: {}, sensor: {}, isInit: false },
+  });
+  screen.unmount();
+  await open({ role: 'member' });
+  expect(screen.getByRole('button', { name: '設定' })).toBeDisabled();
+});
