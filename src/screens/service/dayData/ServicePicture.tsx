@@ -14,4 +14,4 @@ export const dayScreen = StyleSheet.create({
   card: { marginHorizontal: wd(12) },
 });
 
-const styles = StyleSheet.create({ picture: { width: '100%', height: hd(132) } });
+const styles = StyleSheet.create({ picture: { width: '100%', height: hd(150) } });

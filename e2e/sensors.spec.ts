@@ -1,0 +1,39 @@
+import type { DatasOfSite } from '@/api/data';
+
+import { expect, signIn, test } from './fixtures';
+
+test('a member looks at the gas alarm, today and the day before', async ({ page }) => {
+  await signIn(page, 'hanako');
+  const answer = page.waitForResponse(/\/homea\/datas\?/);
+  await page.getByText('ガス警報器', { exact: true }).click();
+  const { datas } = (await (await answer).json()) as DatasOfSite;
+  // It is 18:40: the last half hour began at 18:30.
+  const { d } = datas.gas1!.temperature!.items![0]!.datas[37]!;
+  const marker = page.getByText(`${d}℃`, { exact: true });
+  await expect(marker).toBeVisible();
+
+  const day = (date: number) => page.getByRole('button', { name: `2026年12月${date}日` });
+  await day(22).click();
+  await expect(day(23)).toBeDisabled();
+  await day(21).click();
+  await page.getByRole('button', { name: '確認' }).click();
+  await expect(day(21)).toBeVisible();
+  await expect(marker).toBeHidden();
+});
+
+test('a member sees when the front door is watched and how its sensor is placed', async ({
+  page,
+}) => {
+  await signIn(page, 'hanako');
+  await page.getByText('玄関の防犯').click();
+  await expect(page.getByText('月 火 水 木 金')).toBeVisible();
+  await expect(page.getByText('09:00 ~ 18:00')).toBeVisible();
+  await expect(page.getByText('玄関', { exact: true })).toBeVisible();
+
+  await page.getByRole('button', { name: 'ヘルプ' }).click();
+  const help = page.getByRole('dialog');
+  await expect(help).toContainText('※オルヴェルハブとオルヴェルセンサーは');
+  await help.getByRole('button', { name: '確認' }).click();
+  await page.getByRole('button', { name: '設定' }).click();
+  await expect(page.getByText('この画面はまだ使えません。')).toBeVisible();
+});
