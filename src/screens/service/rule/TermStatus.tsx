@@ -12,5 +12,5 @@ const TERM: Partial<Record<number, TextKey>> = {
 /** How long nothing may happen before a service speaks up. */
 export const TermStatus = ({ term = 0 }: { term?: number }) => {
   const label = TERM[term];
-  return <StatusRow title={t('Watching interval')} values={label ? [t(label)] : []} />;
+  return label ? <StatusRow title={t('Watching interval')} values={[t(label)]} /> : null;
 };
