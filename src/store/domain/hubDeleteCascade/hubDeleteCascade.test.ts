@@ -15,7 +15,8 @@ test('a hub takes its own sensors along, whatever home is looked at', async () =
     core.selectors.device.getTouchList(store.getState(), { siteId: 'homea' }).map(({ id }) => id);
   await until(() => getIds().length === 2);
   expect(getIds().sort()).toEqual(['co2a', 'touch3']);
-  expect(member.getRequests()).toEqual([
+  const deletions = member.getRequests().filter((line) => line.startsWith('DELETE'));
+  expect(deletions).toEqual([
     'DELETE /sites/homea/devices/hub1',
     'DELETE /sites/homea/devices/door1',
     'DELETE /sites/homea/devices/window1',

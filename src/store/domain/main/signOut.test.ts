@@ -19,6 +19,8 @@ const start = async () => {
   await store.dispatch(notification.type.push.registerPush.request());
   const last = [/^PUT .users$/, /^GET .feed/];
   await until(() => last.every((one) => member.getRequests().some((line) => one.test(line))));
+  const getContracts = () => store.getState().domain.appService.contract.contract;
+  await until(() => !getContracts().fetchContractFlow.loading);
   member.cloud.clearRequests();
   return { store, linkId: getExternalInfo(store.getState()).id };
 };
