@@ -1,26 +1,17 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { isSafeAddress } from '@/platform/linking/guard';
 
 import { DefaultErrorPage } from './form/DefaultErrorPage';
 import { Loading } from './Loading';
+import { createPageLoads } from './pageLoads';
 import type { WebFrameProps } from './WebFrame.types';
 
 /** A web page inside the app. */
 export const WebFrame = ({ source, onAddress, title, ...props }: WebFrameProps) => {
   const view = useRef<WebView<object>>(null);
-  const told = useRef<string>(undefined);
-
-  const mayLoad = (url: string) => {
-    told.current = url;
-    return isSafeAddress(url) && onAddress?.(url) !== false;
-  };
-  // Android doesn't ask before every load: not for the first one, nor after a form was sent.
-  const handleStart = (url: string) => {
-    if (url !== told.current && !mayLoad(url)) view.current?.stopLoading();
-  };
-
+  const [loads] = useState(createPageLoads);
   if (!isSafeAddress(source.uri)) return <DefaultErrorPage />;
   return (
     <WebView<object>
@@ -31,9 +22,11 @@ export const WebFrame = ({ source, onAddress, title, ...props }: WebFrameProps) 
       // Pictures of older pages load, their scripts don't.
       mixedContentMode="compatibility"
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        isTopFrame === false ? isSafeAddress(url) : mayLoad(url)
+        isTopFrame === false ? isSafeAddress(url) : loads.mayStart(url, onAddress)
       }
-      onLoadStart={({ nativeEvent }) => handleStart(nativeEvent.url)}
+      onLoadStart={({ nativeEvent }) => {
+        if (!loads.mayGoOn(nativeEvent.url, onAddress)) view.current?.stopLoading();
+      }}
       startInLoadingState
       renderLoading={() => <Loading visible noModal />}
       renderError={() => <DefaultErrorPage />}
