@@ -1,0 +1,26 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { Platform } from 'react-native';
+
+import { DatePicker } from './DatePicker';
+import { renderPart } from './form/testing';
+
+const at = (text: string) => new Date(`${text}+09:00`).getTime();
+
+test("Android's dialog opens once, with the app's words, and tells the latest handler", () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const open = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(jest.fn());
+  const props = { visible: true, value: at('2026-12-02T18:40'), onClose: jest.fn() };
+  const [first, latest] = [jest.fn(), jest.fn()];
+  const { rerender } = renderPart(<DatePicker {...props} onConfirm={first} />);
+  rerender(<DatePicker {...props} onConfirm={latest} />);
+  expect(open).toHaveBeenCalledTimes(1);
+  const options = open.mock.lastCall![0];
+  expect(options).toMatchObject({
+    positiveButton: { label: '確認' },
+    negativeButton: { label: 'キャンセル' },
+  });
+  const chosen = new Date(at('2026-12-01T18:40'));
+  options.onValueChange?.({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, chosen);
+  expect(latest).toHaveBeenCalledWith(chosen.getTime());
+  expect(first).not.toHaveBeenCalled();
+});
