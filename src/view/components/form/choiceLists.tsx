@@ -90,7 +90,7 @@ const SwitchMark = ({ on, disabled }: { on: boolean; disabled?: boolean }) => {
   const color = disabled ? colors.disabled : on ? colors.primary : colors.caption;
   return (
     <View style={[styles.track, { backgroundColor: color }, on && styles.on]}>
-      <View style={[styles.thumb, { backgroundColor: colors.onPrimary }]} />
+      <View style={[styles.thumb, { backgroundColor: on ? colors.onPrimary : colors.surface }]} />
     </View>
   );
 };
