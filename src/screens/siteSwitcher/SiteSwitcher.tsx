@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   toggle: { borderRadius: TOGGLE / 2, boxShadow: '0 1px 4px rgba(36, 49, 58, 0.25)' },
   entry: { position: 'absolute', top: (TOGGLE - ENTRY) / 2 },
   folded: { pointerEvents: 'none' },
-  shadow: { boxShadow: '0 1px 6px rgba(36, 49, 58, 0.35)' },
+  shadow: { borderRadius: ENTRY / 2, boxShadow: '0 1px 6px rgba(36, 49, 58, 0.35)' },
 });

@@ -60,7 +60,7 @@ export const accountTexts = {
   // Signing in on the member site
   'Login failed with an unexpected error. Please try again or log out and try again.':
     '予期しないエラーでログインできませんでした。もう一度試すか、ログアウトしてからお試しください。',
-  Retry: 'もう一度試す',
+  Retry: '再試行',
   'SignIn Failure': 'ログインできませんでした',
   'Those who have forgotten the user ID': 'ユーザーIDをお忘れの方',
   'for those who have forgotten their password': 'パスワードをお忘れの方',

@@ -1,0 +1,58 @@
+import { expect, expectHome, signIn, test } from './fixtures';
+
+const homes = ['はなこの家', '実家', '弟の家', '別荘', '祖母の家', '事務所'];
+
+test('the member goes from home to home', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const openFan = () => page.getByRole('tab', { name: 'ホーム' }).click();
+  const fan = page.getByRole('button', { name: new RegExp(`^(${homes.join('|')})$`) });
+  const toNames = () =>
+    fan.evaluateAll((entries) => entries.map((entry) => entry.getAttribute('aria-label')));
+
+  await openFan();
+  await expect(fan).toHaveCount(3);
+  const [first, second, third] = await toNames();
+  cloud.clearRequests();
+  await fan.nth(1).click();
+  await expectHome(page, second!);
+  const refreshes = () =>
+    cloud.requests({ path: /\/home$/ }).map(({ query }) => query.forceRefresh);
+  await expect.poll(refreshes).toEqual(['true']);
+
+  await openFan();
+  await expect.poll(toNames).toEqual(expect.arrayContaining([homes[0], first, third]));
+});
+
+test('a failing step does not stop the refresh', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await expect(page.getByText('8,420')).toBeVisible();
+  cloud.answer({ path: /externals$/, status: 500 });
+  cloud.answer({ path: /\/home$/, delay: 1500 });
+  cloud.clearRequests();
+  const refresh = page.getByRole('button', { name: '更新' });
+  await refresh.click();
+  await refresh.click();
+  await expect.poll(() => cloud.requests({ path: /\/home$/ }).length).toBeGreaterThan(0);
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await expect(page.getByText('8,420')).toBeVisible();
+});
+
+test('notifications count on the icon, and a tapped one leads to the messages', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const registration = { method: 'PUT', path: '/derms/notification/push' };
+  await expect.poll(() => cloud.requests(registration).length).toBe(1);
+
+  const badge = () => page.evaluate(() => lumadexBench.push.getBadge());
+  const deliver = (notification: object) =>
+    page.evaluate((own) => void lumadexBench.push.deliver(own), notification);
+  await deliver({ foreground: false });
+  await expect.poll(badge).toBe(1);
+  await deliver({ foreground: true, userInteraction: true, data: {} });
+  await expect(page.getByRole('heading', { name: 'メッセージ' })).toBeVisible();
+});

@@ -1,0 +1,93 @@
+import { agreeToTerms, expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
+
+test('nobody agrees to terms that they could not read', async ({ page, cloud }) => {
+  const terms = /terms.*\.txt$/;
+  cloud.answer({ path: terms, status: 404 });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  const [checkbox, next] = [page.getByRole('checkbox'), page.getByRole('button', { name: '次へ' })];
+  await expect(page.getByText('利用規約を読み込めませんでした')).toBeVisible();
+  await expect(checkbox).toBeDisabled();
+
+  cloud.answer({ path: terms, status: 200 });
+  await page.getByRole('link', { name: '再読み込み' }).click();
+  await checkbox.click();
+  await next.click();
+  const signInPage = page.frameLocator('iframe').getByLabel('会員ID');
+  await expect(signInPage).toBeVisible();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await expect(signInPage).toBeVisible();
+});
+
+test('the switcher for testers comes and goes with its gesture', async ({ page }) => {
+  await page.goto('/');
+  const switcher = page.getByRole('radiogroup');
+  const press = async () => {
+    for (let count = 0; count < 3; count++) {
+      await page.getByTestId('change_env_left_button').click();
+    }
+    for (let count = 0; count < 7; count++) {
+      await page.getByTestId('change_env_right_button').click();
+    }
+    await page.getByTestId('change_env_center_button').click({ delay: 1000 });
+  };
+  await press();
+  await expect(switcher).toBeVisible();
+  await press();
+  await expect(switcher).toBeHidden();
+});
+
+test('a failed sign-in is tried again with the same tokens', async ({ page, cloud }) => {
+  const signUp = { method: 'POST', path: /signup$/ };
+  cloud.answer({ ...signUp, status: 500, times: 1 });
+  await signIn(page, 'hanako');
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: '再試行' }).click();
+  await expectHome(page);
+
+  const [first, second] = cloud.requests(signUp);
+  expect(second!.body).toEqual(first!.body);
+  expect(first!.headers.authorization).toBeUndefined();
+  expect(cloud.requests({ path: '/users' })[0]!.headers.authorization).toBeTruthy();
+});
+
+test('a sign-in page under maintenance says so', async ({ page, cloud }) => {
+  cloud.answer({ path: /^\/authCustom\//, status: 503 });
+  await agreeToTerms(page);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('メンテナンス');
+  await dialog.getByRole('button').click();
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+});
+
+test('a shared home that is not set up leaves only the way out', async ({ page, cloud }) => {
+  await signIn(page, 'jiro');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog.getByRole('button')).toHaveText('ログアウト');
+
+  cloud.store.sites.homei!.option = {};
+  await page.reload();
+  await expectHome(page, '新しい家');
+});
+
+test('a session that was revoked ends at the first screen', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  cloud.answer({ api: 'identity', path: /./, status: 400 });
+  cloud.answer({ api: 'orvel', path: /./, status: 401 });
+  await page.reload();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'ログアウト' }).click();
+  await page
+    .getByRole('dialog', { name: 'ログアウト' })
+    .getByRole('button', { name: '確認' })
+    .click();
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, 'hanako');
+});
