@@ -1,12 +1,10 @@
 import { expect, expectHome, signIn, test } from './fixtures';
 
-const homes = ['はなこの家', '実家', '弟の家', '別荘', '祖母の家', '事務所'];
-
 test('the member goes from home to home', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const openFan = () => page.getByRole('tab', { name: 'ホーム' }).click();
-  const fan = page.getByRole('button', { name: new RegExp(`^(${homes.join('|')})$`) });
+  const fan = page.getByTestId('other_home');
   const toNames = () =>
     fan.evaluateAll((entries) => entries.map((entry) => entry.getAttribute('aria-label')));
 
@@ -21,7 +19,7 @@ test('the member goes from home to home', async ({ page, cloud }) => {
   await expect.poll(refreshes).toEqual(['true']);
 
   await openFan();
-  await expect.poll(toNames).toEqual(expect.arrayContaining([homes[0], first, third]));
+  await expect.poll(toNames).toEqual(expect.arrayContaining(['はなこの家', first, third]));
 });
 
 test('a failing step does not stop the refresh', async ({ page, cloud }) => {

@@ -10,7 +10,7 @@ const goToHome = async (page: Page, name: string) => {
   await page.getByRole('button', { name, exact: true }).click();
 };
 
-/** Every amount that stands on the energy card from now on. */
+/** Every amount that stands on the energy card from now on, behind the name of the home. */
 const watchAmounts = async (page: Page) => {
   await page.evaluate(() => {
     const seen = new Set<string>();
@@ -20,7 +20,8 @@ const watchAmounts = async (page: Page) => {
         ({ textContent, childElementCount }) =>
           !childElementCount && textContent === '今月の電気料金',
       );
-      seen.add(name?.parentElement?.textContent ?? '');
+      const home = [...document.querySelectorAll('h1')].map(({ textContent }) => textContent);
+      seen.add(`${home} ${name?.parentElement?.textContent}`);
     };
     new MutationObserver(look).observe(document.body, {
       subtree: true,
@@ -28,7 +29,7 @@ const watchAmounts = async (page: Page) => {
       characterData: true,
     });
   });
-  return () => page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen].join());
+  return () => page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen]);
 };
 
 test("each home tells its own month's bill, and never another one's", async ({ page, cloud }) => {
@@ -41,9 +42,9 @@ test("each home tells its own month's bill, and never another one's", async ({ p
   const getSeen = await watchAmounts(page);
   await goToHome(page, '実家');
   await expect(theirs).toBeVisible();
-  const seen = await getSeen();
-  expect(seen).toContain('集計中');
-  expect(seen).not.toContain('7,673');
+  const seen = (await getSeen()).filter((text) => text.includes('実家'));
+  expect(seen).toContainEqual(expect.stringContaining('集計中'));
+  expect(seen).not.toContainEqual(expect.stringContaining('7,673'));
 
   await goToHome(page, 'はなこの家');
   await expect(own).toBeVisible();

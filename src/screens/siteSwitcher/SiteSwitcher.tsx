@@ -114,6 +114,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
       ]}
     >
       <Touchable
+        testID="other_home"
         drawnHeight={ENTRY}
         disabled={!active}
         accessibilityLabel={site.name}
