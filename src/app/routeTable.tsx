@@ -1,6 +1,10 @@
-import type { RouteTable } from '@/platform/navigation/routes';
+import { DrawerActions } from '@react-navigation/native';
+
+import type { RouteDefinition, RouteTable } from '@/platform/navigation/routes';
 import { appServiceRoutes } from '@/screens/appService/routes';
+import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
 import { NotAvailable } from '@/screens/common/NotAvailable';
+import { debugRoutes } from '@/screens/debug/routes';
 import { settingRoutes } from '@/screens/menu/routes';
 import { serviceStackRoutes } from '@/screens/service/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
@@ -8,6 +12,7 @@ import { AppLoader } from '@/screens/start/AppLoader';
 import { Authenticator } from '@/screens/start/Authenticator';
 import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
+import { TabHeader } from '@/view/components/headers';
 import { withHeader } from '@/view/components/route';
 
 import { Drawer } from './frame/Drawer';
@@ -20,16 +25,34 @@ const toStack = (routes: RouteTable) => {
   return { component: Stack, routes };
 };
 
+/** The first screen of a tab whose feature comes later. News of the app shows over every tab. */
+const LaterTab = () => (
+  <>
+    <NotAvailable />
+    <UpdateAppDialogHost />
+  </>
+);
+
+const withTabHeader = (toTitle: () => string): RouteDefinition => ({
+  component: LaterTab,
+  options: ({ navigation }) => ({
+    header: () => (
+      <TabHeader
+        title={toTitle()}
+        onMenuPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+      />
+    ),
+  }),
+});
+
+const toChallengeTitle = () => t(ecoChallengeKey('posi'));
+
 const challengeRoutes: RouteTable = {
-  DR: withHeader(NotAvailable, () => ({
-    title: t(ecoChallengeKey('posi')),
-    visibleBackPress: false,
-  })),
+  DR: withTabHeader(toChallengeTitle),
+  DrTutorial: withHeader(NotAvailable, () => ({ title: toChallengeTitle() })),
 };
 
-const messageRoutes: RouteTable = {
-  Message: withHeader(NotAvailable, () => ({ title: t('Message'), visibleBackPress: false })),
-};
+const messageRoutes: RouteTable = { Message: withTabHeader(() => t('Message')) };
 
 const tabRoutes: RouteTable = {
   DRStack: toStack(challengeRoutes),
@@ -40,6 +63,7 @@ const tabRoutes: RouteTable = {
 const drawerRoutes: RouteTable = {
   MainTab: { component: () => <Tabs routes={tabRoutes} />, routes: tabRoutes },
   SettingStack: toStack(settingRoutes),
+  DebugStack: toStack(debugRoutes),
 };
 
 const appRoutes: RouteTable = {

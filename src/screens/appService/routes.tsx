@@ -1,7 +1,7 @@
 import type { RouteTable } from '@/platform/navigation/routes';
 import { NotAvailable } from '@/screens/common/NotAvailable';
-import { t, type TextKey } from '@/translations';
-import { withHeader } from '@/view/components/route';
+import { t, tName, type TextKey } from '@/translations';
+import { itemTitleOf, withHeader } from '@/view/components/route';
 import { HelpButton } from '@/view/components/uiComponents';
 
 import { MaintenancePage } from './MaintenancePage';
@@ -11,6 +11,11 @@ const titled = (title: TextKey) => withHeader(NotAvailable, () => ({ title: t(ti
 /** What opens from the cards of the utility's own services. */
 export const appServiceRoutes: RouteTable = {
   Maintenance: withHeader(MaintenancePage, () => ({ title: t('under_maintenance') })),
+
+  SampleCoin_Detail: withHeader(NotAvailable, (props) => ({ title: tName(itemTitleOf(props)) })),
+  SampleWallet_Detail: withHeader(NotAvailable, () => ({ title: 'Wallet' })),
+  SampleWallet_Deposit: withHeader(NotAvailable, () => ({ title: 'Deposit' })),
+  SampleWallet_Withdraw: withHeader(NotAvailable, () => ({ title: 'Withdraw' })),
 
   Coupon_AllianceListDetail: withHeader(NotAvailable, () => ({
     title: t('alliance_list'),

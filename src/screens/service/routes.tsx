@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { DEVICE_NAME, MODE } from '@/config/constants';
 import type { RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { NotAvailable } from '@/screens/common/NotAvailable';
+import { ContentDetail } from '@/screens/content/ContentDetail';
 import { externalServiceRoutes } from '@/screens/externalService/routes';
 import { core } from '@/store/core';
 import { t, tName } from '@/translations';
@@ -109,7 +110,7 @@ export const serviceStackRoutes: RouteTable = {
     title: itemTitleOf(props),
     right: toRefresh(props, 'GasAlarm_refresh_button'),
   })),
-  Advertisement_Detail: withHeader(NotAvailable, (props) => ({
+  Advertisement_Detail: withHeader(ContentDetail, (props) => ({
     title: tName(itemTitleOf(props)),
     right: toRefresh(props, 'Advertisement_refresh_button'),
   })),

@@ -34,7 +34,9 @@ export const withCloud = () => {
     Object.assign(settings, toSettings(cloud.url));
     configureApp('production');
   });
-  beforeEach(() => {
+  beforeEach(async () => {
+    // What an earlier phone still has to write would be found by the next one.
+    await Promise.all(phones.splice(0).map((phone) => phone.flush()));
     cloud.reset();
     localStorage.clear();
   });

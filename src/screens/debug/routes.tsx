@@ -1,0 +1,47 @@
+import { lazy, Suspense, type ComponentType } from 'react';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
+import { NotAvailable } from '@/screens/common/NotAvailable';
+import { t, tName } from '@/translations';
+import { Loading } from '@/view/components/Loading';
+import { textOf, withHeader } from '@/view/components/route';
+
+/** Members never open these, so they don't load them either. */
+const whenOpened = (load: () => Promise<ComponentType>) => {
+  const Screen = lazy(async () => ({ default: await load() }));
+  const WhenOpened = () => (
+    <Suspense fallback={<Loading visible noModal />}>
+      <Screen />
+    </Suspense>
+  );
+  return WhenOpened;
+};
+
+const Icons = whenOpened(async () => (await import('@/screens/catalogue/IconSheet')).IconSheet);
+const Kit = whenOpened(async () => (await import('@/screens/catalogue/Catalogue')).Catalogue);
+
+const leadingTo = (
+  back: string,
+  component: RouteDefinition['component'],
+  toTitle: (props: ScreenProps) => string,
+) =>
+  withHeader(component, (props) => ({
+    title: toTitle(props),
+    backPress: () => void NavigationService.navigate(back),
+  }));
+
+const toLabel = (props: ScreenProps) => tName(textOf(props, 'label'));
+
+/** Screens for those who test the app. */
+export const debugRoutes: RouteTable = {
+  OrvelDebug: leadingTo('SettingDeviceList', NotAvailable, () => 'Orvel Debug'),
+  TouchDebug: leadingTo('SettingDeviceList', NotAvailable, () => 'Touch Debug'),
+  SerialNumberSetting: leadingTo('MainTab', NotAvailable, toLabel),
+  TouchSearch: leadingTo('MainTab', NotAvailable, () => t('Sensor check')),
+  TouchReader: leadingTo('MainTab', NotAvailable, () => 'TouchReader'),
+  Test_Svg: leadingTo('MainTab', Icons, toLabel),
+  Test_Font: leadingTo('MainTab', Kit, toLabel),
+  Test_Button: leadingTo('MainTab', Kit, toLabel),
+  Test_Timer: leadingTo('MainTab', Kit, toLabel),
+};
