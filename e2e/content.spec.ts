@@ -20,6 +20,9 @@ test('a card leads to its pages and their files, and never runs code', async ({ 
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.getByText('怪しいお知らせ').click();
+  // Two taps in one breath count as a slip of the finger.
+  await page.waitForTimeout(500);
+  await expectHome(page);
   await page.getByText('冬の節電').click();
   await expect(page.getByText('暖房の上手な使い方')).toBeVisible();
   await expect(page.getByText('夏の節電')).toHaveCount(0);
