@@ -37,6 +37,8 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
     await page.clock.install({ time: new Date(now) });
     await provide(page);
     expect(errors, 'errors that nobody caught').toEqual([]);
+    const missing = await page.evaluate(() => globalThis.lumadexBench?.app.getMissingKeys() ?? []);
+    expect(missing, 'texts that the app lacks').toEqual([]);
   },
 });
 

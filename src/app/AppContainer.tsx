@@ -9,6 +9,7 @@ import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useTheme } from '@/view/theme';
 
+import './bench';
 import { GlobalDialogs } from './GlobalDialogs';
 import { RouteStack } from './RouteStack';
 import { rootRoutes } from './routeTable';

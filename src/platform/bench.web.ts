@@ -1,3 +1,5 @@
+import type { AppBench } from '@/app/bench.web';
+
 import type { AnalyticsBench } from './analytics/index.web';
 import type { AppStateBench } from './appState/index.web';
 import type { BackKeyBench } from './hardwareBack/backKey.web';
@@ -10,6 +12,7 @@ import type { System } from './system/types';
 /** What tests can steer of the browser's counterparts: each facility brings its own part. */
 export interface Bench {
   analytics: AnalyticsBench;
+  app: AppBench;
   appState: AppStateBench;
   backKey: BackKeyBench;
   incomingLinks: IncomingLinksBench;

@@ -1,0 +1,24 @@
+import { expect, expectHome, signIn, test } from './fixtures';
+
+// Words that stand in Latin letters in Japanese too.
+const latin = /^(lumadex|ORVEL.*|Wi-Fi|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw)$/;
+
+test('every screen speaks Japanese', async ({ page }) => {
+  test.slow();
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const screens = await page.evaluate(() => lumadexBench.app.getScreens());
+  expect(screens.length).toBeGreaterThan(60);
+  const foreign: string[] = [];
+  for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
+    await page.evaluate((name) => {
+      const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
+      lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し' });
+    }, screen);
+    await page.waitForTimeout(150);
+    const texts = (await page.locator('body').innerText()).split('\n').map((text) => text.trim());
+    const own = texts.filter((text) => /[A-Za-z]{3}/.test(text) && !/[\u3040-\u9fff]/.test(text));
+    foreign.push(...own.filter((text) => !latin.test(text)).map((text) => `${screen}: ${text}`));
+  }
+  expect([...new Set(foreign)]).toEqual([]);
+});

@@ -1,0 +1,2 @@
+// Phones have nothing for tests to steer here; browsers have.
+export {};
