@@ -1,7 +1,8 @@
 import { expect, expectHome, signIn, test } from './fixtures';
 
-// Words that stand in Latin letters in Japanese too.
-const latin = /^(lumadex|ORVEL.*|Wi-Fi|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw)$/;
+// Words that stand in Latin letters in Japanese too, and the member's number.
+const latin =
+  /^(lumadex|ORVEL.*|Wi-Fi|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw|[\d,]+ ppm|webhomea)$/;
 
 test('every screen speaks Japanese', async ({ page }) => {
   test.slow();
@@ -13,7 +14,7 @@ test('every screen speaks Japanese', async ({ page }) => {
   for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
     await page.evaluate((name) => {
       const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
-      lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し' });
+      lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
     }, screen);
     await page.waitForTimeout(150);
     const texts = (await page.locator('body').innerText()).split('\n').map((text) => text.trim());
