@@ -17,7 +17,8 @@ export interface PersistConfig {
 type Slices = Record<string, unknown>;
 type Tree = Record<string, Slices>;
 
-const REHYDRATE = 'store/persistence/REHYDRATE';
+/** The stored state is back in the tree. */
+export const REHYDRATE = 'store/persistence/REHYDRATE';
 
 /** Long enough to catch what one refresh writes in one go, short enough for whoever leaves at once. */
 const WRITE_DELAY = 500;

@@ -1,5 +1,7 @@
 import { core } from '@/store/core';
+import { createAppStore } from '@/store/createAppStore';
 import { forgetCalls } from '@/store/runtime/cacheCaller';
+import { REHYDRATE } from '@/store/runtime/persistence';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations/dateTime';
 
@@ -137,4 +139,18 @@ test('a missing value is none', () => {
   expect(filterBatteryLeak({ d: 2.9, leak: 1 }).d).toBeNull();
   expect(filterBatteryLeak({ d: 2.9, leak: 0 }).d).toBe(2.9);
   expect([1, 0, undefined].map(toMagneticOpen)).toEqual(['Open', 'Close', null]);
+});
+
+test('days older than a month are forgotten when the app starts', () => {
+  const { store } = createAppStore();
+  const [now, DAY] = [today() / 1000, 24 * 60 * 60];
+  const days = [now, now - 31 * DAY, now - 32 * DAY];
+  const toPeriod = (ts: number) => [ts, { ts, period: 'day', datas: [] }];
+  const periods = Object.fromEntries(days.map(toPeriod));
+  store.dispatch(data.saveData([{ id: 'door1', data: { temperature: periods } }]));
+  const getDays = () =>
+    Object.keys(selectors.getDataByType(store.getState(), door).temperature).map(Number);
+  expect(getDays()).toHaveLength(3);
+  store.dispatch({ type: REHYDRATE, payload: {} });
+  expect(getDays().sort()).toEqual([now - 31 * DAY, now]);
 });

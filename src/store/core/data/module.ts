@@ -7,6 +7,7 @@ import type { Query } from '@/platform/rest';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { toMap, toParamMap } from '@/store/runtime/collections';
 import { latest, NOTHING } from '@/store/runtime/flows';
+import { REHYDRATE } from '@/store/runtime/persistence';
 import { dateTime } from '@/translations/dateTime';
 
 import { CORE_CONSTANT } from '../constant';
@@ -20,7 +21,7 @@ import {
   type DeviceDataMap,
 } from './deviceDataMap';
 import { selector } from './selectors';
-import { initialDataState, type DataState } from './state';
+import { initialDataState, type DataState, type SensorDataRecord } from './state';
 
 const { RSSI, BATTERY, TEMPERATURE, HUMIDITY, MAGNETIC, CO2, SNIFFER } = CORE_CONSTANT.DATA.TYPE;
 
@@ -46,10 +47,25 @@ const file = ({ summary, byType }: DataState, news: DeviceDataMap) => {
   if (hwData?.summary) filing.hwData = hwData.summary;
 };
 
+/** Days that are kept from one start of the app to the next. Older ones are fetched when looked at. */
+const KEPT_DAYS = 31;
+
+const forgetOldDays = ({ byType }: DataState) => {
+  const records = Object.values(byType).flatMap(Object.values<SensorDataRecord>);
+  const days = records.flatMap(({ data = {} }) => Object.keys(data).map(Number));
+  const oldest = days.reduce((last, day) => Math.max(last, day), 0) - KEPT_DAYS * 24 * 60 * 60;
+  for (const { data = {} } of records) {
+    for (const day of Object.keys(data)) if (Number(day) < oldest) delete data[day];
+  }
+};
+
 const reducer = createReducer(initialDataState, (builder) => {
-  builder.addCase(action.saveData, (state, { payload }) => {
-    for (const news of payload) file(state, news);
-  });
+  builder
+    .addCase(action.saveData, (state, { payload }) => {
+      for (const news of payload) file(state, news);
+    })
+    // Otherwise a family that looks every day would wait longer at every start.
+    .addCase(REHYDRATE, forgetOldDays);
 });
 
 /** The platform reads the keys in this order. */
