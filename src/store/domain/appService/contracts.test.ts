@@ -73,6 +73,9 @@ test('the shown contract changes only when it is gone', async () => {
 
 test('a run that a switch of homes overtakes files nothing under the new home', async () => {
   const { store, fetchContracts, numbers, shown } = await start();
+  const [, chosen] = contract.contract(store.getState());
+  const { displaySettingSave } = appService.visualize.displaySetting;
+  store.dispatch(displaySettingSave({ siteId: 'homea', contractList: [chosen!] }));
   member.cloud.answer({ path: /contract_info/, delay: 30, times: 1 });
   const run = fetchContracts();
   await until(() => member.cloud.requests({ path: /contract_info/ }).length);
@@ -84,7 +87,7 @@ test('a run that a switch of homes overtakes files nothing under the new home', 
   expect(await fetchContracts()).toBe('Failure');
   expect(member.getRequests()).toEqual([]);
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
-  expect(shown()).toBe(FIRST);
+  expect(shown()).toBe(SECOND);
 });
 
 test('the member chooses another contract', async () => {

@@ -36,10 +36,12 @@ type Root = CoreRoot & {
 
 const none: Partial<ContractInfo> = {};
 
-const displaySetting = (state: Root): Partial<ContractInfo> =>
-  state.domain.appService.visualize.displaySetting.electricity.bySiteId[
-    state.core.site.selectedSiteId ?? ''
-  ] ?? none;
+/** The contract that a home shows, whether or not it is the selected one. */
+export const getDisplaySettingOf = (state: Root, siteId: string): Partial<ContractInfo> =>
+  state.domain.appService.visualize.displaySetting.electricity.bySiteId[siteId] ?? none;
+
+const displaySetting = (state: Root) =>
+  getDisplaySettingOf(state, state.core.site.selectedSiteId ?? '');
 
 export const displaySettingSelectors = {
   displaySetting,

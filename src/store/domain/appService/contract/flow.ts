@@ -6,7 +6,7 @@ import { latest } from '@/store/runtime/flows';
 
 import { getMemberHeaders, type MemberHeaders } from '../memberService';
 import { makeCustomerNo } from './customerNo';
-import { displaySettingSelectors, displaySettingSlice } from './displaySetting';
+import { displaySettingSlice, getDisplaySettingOf } from './displaySetting';
 import { contractSlice, fetchContractFlow } from './slice';
 
 const { actions } = contractSlice;
@@ -51,7 +51,7 @@ function* readContracts(headers: MemberHeaders) {
 }
 
 function* keepDisplayContract(siteId: string, contractList: ContractInfo[]) {
-  const shown = makeCustomerNo(yield* select(displaySettingSelectors.displaySetting));
+  const shown = makeCustomerNo(yield* select(getDisplaySettingOf, siteId));
   if (contractList.some((contract) => makeCustomerNo(contract) === shown)) return;
   yield* put(displaySettingSlice.actions.displaySettingSave({ siteId, contractList }));
 }
