@@ -25,7 +25,8 @@ const noClaim: NonNullable<BillAnswer['claim_info']> = {
 };
 
 /** The bill in the words of its card. */
-export const toBillView = ({ claim_info: claim = noClaim }: BillAnswer): FigureCardProps => {
+export const toBillView = ({ claim_info }: BillAnswer): FigureCardProps => {
+  const claim = claim_info ?? noClaim;
   const { claim_money_unit: unit, electricity_usage: usage = '' } = claim;
   const isSettled = String(claim.approximate_flag) === SETTLED;
   const shownUsage = usage === UNSETTLED ? t('unsettled kWh') : usage;

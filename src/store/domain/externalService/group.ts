@@ -3,7 +3,7 @@ import { createReducer, createSelector, type Reducer, type UnknownAction } from 
 import type { RequestAction } from '@/store/runtime/requestActions';
 
 import type { CoreRoot } from '../../core/state';
-import { foreignTypes } from '../foreignTypes';
+import { HOME_SUCCESS, toHomeList } from '../service/homeAnswer';
 import { deleteExternal } from './external/actions';
 import { selectorsOf } from './external/selectors';
 
@@ -28,16 +28,13 @@ export interface CardState {
 
 const initialCardState: CardState = { bySiteId: {} };
 
-type HomeSuccess = RequestAction<{
-  parentId: string;
-  external?: Record<string, ExternalItem[] | undefined>;
-}>;
+type HomeSuccess = RequestAction<{ parentId: string; external?: Record<string, unknown> }>;
 
 /** The cards of one service, by home, as each home's last answer has brought them. */
 export const createCardReducer = (serviceId: string) =>
   createReducer(initialCardState, (builder) =>
-    builder.addCase(foreignTypes.homeServices.SUCCESS, (state, { payload }: HomeSuccess) => {
-      state.bySiteId[payload.parentId] = payload.external?.[serviceId] ?? [];
+    builder.addCase(HOME_SUCCESS, (state, { payload }: HomeSuccess) => {
+      state.bySiteId[payload.parentId] = toHomeList(payload.external?.[serviceId]);
     }),
   );
 
