@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+
+import type { Cloud } from '../cloud';
+import { signIn } from '../e2e/fixtures';
+import { withPhone, type Memory, type Place } from './browser';
+
+const SITE = 'homea';
+const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
+
+/** Nothing happens for so long once everything has been fetched and stored. */
+const QUIET = 1500;
+
+/** Fills the home with cards of sensor services. Another edition gives each another text. */
+export const setCards = (cloud: Cloud, count: number, edition = 1) => {
+  const executedAt = Math.floor(Date.now() / 1000);
+  cloud.store.home[SITE]!.ruleStatus = Array.from({ length: count }, (_, index) => ({
+    ruleId: `bench${index}`,
+    executedAt,
+    app: {
+      templateId: 'kanni001',
+      name: `センサー${index}`,
+      message: `${edition}回目の様子`,
+      color: COLOURS[edition % COLOURS.length]!,
+      statusDate: '12/22',
+    },
+  }));
+};
+
+/** What a phone remembers whose member has signed in and seen the home. */
+export const rememberHome = (place: Place): Promise<Memory> =>
+  withPhone(place, async (page) => {
+    await signIn(page, 'hanako');
+    await page.getByTestId('service_refresh_button').waitFor();
+    await untilQuiet(page);
+    return page.context().storageState();
+  });
+
+export const openHome = async (page: Page) => {
+  await page.goto('/');
+  await page.getByTestId('service_refresh_button').waitFor();
+  await untilQuiet(page);
+};
+
+/** The header's button refreshes the home thoroughly. */
+export const refresh = async (page: Page) => {
+  await page.getByTestId('service_refresh_button').click();
+  await untilQuiet(page);
+};
+
+const untilQuiet = async (page: Page) => {
+  let last = Date.now();
+  const note = () => {
+    last = Date.now();
+  };
+  page.on('request', note).on('requestfinished', note);
+  while (Date.now() - last < QUIET) await page.waitForTimeout(100);
+  page.off('request', note).off('requestfinished', note);
+};

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+
+/** What React hands over after each drawing; only the fields that are read here. */
+interface Fiber {
+  tag: number;
+  flags: number;
+  alternate: Fiber | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+  memoizedProps: { item?: { id?: string; siteId?: string } } | null;
+}
+
+declare global {
+  /** Ids of the home cards that were drawn since the set was cleared. */
+  var benchDrawn: Set<string>;
+}
+
+/**
+ * Counts the cards that are drawn, in the build as members get it: by the door that React keeps
+ * open for developer tools. A card counts when anything inside it was drawn again.
+ */
+export const countRedraws = (page: Page) => page.addInitScript(installCount);
+
+function installCount() {
+  const FUNCTIONS = [0, 11, 15];
+  const PERFORMED_WORK = 1;
+  const drawn = (globalThis.benchDrawn = new Set<string>());
+
+  const visit = (fiber: Fiber | null, former: Fiber | null, card?: string) => {
+    for (let next = fiber; next; next = next.sibling) {
+      const before = next.alternate;
+      // What React left alone is the very same record on both sides.
+      if (former && isAmong(next, former)) continue;
+      const { id, siteId } = next.memoizedProps?.item ?? {};
+      const inside = card ?? (siteId && id);
+      if (inside && FUNCTIONS.includes(next.tag) && next.flags & PERFORMED_WORK) drawn.add(inside);
+      visit(next.child, before?.child ?? null, inside);
+    }
+  };
+  const isAmong = (fiber: Fiber, first: Fiber) => {
+    for (let next: Fiber | null = first; next; next = next.sibling) if (next === fiber) return true;
+    return false;
+  };
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberUnmount: () => {},
+      onCommitFiberRoot: (_: number, { current }: { current: Fiber }) =>
+        visit(current.child, current.alternate?.child ?? null),
+    },
+  });
+}

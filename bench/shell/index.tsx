@@ -1,0 +1,60 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { registerRootComponent } from 'expo';
+import type { ComponentType } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+/** Each navigator holds the next one, as in the app. */
+const nest = (
+  create: typeof createStackNavigator | typeof createDrawerNavigator,
+  screens: Record<string, ComponentType>,
+) => {
+  const { Navigator, Screen } = create() as ReturnType<typeof createStackNavigator>;
+  const Nested = () => (
+    <Navigator screenOptions={{ headerShown: 'Detail' in screens }}>
+      {Object.entries(screens).map(([name, component]) => (
+        <Screen key={name} name={name} component={component} />
+      ))}
+    </Navigator>
+  );
+  return Nested;
+};
+
+const Home = () => {
+  const navigation = useNavigation<{ navigate: (name: string) => void }>();
+  return (
+    <View style={styles.fill}>
+      <Pressable role="button" onPress={() => navigation.navigate('Detail')}>
+        <Text>open</Text>
+      </Pressable>
+    </View>
+  );
+};
+
+const Detail = () => (
+  <View style={styles.fill}>
+    <Text>detail</Text>
+  </View>
+);
+
+const HomeStack = nest(createStackNavigator, { Home, Detail });
+const Tabs = nest(createBottomTabNavigator as never, { HomeStack });
+const Drawer = nest(createDrawerNavigator, { Tabs });
+const Main = nest(createStackNavigator, { Drawer });
+const Root = nest(createStackNavigator, { Main });
+
+/** What any app of this make costs before it shows anything of its own: all times are held to it. */
+const Shell = () => (
+  <SafeAreaProvider>
+    <NavigationContainer>
+      <Root />
+    </NavigationContainer>
+  </SafeAreaProvider>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+registerRootComponent(Shell);

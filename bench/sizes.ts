@@ -1,0 +1,63 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { SourceMap } from 'node:module';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+import type { Row } from './table';
+
+/** The script with which a build starts. What is loaded later lies beside it and is smaller. */
+const findMainScript = (build: string, platform: string, ending: string) => {
+  const folder = join(build, '_expo', 'static', 'js', platform);
+  const files = readdirSync(folder)
+    .filter((file) => file.endsWith(ending))
+    .map((file) => join(folder, file));
+  const [main] = files.sort((one, other) => statSync(other).size - statSync(one).size);
+  if (!main) throw new Error(`No script in ${folder}`);
+  return main;
+};
+
+export const measureSizes = (build: string): Row[] => {
+  const script = findMainScript(build, 'web', '.js');
+  const transfer = gzipSync(readFileSync(script)).length;
+  const bytecode = statSync(findMainScript(build, 'android', '.hbc')).size;
+  return [
+    { name: 'web transfer, compressed', value: toKilobytes(transfer), unit: 'KB' },
+    { name: 'phone bytecode', value: toKilobytes(bytecode), unit: 'KB' },
+    ...toContributors(script).slice(0, 10),
+  ];
+};
+
+const toKilobytes = (bytes: number) => Math.round(bytes / 1000);
+
+/** The bundler writes each module on lines of its own. */
+const toContributors = (script: string): Row[] => {
+  const map = new SourceMap(JSON.parse(readFileSync(`${script}.map`, 'utf8')));
+  const sizes = new Map<string, number>();
+  readFileSync(script, 'utf8')
+    .split('\n')
+    .forEach((line, index) => {
+      const name = toOwner(findSource(map, index, line.length));
+      sizes.set(name, (sizes.get(name) ?? 0) + Buffer.byteLength(line));
+    });
+  return [...sizes]
+    .sort(([, one], [, other]) => other - one)
+    .map(([name, bytes]) => ({ name: `… ${name}`, value: toKilobytes(bytes), unit: 'KB' }));
+};
+
+/** Pieces that the bundler added name no source; the one before them does. */
+const findSource = (map: SourceMap, line: number, length: number) => {
+  let column = length;
+  while (column >= 0) {
+    const entry = map.findEntry(line, column);
+    if (!('originalSource' in entry) || entry.generatedLine !== line) return '';
+    if (entry.originalSource) return entry.originalSource;
+    column = entry.generatedColumn - 1;
+  }
+  return '';
+};
+
+/** A package, or a room of the app. */
+const toOwner = (source: string) =>
+  /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(source)?.[1] ??
+  /(src\/[^/]+(?:\/[^/]+)?)\//.exec(source)?.[1] ??
+  'data files';

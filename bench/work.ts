@@ -1,0 +1,25 @@
+import { median, withPhone, type Place } from './browser';
+import { openHome, refresh, setCards } from './household';
+
+const EDITIONS = 5;
+
+/** Milliseconds of the processor for one home answer in which every card says something new. */
+export const measureWork = (place: Place, cards: number) =>
+  withPhone(place, async (page) => {
+    setCards(place.cloud, cards);
+    await openHome(page);
+    const session = await page.context().newCDPSession(page);
+    await session.send('Performance.enable');
+    const readClock = async () => {
+      const { metrics } = await session.send('Performance.getMetrics');
+      return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
+    };
+    const spans: number[] = [];
+    for (let edition = 1; edition <= EDITIONS; edition++) {
+      setCards(place.cloud, cards, edition);
+      const start = await readClock();
+      await refresh(page);
+      spans.push((await readClock()) - start);
+    }
+    return median(spans);
+  });

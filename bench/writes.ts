@@ -1,0 +1,38 @@
+import type { Page } from '@playwright/test';
+
+export interface Write {
+  name: string;
+  bytes: number;
+  /** The very text that stood there before. */
+  isSame: boolean;
+  /** It belongs to a task that left no time for a frame. */
+  isInTheWay: boolean;
+}
+
+declare global {
+  var benchWrites: Write[];
+}
+
+/** Notes what the app writes to its storage. */
+export const watchWrites = (page: Page) => page.addInitScript(installWatch);
+
+function installWatch() {
+  globalThis.benchWrites = [];
+  const { setItem } = Storage.prototype;
+  const times = new Map<Write, number>();
+  Storage.prototype.setItem = function (name, text) {
+    const isSame = this.getItem(name) === text;
+    const write = { name, bytes: new Blob([text]).size, isSame, isInTheWay: false };
+    times.set(write, performance.now());
+    benchWrites.push(write);
+    setItem.call(this, name, text);
+  };
+  // Tasks of 50 ms and more are told.
+  new PerformanceObserver((list) => {
+    for (const { startTime, duration } of list.getEntries()) {
+      for (const [write, time] of times) {
+        if (startTime <= time && time <= startTime + duration) write.isInTheWay = true;
+      }
+    }
+  }).observe({ type: 'longtask' });
+}

@@ -1,0 +1,7 @@
+// How fast the app is, held to an empty one. Prints a table and leaves it in .bench/ as JSON.
+import { offline, prepareBrowser, preparePackages, run } from './prepare.mjs';
+
+preparePackages();
+run('npx', ['--no-install', 'tsx', 'bench/index.ts'], {
+  env: { ...offline, CI: '1', TZ: 'Asia/Tokyo', LUMADEX_CHROMIUM: prepareBrowser() },
+});
