@@ -58,9 +58,25 @@ interface FigureProps {
   color?: string;
 }
 
-/** The one loud thing of a card: a figure with its unit small beside it. */
+/** How many digits fit beside a unit, and without one. */
+const ROOM = { besideUnit: 8, alone: 10 };
+
+/** In digits. The signs of Japanese are twice as wide. */
+const toWidth = (text: string) => text.replace(/[^\x20-\x7e]/g, '  ').length;
+
+const toFigureSize = (value: string | number, unit?: string) =>
+  H2.FONT_SIZE * Math.min(1, ROOM[unit ? 'besideUnit' : 'alone'] / toWidth(String(value)));
+
+/** The one loud thing of a card: a figure with its unit small beside it. All of it can be read. */
 export const CardFigure = ({ value, unit, color }: FigureProps) => (
-  <H2 bold center numberOfLines={1} adjustsFontSizeToFit color={color} style={tabular}>
+  <H2
+    bold
+    center
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    color={color}
+    style={[tabular, { fontSize: toFigureSize(value, unit) }]}
+  >
     {value}
     {unit ? (
       <Caption bold color={color}>
