@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
     marginHorizontal: margin.horizontal.card,
     marginVertical: margin.vertical.card,
     borderRadius: radius.default,
-    backgroundColor: withAlpha(palette.grey850, 0.75),
+    // Light enough to read whose card it is.
+    backgroundColor: withAlpha(palette.grey850, 0.45),
     overflow: 'hidden',
   },
   box: { paddingVertical: padding.vertical.lg, backgroundColor: palette.grey850 },
