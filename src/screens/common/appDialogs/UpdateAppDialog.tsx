@@ -52,10 +52,10 @@ export const UpdateAppDialog = () => {
       onClose={openAppStorePage}
       renderFooter={() => (
         <>
-          <UnderlineLinkedText style={styles.firstLink} onPress={onPointExchangeLink}>
+          <UnderlineLinkedText onPress={onPointExchangeLink}>
             {t('Scan the QR code and exchange points')}
           </UnderlineLinkedText>
-          <UnderlineLinkedText textStyle={styles.plain} onPress={hideModal}>
+          <UnderlineLinkedText style={styles.lastLink} textStyle={styles.plain} onPress={hideModal}>
             {t('Do not update now')}
           </UnderlineLinkedText>
         </>
@@ -75,6 +75,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
   },
   inner: { paddingHorizontal: padding.horizontal.md, paddingVertical: padding.vertical.md },
-  firstLink: { marginTop: margin.vertical.lg },
+  lastLink: { marginBottom: margin.vertical.md },
   plain: { textDecorationLine: 'none' },
 });
