@@ -63,6 +63,19 @@ test.each([400, 403, 404, 503])('status %i rejects with the answer', async (stat
   expect(getOperations()).toEqual(['GET /users']);
 });
 
+test('a refused token is renewed once, by all who hold it together', async () => {
+  getCloud().answer({ path: '/users', status: 401, times: 2 });
+  const ask = () => apiWrapper.get(ORVEL_API, '/users');
+  await Promise.all([ask(), ask()]);
+  const users = 'GET /users';
+  expect(getOperations().sort()).toEqual([users, users, users, users, 'InitiateAuth']);
+
+  getCloud().answer({ path: '/users', status: 401 });
+  getCloud().clearRequests();
+  await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
+  expect(getOperations()).toEqual([users, 'InitiateAuth', users]);
+});
+
 test('no answer ends as a lost network', async () => {
   settings.requestTimeout = 100;
   getCloud().answer({ path: '/users', silent: true, times: 1 });

@@ -1,11 +1,12 @@
 import { APP_ID } from '@/config/env';
-import { envMap, SERVICE_API, type ApiName } from '@/config/envMap';
+import { envMap, ORVEL_API, SERVICE_API, type ApiName } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
-import { sendRequest, type Method, type RequestOptions } from '@/platform/rest';
+import { HttpError, sendRequest, type Method, type RequestOptions } from '@/platform/rest';
 
 import { identity, serviceHeader, toCustomHeader } from './clients';
 
+const UNAUTHORIZED = 401;
 /** The server has done what was asked, and the member's record has changed on the way. */
 const USER_CHANGED = 295;
 
@@ -23,13 +24,23 @@ const withOwnHeaders = (headers: RequestOptions['headers'] = {}, own: Record<str
 const send =
   (method: Method): Send =>
   async (apiName, path, { headers, ...options } = {}) => {
+    const ask = (access: Record<string, string>) =>
+      sendRequest({
+        ...options,
+        method,
+        url: envMap.toEndpoint(apiName) + path,
+        headers: withOwnHeaders(headers, { ...toAppHeaders(), ...access }),
+        timeout: settings.requestTimeout,
+      });
     const access = apiName === SERVICE_API ? serviceHeader : await toCustomHeader();
-    const { status, data } = await sendRequest({
-      ...options,
-      method,
-      url: envMap.toEndpoint(apiName) + path,
-      headers: withOwnHeaders(headers, { ...toAppHeaders(), ...access }),
-      timeout: settings.requestTimeout,
+    const { status, data } = await ask(access).catch(async (error: unknown) => {
+      // Only the platform's refusal is about this token; the utility's is about its own sign-in.
+      const isRefused = error instanceof HttpError && error.response.status === UNAUTHORIZED;
+      if (apiName !== ORVEL_API || !isRefused || !('Authorization' in access)) throw error;
+      const renewed = await toCustomHeader(access.Authorization).catch(() => {
+        throw error;
+      });
+      return ask(renewed);
     });
     // A failure here must not make what was done look undone.
     if (status === USER_CHANGED) await identity.refreshUser().catch(() => {});

@@ -17,6 +17,8 @@ export const configureApp = (mode: string) => {
 };
 
 /** The identity token, bare, as the platform and external servers want it. */
-export const toCustomHeader = async () => ({ Authorization: await identity.getIdToken() });
+export const toCustomHeader = async (refusedToken?: string) => ({
+  Authorization: await identity.getIdToken(refusedToken),
+});
 
 export const serviceHeader = { 'x-api-key': settings.serviceApi.key };

@@ -60,10 +60,10 @@ export const createIdentity = (storage: SessionStorage) => {
     }
   };
 
-  const getSession = async (): Promise<Session> => {
+  const getSession = async (refusedToken?: string): Promise<Session> => {
     const session = await readSession();
     if (!session) throw new Error('Nobody is signed in');
-    if (session.expiresAt > Date.now()) return session;
+    if (session.expiresAt > Date.now() && session.idToken !== refusedToken) return session;
     // Requests that find the session expired wait for the same renewal.
     renewal ??= renew(session).finally(() => {
       renewal = undefined;
@@ -93,8 +93,12 @@ export const createIdentity = (storage: SessionStorage) => {
       return session && { username: session.username };
     },
 
-    /** The token that opens the app's own servers. An expired session is renewed first. */
-    getIdToken: async (): Promise<string> => (await getSession()).idToken,
+    /**
+     * The token that opens the app's own servers. An expired session is renewed first, and so is one
+     * whose token a server has refused: the phone's clock may have been set back.
+     */
+    getIdToken: async (refusedToken?: string): Promise<string> =>
+      (await getSession(refusedToken)).idToken,
 
     /** Reads the signed-in user anew from the service. */
     refreshUser: async (): Promise<void> => {
