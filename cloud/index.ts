@@ -146,6 +146,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
       if (isFresh) fillStore();
     },
     answer: steering.answer,
+    recover: steering.recover,
     requests: steering.requests,
     clearRequests: steering.clearRequests,
     get store() {

@@ -63,6 +63,10 @@ export const createSteering = () => {
     clearRequests: () => {
       log = [];
     },
+    /** Every path gives the cloud's own answer again. */
+    recover: () => {
+      rules = [];
+    },
     reset: () => {
       rules = [];
       log = [];
