@@ -85,3 +85,13 @@ test('only slices whose text changed are written, and no secret stands in a file
   expect(localStorage.getItem('file:domain.externalService.json')).not.toContain('sesame');
   expect((await start()).store.getState().domain.externalService).toMatchObject(externalService);
 });
+
+test('what could not be written is written with the next change', async () => {
+  const { store, persistence } = await start();
+  jest.spyOn(files, 'write').mockRejectedValueOnce(new Error('full'));
+  store.dispatch(saveSelectedSiteId('home1'));
+  await persistence.flush();
+  store.dispatch({ type: 'any' });
+  await persistence.flush();
+  expect((await start()).store.getState().core.site.selectedSiteId).toBe('home1');
+});

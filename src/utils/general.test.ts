@@ -29,7 +29,7 @@ test.each([
   ['three bytes', [0xe3, 0x81, 0x82], 'あ'],
   ['four bytes', [0xf0, 0xa0, 0xae, 0xb7, 0x41], '𠮷A'],
   ['an end inside a character', [0xc3], 'À'],
-  ['a stray byte', [0x82, 0x41], 'A'],
+  ['stray bytes', [0x82, 0xff, 0x41], 'A'],
 ])('text from %s', (_, bytes, text) => {
   expect(Utf8ArrayToStr(bytes)).toBe(text);
   expect(Utf8ArrayToStr(new Uint8Array(bytes))).toBe(text);

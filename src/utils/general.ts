@@ -30,7 +30,8 @@ export const Utf8ArrayToStr = (bytes: ArrayLike<number>): string => {
     const lead = bytes[index++]!;
     const next = () => (bytes[index++] ?? 0) & 0x3f;
     if (lead < 0x80) text += String.fromCharCode(lead);
-    else if (lead >= 0xf0 && lead < 0xf8) {
+    else if (lead >= 0xf8) continue;
+    else if (lead >= 0xf0) {
       text += String.fromCodePoint(
         Math.min(((lead & 0x07) << 18) | (next() << 12) | (next() << 6) | next(), 0x10ffff),
       );

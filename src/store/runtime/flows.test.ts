@@ -72,7 +72,7 @@ test('latest by record: one record does not replace another', async () => {
   expect(await Promise.all(both)).toEqual(['A', 'B']);
 });
 
-test('inOrder: a change waits its turn, the same change joins', async () => {
+test('inOrder: a change waits its turn, a double press joins, a change back does not', async () => {
   const { server, send } = start((s) => inOrder(actions, (name) => asking(s, name)));
   const all = [send('a'), send('b'), send('b'), send('a')];
   expect(server.asked).toEqual(['a']);
@@ -80,15 +80,16 @@ test('inOrder: a change waits its turn, the same change joins', async () => {
   await settle();
   expect(server.asked).toEqual(['a', 'b']);
   server.of('b').answer('B');
+  await settle();
+  expect(server.asked).toEqual(['a', 'b', 'a']);
+  server.of('a').answer('A');
   const outcomes = await Promise.allSettled(all);
   expect(outcomes.map((o) => (o.status === 'fulfilled' ? o.value : o.reason.message))).toEqual([
     'refused',
     'B',
     'B',
-    'refused',
+    'A',
   ]);
-  void send('a');
-  expect(server.asked).toEqual(['a', 'b', 'a']);
 });
 
 test('every runs side by side, once shares the outcome of the running one', async () => {

@@ -58,7 +58,7 @@ export const latest = <Payload, Result>(
 
 /**
  * For changes: a second request waits its turn and is built from the state of that turn. The same
- * change joins the one that waits or runs, so a double press sends one request.
+ * change once more joins the one before it, so a double press sends one request.
  */
 export const inOrder = <Payload, Result>(
   actions: Actions<Payload, Result>,
@@ -66,9 +66,10 @@ export const inOrder = <Payload, Result>(
 ): ForkEffect => {
   const queue = new Map<unknown, Run<Payload>>();
   return watch(actions, queue, function* (request) {
-    const same = [...queue.values()].find((run) => isSame(run.request.payload, request.payload));
-    if (same) {
-      same.waiting.push(...toKeys(request.meta));
+    // After another change the same request means to change it back, and is one of its own.
+    const last = [...queue.values()].at(-1);
+    if (last && isSame(last.request.payload, request.payload)) {
+      last.waiting.push(...toKeys(request.meta));
       return;
     }
     const run = toRun(request);

@@ -24,6 +24,8 @@ export const REHYDRATE = 'store/persistence/REHYDRATE';
 const WRITE_DELAY = 500;
 
 const toRecordName = (namespace: string, slice: string) => `${namespace}.${slice}.json`;
+/** Under which the text of a record's secrets is remembered. */
+const toSecretsName = (name: string) => `${name}:secrets`;
 
 /** Keeps the state on the phone: read once at the start, written whenever a slice's text changes. */
 export const createPersistence = (configs: PersistConfig[]) => {
@@ -74,7 +76,7 @@ export const createPersistence = (configs: PersistConfig[]) => {
       written.set(name, text);
       await files.write(name, text);
     }
-    const secretsName = `${name}:secrets`;
+    const secretsName = toSecretsName(name);
     if (written.get(secretsName) === secrets) return;
     written.set(secretsName, secrets);
     await (secrets ? secureStorage.setItem(name, secrets) : secureStorage.removeItem(name));
@@ -89,8 +91,9 @@ export const createPersistence = (configs: PersistConfig[]) => {
     });
     for (const [name, value] of changed) {
       await writeSlice(name, value).catch(() => {
-        // Tried again with the slice's next change.
-        written.delete(name);
+        // Tried again with the next change of any slice.
+        for (const map of [seen, written]) map.delete(name);
+        written.delete(toSecretsName(name));
       });
     }
   };
