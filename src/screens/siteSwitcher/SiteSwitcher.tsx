@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
@@ -14,6 +13,7 @@ import { Touchable } from '@/view/components/Touchable';
 import { Caption2 } from '@/view/components/typography';
 import { getBottomSpace, hd, hp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useReducedMotion } from '@/view/useReducedMotion';
 
 import { ENTRY, toPlace, TOGGLE } from './fan';
 import { getFanSiteIds } from './selectors';

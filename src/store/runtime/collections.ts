@@ -17,8 +17,11 @@ export const toObjectByParam = <Item extends object>(
 export const toParamMap = (values: readonly string[], prefix = 'props'): Record<string, string> =>
   Object.fromEntries(values.map((value, index) => [`${prefix}[${index}]`, value]));
 
-const collator = new Intl.Collator('ja', { numeric: true });
+let collator: Intl.Collator | undefined;
 
 /** Ascending order of names, with the numbers in them counted as numbers. */
-export const sortCompare = (a: string | null | undefined, b: string | null | undefined): number =>
-  collator.compare(a ?? '', b ?? '');
+export const sortCompare = (a: string | null | undefined, b: string | null | undefined): number => {
+  // Loading the rules of a language takes long, and the start needs none.
+  collator ??= new Intl.Collator('ja', { numeric: true });
+  return collator.compare(a ?? '', b ?? '');
+};
