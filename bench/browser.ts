@@ -106,7 +106,7 @@ function shiftClock(shift: number) {
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]!;
 
-const RUNS = 9;
+const RUNS = 7;
 
 /** The app beside the empty shell, in turn, so that a machine that slows down does so for both. */
 export const compare = async (run: () => Promise<number>, runShell: () => Promise<number>) => {

@@ -7,7 +7,6 @@ import { withPhone, type Memory, type Place } from './browser';
 const SITE = 'homea';
 const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
 
-/** Nothing happens for so long once everything has been fetched and stored. */
 const QUIET = 1500;
 
 /** Fills the home with cards of sensor services. Another edition gives each another text. */
@@ -47,7 +46,8 @@ export const refresh = async (page: Page) => {
   await untilQuiet(page);
 };
 
-const untilQuiet = async (page: Page) => {
+/** Everything has been fetched, drawn and stored. */
+export const untilQuiet = async (page: Page) => {
   let last = Date.now();
   const note = () => {
     last = Date.now();

@@ -27,8 +27,10 @@ const SECOND_TAP = 150;
 const emptyHome: Sign = { selector: '[role=button]', text: '^open$' };
 const emptyDetail: Sign = { selector: 'div', text: '^detail$' };
 const intro: Sign = { selector: '[role=button]', text: '^ログイン$' };
-const alarmCard: Sign = { selector: '[role=button]', text: 'ガス警報器' };
-const dayChart: Sign = { selector: 'div', text: '^[\\d.]+℃\\d+%$' };
+const cards: Sign = { selector: '[role=button]', text: '^請求料金' };
+const alarmCard: Sign = { selector: '[role=button]', text: '^ガス警報器' };
+/** The marker tells the last figures of the day. */
+const dayChart: Sign = { selector: 'div', text: '^台所の警報器.*\\.\\d℃\\d+%' };
 
 const measureRefresh = (home: Place): Promise<Row[]> =>
   withPhone(home, async (page) => {
@@ -88,8 +90,8 @@ const measure = async (): Promise<Row[]> => {
       () => firstStart(shell, emptyHome),
     );
     const detail = await compare(
-      async () => (await press(home, alarmCard, dayChart)) - SECOND_TAP,
-      () => press(shell, emptyHome, emptyDetail),
+      async () => (await press(home, cards, alarmCard, dayChart)) - SECOND_TAP,
+      () => press(shell, emptyHome, emptyHome, emptyDetail),
     );
     const refreshed = await measureRefresh(home);
     const manyCards = await measureManyCards(home);
@@ -97,7 +99,7 @@ const measure = async (): Promise<Row[]> => {
     setCards(cloud, 20);
     for (const api of APIS) cloud.answer({ api, path: /^/, delay: ANSWER });
     const next = await compare(
-      async () => (await nextStart(home, alarmCard)) - ANSWERS * ANSWER,
+      async () => (await nextStart(home, cards)) - ANSWERS * ANSWER,
       () => nextStart(shell, emptyHome),
     );
     return [

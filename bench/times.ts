@@ -1,4 +1,5 @@
 import { slowDown, withPhone, type Place, type Sign } from './browser';
+import { untilQuiet } from './household';
 
 /** Milliseconds from opening the app on a phone that has never loaded it. */
 export const firstStart = (place: Place, sign: Sign) =>
@@ -20,11 +21,11 @@ export const nextStart = (place: Place, sign: Sign) =>
   });
 
 /** Milliseconds from a press to the screen that it opens. */
-export const press = (place: Place, from: Sign, to: Sign) =>
+export const press = (place: Place, from: Sign, pressed: Sign, to: Sign) =>
   withPhone(place, async (page) => {
     await page.goto('/');
     await page.evaluate((wanted) => benchStands(wanted), from);
-    await page.waitForLoadState('networkidle');
+    await untilQuiet(page);
     await slowDown(page);
     return page.evaluate(
       async ([{ selector, text }, wanted]) => {
@@ -33,6 +34,6 @@ export const press = (place: Place, from: Sign, to: Sign) =>
         all.find((element) => new RegExp(text).test(element.textContent))?.click();
         return (await benchStands(wanted)) - start;
       },
-      [from, to] as const,
+      [pressed, to] as const,
     );
   });

@@ -1,7 +1,7 @@
 import { median, withPhone, type Place } from './browser';
 import { openHome, refresh, setCards } from './household';
 
-const EDITIONS = 5;
+const EDITIONS = 3;
 
 /** Milliseconds of the processor for one home answer in which every card says something new. */
 export const measureWork = (place: Place, cards: number) =>
