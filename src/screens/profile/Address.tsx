@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import isSame from 'fast-deep-equal';
 import { useCallback, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -28,8 +29,6 @@ const toParts = (zipcode = ''): [string, string] => [
   zipcode.slice(PREFIX),
 ];
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
 /** A code whose place nobody has looked up yet. */
 const toUnknownPlace = (zipcode: string): AddressRecord => ({
   zipcode,
@@ -52,9 +51,14 @@ export const Address = ({ address, onChangeAddress }: Props) => {
   /** Counts the keystrokes, so that a late answer never lands on a code edited meanwhile. */
   const edits = useRef(0);
 
-  // The stored address may come after the field, and a screen that is entered again starts afresh.
-  const stored = address?.zipcode;
-  useFocusEffect(useCallback(() => setParts(toParts(stored)), [stored]));
+  // The stored address may come after the field. What was typed stays in the box where it was typed.
+  const stored = address?.zipcode ?? '';
+  useFocusEffect(
+    useCallback(
+      () => setParts((last) => (last.join('') === stored ? last : toParts(stored))),
+      [stored],
+    ),
+  );
 
   const change = (next: [string, string]) => {
     edits.current += 1;
