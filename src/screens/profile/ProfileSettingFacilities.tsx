@@ -9,6 +9,7 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, tAuth } from '@/translations';
+import { checkDisabledRegister } from '@/utils/device';
 import { BottomButton } from '@/view/components/BottomButton';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { ThemeView } from '@/view/components/ThemeView';
@@ -18,12 +19,7 @@ import { useTheme } from '@/view/theme';
 
 import { AttributeLabel, ButtonGroup } from './ButtonGroup';
 import { toSaveFailureModal } from './dialogs';
-import {
-  checkDisabledRegister,
-  config,
-  ELECTRIC_WATER_HEATER,
-  type Facilities,
-} from './facilities';
+import { config, ELECTRIC_WATER_HEATER, type Facilities } from './facilities';
 import { navigateInitialSetting } from './navigateInitialSetting';
 import type { ProfileData } from './ProfileSetting';
 import { saveFullProfile } from './saveProfile';
@@ -58,6 +54,9 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
     }
   };
 
+  const { carType, pvessType, waterheaterType, boilupType } = facilities;
+  const isElectric = waterheaterType === ELECTRIC_WATER_HEATER;
+
   const renderGroup = (name: keyof Facilities) => {
     const { imageList, titleLabel } = config[`${name}Button`];
     return (
@@ -83,7 +82,7 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
         {renderGroup('carType')}
         {renderGroup('pvessType')}
         {renderGroup('waterheaterType')}
-        {facilities.waterheaterType === ELECTRIC_WATER_HEATER ? (
+        {isElectric ? (
           <>
             <Paragraph center>
               {t('Is it possible to carry out additional boiling of the water heater by yourself?')}
@@ -94,7 +93,13 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
       </ScrollView>
       <BottomButton
         confirmLabel={tAuth('Register')}
-        disabledConfirm={checkDisabledRegister(facilities)}
+        disabledConfirm={checkDisabledRegister(
+          carType,
+          waterheaterType,
+          boilupType,
+          pvessType,
+          isElectric,
+        )}
         onConfirmPress={() => void onSavePress()}
       />
       <Dialog {...dialog} />

@@ -81,14 +81,3 @@ export interface Facilities {
   waterheaterType?: string | null;
   boilupType?: string | null;
 }
-
-export const checkDisabledRegister = ({
-  carType,
-  pvessType,
-  waterheaterType,
-  boilupType,
-}: Facilities) =>
-  !carType ||
-  !pvessType ||
-  !waterheaterType ||
-  (waterheaterType === ELECTRIC_WATER_HEATER && !boilupType);
