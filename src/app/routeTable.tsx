@@ -10,6 +10,7 @@ import { serviceStackRoutes } from '@/screens/service/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
 import { AppLoader } from '@/screens/start/AppLoader';
 import { Authenticator } from '@/screens/start/Authenticator';
+import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
 import { TabHeader } from '@/view/components/headers';
@@ -45,7 +46,7 @@ const withTabHeader = (toTitle: () => string): RouteDefinition => ({
   }),
 });
 
-const toChallengeTitle = () => t(ecoChallengeKey('posi'));
+const toChallengeTitle = () => t(ecoChallengeKey(drTypeStr));
 
 const challengeRoutes: RouteTable = {
   DR: withTabHeader(toChallengeTitle),

@@ -7,6 +7,7 @@ import { messageTabIcon } from '@/assets/icons/settingIcons';
 import challengeIcon from '@/assets/energyservice/images/corvane-tab-denkyu.svg';
 import { SiteSwitcher } from '@/screens/siteSwitcher/SiteSwitcher';
 import { hasUnreadMessage } from '@/store/domain/notification/type/timeline/unread';
+import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
 import { Image } from '@/view/components/Image';
@@ -72,7 +73,7 @@ export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
         style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.border }]}
       >
         <Item
-          label={t(ecoChallengeKey('posi'))}
+          label={t(ecoChallengeKey(drTypeStr))}
           focused={focused === 'DRStack'}
           onPress={() => navigation.navigate('DRStack')}
         >
