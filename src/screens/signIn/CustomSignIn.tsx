@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { getHeaderHeight } from '@/view/components/layoutHeights';
+import { Loading } from '@/view/components/Loading';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { ThemeView } from '@/view/components/ThemeView';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
@@ -75,7 +76,10 @@ export const CustomSignIn = () => {
         keyboardVerticalOffset={system.os === 'android' ? getHeaderHeight() : 0}
       >
         {signedIn ? (
-          <View style={styles.fill} />
+          // The page is gone. What isn't asked about in a dialog is being tried again.
+          <View style={styles.fill}>
+            <Loading visible={!modalOptions.visible} noModal />
+          </View>
         ) : (
           <SignInWebView
             source={source}

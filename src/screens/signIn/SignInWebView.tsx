@@ -36,7 +36,11 @@ export const SignInWebView = ({ source, eventType, onSignIn, onMaintenance, titl
     if (!hasCaught.current) {
       hasCaught.current = true;
       setIsSigningIn(true);
-      void onSignIn(data).finally(() => setIsSigningIn(false));
+      // After a failure the page comes back, and the member may sign in again.
+      void onSignIn(data).finally(() => {
+        hasCaught.current = false;
+        setIsSigningIn(false);
+      });
     }
     return false;
   };
