@@ -40,6 +40,8 @@ const MEMBER_SERVICE = /contract_index|point_balances/;
 test('every home has the built-in cards, whatever the server sends for them', async () => {
   const { store, refresh, cards, statuses } = await start();
   expect(statuses()).toEqual(['error', 'error']);
+  const sent = [{ id: '1' }];
+  member.cloud.store.home.homea!.appService = { visualize: sent, energyRule: sent, other: sent };
   await refresh();
   const lists = Object.values(app.allCardMap(store.getState())).flat();
   expect(lists.map(({ id, kind, itemId, title }) => [id, kind, itemId, title])).toEqual([

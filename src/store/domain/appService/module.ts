@@ -2,7 +2,7 @@ import { combineReducers, createSelector } from '@reduxjs/toolkit';
 
 import { DOMAIN_CONSTANT } from '../constant';
 import { billSelectors, billSlice } from './bill/slice';
-import { createCardSlice } from './card/cardSlice';
+import { createCardSlice, type AppServiceItem } from './card/cardSlice';
 import { displaySettingSelectors, displaySettingSlice } from './contract/displaySetting';
 import { contractFlow } from './contract/flow';
 import { contractSlice, getContracts } from './contract/slice';
@@ -23,6 +23,11 @@ const sampleCoinCard = createCardSlice('sampleCoin', SAMPLE_COIN.ID);
 const sampleWalletCard = createCardSlice('sampleWallet', SAMPLE_WALLET.ID, {}, 'walletId');
 const couponCard = createCardSlice('coupon', COUPON.ID);
 const mimamoriCard = createCardSlice('mimamori', MIMAMORI.ID);
+
+const noCards: AppServiceItem[] = [];
+
+/** Stands for the cards that are kept and that nothing draws yet: they would leave holes. */
+const getUndrawnCards = () => noCards;
 
 /** The utility's own services on the home tab. */
 export const appServiceModule = {
@@ -86,12 +91,12 @@ export const appServiceModule = {
       /** The cards of the selected home, service by service. */
       allCardMap: createSelector(
         [
-          sampleCoinCard.selector.cardList,
-          sampleWalletCard.selector.cardList,
+          getUndrawnCards,
+          getUndrawnCards,
           visualizeCard.selector.cardList,
           pointInfoCard.selector.cardList,
           couponCard.selector.cardList,
-          mimamoriCard.selector.cardList,
+          getUndrawnCards,
           weblinkCard.selector.cardList,
         ],
         (
