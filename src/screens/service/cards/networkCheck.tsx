@@ -2,6 +2,7 @@ import { useEffect, useReducer, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dateTime, t } from '@/translations';
+import { getDisplayName } from '@/view/components/getDisplayName';
 import { Caption } from '@/view/components/uiComponents';
 import { withAlpha, palette } from '@/view/palette';
 import { margin, padding, radius } from '@/view/sizes';
@@ -23,9 +24,6 @@ const useNetworkError = (eventAt?: number | null): boolean => {
   }, [eventAt, isError]);
   return isError;
 };
-
-export const getDisplayName = ({ displayName, name }: { displayName?: string; name?: string }) =>
-  displayName || name || 'Component';
 
 /** Covers the card of a device that has gone silent: what it says is old, and nothing answers. */
 export const withCheckNetwork = <Props extends { item: { eventAt?: number | null } }>(
