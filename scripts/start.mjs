@@ -8,17 +8,17 @@ preparePackages();
 const CLOUD_PORT = process.env.LUMADEX_CLOUD_PORT ?? '4100';
 const PAGE_PORT = process.env.LUMADEX_PORT ?? '8081';
 
-const start = (args, env) =>
-  spawn('npx', ['--no-install', ...args], { cwd: root, stdio: 'inherit', env });
+/** Without a shell in between, so that stopping it stops it. */
+const start = (args, env) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env });
 
 const children = [
-  start(['tsx', 'cloud/serve.ts'], {
+  start(['--import', 'tsx', 'cloud/serve.ts'], {
     ...process.env,
     TZ: 'Asia/Tokyo',
     PORT: CLOUD_PORT,
     LUMADEX_PAGE: `http://localhost:${PAGE_PORT}`,
   }),
-  start(['expo', 'start', '--web', '--port', PAGE_PORT], {
+  start(['node_modules/expo/bin/cli', 'start', '--web', '--port', PAGE_PORT], {
     ...offline,
     LUMADEX_CLOUD: `http://localhost:${CLOUD_PORT}`,
     BROWSER: 'none',
