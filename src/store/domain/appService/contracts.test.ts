@@ -106,6 +106,11 @@ test('the member chooses another contract', async () => {
   store.dispatch(uiScreen.dialog.confirm(undefined));
   expect(title()).toBe('表示切替成功');
   expect(shown()).toBe(SECOND);
+  // The first contract's bill isn't the second one's.
+  const bill = () => visualize.visualize.cardStatus(store.getState(), { kind: 'electricityBill' });
+  expect(bill()).toBe('error');
+  await store.dispatch(main.fetchMain.request({}));
+  expect(bill()).toBe('normal');
   expect(navigate).not.toHaveBeenCalled();
   store.dispatch(uiScreen.dialog.cancel(undefined));
   expect(navigate.mock.calls).toEqual([['MainTab']]);

@@ -6,6 +6,7 @@ import type { CoreRoot } from '../../../core/state';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createCardSlice, type CardState } from '../card/cardSlice';
 import { CARD_STATUS, toStatusOfHome } from '../card/cardStatus';
+import { displaySettingSlice } from '../contract/displaySetting';
 import type { OfSite } from '../memberService';
 import { createOperation, idle, type AppServiceAsyncState } from '../operation';
 
@@ -20,7 +21,7 @@ interface VisualizeState {
   fetchVisualizeFlow: AppServiceAsyncState;
   fetchVisualize: AppServiceAsyncState;
   electricityBill: BillAnswer;
-  /** Whose bill it is. */
+  /** Whose bill it is; nobody's once the home shows another contract. */
   siteId: string | null;
 }
 
@@ -44,6 +45,11 @@ export const visualizeSlice = createSlice({
       },
     ),
   },
+  extraReducers: (builder) =>
+    // The home shows another contract now, so the stored bill is no longer the one it asks for.
+    builder.addCase(displaySettingSlice.actions.displaySettingSave, (state, { payload }) => {
+      if (payload.siteId === state.siteId) state.siteId = null;
+    }),
 });
 
 const { actions } = visualizeSlice;
