@@ -50,7 +50,10 @@ test('the phone names itself in the first request alone, though that one fails',
   expect(requests[0]!.headers['x-user-id']).toBe(webViewId());
 
   store.dispatch(
-    bff.saveAppState({ ...selectors.bff.appState(store.getState()), showForceUpdateDialog: true }),
+    bff.saveAppState({
+      ...selectors.bff.appState(store.getState()).data,
+      showForceUpdateDialog: true,
+    }),
   );
   store.dispatch(bff.hideForceUpdateState());
   expect(selectors.bff.modalOptions(store.getState())).toEqual({ visible: false });

@@ -22,9 +22,9 @@ const { text, border } = lightTheme.colors;
 export const UpdateAppDialog = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const { showForceUpdateDialog = false, setInit } = useSelector(
-    energyservice.selectors.bff.appState,
-  );
+  const { bff } = energyservice.selectors;
+  const modalOptions = useSelector(bff.modalOptions);
+  const setInit = useSelector(bff.setInit);
 
   const hideModal = () => dispatch(energyservice.actions.bff.hideForceUpdateState());
 
@@ -37,7 +37,7 @@ export const UpdateAppDialog = () => {
 
   return (
     <Dialog
-      visible={showForceUpdateDialog && isFocused}
+      visible={!!modalOptions.visible && isFocused}
       renderContent={() => (
         <>
           <H3 bold center color={text}>

@@ -9,7 +9,7 @@ import { ProfileDialog } from './ProfileDialog';
 
 /** Only one of the home's dialogs shows at a time: the first that has something to say. */
 export const ServiceDialogs = () => {
-  const { showForceUpdateDialog } = useSelector(energyservice.selectors.bff.appState);
+  const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const site = useSelector(core.selectors.site.getSelectedSite);
   // Who may not change the profile isn't asked to.
   const lacksProfile = !site.attribute?.carType && checkSiteAuthorization({ site }).update;

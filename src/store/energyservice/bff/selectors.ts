@@ -7,14 +7,14 @@ interface Root {
 }
 
 const state = ({ energyservice }: Root) => energyservice.bff;
-const appState = (root: Root) => state(root).data;
-const showForceUpdateDialog = (root: Root) => appState(root).showForceUpdateDialog;
+const data = (root: Root) => state(root).data;
+const showForceUpdateDialog = (root: Root) => data(root).showForceUpdateDialog;
 
 export const bffSelectors = {
   state,
-  appState,
+  appState: state,
   showForceUpdateDialog,
-  setInit: (root: Root) => appState(root).setInit,
+  setInit: (root: Root) => data(root).setInit,
   modalOptions: createSelector(showForceUpdateDialog, (visible) => ({ visible })),
-  campaignHistory: (root: Root) => appState(root).campaignHistory,
+  campaignHistory: (root: Root) => data(root).campaignHistory,
 };
