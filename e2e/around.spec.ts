@@ -20,6 +20,12 @@ test('the member goes from home to home', async ({ page, cloud }) => {
 
   await openFan();
   await expect.poll(toNames).toEqual(expect.arrayContaining(['はなこの家', first, third]));
+
+  await page.getByRole('tab', { name: 'チャレンジ' }).click();
+  await page.evaluate(() => void lumadexBench.app.navigate('Service'));
+  const home = page.getByRole('tab', { name: 'ホーム' });
+  await expect(home).toHaveAttribute('aria-selected', 'true');
+  await expect(home).toHaveAttribute('aria-expanded', 'false');
 });
 
 test('a failing step does not stop the refresh', async ({ page, cloud }) => {

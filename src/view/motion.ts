@@ -12,10 +12,11 @@ void AccessibilityInfo.isReduceMotionEnabled().then(remember);
 AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
 
 /** Moves a value; at once where the phone asks for less motion. */
-export const moveTo = (value: Animated.Value, toValue: number, duration = ENTRANCE) =>
+export const moveTo = (value: Animated.Value, toValue: number, duration = ENTRANCE, delay = 0) =>
   Animated.timing(value, {
     toValue,
     duration: isStill ? 0 : duration,
+    delay: isStill ? 0 : delay,
     useNativeDriver: Platform.OS !== 'web',
   });
 

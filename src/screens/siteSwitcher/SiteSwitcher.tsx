@@ -11,9 +11,9 @@ import { t, type TextKey } from '@/translations';
 import { SiteImageIcon } from '@/view/components/SiteImageIcon';
 import { Touchable } from '@/view/components/Touchable';
 import { Caption2 } from '@/view/components/typography';
+import { moveTo } from '@/view/motion';
 import { getBottomSpace, hd, hp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useReducedMotion } from '@/view/useReducedMotion';
 
 import { ENTRY, toPlace, TOGGLE } from './fan';
 import { getFanSiteIds } from './selectors';
@@ -24,8 +24,8 @@ interface Props {
   label: TextKey;
 }
 
-const DURATION = 250;
-const STAGGER = 60;
+const DURATION = 300;
+const STAGGER = 100;
 
 /** The home in the middle of the tab bar. Over the home tab it fans out the member's other homes. */
 export const SiteSwitcher = ({ focused, label }: Props) => {
@@ -33,15 +33,13 @@ export const SiteSwitcher = ({ focused, label }: Props) => {
   const selectedSiteId = useSelector(core.selectors.site.getSelectedSiteId);
   const siteIds = useSelector(getFanSiteIds);
   const [isOpen, setIsOpen] = useState(false);
-  // Who goes to another tab leaves the fan closed.
-  const active = isOpen && focused;
+  const progress = useProgress(isOpen);
+  // Who goes to another tab closes the fan, whichever way leads back.
+  if (isOpen && !focused) setIsOpen(false);
 
   const press = () => {
     if (focused) setIsOpen(!isOpen);
-    else {
-      setIsOpen(false);
-      NavigationService.navigate('Service');
-    }
+    else NavigationService.navigate('Service');
   };
 
   return (
@@ -52,25 +50,41 @@ export const SiteSwitcher = ({ focused, label }: Props) => {
           siteId={siteId}
           index={index}
           count={siteIds.length}
-          active={active}
+          active={isOpen}
           onChanged={() => setIsOpen(false)}
         />
       ))}
-      <Touchable
-        role="tab"
-        aria-selected={focused}
-        aria-expanded={active}
-        accessibilityLabel={t(label)}
-        onPress={press}
-        style={[styles.toggle, { backgroundColor: colors.surface }]}
-      >
-        <SiteImageIcon siteId={selectedSiteId ?? undefined} size={TOGGLE} iconSize={hp(6.02)} />
-      </Touchable>
+      <Animated.View style={{ transform: [{ scale: progress.interpolate(PULSE) }] }}>
+        <Touchable
+          role="tab"
+          aria-selected={focused}
+          aria-expanded={isOpen}
+          accessibilityLabel={t(label)}
+          onPress={press}
+          style={[styles.toggle, { backgroundColor: colors.surface }]}
+        >
+          <SiteImageIcon siteId={selectedSiteId ?? undefined} size={TOGGLE} iconSize={hp(6.02)} />
+        </Touchable>
+      </Animated.View>
       <Caption2 center color={focused ? colors.primary : colors.caption}>
         {t(label)}
       </Caption2>
     </View>
   );
+};
+
+/** A touch is felt even where there is no other home to show. */
+const PULSE = { inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] };
+
+/** Goes to 1 while the fan opens, and back to 0 while it closes. */
+const useProgress = (active: boolean, delay = 0) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const animation = moveTo(progress, active ? 1 : 0, DURATION, delay);
+    animation.start();
+    return () => animation.stop();
+  }, [active, delay, progress]);
+  return progress;
 };
 
 interface EntryProps {
@@ -84,32 +98,21 @@ interface EntryProps {
 const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
   const dispatch = useAppDispatch();
   const site = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));
-  const isReduced = useReducedMotion();
-  const [value] = useState(() => new Animated.Value(0));
+  const progress = useProgress(active, STAGGER * (active ? index : count - 1 - index));
   const { x, y } = toPlace(index, count);
-
-  useEffect(() => {
-    const animation = Animated.timing(value, {
-      toValue: active ? 1 : 0,
-      duration: isReduced ? 0 : DURATION,
-      delay: isReduced ? 0 : STAGGER * (active ? index : count - 1 - index),
-      useNativeDriver: false,
-    });
-    animation.start();
-    return () => animation.stop();
-  }, [active, count, index, isReduced, value]);
 
   const change = async () => {
     await dispatch(domain.actions.changeSite.changeSite.request(siteId)).catch(() => {});
     onChanged();
   };
 
-  const to = (end: number) => value.interpolate({ inputRange: [0, 1], outputRange: [0, end] });
+  const to = (end: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [0, end] });
   return (
     <Animated.View
+      aria-hidden={!active}
       style={[
         styles.entry,
-        { opacity: value, transform: [{ translateX: to(x) }, { translateY: to(-y) }] },
+        { opacity: progress, transform: [{ translateX: to(x) }, { translateY: to(-y) }] },
         !active && styles.folded,
       ]}
     >
