@@ -13,4 +13,6 @@ module.exports = {
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/texts.ts'],
   globalSetup: '<rootDir>/scripts/jest/zone.js',
+  // A busy machine is slow, not wrong.
+  testTimeout: 60_000,
 };

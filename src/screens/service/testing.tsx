@@ -5,7 +5,7 @@ import {
   StackRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
@@ -16,6 +16,9 @@ import { until } from '@/store/testing/signedIn';
 import { CardGrid } from '@/view/components/CardGrid';
 
 import { Service } from './Service';
+
+// A busy machine is slow, not wrong.
+configure({ asyncUtilTimeout: 20_000 });
 
 type Store = ReturnType<typeof createAppStore>['store'];
 

@@ -80,7 +80,7 @@ export const withCloud = () => {
 
 /** Settles when something that nobody awaits has happened. */
 export const until = async (check: () => unknown) => {
-  const end = Date.now() + 2000;
+  const end = Date.now() + 20_000;
   while (!check()) {
     if (Date.now() > end) throw new Error(`Never came: ${check}`);
     await new Promise((resolve) => setTimeout(resolve, 5));

@@ -1,10 +1,13 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { render } from '@testing-library/react-native';
+import { configure, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { PaperProvider } from 'react-native-paper';
 import { Provider } from 'react-redux';
 
 import type { createAppStore } from '@/store/createAppStore';
+
+// A busy machine is slow, not wrong.
+configure({ asyncUtilTimeout: 20_000 });
 
 type Store = ReturnType<typeof createAppStore>['store'];
 

@@ -102,6 +102,6 @@ test.each([
   const site = { id: 'homea', latitude: 0, longitude: 139.7, attribute: { address: { zipcode } } };
   store.dispatch(core.actions.site.fetchSite.success(site as never));
   ask(true);
-  await settled();
+  await (expected ? until(() => asked().length) : settled());
   expect(asked()[0]?.query.zip).toBe(expected);
 });
