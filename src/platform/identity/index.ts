@@ -23,6 +23,9 @@ interface Session extends IdentityUser {
   expiresAt: number;
 }
 
+/** The code of every error that only a new sign-in can mend. */
+export const SESSION_OVER = 'NotAuthorizedException';
+
 /** The client of one identity service. The app has two, each with a session of its own. */
 export const createIdentity = (storage: SessionStorage) => {
   let configured: IdentitySettings | undefined;
@@ -54,7 +57,7 @@ export const createIdentity = (storage: SessionStorage) => {
       if (isCurrent()) storage.setItem(key, JSON.stringify(session));
       return session;
     } catch (error) {
-      const isOver = (error as { code?: string }).code === 'NotAuthorizedException';
+      const isOver = (error as { code?: string }).code === SESSION_OVER;
       if (isOver && isCurrent()) storage.removeItem(key);
       throw error;
     }
@@ -62,7 +65,7 @@ export const createIdentity = (storage: SessionStorage) => {
 
   const getSession = async (refusedToken?: string): Promise<Session> => {
     const session = await readSession();
-    if (!session) throw new Error('Nobody is signed in');
+    if (!session) throw Object.assign(new Error('Nobody is signed in'), { code: SESSION_OVER });
     if (session.expiresAt > Date.now() && session.idToken !== refusedToken) return session;
     // Requests that find the session expired wait for the same renewal.
     renewal ??= renew(session).finally(() => {

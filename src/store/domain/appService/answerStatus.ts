@@ -1,3 +1,5 @@
+import { SESSION_OVER } from '@/platform/identity';
+
 import { DOMAIN_CONSTANT } from '../constant';
 
 const { ERROR_CODE, HTTP_STATUS_CODE } = DOMAIN_CONSTANT;
@@ -10,5 +12,7 @@ const statusOf = (error: unknown) =>
 export const isMaintenance = (error: unknown) =>
   statusOf(error) === ERROR_CODE.APP_SERVICE_EXTERNAL_API.MAINTENANCE;
 
+/** The utility has forgotten the member, or the app's own session is over. */
 export const isSignInExpired = (error: unknown) =>
-  statusOf(error) === HTTP_STATUS_CODE.UNAUTHORIZED;
+  statusOf(error) === HTTP_STATUS_CODE.UNAUTHORIZED ||
+  (error as { code?: string } | undefined)?.code === SESSION_OVER;

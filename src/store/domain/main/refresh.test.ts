@@ -66,12 +66,13 @@ test('a second refresh takes the place of the first, and no spinner is left turn
   expect(getMainStatus(store.getState())).toMatchObject({ request: false, success: true });
 });
 
-test('without a session nothing else is asked', async () => {
+test('without a session nothing else is asked, and the member is told', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: '/', status: 400, body: { __type: 'NotAuthorizedException' } });
   await expect(store.dispatch(main.fetchMain.request({ isForce: true }))).rejects.toThrow();
   expect(member.getRequests()).toEqual(['GetUser']);
   expect(getMainStatus(store.getState()).failure).toBe(true);
+  expect(domain.selectors.uiScreen.dialog.dialogProps(store.getState()).title).toBe('認証失敗');
 });
 
 test('another home is selected at once, and refreshed from the ground up', async () => {

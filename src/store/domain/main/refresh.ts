@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, spawn } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
 import { latest } from '@/store/runtime/flows';
@@ -7,6 +7,7 @@ import { selector as siteSelectors } from '../../core/site/selectors';
 import { bffSlice } from '../../energyservice/bff/slice';
 import { contractSlice } from '../../energyservice/electricity/slice';
 import { fetchContractFlow } from '../appService/contract/slice';
+import { refreshTokenErrorHandler } from '../appService/expiredSignIn';
 import { fetchPointCardFlow } from '../appService/pointInfo/slice';
 import { fetchVisualizeFlow } from '../appService/visualize/slice';
 import { fetchExternals } from '../externalService/external/actions';
@@ -26,7 +27,7 @@ const { fetchAppState, fetchAppStateSuccess, fetchAppStateFailure } = bffSlice.a
 export const refreshFlow = latest(fetchMain, function* (parameters) {
   const { isInit = false, isForce = false, forceRefresh = false } = parameters ?? {};
   const siteId = yield* select(siteSelectors.getSelectedSiteId);
-  if (isForce) yield* call(identity.refreshUser);
+  if (isForce) yield* refreshSession();
 
   yield* untilEnded({ ...fetchExternals, request: fetchExternals.request() });
   yield* untilEnded({
@@ -44,6 +45,16 @@ export const refreshFlow = latest(fetchMain, function* (parameters) {
   yield* put(updateMobileInfo.request({ isForce }));
   return parameters;
 });
+
+/** A member whose session is over is told: nothing else would say why the cards grow old. */
+function* refreshSession() {
+  try {
+    yield* call(identity.refreshUser);
+  } catch (error) {
+    yield* spawn(refreshTokenErrorHandler, error);
+    throw error;
+  }
+}
 
 /** The contracts come first: the bill is that of the contract that they settle. */
 function* refreshAppServices() {
