@@ -88,12 +88,20 @@ export const appServiceApi = {
       askMemberService<{ move_screen_url?: string }>('web_screen', headers, query),
   },
   contract: {
-    fetchContract: (headers: Headers) =>
-      askMemberService<{
-        user_view_contract_list?: {
-          user_view_contract?: (ContractNumber & { view_status?: string })[];
-        };
-      }>('user_view_contracts', headers),
+    fetchContract: async (headers: Headers) => {
+      const { user_view_contract_list: list } = await askMemberService<{
+        user_view_contract_list?: { user_view_contract?: unknown };
+      }>('user_view_contracts', headers);
+      const contracts = list?.user_view_contract ?? [];
+      return {
+        user_view_contract_list: list && {
+          user_view_contract: toList<ContractNumber & { view_status?: string }>(
+            contracts,
+            'contract_no_serial',
+          ),
+        },
+      };
+    },
     fetchContractInfo: (headers: Headers, query: Query) =>
       askMemberService<ContractInfo>('contract_info', headers, query),
   },

@@ -116,3 +116,18 @@ test.each([
   const { width: cardWidth, height } = StyleSheet.flatten(screen.getByRole('button').props.style);
   expect([cardWidth, height]).toEqual([expected, expected]);
 });
+
+test('a card that cannot be drawn costs its own place, until it says something else', () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const Odd = ({ item }: { item: { texts: (string | null)[] } }) => (
+    <Text>{item.texts.map((text) => text!.toUpperCase()).join()}</Text>
+  );
+  const toCards = (texts: (string | null)[]) => [
+    <Odd key="odd" item={{ texts }} />,
+    <Card key="b" name="b" />,
+  ];
+  const view = show(toCards([null]));
+  expect(names()).toEqual(['b']);
+  view.rerender(<CardGrid itemsPerRow={2}>{toCards(['odd'])}</CardGrid>);
+  expect(names()).toEqual(['ODD', 'b']);
+});

@@ -3,6 +3,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { createCardTaps, type TapHandlers } from './cardTaps';
+import { ErrorBoundary } from './withErrorBoundary';
 
 /** What the grid reads of a card; everything else is for the card itself. */
 export interface GridCardProps extends TapHandlers {
@@ -78,6 +79,9 @@ const useCardPress = (cards: Card[]) => {
   );
 };
 
+/** A card that can't be drawn leaves its place empty, and the others stand. */
+const leaveOut = () => {};
+
 interface CellProps {
   card: Card;
   width: number;
@@ -97,7 +101,9 @@ const Cell = memo(
       onPress={() => onPress(card.key)}
       style={[styles.cell, { width, height }]}
     >
-      {card}
+      <ErrorBoundary errorHandler={leaveOut} shownItem={card.props.item}>
+        {card}
+      </ErrorBoundary>
     </Pressable>
   ),
   (old, next) =>

@@ -11,6 +11,8 @@ import { Paragraph } from './typography';
 interface Options {
   /** Told about the error; what failed to draw is then left out. */
   errorHandler?: (error: Error) => void;
+  /** What it shows. Another one is worth a new try. */
+  shownItem?: unknown;
 }
 
 /** Keeps a part that can't be drawn from taking the rest of the app with it. */
@@ -24,6 +26,12 @@ export class ErrorBoundary extends Component<
 
   componentDidCatch(error: Error) {
     this.props.errorHandler?.(error);
+  }
+
+  componentDidUpdate({ shownItem }: Options) {
+    if (this.state.hasFailed && shownItem !== this.props.shownItem) {
+      this.setState({ hasFailed: false });
+    }
   }
 
   render() {
