@@ -1,0 +1,41 @@
+import { settings } from '@/config/settings';
+import { withCloud } from '@/store/testing/signedIn';
+
+import { maintenanceChecker, readCallback, toSource } from './memberSite';
+
+const member = withCloud();
+
+const tokens = 'access_token=a%2Fb&web_view_id=c';
+
+test.each<[string, (callback: string) => string]>([
+  ['quotes the callback', (own) => `https://other.example/?next=${own}?${tokens}`],
+  ['quotes it beside tokens', (own) => `https://other.example/?${tokens}&next=${own}`],
+  ['starts like it', (own) => `${own.replace('/callback', '.other.example/callback')}?${tokens}`],
+  ['lies below it', (own) => `${own}/more?${tokens}`],
+  ['lies at another port', (own) => `${own.replace(/:\d+/, ':1')}?${tokens}`],
+  ['brings an empty token', (own) => `${own}?access_token=&web_view_id=c`],
+  ['brings no token', (own) => own],
+  ['is none', () => ''],
+])('an address that %s signs nobody in', (_, toAddress) => {
+  expect(readCallback(toAddress(settings.signInRedirectUrl), 'access_token')).toBeNull();
+});
+
+test('the callback hands over what it brings', () => {
+  const address = `${settings.signInRedirectUrl}?${tokens}`;
+  expect(readCallback(address, 'access_token')).toEqual({ access_token: 'a/b', web_view_id: 'c' });
+});
+
+test('only a page that says so is under maintenance', async () => {
+  const { uri } = toSource('corvane_lumadex');
+  const check = async (status: number) => {
+    member.cloud.answer({ path: /^\/authCustom\//, status });
+    return maintenanceChecker(uri);
+  };
+  expect([await check(503), await check(500), await check(404), await check(200)]).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(await maintenanceChecker(uri.replace(/:\d+/, ':1'))).toBe(false);
+});
