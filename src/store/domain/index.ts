@@ -20,6 +20,7 @@ import { uiSaga } from './ui/saga';
 import { uiSelectors } from './ui/selectors';
 import { uiFlowModule } from './uiFlow/module';
 import { dialogModule } from './uiScreen/dialog';
+import { domainUserModule } from './user/module';
 import { userInitialModule } from './userInitial/module';
 import { domainWeatherModule } from './weather/module';
 
@@ -80,6 +81,7 @@ export const domain = {
   ],
   selectors: {
     ui: uiSelectors,
+    user: domainUserModule.selector,
     userInitial: userInitialModule.selector,
     service: serviceModule.selector,
     externalService: externalServiceModule.selector,

@@ -1,0 +1,16 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { isPhoneUser, toPhoneNumber } from '@/utils/username';
+
+import { selector as coreUser } from '../../core/user/selectors';
+
+/** The member as the screens name them: who signed up with a mobile number is called by it. */
+export const domainUserModule = {
+  selector: {
+    getUser: createSelector(coreUser.getUser, (user) =>
+      isPhoneUser(user) && user.phone_number
+        ? { ...user, email: toPhoneNumber(user.phone_number) }
+        : user,
+    ),
+  },
+};
