@@ -61,6 +61,8 @@ export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => 
   );
 };
 
+const GAP = wd(6);
+
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'center',
@@ -74,11 +76,18 @@ const styles = StyleSheet.create({
   group: {
     flexDirection: 'row',
     justifyContent: 'center',
-    gap: wd(6),
+    gap: GAP,
     marginTop: margin.vertical.md,
     marginBottom: margin.vertical.xl,
   },
   choice: { width: wd(80), justifyContent: 'flex-end' },
-  label: { flex: 1, justifyContent: 'center', minHeight: hd(36), marginBottom: hd(4) },
+  label: {
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: hd(36),
+    marginBottom: hd(4),
+    // The longest word is a little wider than its picture.
+    marginHorizontal: -GAP / 2,
+  },
   picture: { width: wd(80), height: wd(80) },
 });
