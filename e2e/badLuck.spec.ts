@@ -1,0 +1,318 @@
+import type { Locator, Page } from '@playwright/test';
+
+import type { AnswerRule, Cloud } from '../cloud';
+import { agreeToTerms, expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
+
+interface World {
+  page: Page;
+  cloud: Cloud;
+}
+
+type Mishap = (world: World) => unknown;
+
+/** One thing that goes wrong on the main road, and what the member does about it there. */
+interface BadLuck {
+  name: string;
+  beforeStart?: Mishap;
+  /** Right after the member has signed in on the utility's page. */
+  onWayIn?: Mishap;
+  /** While the home's cards stand. */
+  atHome?: Mishap;
+  /** Right before the member signs out. */
+  onWayOut?: Mishap;
+  press?: (button: Locator) => Promise<void>;
+}
+
+/** What a server may say in the place of its answer. */
+const badAnswers: [name: string, answer: Partial<AnswerRule>][] = [
+  ['an error', { status: 500 }],
+  ['a refusal', { status: 401 }],
+  ['nothing', { text: '' }],
+  ['null', { text: 'null' }],
+  ['a page', { text: '<html></html>' }],
+];
+
+/** Longer than the app waits before it writes down what has changed. */
+const WRITTEN = 700;
+
+const expectCards = async (page: Page) => {
+  await expectHome(page);
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await expect(page.getByText('8,420')).toBeVisible();
+};
+
+const refresh = async ({ page, cloud }: World) => {
+  cloud.clearRequests();
+  await page.getByTestId('service_refresh_button').click();
+  await expect.poll(() => cloud.requests().length).toBeGreaterThan(0);
+};
+
+const tryAgain = ({ page }: World) =>
+  page.getByRole('dialog').getByRole('button', { name: '再試行' }).click();
+
+/** A whole refresh goes wrong. The cards stand, and the next one finds the cloud well again. */
+const refreshBadly = async (world: World, answer: Partial<AnswerRule>) => {
+  const { page, cloud } = world;
+  cloud.answer({ api: 'orvel', path: /./, ...answer });
+  // A refusal of the utility's own servers would lead to the sign-out.
+  if (answer.status !== 401) cloud.answer({ api: 'external', path: /./, ...answer });
+  await refresh(world);
+  await expect.poll(() => cloud.requests({ path: /\/home$/ }).length).toBeGreaterThan(0);
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  cloud.recover();
+  await refresh(world);
+};
+
+/** Puts entries that make no sense into every list of records. */
+const spoilLists = ({ page }: World) =>
+  page.route(/production\/(orvel|external\/proxy)\//, async (route) => {
+    const response = await route.fetch();
+    const text = await response.text();
+    await route.fulfill({ response, body: text.replace(/(":|^)\[(?=\{)/g, '$1[null,{},"",') });
+  });
+
+/** The app is killed, and starts again with records that somebody has changed. */
+const changeRecords = async ({ page }: World, change: (text: string) => string) => {
+  await page.waitForTimeout(WRITTEN);
+  const stored = await page.evaluate(() => Object.entries({ ...localStorage }));
+  const records = stored.filter(([name]) => /^(file|secure):.*json$/.test(name));
+  expect(records.length).toBeGreaterThan(10);
+  await page.evaluate(
+    (changed) => {
+      for (const [name, text] of changed) localStorage.setItem(name!, text!);
+      // What it would write on its way out is lost.
+      Storage.prototype.setItem = () => {};
+    },
+    records.map(([name, text]) => [name, change(String(text))]),
+  );
+  await page.reload();
+};
+
+/** The clock of the phone stands some hours off the cloud's. */
+const setClocks = async ({ page, cloud }: World, moment: string, hoursOff = 0) => {
+  cloud.setClock(Date.parse(moment));
+  await page.clock.setSystemTime(Date.parse(moment) + hoursOff * 3_600_000);
+};
+
+const cases: BadLuck[] = [
+  ...badAnswers.map(([kind, answer]) => ({
+    name: `the first question is answered with ${kind}`,
+    // A refused question is asked once more, with a new token.
+    beforeStart: ({ cloud }: World) =>
+      cloud.answer({ path: '/sites', times: answer.status === 401 ? 2 : 1, ...answer }),
+    onWayIn: tryAgain,
+  })),
+  {
+    name: 'the first question is never answered',
+    beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', silent: true, times: 1 }),
+    onWayIn: async (world) => {
+      await expect.poll(() => world.cloud.requests({ path: '/sites' }).length).toBe(1);
+      await world.page.clock.fastForward(61_000);
+      await tryAgain(world);
+    },
+  },
+  { name: 'every list holds entries that make no sense', beforeStart: spoilLists },
+  ...badAnswers.map(([kind, answer]) => ({
+    name: `a refresh is answered with ${kind}`,
+    atHome: (world: World) => refreshBadly(world, answer),
+  })),
+  {
+    name: 'a refresh is never answered',
+    atHome: async (world) => {
+      world.cloud.answer({ path: /externals$/, silent: true, times: 1 });
+      await refresh(world);
+      await expect.poll(() => world.cloud.requests({ path: /externals$/ }).length).toBe(1);
+      await world.page.clock.fastForward(61_000);
+    },
+  },
+  {
+    name: 'another home is never answered',
+    atHome: async ({ page, cloud }) => {
+      cloud.answer({ path: /homeb|proxy/, silent: true });
+      const goTo = async (name: string) => {
+        await page.getByRole('tab', { name: 'ホーム' }).click();
+        await page.getByRole('button', { name, exact: true }).click();
+      };
+      await goTo('実家');
+      await expectHome(page, '実家');
+      await expect(page.getByText(/玄関の防犯|8,420|1,250/)).toHaveCount(0);
+      cloud.recover();
+      await goTo('はなこの家');
+    },
+  },
+  {
+    name: 'the app is killed in the middle of its writing',
+    onWayIn: ({ page }) =>
+      page.evaluate(() => {
+        const write = Storage.prototype.setItem;
+        let left = 12;
+        Storage.prototype.setItem = function (name, text) {
+          if (left-- > 0) write.call(this, name, text);
+        };
+      }),
+    atHome: async ({ page }) => {
+      await page.waitForTimeout(WRITTEN);
+      await page.reload();
+    },
+  },
+  {
+    name: 'stored records are cut short',
+    atHome: (world) => changeRecords(world, (text) => text.slice(0, text.length / 2)),
+  },
+  { name: 'stored records are empty', atHome: (world) => changeRecords(world, () => '') },
+  { name: 'stored records hold null', atHome: (world) => changeRecords(world, () => 'null') },
+  {
+    name: 'stored records come from another version, which was busy',
+    atHome: (world) =>
+      changeRecords(world, (text) =>
+        text
+          .replace(/^\{/, '{"unknown":{"field":[1]},')
+          .replace(/"(loading|request)":false/g, '"$1":true'),
+      ),
+  },
+  {
+    name: 'the session has expired over night',
+    atHome: async (world) => {
+      await setClocks(world, '2026-12-23T07:00:00+09:00');
+      await world.page.reload();
+    },
+  },
+  {
+    name: "the phone's clock is set back",
+    atHome: async (world) => {
+      await setClocks(world, '2026-12-22T20:00:00+09:00', -1.5);
+      await world.page.reload();
+    },
+  },
+  {
+    name: 'the network goes and comes back',
+    atHome: async ({ page }) => {
+      await page.context().setOffline(true);
+      await page.getByTestId('service_refresh_button').click();
+      await page.waitForTimeout(300);
+      await expect(page.getByText('玄関の防犯')).toBeVisible();
+      await page.context().setOffline(false);
+      await page.getByTestId('service_refresh_button').click();
+    },
+  },
+  {
+    name: 'the network is gone at the sign-out',
+    onWayOut: ({ page }) => page.context().setOffline(true),
+  },
+  {
+    name: 'answers come after the sign-out',
+    onWayOut: async (world) => {
+      world.cloud.answer({ path: /externals$|\/home$/, method: 'GET', delay: 1500 });
+      await refresh(world);
+    },
+  },
+  {
+    name: 'the app goes to the background on the way in',
+    beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', delay: 500, times: 1 }),
+    onWayIn: async ({ page }) => {
+      await page.evaluate(() => lumadexBench.appState.set('background'));
+      await page.waitForTimeout(700);
+      await page.evaluate(() => lumadexBench.appState.set());
+    },
+  },
+  { name: 'buttons are pressed twice', press: (button) => button.dblclick({ delay: 5 }) },
+  {
+    name: "the phone's clock is an hour late",
+    beforeStart: (world) => setClocks(world, '2026-12-22T18:40:00+09:00', -1),
+  },
+  {
+    name: "the phone's clock is an hour early",
+    beforeStart: (world) => setClocks(world, '2026-12-22T18:40:00+09:00', 1),
+  },
+  {
+    name: 'a month ends on the way',
+    beforeStart: (world) => setClocks(world, '2026-11-30T23:59:57+09:00'),
+  },
+];
+
+for (const { name, press = (button: Locator) => button.click(), ...mishaps } of cases) {
+  test(`the main road, when ${name}`, async ({ page, cloud }) => {
+    const world = { page, cloud };
+    await agreeToTerms(page);
+    await mishaps.beforeStart?.(world);
+    await page.goto('/');
+    await press(page.getByRole('button', { name: 'ログイン' }));
+    await fillSignInPage(page, 'hanako');
+    await mishaps.onWayIn?.(world);
+    await expectCards(page);
+
+    await mishaps.atHome?.(world);
+    await expectCards(page);
+    await press(page.getByTestId('service_refresh_button'));
+    await expect(page.getByRole('progressbar')).toBeHidden();
+    await expect(page.getByRole('dialog')).toBeHidden();
+
+    // Two quick taps on a card count as a slip, so it is tapped once.
+    await page.getByText('ガス警報器', { exact: true }).click();
+    await expect(page.getByRole('heading', { name: 'ガス警報器' })).toBeVisible();
+    await page.getByRole('button', { name: '戻る' }).click();
+    await expectCards(page);
+
+    await mishaps.onWayOut?.(world);
+    cloud.clearRequests();
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await press(page.getByRole('button', { name: 'ログアウト' }));
+    await press(
+      page.getByRole('dialog', { name: 'ログアウト' }).getByRole('button', { name: '確認' }),
+    );
+    await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    const farewells = cloud.requests({ method: 'DELETE' }).map(({ path }) => path);
+    expect(farewells).toEqual([...new Set(farewells)]);
+
+    await page.waitForTimeout(mishaps.onWayOut ? 2 * WRITTEN : WRITTEN);
+    const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+    expect(stored).not.toMatch(/はなこの家|玄関の防犯|authKey/);
+  });
+}
+
+/** The session ends, as when the member has signed out everywhere on another phone. */
+const endSession = ({ cloud }: World) => {
+  const token = String(cloud.requests({ api: 'orvel' }).at(-1)!.headers.authorization);
+  const claims = Buffer.from(token.split('.')[1]!, 'base64url').toString();
+  cloud.store.revokedTokens.add((JSON.parse(claims) as { origin_jti: string }).origin_jti);
+};
+
+test('a session that was ended elsewhere leads to the sign-in', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectCards(page);
+  endSession({ page, cloud });
+  await page.getByTestId('service_refresh_button').click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('認証失敗');
+  await dialog.getByRole('button', { name: 'ログアウト' }).click();
+  await dialog.getByRole('button', { name: '確認' }).click();
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+});
+
+test('the next member of a phone sees nothing of the one whose session ended', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectCards(page);
+  endSession({ page, cloud });
+  await page.reload();
+  await expect(page.getByRole('dialog')).toBeVisible();
+
+  await page.addInitScript(() => {
+    const texts: string[] = [];
+    Object.assign(window, { texts });
+    const look = () => texts.push(document.body?.innerText ?? '');
+    new MutationObserver(look).observe(document, { subtree: true, childList: true });
+  });
+  await page.reload();
+  cloud.answer({ path: /proxy|home$|weather/, delay: 500 });
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, 'haruko');
+  await expect(page.getByText('120 pt', { exact: true })).toBeVisible();
+  const texts = await page.evaluate(() => (window as unknown as { texts: string[] }).texts.join());
+  expect(texts).toContain('はるこの家');
+  expect(texts).not.toMatch(/はなこ|8,420|1,250|玄関/);
+});
