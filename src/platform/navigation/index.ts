@@ -23,9 +23,9 @@ const ENTRANCES = ['Intro', 'ProfileSetting'];
 let navigator: Navigator | null = null;
 let places = new Map<string, Place[]>();
 
-const getRoot = (): string | undefined => {
+const getRoot = () => {
   const state = navigator?.isReady() ? navigator.getRootState() : undefined;
-  return state?.routes[state.index]?.name;
+  return state?.routes[state.index];
 };
 
 /**
@@ -49,10 +49,13 @@ export const NavigationService = {
     const found = places.get(name);
     if (!navigator || !root || !found) return false;
     const [first] = found;
-    const place = found.find((candidate) => candidate[0] === root);
+    const place = found.find((candidate) => candidate[0] === root.name);
     if (place?.length === 1) return true;
     if (place) {
-      navigator.dispatch({ ...CommonActions.navigate(toNested(place.slice(1), params)) });
+      // A root route that was opened a moment ago has no navigator yet: it takes the way along.
+      const [screen = '', ...below] = root.state ? place.slice(1) : place;
+      const nested = below.length ? toScreenParams(below, params) : params;
+      navigator.dispatch({ ...CommonActions.navigate(screen, nested, { pop: true }) });
       return true;
     }
     if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
@@ -69,12 +72,6 @@ export const NavigationService = {
 };
 
 /** A name that isn't mounted yet is reached by nesting it along its place. */
-const toNested = ([name = '', ...below]: Place, params?: Params) => ({
-  name,
-  params: below.length ? toScreenParams(below, params) : params,
-  pop: true,
-});
-
 const toScreenParams = ([screen = '', ...below]: Place, params?: Params): Params => ({
   screen,
   params: below.length ? toScreenParams(below, params) : params,
