@@ -49,20 +49,21 @@ const Level = ({ caption, level, color }: LevelProps) => {
   );
 };
 
-export const WBGTStatus = ({ wbgtLevel }: { wbgtLevel: WbgtLevel }) => (
+// Nobody is told to be safe by a reading that isn't there.
+export const WBGTStatus = ({ wbgtLevel }: { wbgtLevel?: WbgtLevel }) => (
   <Level
     caption={t('Outdoor heat stroke condition')}
-    level={t(wbgtLevelKey(wbgtLevel))}
+    level={t(wbgtLevel === undefined ? 'Empty' : wbgtLevelKey(wbgtLevel))}
     // The pill is light in both themes.
     color={wbgtLevel ? palette.WBGT_COLORS[`WBGT_LEVEL_${wbgtLevel}`] : palette.grey850}
   />
 );
 
-export const AQIStatus = ({ aqiLevel }: { aqiLevel: AqiLevel }) => (
+export const AQIStatus = ({ aqiLevel }: { aqiLevel?: AqiLevel }) => (
   <Level
     caption={t('PM2.5 condition')}
-    level={t(aqiLevelKey(aqiLevel))}
-    color={toAQIColor(aqiLevel)}
+    level={t(aqiLevel ? aqiLevelKey(aqiLevel) : 'Empty')}
+    color={aqiLevel ? toAQIColor(aqiLevel) : palette.grey850}
   />
 );
 
@@ -75,6 +76,7 @@ export const WeatherCard = () => {
   const { attribute } = useSelector(core.selectors.site.getSelectedSite);
   const { updatedTime, aqiLevel, wbgtLevel, items } = useSelector(getWeather);
   const { temperature, humidity, pm25 } = items;
+  const isFelt = Number.isFinite(temperature.data) && Number.isFinite(humidity.data);
   return (
     <View style={[styles.panel, { backgroundColor: colors.primary }]}>
       <TimeTitle
@@ -108,8 +110,8 @@ export const WeatherCard = () => {
         />
       </View>
       <View style={styles.row}>
-        <WBGTStatus wbgtLevel={wbgtLevel} />
-        <AQIStatus aqiLevel={aqiLevel} />
+        <WBGTStatus wbgtLevel={isFelt ? wbgtLevel : undefined} />
+        <AQIStatus aqiLevel={Number.isFinite(pm25.data) ? aqiLevel : undefined} />
       </View>
     </View>
   );

@@ -77,7 +77,5 @@ test('zero is weather too', () => {
 
 test('without a record the panel says so', () => {
   draw(undefined, 'みなと市');
-  expect(screen.getAllByText('ー')).toHaveLength(3);
-  expect(screen.getByText('ほぼ安全')).toBeOnTheScreen();
-  expect(screen.getByText('少ない')).toBeOnTheScreen();
+  expect(screen.getAllByText('ー')).toHaveLength(5);
 });
