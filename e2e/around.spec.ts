@@ -58,5 +58,14 @@ test('notifications count on the icon, and a tapped one leads to the messages', 
   await deliver({ foreground: false });
   await expect.poll(badge).toBe(1);
   await deliver({ foreground: true, userInteraction: true, data: {} });
-  await expect(page.getByRole('heading', { name: 'メッセージ' })).toBeVisible();
+  const messages = page.getByRole('heading', { name: 'メッセージ' });
+  await expect(messages).toBeVisible();
+
+  // The tap that starts the app comes before the tabs are drawn.
+  await page.evaluate(() => {
+    for (const route of ['AppLoader', 'App', 'Message']) lumadexBench.app.navigate(route);
+  });
+  await expect(messages).toBeVisible();
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await expectHome(page);
 });
