@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import isSame from 'fast-deep-equal';
 import { useCallback, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { AddressRecord } from '@/api/address';
 import type { SiteAddress } from '@/api/site';
@@ -180,17 +180,15 @@ const AddressChoiceList = ({ addressList, start, onChange }: ChoiceProps) => {
   return (
     <View style={styles.choice}>
       <Paragraph>{t('Please select the appropriate address.')}</Paragraph>
-      <ScrollView>
-        <RadioList
-          list={addressList.map((entry, id) => ({ id, label: toPlace(entry) }))}
-          buttonPosition="left"
-          value={value}
-          onChangeValue={(_, index) => {
-            setValue(Number(index));
-            onChange(Number(index));
-          }}
-        />
-      </ScrollView>
+      <RadioList
+        list={addressList.map((entry, id) => ({ id, label: toPlace(entry) }))}
+        buttonPosition="left"
+        value={value}
+        onChangeValue={(_, index) => {
+          setValue(Number(index));
+          onChange(Number(index));
+        }}
+      />
     </View>
   );
 };
@@ -201,5 +199,5 @@ const styles = StyleSheet.create({
   digits: { textAlign: 'center' },
   button: { flex: 1 },
   place: { minHeight: hd(20), marginTop: margin.vertical.sm },
-  choice: { maxHeight: hd(320), width: '100%' },
+  choice: { width: '100%' },
 });

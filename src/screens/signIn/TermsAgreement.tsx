@@ -40,7 +40,7 @@ export const TermsAgreement = () => {
     <SignInFrame>
       <View style={styles.content}>
         <Subheader>{tAuth('Privicy Terms')}</Subheader>
-        <ScrollView style={[styles.terms, { borderColor: colors.border }]}>
+        <ScrollView nestedScrollEnabled style={[styles.terms, { borderColor: colors.border }]}>
           <TermsText terms={terms} success={success} onReload={() => void load()} />
         </ScrollView>
         <CheckboxText

@@ -43,7 +43,7 @@ export const UpdateAppDialog = () => {
           <H3 bold center color={text}>
             {t('App update')}
           </H3>
-          <ScrollView style={styles.notes} contentContainerStyle={styles.inner}>
+          <ScrollView nestedScrollEnabled style={styles.notes} contentContainerStyle={styles.inner}>
             <Paragraph color={text}>{setInit?.appUpdateDetail}</Paragraph>
           </ScrollView>
         </>
