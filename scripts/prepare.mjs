@@ -1,6 +1,7 @@
 // What has to be on the machine before anything runs. Only Node.js itself is taken for granted.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir, userInfo } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -12,8 +13,13 @@ export const run = (command, args, options = {}) => {
   if (status !== 0) process.exit(status ?? 1);
 };
 
+/** The bundler clears its cache, and nobody can clear what another user has left there. */
+const ownRoom = join(tmpdir(), `lumadex-${userInfo().uid}`);
+mkdirSync(ownRoom, { recursive: true });
+
 export const offline = {
   ...process.env,
+  TMPDIR: ownRoom,
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_DOTENV: '1',
