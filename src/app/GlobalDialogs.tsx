@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useAppDispatch } from '@/store/hooks';
@@ -14,11 +15,21 @@ const renderNamed = (name: string, props: Record<string, unknown> = {}) => {
   return Content ? <Content {...props} /> : null;
 };
 
+/** The start has no time for a dialog that isn't there yet. Once shown, it stays to fade out. */
+const useWasShown = (visible = false) => {
+  const [wasShown, setWasShown] = useState(visible);
+  if (visible && !wasShown) setWasShown(true);
+  return wasShown || visible;
+};
+
 /** The two dialogs that flows show: the app's own, and the energy service's. */
 export const GlobalDialogs = () => {
   const dispatch = useAppDispatch();
   const dialog = useSelector(domain.selectors.uiScreen.dialog.dialogProps);
   const energyDialog = useSelector(energyservice.selectors.ui.dialog.dialogProps);
+
+  const wasShown = useWasShown(dialog.visible);
+  const wasEnergyShown = useWasShown(energyDialog.visible);
 
   const answer = ({ onPress, buttonAction, buttonActionParams = {} }: DialogButton) => {
     onPress?.({ dispatch });
@@ -28,8 +39,10 @@ export const GlobalDialogs = () => {
 
   return (
     <>
-      <OverlayDialog dialog={dialog} onButton={answer} renderNamed={renderNamed} />
-      <EnergyServiceDialog {...energyDialog} renderNamed={renderNamed} />
+      {wasShown ? (
+        <OverlayDialog dialog={dialog} onButton={answer} renderNamed={renderNamed} />
+      ) : null}
+      {wasEnergyShown ? <EnergyServiceDialog {...energyDialog} renderNamed={renderNamed} /> : null}
     </>
   );
 };
