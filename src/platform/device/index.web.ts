@@ -13,6 +13,10 @@ export const device = {
   buildNumber: '1',
   prepare: async () => {
     device.uniqueId = localStorage.getItem(KEY) ?? randomId();
-    localStorage.setItem(KEY, device.uniqueId);
+    try {
+      localStorage.setItem(KEY, device.uniqueId);
+    } catch {
+      // Nothing more fits. This run goes on under a name of its own.
+    }
   },
 } satisfies Device as Device;
