@@ -47,6 +47,12 @@ const refresh = async ({ page, cloud }: World) => {
   await expect.poll(() => cloud.requests().length).toBeGreaterThan(0);
 };
 
+const goToHome = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await page.getByRole('button', { name, exact: true }).click();
+  await expectHome(page, name === 'はなこの家' ? 'ホーム' : name);
+};
+
 const tryAgain = ({ page }: World) =>
   page.getByRole('dialog').getByRole('button', { name: '再試行' }).click();
 
@@ -95,6 +101,17 @@ const setClocks = async ({ page, cloud }: World, moment: string, hoursOff = 0) =
   await page.clock.setSystemTime(Date.parse(moment) + hoursOff * 3_600_000);
 };
 
+const pressTwice = (button: Locator) => button.dblclick({ delay: 5 });
+
+/** What is asked one after the other until the home opens. */
+const wayIn = [
+  { path: /signup$/ },
+  { path: /./, api: 'identity' },
+  { path: '/sites' },
+  { path: /installable/ },
+  { path: /devices$/ },
+];
+
 const cases: BadLuck[] = [
   ...badAnswers.map(([kind, answer]) => ({
     name: `the first question is answered with ${kind}`,
@@ -110,6 +127,18 @@ const cases: BadLuck[] = [
       await expect.poll(() => world.cloud.requests({ path: '/sites' }).length).toBe(1);
       await world.page.clock.fastForward(61_000);
       await tryAgain(world);
+    },
+  },
+  {
+    name: 'every question on the way in fails once',
+    beforeStart: ({ cloud }) => {
+      for (const question of wayIn) cloud.answer({ ...question, status: 500, times: 1 });
+    },
+    onWayIn: async (world) => {
+      for (const question of wayIn) {
+        await expect.poll(() => world.cloud.requests(question).length).toBeGreaterThan(0);
+        await tryAgain(world);
+      }
     },
   },
   { name: 'every list holds entries that make no sense', beforeStart: spoilLists },
@@ -130,15 +159,22 @@ const cases: BadLuck[] = [
     name: 'another home is never answered',
     atHome: async ({ page, cloud }) => {
       cloud.answer({ path: /homeb|proxy/, silent: true });
-      const goTo = async (name: string) => {
-        await page.getByRole('tab', { name: 'ホーム' }).click();
-        await page.getByRole('button', { name, exact: true }).click();
-      };
-      await goTo('実家');
-      await expectHome(page, '実家');
+      await goToHome(page, '実家');
       await expect(page.getByText(/玄関の防犯|8,420|1,250/)).toHaveCount(0);
       cloud.recover();
-      await goTo('はなこの家');
+      await goToHome(page, 'はなこの家');
+    },
+  },
+  {
+    name: 'another home answers when the member has left it',
+    atHome: async ({ page, cloud }) => {
+      cloud.answer({ path: /homeb|proxy/, delay: 1000 });
+      await goToHome(page, '実家');
+      await expect.poll(() => cloud.requests({ path: /homeb/ }).length).toBeGreaterThan(0);
+      await goToHome(page, 'はなこの家');
+      cloud.recover();
+      await page.waitForTimeout(1200);
+      await expect(page.getByText('あたたかい冬のヒント')).toHaveCount(0);
     },
   },
   {
@@ -155,6 +191,15 @@ const cases: BadLuck[] = [
       await page.waitForTimeout(WRITTEN);
       await page.reload();
     },
+  },
+  {
+    name: 'nothing more fits on the phone',
+    beforeStart: ({ page }) =>
+      page.addInitScript(() => {
+        Storage.prototype.setItem = () => {
+          throw new DOMException('Full', 'QuotaExceededError');
+        };
+      }),
   },
   {
     name: 'stored records are cut short',
@@ -201,6 +246,15 @@ const cases: BadLuck[] = [
     onWayOut: ({ page }) => page.context().setOffline(true),
   },
   {
+    name: 'the farewells are never answered',
+    onWayOut: ({ page, cloud }) => {
+      cloud.answer({ method: 'DELETE', path: /./, silent: true });
+      page.on('request', (request) => {
+        if (request.method() === 'DELETE') void page.clock.fastForward(61_000);
+      });
+    },
+  },
+  {
     name: 'answers come after the sign-out',
     onWayOut: async (world) => {
       world.cloud.answer({ path: /externals$|\/home$/, method: 'GET', delay: 1500 });
@@ -216,7 +270,12 @@ const cases: BadLuck[] = [
       await page.evaluate(() => lumadexBench.appState.set());
     },
   },
-  { name: 'buttons are pressed twice', press: (button) => button.dblclick({ delay: 5 }) },
+  {
+    name: 'buttons are pressed twice',
+    beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', status: 500, times: 1 }),
+    onWayIn: ({ page }) => pressTwice(page.getByRole('button', { name: '再試行' })),
+    press: pressTwice,
+  },
   {
     name: "the phone's clock is an hour late",
     beforeStart: (world) => setClocks(world, '2026-12-22T18:40:00+09:00', -1),
