@@ -1,4 +1,8 @@
 /** The door of the kit: what screens are drawn with. */
+import { Portal } from 'react-native-paper';
+
+// Exported where it is imported from, the whole toolkit would come with it.
+export { Portal };
 export {
   Animated,
   FlatList,
@@ -11,7 +15,6 @@ export {
   TextInput,
   View,
 } from 'react-native';
-export { Portal } from 'react-native-paper';
 
 export * from './typography';
 export { ActionButton, type ActionButtonRecord } from './ActionButton';
