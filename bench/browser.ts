@@ -71,7 +71,7 @@ declare global {
   var benchStands: (sign: Sign) => Promise<number>;
 }
 
-/** Looks once in a frame, as a member would. What something else covers doesn't stand yet; what lies further down does. */
+/** Looks once in a frame. What something covers doesn't stand yet; what lies further down does. */
 function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
     new Promise((resolve, reject) => {

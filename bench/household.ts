@@ -7,6 +7,7 @@ import { withPhone, type Memory, type Place } from './browser';
 const SITE = 'homea';
 const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
 
+/** Longer than any pause between two requests of a refresh, or before a record is written. */
 const QUIET = 1500;
 
 /** Fills the home with cards of sensor services. Another edition gives each another text. */
