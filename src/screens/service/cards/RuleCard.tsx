@@ -44,13 +44,14 @@ const RuleCard = ({ item }: { item: RuleItem }) => {
 
 /** The air of a room: how much CO2 is in it, and what to do. */
 export const Ventilation = ({ item }: { item: RuleItem }) => {
+  const { dark, colors } = useTheme();
   const { name, color, content, timestamp } = item;
   const [value, state] = Array.isArray(content) ? content : [];
   return (
     <HomeCardFrame color={color}>
       <CardName>{name}</CardName>
       <View style={styles.middle}>
-        {value ? <CardFigure {...toReading(value)} color={color} /> : null}
+        {value ? <CardFigure {...toReading(value)} color={dark ? colors.text : color} /> : null}
       </View>
       {state ? <CardState color={color}>{state}</CardState> : null}
       <CardNote>{timestamp}</CardNote>

@@ -14,10 +14,10 @@ import {
   IndicatorBar,
   PointChart,
   TwoLineChart,
+  useShade,
   useSize,
 } from '@/view/components/charts';
 import { Caption, CaptionSmall, SvgUri, tabular } from '@/view/components/uiComponents';
-import { palette } from '@/view/palette';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -52,6 +52,7 @@ export const SensorChart = memo(
     touchData,
   }: Props) => {
     const { colors } = useTheme();
+    const toShade = useShade();
     const { size, onLayout } = useSize();
     const { temperature, humidity, magnet } = touchData?.sensors ?? {};
     const temperatures = temperature?.data ?? noPoints;
@@ -107,7 +108,7 @@ export const SensorChart = memo(
                 svgXmlData={svgIcons.magnetic}
                 width={ICON}
                 height={ICON}
-                fill={sensorColors.magnetic}
+                fill={toShade(sensorColors.magnetic)}
               />
             )}
             xAxisData={axis}
@@ -137,19 +138,21 @@ const SensorChartTitle = ({
   deviceModel,
 }: Pick<Props, 'deviceName' | 'deviceModel'>) => (
   <View style={styles.title}>
-    {toTitleIcon(deviceModel)}
+    <TitleIcon model={deviceModel} />
     <Caption numberOfLines={1} style={styles.name}>
       {deviceName}
     </Caption>
   </View>
 );
 
-const toTitleIcon = (model: string) =>
-  model === core.constant.DEVICE.MODEL.GAS_ALARM ? (
+const TitleIcon = ({ model }: { model: string }) => {
+  const { colors } = useTheme();
+  return model === core.constant.DEVICE.MODEL.GAS_ALARM ? (
     <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(20)} fill="white" />
   ) : (
-    <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={palette.grey850} />
+    <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={colors.text} />
   );
+};
 
 const MarkerText = ({ children }: { children: string }) => {
   const { colors } = useTheme();

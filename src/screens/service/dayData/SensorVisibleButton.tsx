@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { svgIcons, type IconKey } from '@/assets/icons';
 import { t, type TextKey } from '@/translations';
+import { useShade } from '@/view/components/charts';
 import { Caption, SvgUri, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -30,7 +31,8 @@ export const SensorVisibleButton = <Type extends string>({
   renderIcon,
 }: Props<Type>) => {
   const { colors } = useTheme();
-  const shown = visible ? color : colors.caption;
+  const toShade = useShade();
+  const shown = visible ? toShade(color) : colors.caption;
   return (
     <Touchable
       accessibilityRole="switch"

@@ -17,6 +17,7 @@ export { StandChart } from './StandChart';
 export { Tooltip } from './Tooltip';
 export { TouchableBar } from './TouchableBar';
 export { TwoLineChart } from './TwoLineChart';
+export { useShade } from './useShade';
 export { useSize } from './useSize';
 export { XLabel } from './XAxis';
 export { YAxis } from './YAxis';
