@@ -9,7 +9,7 @@ import {
   tabular,
   type TypographyProps,
 } from '@/view/components/typography';
-import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
+import { borderWidth, hd, margin, MAX_FONT_SCALE, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
@@ -26,8 +26,15 @@ export const HomeCardFrame = ({ color, style, children }: Props) => {
   return <View style={[styles.frame, look, style]}>{children}</View>;
 };
 
+/** Large print gives way before a word is cut. */
+const oneLine = {
+  numberOfLines: 1,
+  adjustsFontSizeToFit: true,
+  minimumFontScale: 1 / MAX_FONT_SCALE,
+} as const;
+
 /** What the card is about. */
-export const CardName = (props: TypographyProps) => <Caption center numberOfLines={1} {...props} />;
+export const CardName = (props: TypographyProps) => <Caption center {...oneLine} {...props} />;
 
 /** What fits into a card's width at full size. */
 const FULL_SIZE = 9;
@@ -43,13 +50,13 @@ interface StateProps extends TypographyProps {
 export const CardState = ({ color, ...props }: StateProps) => {
   const { dark, colors } = useTheme();
   const Text = String(props.children ?? '').length > FULL_SIZE ? Caption : H6;
-  return <Text bold center numberOfLines={1} color={dark ? colors.text : color} {...props} />;
+  return <Text bold center {...oneLine} color={dark ? colors.text : color} {...props} />;
 };
 
 /** The small print: since when, of which month. */
 export const CardNote = (props: TypographyProps) => {
   const { colors } = useTheme();
-  return <CaptionSmall center numberOfLines={1} color={colors.caption} {...props} />;
+  return <CaptionSmall center {...oneLine} color={colors.caption} {...props} />;
 };
 
 interface FigureProps {

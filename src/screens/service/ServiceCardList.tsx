@@ -9,13 +9,12 @@ import { useAppDispatch } from '@/store/hooks';
 import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { height, padding, wd } from '@/view/sizes';
+import { useFontScale } from '@/view/useFontScale';
 
 import { cardRenderers } from './cardRenderers';
 import { getCardList } from './getCardList';
 import { useHomeRefresh } from './useHomeRefresh';
 import { useVisibleCampaigns } from './useVisibleCampaigns';
-
-const CELL_HEIGHT = height.serviceCard + 2 * padding.vertical.card;
 
 const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   const { id: key, type } = card;
@@ -34,13 +33,14 @@ export const ServiceCardList = (screen: ScreenProps) => {
   const cards = useSelector(getCardList);
   const { refreshing, onPull } = useHomeRefresh(screen);
   useVisibleCampaigns();
+  const cellHeight = height.serviceCard * useFontScale() + 2 * padding.vertical.card;
   return (
     <RefreshScrollView
       contentContainerStyle={styles.page}
       refreshing={refreshing}
       onRefresh={onPull}
     >
-      <CardGrid itemsPerRow={2} itemHeight={CELL_HEIGHT}>
+      <CardGrid itemsPerRow={2} itemHeight={cellHeight}>
         {cards.map((card) => renderCard(card, dispatch))}
       </CardGrid>
     </RefreshScrollView>

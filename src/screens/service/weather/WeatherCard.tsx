@@ -9,6 +9,7 @@ import { CaptionSmall, H4, H6 } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { hd, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
 
 import { toAQIColor } from './airQuality';
 import { getWeather } from './getWeather';
@@ -76,9 +77,11 @@ export const WeatherCard = () => {
   const { attribute } = useSelector(core.selectors.site.getSelectedSite);
   const { updatedTime, aqiLevel, wbgtLevel, items } = useSelector(getWeather);
   const { temperature, humidity, pm25 } = items;
+  // The home's picture reaches into the panel: large print stands above it.
+  const isLarge = useFontScale() > 1;
   const isFelt = Number.isFinite(temperature.data) && Number.isFinite(humidity.data);
   return (
-    <View style={[styles.panel, { backgroundColor: colors.primary }]}>
+    <View style={[styles.panel, { backgroundColor: colors.primary }, isLarge && styles.raised]}>
       <TimeTitle
         label={attribute?.address?.city ?? undefined}
         timeLabel={t('Update time of weather state', { date: dateTime.unix(updatedTime) })}
@@ -124,6 +127,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: padding.horizontal.card,
     paddingVertical: padding.vertical.md,
   },
+  raised: { paddingBottom: hd(24) },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   readings: { flexDirection: 'row', gap: wd(12) },
   value: { fontWeight: 'bold' },

@@ -2,11 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { hp, radius } from '@/view/sizes';
+import { useFontScale } from '@/view/useFontScale';
 
-import {
-  DEFAULT_INDICATOR_SQUARE_HEIGHT,
-  DEFAULT_INDICATOR_SQUARE_WIDTH as WIDTH,
-} from './constants';
+import { DEFAULT_INDICATOR_SQUARE_HEIGHT, DEFAULT_INDICATOR_SQUARE_WIDTH } from './constants';
 import { DashedStem } from './DashedStem';
 import { BEHIND_LABEL, keepInside } from './markerGeometry';
 import { toTimeScale } from './scales';
@@ -34,10 +32,12 @@ export const IndicatorBar = ({
   renderLabel,
   style,
 }: Props) => {
+  const width = DEFAULT_INDICATOR_SQUARE_WIDTH * useFontScale();
   const height = chartHeight - xAxisHeight + hp(0.53);
   const x = toTimeScale(xAxisData, chartWidth)(value);
   const label = {
-    left: keepInside(x - WIDTH / 2, WIDTH, chartWidth),
+    width,
+    left: keepInside(x - width / 2, width, chartWidth),
     bottom: xAxisHeight + height,
     backgroundColor: color,
   };
@@ -53,7 +53,6 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', bottom: 0, pointerEvents: 'none' },
   label: {
     position: 'absolute',
-    width: WIDTH,
     minHeight: DEFAULT_INDICATOR_SQUARE_HEIGHT,
     borderRadius: radius.default,
     alignItems: 'center',

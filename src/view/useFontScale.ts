@@ -1,0 +1,7 @@
+import { useWindowDimensions } from 'react-native';
+
+import { MAX_FONT_SCALE } from './sizes';
+
+/** How much larger the phone's setting draws our texts: boxes of a fixed size grow with it. */
+export const useFontScale = () =>
+  Math.min(MAX_FONT_SCALE, Math.max(1, useWindowDimensions().fontScale));
