@@ -3,7 +3,7 @@ const expo = require('eslint-config-expo/flat');
 
 module.exports = defineConfig([
   expo,
-  { ignores: ['dist/*', 'android/*', 'ios/*', 'public/*'] },
+  { ignores: ['dist/*', '.bench/*', 'android/*', 'ios/*', 'public/*'] },
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
