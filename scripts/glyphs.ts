@@ -25,7 +25,7 @@ const sources = {
   drop: 'fill/drop',
   export: 'bold/export',
   externalLink: 'bold/arrow-square-out',
-  gear: 'fill/gear-six',
+  gear: 'fill/gear',
   houseOutline: 'bold/house',
   identityCard: 'fill/identification-card',
   link: 'bold/link',

@@ -116,7 +116,7 @@ export const SelectTab = ({
           horizontal
           role="tablist"
           showsHorizontalScrollIndicator={false}
-          style={styles.bar}
+          style={[styles.bar, { backgroundColor: colors.surface }]}
           contentContainerStyle={[styles.row, styles.gaps, tabGroupStyle]}
           onLayout={({ nativeEvent }) => setFrameWidth(nativeEvent.layout.width)}
           onContentSizeChange={() => setHasContent(true)}
