@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { t } from '@/translations';
 import { Touchable } from '@/view/components/Touchable';
 import { Caption2, H5 } from '@/view/components/typography';
-import { hd, margin, wd } from '@/view/sizes';
+import { hd, margin, MAX_FONT_SCALE, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import type { ImageChoice } from './facilities';
@@ -49,7 +49,15 @@ export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => 
             onPress={() => setValue(own)}
           >
             <View style={styles.label}>
-              <Caption2 bold center color={isChosen ? colors.primary : colors.text}>
+              <Caption2
+                bold
+                center
+                // Large print gives way before a word is torn.
+                numberOfLines={2}
+                adjustsFontSizeToFit
+                minimumFontScale={1 / MAX_FONT_SCALE}
+                color={isChosen ? colors.primary : colors.text}
+              >
                 {t(label)}
               </Caption2>
             </View>

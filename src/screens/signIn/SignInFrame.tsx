@@ -17,7 +17,7 @@ const RIGHT_TAPS = 7;
 
 /** The logo above the sign-in screens, with a way in for those who test the app. */
 export const OrvelHeader = ({ onPress }: LogoProps) => {
-  const { colors } = useTheme();
+  const { dark, colors } = useTheme();
   const taps = useRef({ left: 0, right: 0 });
   const reset = () => {
     taps.current = { left: 0, right: 0 };
@@ -49,6 +49,7 @@ export const OrvelHeader = ({ onPress }: LogoProps) => {
           source={logo}
           style={styles.logo}
           contentFit="contain"
+          tintColor={dark ? colors.primary : undefined}
           accessibilityLabel="lumadex"
         />
       </Pressable>
