@@ -11,10 +11,10 @@ import { settingIcons, surveyIcons } from './settingIcons';
 
 export { serviceIcons };
 
-/** Pictures by name: each the text of an SVG document, drawn by SvgUri. */
-export type IconMap = Readonly<Record<string, string>>;
-
-/** Every picture of the app under one name. The catalogue shows them in this order. */
+/**
+ * Every picture of the app by name: each the text of an SVG document, drawn by SvgUri. The
+ * catalogue shows them in this order.
+ */
 export const svgIcons = {
   alarm: commonIcons.alarm,
   camera: commonIcons.camera,

@@ -62,6 +62,8 @@ export const Button = ({
   return (
     <View style={containerStyle}>
       <Touchable
+        // While it turns, its title isn't drawn.
+        accessibilityLabel={title}
         {...props}
         disabled={disabled || loading}
         aria-busy={loading}

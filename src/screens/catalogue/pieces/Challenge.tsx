@@ -79,7 +79,11 @@ export const Challenge = () => {
             <ListItem.Content>
               <H3>お知らせ</H3>
             </ListItem.Content>
-            <ListItem.Switch value={isAgreed} onValueChange={setIsAgreed} />
+            <ListItem.Switch
+              accessibilityLabel="お知らせ"
+              value={isAgreed}
+              onValueChange={setIsAgreed}
+            />
           </ListItem>
         </ListSection>
         <RadioCheckList list={answers} value={answer} onChangeValue={setAnswer} />
