@@ -6,10 +6,11 @@ import {
   CaptionSmall,
   H2,
   H6,
+  oneLine,
   tabular,
   type TypographyProps,
 } from '@/view/components/typography';
-import { borderWidth, hd, margin, MAX_FONT_SCALE, padding, radius } from '@/view/sizes';
+import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
@@ -25,13 +26,6 @@ export const HomeCardFrame = ({ color, style, children }: Props) => {
   const look = { backgroundColor: colors.surface, borderColor: color || colors.border };
   return <View style={[styles.frame, look, style]}>{children}</View>;
 };
-
-/** Large print gives way before a word is cut. */
-const oneLine = {
-  numberOfLines: 1,
-  adjustsFontSizeToFit: true,
-  minimumFontScale: 1 / MAX_FONT_SCALE,
-} as const;
 
 /** What the card is about. */
 export const CardName = (props: TypographyProps) => <Caption center {...oneLine} {...props} />;

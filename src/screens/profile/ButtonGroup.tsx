@@ -2,8 +2,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
 import { Touchable } from '@/view/components/Touchable';
-import { Caption2, H5 } from '@/view/components/typography';
-import { hd, margin, MAX_FONT_SCALE, wd } from '@/view/sizes';
+import { Caption2, H5, oneLine } from '@/view/components/typography';
+import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import type { ImageChoice } from './facilities';
@@ -52,10 +52,8 @@ export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => 
               <Caption2
                 bold
                 center
-                // Large print gives way before a word is torn.
+                {...oneLine}
                 numberOfLines={2}
-                adjustsFontSizeToFit
-                minimumFontScale={1 / MAX_FONT_SCALE}
                 color={isChosen ? colors.primary : colors.text}
               >
                 {t(label)}

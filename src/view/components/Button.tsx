@@ -13,7 +13,7 @@ import { useTheme } from '../theme';
 import { OUTLINE } from './ActiveButton';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
-import { Paragraph, type TypographyProps } from './typography';
+import { oneLine, Paragraph, type TypographyProps } from './typography';
 
 export interface ButtonProps extends Omit<TouchableProps, 'children' | 'style'> {
   title?: string;
@@ -79,7 +79,7 @@ export const Button = ({
             {title ? (
               <Paragraph
                 bold
-                numberOfLines={1}
+                {...oneLine}
                 color={color}
                 {...titleProps}
                 style={[titleStyle, disabled && disabledTitleStyle]}

@@ -19,7 +19,7 @@ import {
 import { useTheme } from '../theme';
 import { SvgUri } from './SvgUri';
 import { Touchable } from './Touchable';
-import { CaptionSmall, Title } from './typography';
+import { CaptionSmall, oneLine, Title } from './typography';
 
 interface HeaderBarProps {
   title: string;
@@ -38,7 +38,7 @@ const HeaderBar = ({ title, left, renderRight, rightAction, style }: HeaderBarPr
   return (
     <View style={[styles.bar, bar, style]}>
       <View style={appbarIconStyle}>{left}</View>
-      <Title bold center numberOfLines={1} style={styles.title} role="heading" aria-level={1}>
+      <Title bold center {...oneLine} style={styles.title} role="heading" aria-level={1}>
         {title}
       </Title>
       <View style={appbarIconStyle}>

@@ -56,6 +56,13 @@ const styles = StyleSheet.create({
   center: { textAlign: 'center' },
 });
 
+/** For a line whose words all count: large print gives way before one is cut. */
+export const oneLine = {
+  numberOfLines: 1,
+  adjustsFontSizeToFit: true,
+  minimumFontScale: 1 / MAX_FONT_SCALE,
+} as const;
+
 /** Figures that stand under each other or change in place. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
 

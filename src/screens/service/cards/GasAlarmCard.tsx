@@ -3,7 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { toButtonDatas } from '@/utils/device';
 import { visibleItems } from '@/utils/general';
-import { ActionButton, Caption2, type ActionButtonRecord } from '@/view/components/uiComponents';
+import {
+  ActionButton,
+  Caption2,
+  oneLine,
+  type ActionButtonRecord,
+} from '@/view/components/uiComponents';
 
 import { withCheckNetwork } from './networkCheck';
 
@@ -41,7 +46,7 @@ export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) 
 });
 
 const Line = ({ children }: { children: string }) => (
-  <Caption2 bold center numberOfLines={1}>
+  <Caption2 bold center {...oneLine}>
     {children}
   </Caption2>
 );
