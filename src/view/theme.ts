@@ -106,7 +106,7 @@ export const darkTheme: Theme = {
     error: palette.redA400,
     text: palette.white,
     // The light theme's grey can't be read on dark cards.
-    caption: withAlpha(palette.white, 0.7),
+    caption: '#C6C6C6',
     disabled: withAlpha(palette.white, 0.3),
     placeholder: withAlpha(palette.white, 0.54),
     backdrop: withAlpha(palette.black, 0.5),

@@ -102,5 +102,5 @@ test.each(sensorLegend)('the name of $type can be read on a dark card', (entry) 
   );
   const { color } = StyleSheet.flatten(screen.getByText(/./).props.style);
   const ground = toLuminance(darkTheme.colors.surface);
-  expect((toLuminance(color) + 0.05) / (ground + 0.05)).toBeGreaterThan(3);
+  expect((toLuminance(color) + 0.05) / (ground + 0.05)).toBeGreaterThan(4.5);
 });

@@ -148,7 +148,8 @@ const SensorChartTitle = ({
 const TitleIcon = ({ model }: { model: string }) => {
   const { colors } = useTheme();
   return model === core.constant.DEVICE.MODEL.GAS_ALARM ? (
-    <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(20)} fill="white" />
+    // Its lines are fine: smaller, they fade.
+    <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(32)} fill="white" />
   ) : (
     <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={colors.text} />
   );

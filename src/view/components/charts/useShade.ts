@@ -9,5 +9,5 @@ export const useShade = () => {
 const lighten = <Colour>(colour: Colour) => {
   if (typeof colour !== 'string' || !/^#[\da-f]{6}$/i.test(colour)) return colour;
   const channels = [1, 3, 5].map((index) => parseInt(colour.slice(index, index + 2), 16));
-  return `rgb(${channels.map((channel) => Math.round(0.4 * channel + 0.6 * 255)).join(', ')})`;
+  return `rgb(${channels.map((channel) => Math.round(0.35 * channel + 0.65 * 255)).join(', ')})`;
 };
