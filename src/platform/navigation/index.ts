@@ -3,7 +3,9 @@ import {
   StackActions,
   type NavigationContainerRef,
   type NavigationState,
+  type ParamListBase,
   type PartialState,
+  type StackNavigationState,
 } from '@react-navigation/native';
 
 import { toPlaces, type Place, type RouteTree } from './places';
@@ -26,6 +28,11 @@ let places = new Map<string, Place[]>();
 const getRoot = () => {
   const state = navigator?.isReady() ? navigator.getRootState() : undefined;
   return state?.routes[state.index];
+};
+
+const isPrepared = (name: string) => {
+  const state = navigator?.getRootState() as Partial<StackNavigationState<ParamListBase>>;
+  return !!state.preloadedRoutes?.some((route) => route.name === name);
 };
 
 /**
@@ -59,8 +66,19 @@ export const NavigationService = {
       return true;
     }
     if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
+    if (isPrepared(name)) {
+      navigator.dispatch(StackActions.replace(name, params));
+      return true;
+    }
     navigator.dispatch(CommonActions.reset({ index: 0, routes: [toRoute(first, params)] }));
     return true;
+  },
+  /** Draws another root route out of sight, so that it stands at once when its time comes. */
+  prepare: (name: string) => {
+    const root = getRoot();
+    if (root && root.name !== name && !isPrepared(name)) {
+      navigator?.dispatch(CommonActions.preload(name));
+    }
   },
   back: (key?: string) => {
     if (!getRoot()) return;

@@ -8,7 +8,7 @@ import type { HomeCard } from '@/store/domain/service/homeCard';
 import { useAppDispatch } from '@/store/hooks';
 import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
-import { height, padding, wd } from '@/view/sizes';
+import { height, padding, wd, wp } from '@/view/sizes';
 import { useFontScale } from '@/view/useFontScale';
 
 import { cardRenderers } from './cardRenderers';
@@ -40,13 +40,15 @@ export const ServiceCardList = (screen: ScreenProps) => {
       refreshing={refreshing}
       onRefresh={onPull}
     >
-      <CardGrid itemsPerRow={2} itemHeight={cellHeight}>
+      <CardGrid itemsPerRow={2} itemHeight={cellHeight} expectedWidth={wp(100) - 2 * EDGE}>
         {cards.map((card) => renderCard(card, dispatch))}
       </CardGrid>
     </RefreshScrollView>
   );
 };
 
+const EDGE = wd(7);
+
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: wd(7), paddingVertical: padding.vertical.sm },
+  page: { paddingHorizontal: EDGE, paddingVertical: padding.vertical.sm },
 });

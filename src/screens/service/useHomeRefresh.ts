@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { appState } from '@/platform/appState';
@@ -50,15 +51,16 @@ export const useHomeRefresh = ({ navigation, route }: ScreenProps) => {
 
   // Whoever navigates here brings new parameters, without the handler of the header's button.
   const hasHandler = !!route.params?.onRefresh;
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (hasHandler) return;
+    if (hasHandler || !isFocused) return;
     navigation.setParams({
       onRefresh: () => {
         setRefreshing(false);
         return refresh(fromTheGround);
       },
     });
-  }, [navigation, hasHandler, refresh]);
+  }, [navigation, hasHandler, isFocused, refresh]);
 
   useEffect(() => {
     let last = appState.getCurrent();

@@ -8,7 +8,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { startNotifications } from '@/store/domain/notification/start';
 import { t } from '@/translations';
-import { isNotReqiredProfileSiteType } from '@/utils/general';
+import { isNotReqiredProfileSiteType, sleep } from '@/utils/general';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
@@ -88,7 +88,13 @@ export const AppLoader = () => {
   };
 
   const start = useEffectEvent(async () => {
-    await fetchInit();
+    const isLoaded = fetchInit();
+    await sleep(0);
+    // The first questions are out. Most members go on to their home: it is drawn meanwhile.
+    if (core.selectors.site.getMainSite(getState()).option?.setUpProfile) {
+      NavigationService.prepare('App');
+    }
+    await isLoaded;
     void startNotifications(dispatch);
   });
   useEffect(() => void start(), []);

@@ -19,14 +19,23 @@ interface Props {
   itemWidth?: number;
   /** Without one, cards are square. */
   itemHeight?: number;
+  /** Where it is known, the cards needn't wait for the layout. */
+  expectedWidth?: number;
   style?: StyleProp<ViewStyle>;
   /** Cards with a key each. */
   children?: ReactNode;
 }
 
 /** Cards of one size in rows. A tap on one calls its `onTap`. */
-export const CardGrid = ({ itemsPerRow = 4, itemWidth, itemHeight, style, children }: Props) => {
-  const [width, setWidth] = useState(0);
+export const CardGrid = ({
+  itemsPerRow = 4,
+  itemWidth,
+  itemHeight,
+  expectedWidth = 0,
+  style,
+  children,
+}: Props) => {
+  const [width, setWidth] = useState(expectedWidth);
   const cards = useFirstOrder(Children.toArray(children).filter(isCard));
   const onPress = useCardPress(cards);
 
@@ -36,7 +45,7 @@ export const CardGrid = ({ itemsPerRow = 4, itemWidth, itemHeight, style, childr
   return (
     <View
       style={[styles.grid, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
     >
       {visible.map((card) => (
         <Cell
