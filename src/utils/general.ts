@@ -69,15 +69,18 @@ const { SETTING } = APP_CONSTANT.DEVICE;
 export const getSettingConstant = (model?: string) =>
   SETTING[model as keyof typeof SETTING] ?? SETTING.orvel;
 
+type Moment = Parameters<typeof dateTime>[0];
+
 interface Range {
-  start: number;
-  end: number;
+  start: Moment;
+  end: Moment;
   interval?: number;
   period?: 'hour' | 'day' | 'week' | 'month' | 'year';
+  /** In whole seconds, not in milliseconds. */
   unix?: boolean;
 }
 
-/** The beginnings of the periods from one moment up to, but without, the period of another. */
+/** When each hour, day or month of a range begins. The first one is always there. */
 export const rangeTimestamps = ({
   start,
   end,
@@ -85,14 +88,14 @@ export const rangeTimestamps = ({
   period = 'day',
   unix = true,
 }: Range): number[] => {
+  const first = dateTime(start).startOf(period);
   const last = dateTime(end).startOf(period);
-  const moments = [dateTime(start).startOf(period)];
-  let next = moments[0]!.add(interval, period);
-  while (next.isBefore(last)) {
-    moments.push(next);
-    next = next.add(interval, period);
+  const slots = [first];
+  for (let next = first.add(interval, period); next.isBefore(last);) {
+    slots.push(next);
+    next = first.add(slots.length * interval, period);
   }
-  return moments.map((moment) => (unix ? moment.unix() : moment.valueOf()));
+  return slots.map((slot) => (unix ? slot.unix() : slot.valueOf()));
 };
 
 export const isNotReqiredProfileSiteType = (siteType?: string) =>

@@ -1,6 +1,7 @@
 import type { UsageItem } from '@/api/enertalk';
 
-import { rangeTimestamps, toMonthUsages, toSummaryDateInfo } from './periods';
+import { rangeTimestamps } from '../general';
+import { toMonthUsages, toSummaryDateInfo } from './periods';
 import {
   calcMul,
   isGreaterThanMinUsage,
