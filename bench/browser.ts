@@ -1,17 +1,22 @@
-import { chromium, type BrowserContextOptions, type Page } from '@playwright/test';
+import {
+  chromium,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type Page,
+} from '@playwright/test';
 
 import type { Cloud } from '../cloud';
 
 /** An old phone: a small window and a slow processor. */
-const SLOWER = 4;
+export const SLOWER = 4;
 
-const phone: BrowserContextOptions = {
+export const phone = {
   viewport: { width: 375, height: 812 },
   deviceScaleFactor: 2,
   hasTouch: true,
   locale: 'ja-JP',
   timezoneId: 'Asia/Tokyo',
-};
+} satisfies BrowserContextOptions;
 
 export const launch = () =>
   chromium.launch({
@@ -20,7 +25,7 @@ export const launch = () =>
   });
 
 export type Browser = Awaited<ReturnType<typeof launch>>;
-export type Memory = BrowserContextOptions['storageState'];
+export type Memory = Awaited<ReturnType<BrowserContext['storageState']>>;
 
 export interface Place {
   browser: Browser;
@@ -72,7 +77,7 @@ declare global {
 }
 
 /** Looks once in a frame. What something covers doesn't stand yet; what lies further down does. */
-function installWatch() {
+export function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
     new Promise((resolve, reject) => {
       setTimeout(() => reject(new Error(`${selector} with ${text} never came`)), 20_000);
@@ -93,7 +98,7 @@ function installWatch() {
 }
 
 /** Unlike a clock for tests, it leaves frames and timers as they are. */
-function shiftClock(shift: number) {
+export function shiftClock(shift: number) {
   const RealDate = Date;
   globalThis.Date = new Proxy(RealDate, {
     construct: (target, given) => Reflect.construct(target, given.length ? given : [now()]),

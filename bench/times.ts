@@ -1,32 +1,47 @@
-import { slowDown, withPhone, type Place, type Sign } from './browser';
-import { untilQuiet } from './household';
+import type { Place, Sign } from './browser';
+import { withQuietPage, type QuietPage } from './quietPage';
+
+const untilStands = (page: QuietPage, sign: Sign) =>
+  page.evaluate((wanted) => benchStands(wanted), sign);
+
+/** Nothing has been fetched for a while: the screen rests, and what it learned is stored. */
+const untilQuiet = (page: QuietPage) =>
+  page.evaluate(async (quiet) => {
+    let last = performance.now();
+    const observer = new PerformanceObserver(() => {
+      last = performance.now();
+    });
+    observer.observe({ type: 'resource' });
+    while (performance.now() - last < quiet) await new Promise((next) => setTimeout(next, 100));
+    observer.disconnect();
+  }, 1500);
 
 /** Milliseconds from opening the app on a phone that has never loaded it. */
 export const firstStart = (place: Place, sign: Sign) =>
-  withPhone(place, async (page) => {
-    await slowDown(page);
-    await page.goto('/', { waitUntil: 'commit' });
-    return page.evaluate((wanted) => benchStands(wanted), sign);
+  withQuietPage(place, async (page) => {
+    await page.slowDown();
+    await page.open('/');
+    return untilStands(page, sign);
   });
 
 /** Milliseconds from opening the app anew. */
 export const nextStart = (place: Place, sign: Sign) =>
-  withPhone(place, async (page) => {
-    await page.goto('/');
-    await page.evaluate((wanted) => benchStands(wanted), sign);
-    await page.waitForLoadState('networkidle');
-    await slowDown(page);
-    await page.reload({ waitUntil: 'commit' });
-    return page.evaluate((wanted) => benchStands(wanted), sign);
+  withQuietPage(place, async (page) => {
+    await page.open('/');
+    await untilStands(page, sign);
+    await untilQuiet(page);
+    await page.slowDown();
+    await page.open('/');
+    return untilStands(page, sign);
   });
 
 /** Milliseconds from a press to the screen that it opens. */
 export const press = (place: Place, from: Sign, pressed: Sign, to: Sign) =>
-  withPhone(place, async (page) => {
-    await page.goto('/');
-    await page.evaluate((wanted) => benchStands(wanted), from);
+  withQuietPage(place, async (page) => {
+    await page.open('/');
+    await untilStands(page, from);
     await untilQuiet(page);
-    await slowDown(page);
+    await page.slowDown();
     return page.evaluate(
       async ([{ selector, text }, wanted]) => {
         const all = [...document.querySelectorAll<HTMLElement>(selector)];

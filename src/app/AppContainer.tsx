@@ -18,7 +18,7 @@ const { setTopLevelNavigator } = NavigationService;
 NavigationService.setRoutes(rootRoutes);
 
 /** Below the providers: the navigators, and what lies above every screen. */
-export const AppContainer = () => {
+export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
   const dispatch = useAppDispatch();
   const { colors, dark } = useTheme();
   const previous = useRef<NavigationState>(undefined);
@@ -77,6 +77,7 @@ export const AppContainer = () => {
       >
         <RouteStack
           routes={rootRoutes}
+          first={firstRoute}
           screenOptions={{ headerShown: false, animation: 'none', cardStyle: styles.fill }}
         />
       </NavigationContainer>

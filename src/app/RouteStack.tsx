@@ -1,29 +1,53 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useMemo, type ComponentType } from 'react';
 
-import type { RouteTable } from '@/platform/navigation/routes';
+import type { RouteDefinition, RouteTable } from '@/platform/navigation/routes';
 
 interface Props {
   routes: RouteTable;
+  /** The route that is shown first, if it isn't the table's first one. */
+  first?: string;
   screenOptions?: StackNavigationOptions;
 }
 
 /** A screen scrolls inside its frame. In browsers the page would otherwise grow with it. */
 const cardStyle = { flex: 1 };
 
-/** A stack with the routes of a table. The first one is shown first. */
-export const RouteStack = ({ routes, screenOptions }: Props) => {
+/** A stack with the routes of a table. */
+export const RouteStack = ({ routes, first, screenOptions }: Props) => {
   const Stack = useMemo(() => createStackNavigator<Record<string, object | undefined>>(), []);
   return (
-    <Stack.Navigator screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}>
-      {Object.entries(routes).map(([name, { component, options }]) => (
+    <Stack.Navigator
+      initialRouteName={first}
+      screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}
+    >
+      {Object.entries(routes).map(([name, { getComponent, options }]) => (
         <Stack.Screen
           key={name}
           name={name}
-          component={component as ComponentType}
+          getComponent={getComponent as () => ComponentType}
           options={options as StackNavigationOptions}
         />
       ))}
     </Stack.Navigator>
   );
+};
+
+/** A stack that isn't part of the start, so that nobody waits for its screens there. */
+export const toLaterStack = (load: () => Promise<RouteTable>): RouteDefinition => {
+  let stack: RouteDefinition | undefined;
+  const definition: RouteDefinition = {
+    getComponent: () => stack!.getComponent(),
+    load: async () => {
+      stack ??= toStack(await load());
+      definition.routes = stack.routes;
+    },
+  };
+  return definition;
+};
+
+/** A navigator with the routes of a table below it. */
+export const toStack = (routes: RouteTable): RouteDefinition => {
+  const Stack = () => <RouteStack routes={routes} />;
+  return { getComponent: () => Stack, routes };
 };

@@ -1,41 +1,7 @@
-import { translations, type TextKey } from './translations';
+import type { TextKey } from './translations';
 
-/** What the sign-in screens say in the same words as the rest of the app. */
-const sharedKeys = [
-  'Email',
-  'Phone number',
-  'Password',
-  'Nickname',
-  'Sign In',
-  'Sign Out',
-  'Register',
-  'Confirm a Code',
-  'New password',
-  'Send',
-  'Delete',
-  'Resetting',
-  'Required',
-  'Postal Code',
-  'Skip',
-  'Profile Setting',
-  'About Profile Setting',
-  'Residential type',
-  'Household size',
-  'Profile Photo',
-  'Show password',
-  'Next',
-  'Customer ID',
-  'birthMonth',
-  'gender',
-  'occupation',
-  'housingForm',
-  'householdType',
-  'year',
-  'month',
-  'Attempt limit exceeded, please try after some time.',
-] as const satisfies readonly TextKey[];
-
-const ownTexts = {
+/** The texts around signing in that differ from the rest. "Confirm" is another word here. */
+export const authVocabulary = {
   // Signing in and up, codes, buttons
   'Sign in to your account': 'ログイン',
   'Create a new account': '新規アカウント登録',
@@ -222,15 +188,40 @@ const ownTexts = {
   'You cannot log in because it has not been opened yet.': '契約開始日前のためログインできません。',
 } as const;
 
-type SharedKey = (typeof sharedKeys)[number];
+/** What the sign-in screens say in the same words as the rest of the app. */
+type SharedKey = Extract<
+  TextKey,
+  | 'Email'
+  | 'Phone number'
+  | 'Password'
+  | 'Nickname'
+  | 'Sign In'
+  | 'Sign Out'
+  | 'Register'
+  | 'Confirm a Code'
+  | 'New password'
+  | 'Send'
+  | 'Delete'
+  | 'Resetting'
+  | 'Required'
+  | 'Postal Code'
+  | 'Skip'
+  | 'Profile Setting'
+  | 'About Profile Setting'
+  | 'Residential type'
+  | 'Household size'
+  | 'Profile Photo'
+  | 'Show password'
+  | 'Next'
+  | 'Customer ID'
+  | 'birthMonth'
+  | 'gender'
+  | 'occupation'
+  | 'housingForm'
+  | 'householdType'
+  | 'year'
+  | 'month'
+  | 'Attempt limit exceeded, please try after some time.'
+>;
 
-export type AuthTextKey = SharedKey | keyof typeof ownTexts;
-
-/** The texts around signing in. "Confirm" is another word here than elsewhere. */
-export const authVocabulary = {
-  ...(Object.fromEntries(sharedKeys.map((key) => [key, translations.common[key]])) as Record<
-    SharedKey,
-    string
-  >),
-  ...ownTexts,
-} satisfies Record<AuthTextKey, string>;
+export type AuthTextKey = SharedKey | keyof typeof authVocabulary;

@@ -20,7 +20,7 @@ beforeAll(() =>
       translationBackend({
         ja: {
           name: '日本語',
-          translationFileLoader: () => ({ common: texts }),
+          translationFileLoader: () => ({ common: [() => texts] }),
           dateLocaleLoader: async () => {},
         },
       }),

@@ -2,10 +2,11 @@ import { isDateTime } from './dateTime';
 
 export type TextValues = Record<string, unknown>;
 export type TextTable = Readonly<Record<string, string>>;
-export type TextTables = Readonly<Record<string, TextTable>>;
+/** A language's texts: for each namespace the tables in which a phrase is looked for, in turn. */
+export type TextTables = Readonly<Record<string, readonly (() => TextTable)[]>>;
 
-/** Hands a language's table over, or the failure that kept it away. */
-type TableCallback = (error: Error | null, table?: TextTable) => void;
+/** Hands a language's tables over, or the failure that kept them away. */
+type TableCallback = (error: Error | null, tables?: TextTables[string]) => void;
 
 export interface LanguageDefinition {
   name: string;
@@ -34,16 +35,16 @@ export const translationBackend = (
   languages,
   init: () => {},
   read: (language, namespace, callback) => {
-    let table: TextTable | undefined;
+    let tables: TextTables[string] | undefined;
     try {
       const definition = languages[language];
       if (!definition) throw new Error(`No texts for the language ${language}`);
-      table = definition.translationFileLoader()[namespace];
+      tables = definition.translationFileLoader()[namespace];
     } catch (error) {
       callback(error as Error);
       return;
     }
-    callback(null, table);
+    callback(null, tables);
   },
 });
 
@@ -51,13 +52,20 @@ export const translationBackend = (
 export const missingKeys = new Set<string>();
 
 let config: I18nConfig | undefined;
-let table: TextTable = {};
+let tables: TextTables[string] = [];
+
+const find = (key: string): string | undefined => {
+  for (const read of tables) {
+    const table = read();
+    if (Object.hasOwn(table, key)) return table[key];
+  }
+};
 
 /** The app's one translation instance. */
 export const i18n = {
   language: '',
   t: (key: string, values: TextValues = {}): string => {
-    if (key && !Object.hasOwn(table, key)) missingKeys.add(key);
+    if (key && find(key) === undefined) missingKeys.add(key);
     return lookUp(key, values, 0);
   },
   /** For texts that may well have no entry, such as names from the server. */
@@ -83,7 +91,7 @@ const activate = async (language: string) => {
   for (const backend of config.modules) {
     for (const candidate of [fallbackLanguage, language]) {
       backend.read(candidate, defaultNamespace, (_, found) => {
-        if (found) table = found;
+        if (found) tables = found;
       });
     }
     await backend.languages[language]?.dateLocaleLoader();
@@ -94,8 +102,7 @@ const activate = async (language: string) => {
 const DEEPEST_NESTING = 5;
 
 const lookUp = (key: string, values: TextValues, depth: number): string => {
-  const text = Object.hasOwn(table, key) ? table[key]! : key;
-  return resolveNested(fillIn(text, values), values, depth);
+  return resolveNested(fillIn(find(key) ?? key, values), values, depth);
 };
 
 export const fillIn = (text: string, values: TextValues): string =>

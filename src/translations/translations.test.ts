@@ -5,7 +5,10 @@ import { t, type TextKey } from '.';
 import { authVocabulary } from './authVocabulary';
 import { translations } from './translations';
 
-const texts: Record<string, string> = translations.common;
+const texts: Record<string, string> = Object.assign(
+  {},
+  ...translations.common.map((read) => read()),
+);
 
 test('every phrase stands in one table, and every table is part of the whole', () => {
   const files = readdirSync(join(__dirname, 'tables'));

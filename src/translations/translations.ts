@@ -10,21 +10,23 @@ import { messageTexts } from './tables/message';
 import { pointsTexts } from './tables/points';
 import { remoconTexts } from './tables/remocon';
 
-/** Every text of the app under its English phrase. */
-export const translations = {
-  common: {
-    ...commonTexts,
-    ...accountTexts,
-    ...devicesTexts,
-    ...homeTexts,
-    ...energyserviceTexts,
-    ...appServiceTexts,
-    ...pointsTexts,
-    ...externalTexts,
-    ...remoconTexts,
-    ...messageTexts,
-    ...debugTexts,
-  },
-} as const;
+/** The tables of texts under their English phrases. One that no phrase is looked for in isn't read. */
+const tables = [
+  () => commonTexts,
+  () => accountTexts,
+  () => homeTexts,
+  () => appServiceTexts,
+  () => pointsTexts,
+  () => externalTexts,
+  () => energyserviceTexts,
+  () => messageTexts,
+  () => remoconTexts,
+  () => devicesTexts,
+  () => debugTexts,
+] as const;
 
-export type TextKey = keyof typeof translations.common;
+type KeysOf<Table> = Table extends () => infer Texts ? keyof Texts : never;
+
+export type TextKey = KeysOf<(typeof tables)[number]>;
+
+export const translations = { common: tables };

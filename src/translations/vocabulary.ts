@@ -1,10 +1,10 @@
 import type { AuthTextKey } from './authVocabulary';
-import { fillIn, type TextTable, type TextValues } from './engine';
+import { fillIn, i18n, type TextTable, type TextValues } from './engine';
 
 let tables: Record<string, TextTable> = {};
 let language = '';
 
-/** The texts of the sign-in screens, which say some things in other words than the rest. */
+/** The sign-in screens say some things in other words than the rest, which they share. */
 export const vocabulary = {
   putVocabularies: (next: Record<string, TextTable>) => {
     tables = { ...tables, ...next };
@@ -14,6 +14,6 @@ export const vocabulary = {
   },
   get: (key: AuthTextKey, values: TextValues = {}): string => {
     const table = tables[language];
-    return fillIn(table && Object.hasOwn(table, key) ? table[key]! : key, values);
+    return table && Object.hasOwn(table, key) ? fillIn(table[key]!, values) : i18n.t(key, values);
   },
 };

@@ -26,8 +26,12 @@ export const Drawer = ({ routes }: { routes: RouteTable }) => {
         drawerStyle: { width: wd(300), backgroundColor: colors.surface, borderRadius: 0 },
       }}
     >
-      {Object.entries(routes).map(([name, { component }]) => (
-        <Navigator.Screen key={name} name={name} component={component as ComponentType} />
+      {Object.entries(routes).map(([name, { getComponent }]) => (
+        <Navigator.Screen
+          key={name}
+          name={name}
+          getComponent={getComponent as () => ComponentType}
+        />
       ))}
     </Navigator.Navigator>
   );

@@ -15,8 +15,8 @@ export const Tabs = ({ routes }: { routes: RouteTable }) => (
     screenOptions={{ headerShown: false }}
     tabBar={(props) => <TabBar {...props} />}
   >
-    {Object.entries(routes).map(([name, { component }]) => (
-      <Navigator.Screen key={name} name={name} component={component as ComponentType} />
+    {Object.entries(routes).map(([name, { getComponent }]) => (
+      <Navigator.Screen key={name} name={name} getComponent={getComponent as () => ComponentType} />
     ))}
   </Navigator.Navigator>
 );

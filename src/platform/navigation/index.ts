@@ -23,6 +23,7 @@ type AnyState = NavigationState | PartialState<NavigationState>;
 const ENTRANCES = ['Intro', 'ProfileSetting'];
 
 let navigator: Navigator | null = null;
+let routes: RouteTree = {};
 let places = new Map<string, Place[]>();
 
 const getRoot = () => {
@@ -45,7 +46,13 @@ export const NavigationService = {
   },
   getRootState: () => (navigator?.isReady() ? navigator.getRootState() : undefined),
   setRoutes: (tree: RouteTree) => {
-    places = toPlaces(tree);
+    routes = tree;
+    places = toPlaces(routes);
+  },
+  /** Brings the screens of a root route that isn't part of the start. */
+  load: async (name: string) => {
+    await routes[name]?.load?.();
+    places = toPlaces(routes);
   },
   /** Whether a route stands somewhere below another one. */
   isBelow: (name: string, above: string): boolean =>

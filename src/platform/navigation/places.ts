@@ -1,6 +1,10 @@
 /** Where routes stand: a navigator's routes by name, each with the routes below it. */
 export interface RouteTree {
-  [name: string]: { routes?: RouteTree };
+  [name: string]: {
+    routes?: RouteTree;
+    /** Brings the routes below it, for a route that isn't part of the start. */
+    load?: () => Promise<void>;
+  };
 }
 
 export type Place = string[];

@@ -9,10 +9,13 @@ export interface ScreenProps<Params extends object = Record<string, unknown>> {
 }
 
 export interface RouteDefinition {
-  component: ComponentType<never>;
+  /** Asked when the route is first drawn: a screen that nobody opens is never loaded. */
+  getComponent: () => ComponentType<never>;
   options?: StackNavigationOptions | ((props: ScreenProps) => StackNavigationOptions);
   /** The routes of the navigator that the component draws. */
   routes?: RouteTable;
+  /** Brings them, where they aren't part of the start. Awaited before the route is drawn. */
+  load?: () => Promise<void>;
 }
 
 /** Routes by name, in the order of their navigator; the first one is shown first. */

@@ -1,6 +1,3 @@
-import { Sha256 } from '@aws-crypto/sha256-js';
-import { SignatureV4 } from '@smithy/signature-v4';
-
 import { settings as appSettings, type EnvironmentSettings } from '@/config/settings';
 
 import type { Credentials } from '../identity/credentials';
@@ -33,15 +30,22 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     };
   };
 
-  const createSigner = async () =>
-    new SignatureV4({
+  /** Signing takes much code, which the start has no use for. */
+  const createSigner = async () => {
+    const [{ SignatureV4 }, { Sha256 }, credentials] = await Promise.all([
+      import('@smithy/signature-v4'),
+      import('@aws-crypto/sha256-js'),
+      getCredentials(),
+    ]);
+    return new SignatureV4({
       service: 's3',
       region: settings?.region ?? '',
       sha256: Sha256,
-      credentials: await getCredentials(),
+      credentials,
       // The path is encoded already, once, as the storage wants it.
       uriEscapePath: false,
     });
+  };
 
   const send = async (method: Method, key: string, body?: BodyInit, contentType?: string) => {
     const request = toRequest(method, key, {

@@ -1,23 +1,26 @@
 import type { RouteTable } from '@/platform/navigation/routes';
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName, type TextKey } from '@/translations';
 import { itemTitleOf, withHeader } from '@/view/components/route';
 import { HelpButton } from '@/view/components/uiComponents';
 
 import { MaintenancePage } from './MaintenancePage';
 
-const titled = (title: TextKey) => withHeader(NotAvailable, () => ({ title: t(title) }));
+const titled = (title: TextKey) => withHeader(getNotAvailable, () => ({ title: t(title) }));
 
 /** What opens from the cards of the utility's own services. */
 export const appServiceRoutes: RouteTable = {
-  Maintenance: withHeader(MaintenancePage, () => ({ title: t('under_maintenance') })),
+  Maintenance: withHeader(
+    () => MaintenancePage,
+    () => ({ title: t('under_maintenance') }),
+  ),
 
-  SampleCoin_Detail: withHeader(NotAvailable, (props) => ({ title: tName(itemTitleOf(props)) })),
-  SampleWallet_Detail: withHeader(NotAvailable, () => ({ title: 'Wallet' })),
-  SampleWallet_Deposit: withHeader(NotAvailable, () => ({ title: 'Deposit' })),
-  SampleWallet_Withdraw: withHeader(NotAvailable, () => ({ title: 'Withdraw' })),
+  SampleCoin_Detail: withHeader(getNotAvailable, (props) => ({ title: tName(itemTitleOf(props)) })),
+  SampleWallet_Detail: withHeader(getNotAvailable, () => ({ title: 'Wallet' })),
+  SampleWallet_Deposit: withHeader(getNotAvailable, () => ({ title: 'Deposit' })),
+  SampleWallet_Withdraw: withHeader(getNotAvailable, () => ({ title: 'Withdraw' })),
 
-  Coupon_AllianceListDetail: withHeader(NotAvailable, () => ({
+  Coupon_AllianceListDetail: withHeader(getNotAvailable, () => ({
     title: t('alliance_list'),
     right: <HelpButton />,
   })),
@@ -26,7 +29,7 @@ export const appServiceRoutes: RouteTable = {
   Coupon_QRCodeReading: titled('2D code reading'),
   Coupon_CannnotReadQRCode: titled('Enter coupon code'),
   Coupon_SelectExchangeBill: titled('point_exchange'),
-  Coupon_SuccessPointExchange: withHeader(NotAvailable, () => ({
+  Coupon_SuccessPointExchange: withHeader(getNotAvailable, () => ({
     title: t('point_exchange'),
     visibleBackPress: false,
   })),

@@ -2,7 +2,7 @@ import { lazy, Suspense, type ComponentType } from 'react';
 
 import { NavigationService } from '@/platform/navigation';
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName } from '@/translations';
 import { Loading } from '@/view/components/Loading';
 import { textOf, withHeader } from '@/view/components/route';
@@ -23,10 +23,10 @@ const Kit = whenOpened(async () => (await import('@/screens/catalogue/Catalogue'
 
 const leadingTo = (
   back: string,
-  component: RouteDefinition['component'],
+  getComponent: RouteDefinition['getComponent'],
   toTitle: (props: ScreenProps) => string,
 ) =>
-  withHeader(component, (props) => ({
+  withHeader(getComponent, (props) => ({
     title: toTitle(props),
     backPress: () => void NavigationService.navigate(back),
   }));
@@ -35,13 +35,13 @@ const toLabel = (props: ScreenProps) => tName(textOf(props, 'label'));
 
 /** Screens for those who test the app. */
 export const debugRoutes: RouteTable = {
-  OrvelDebug: leadingTo('SettingDeviceList', NotAvailable, () => 'Orvel Debug'),
-  TouchDebug: leadingTo('SettingDeviceList', NotAvailable, () => 'Touch Debug'),
-  SerialNumberSetting: leadingTo('MainTab', NotAvailable, toLabel),
-  TouchSearch: leadingTo('MainTab', NotAvailable, () => t('Sensor check')),
-  TouchReader: leadingTo('MainTab', NotAvailable, () => 'TouchReader'),
-  Test_Svg: leadingTo('MainTab', Icons, toLabel),
-  Test_Font: leadingTo('MainTab', Kit, toLabel),
-  Test_Button: leadingTo('MainTab', Kit, toLabel),
-  Test_Timer: leadingTo('MainTab', Kit, toLabel),
+  OrvelDebug: leadingTo('SettingDeviceList', getNotAvailable, () => 'Orvel Debug'),
+  TouchDebug: leadingTo('SettingDeviceList', getNotAvailable, () => 'Touch Debug'),
+  SerialNumberSetting: leadingTo('MainTab', getNotAvailable, toLabel),
+  TouchSearch: leadingTo('MainTab', getNotAvailable, () => t('Sensor check')),
+  TouchReader: leadingTo('MainTab', getNotAvailable, () => 'TouchReader'),
+  Test_Svg: leadingTo('MainTab', () => Icons, toLabel),
+  Test_Font: leadingTo('MainTab', () => Kit, toLabel),
+  Test_Button: leadingTo('MainTab', () => Kit, toLabel),
+  Test_Timer: leadingTo('MainTab', () => Kit, toLabel),
 };

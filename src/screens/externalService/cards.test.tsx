@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type ComponentType } from 'react';
-import { PaperProvider } from 'react-native-paper';
+import { PortalHost } from '@/view/components/Portal';
 import { Provider } from 'react-redux';
 
 import type { SiteRecord } from '@/api/site';
@@ -43,7 +43,7 @@ const draw = (
   const Card = externalServiceCards[item.type]!.Card as ComponentType<{ item: object }>;
   return render(
     <Provider store={store}>
-      <PaperProvider>{createElement(Card, { item })}</PaperProvider>
+      <PortalHost>{createElement(Card, { item })}</PortalHost>
     </Provider>,
   );
 };

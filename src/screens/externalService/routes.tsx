@@ -1,5 +1,5 @@
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName } from '@/translations';
 import { HelpButton, RefreshButton, SettingButton } from '@/view/components/uiComponents';
 import { hasParam, itemTitleOf, withHeader } from '@/view/components/route';
@@ -11,19 +11,19 @@ const toRight = (props: ScreenProps, name: string) => {
   return hasParam(props, 'onHelpPress') && <HelpButton testID={`${name}_help_button`} />;
 };
 
-const toDetail = (component: RouteDefinition['component'], name: string) =>
-  withHeader(component, (props) => ({
+const toDetail = (getComponent: RouteDefinition['getComponent'], name: string) =>
+  withHeader(getComponent, (props) => ({
     title: tName(itemTitleOf(props)),
     right: toRight(props, name),
   }));
 
 /** What opens from the cards of linked services. */
 export const externalServiceRoutes: RouteTable = {
-  Enertalk_Detail: toDetail(NotAvailable, 'enertalk'),
-  Enertalk_Goal: withHeader(NotAvailable, () => ({ title: t('Goal setting') })),
-  Enertalk_GoalSetting: withHeader(NotAvailable, () => ({ title: t('Goal setting') })),
-  Enertalk_ComparisonDetail: withHeader(NotAvailable, () => ({ title: t('Detail') })),
-  Noritz_Detail: toDetail(NotAvailable, 'Noritz'),
-  Purpose_Detail: toDetail(NotAvailable, 'Purpose'),
-  SonyMFL_Detail: toDetail(NotAvailable, 'SonyMFL'),
+  Enertalk_Detail: toDetail(getNotAvailable, 'enertalk'),
+  Enertalk_Goal: withHeader(getNotAvailable, () => ({ title: t('Goal setting') })),
+  Enertalk_GoalSetting: withHeader(getNotAvailable, () => ({ title: t('Goal setting') })),
+  Enertalk_ComparisonDetail: withHeader(getNotAvailable, () => ({ title: t('Detail') })),
+  Noritz_Detail: toDetail(getNotAvailable, 'Noritz'),
+  Purpose_Detail: toDetail(getNotAvailable, 'Purpose'),
+  SonyMFL_Detail: toDetail(getNotAvailable, 'SonyMFL'),
 };

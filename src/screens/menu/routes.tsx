@@ -2,7 +2,7 @@ import { NavigationService } from '@/platform/navigation';
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { DEVICE_NAME } from '@/config/constants';
 import { SwitchingContract } from '@/screens/appService/contract/SwitchingContract';
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName, type TextKey } from '@/translations';
 import { HelpButton } from '@/view/components/HeaderButton';
 import { hasParam, textOf, withHeader } from '@/view/components/route';
@@ -13,16 +13,20 @@ import { PrivacyTerms } from './PrivacyTerms';
 const toTabs = () => void NavigationService.navigate('MainTab');
 
 /** Leads back to the tabs, however the member came here. */
-const toTabsRoute = (component: RouteDefinition['component'], title: TextKey, hasHelp = false) =>
-  withHeader(component, () => ({
+const toTabsRoute = (
+  getComponent: RouteDefinition['getComponent'],
+  title: TextKey,
+  hasHelp = false,
+) =>
+  withHeader(getComponent, () => ({
     title: t(title),
     backPress: toTabs,
     right: hasHelp && <HelpButton />,
   }));
 
-const titled = (title: TextKey) => withHeader(NotAvailable, () => ({ title: t(title) }));
+const titled = (title: TextKey) => withHeader(getNotAvailable, () => ({ title: t(title) }));
 const named = (parameter: string) =>
-  withHeader(NotAvailable, (props) => ({ title: tName(textOf(props, parameter)) }));
+  withHeader(getNotAvailable, (props) => ({ title: tName(textOf(props, parameter)) }));
 
 const toDeviceSettingTitle = (props: ScreenProps) => {
   const model = textOf(props, 'model') as keyof typeof DEVICE_NAME;
@@ -33,7 +37,7 @@ const toDeviceSettingTitle = (props: ScreenProps) => {
 
 /** The settings of the member and of the home, opened from the menu. */
 export const settingRoutes: RouteTable = {
-  UserSetting: withHeader(NotAvailable, (props) => {
+  UserSetting: withHeader(getNotAvailable, (props) => {
     const { onBackPress, visibleBackPress } = (props.route.params ?? {}) as {
       onBackPress?: () => void;
       visibleBackPress?: boolean;
@@ -46,25 +50,29 @@ export const settingRoutes: RouteTable = {
     };
   }),
   UserSettingFacilities: titled('Profile Setting'),
-  PushSetting: toTabsRoute(NotAvailable, 'Push Setting'),
-  ShareSiteSetting: toTabsRoute(NotAvailable, 'Watch setting', true),
-  SettingDeviceList: toTabsRoute(NotAvailable, 'Device Info'),
-  Notice: toTabsRoute(WebView, 'Notice'),
-  FAQ: toTabsRoute(NotAvailable, 'FAQ'),
-  PointExchangeHistory: toTabsRoute(NotAvailable, 'Point exchange history'),
-  SwitchingContract: toTabsRoute(SwitchingContract, 'Contract information display switching', true),
-  PrivacyTerms: toTabsRoute(PrivacyTerms, 'Privacy Terms'),
-  UserInfo: withHeader(NotAvailable, (props) => ({ title: textOf(props, 'title') })),
+  PushSetting: toTabsRoute(getNotAvailable, 'Push Setting'),
+  ShareSiteSetting: toTabsRoute(getNotAvailable, 'Watch setting', true),
+  SettingDeviceList: toTabsRoute(getNotAvailable, 'Device Info'),
+  Notice: toTabsRoute(() => WebView, 'Notice'),
+  FAQ: toTabsRoute(getNotAvailable, 'FAQ'),
+  PointExchangeHistory: toTabsRoute(getNotAvailable, 'Point exchange history'),
+  SwitchingContract: toTabsRoute(
+    () => SwitchingContract,
+    'Contract information display switching',
+    true,
+  ),
+  PrivacyTerms: toTabsRoute(() => PrivacyTerms, 'Privacy Terms'),
+  UserInfo: withHeader(getNotAvailable, (props) => ({ title: textOf(props, 'title') })),
   ContactUs: titled('Contact Us'),
-  DeviceSetting: withHeader(NotAvailable, (props) => ({
+  DeviceSetting: withHeader(getNotAvailable, (props) => ({
     title: toDeviceSettingTitle(props),
     backPress: () => void NavigationService.navigate('SettingDeviceList'),
   })),
-  MappingSetting: withHeader(NotAvailable, (props) => ({
+  MappingSetting: withHeader(getNotAvailable, (props) => ({
     title: t('Connect the sensor'),
     visibleBackPress: textOf(props, 'screen') !== 'WifiSetting',
   })),
-  EditDeviceSetting: withHeader(NotAvailable, (props) => ({
+  EditDeviceSetting: withHeader(getNotAvailable, (props) => ({
     title: tName(`Setting ${textOf(props, 'model')}`),
   })),
   EditExternalServiceSetting: named('serviceId'),

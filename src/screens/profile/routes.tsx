@@ -1,20 +1,14 @@
 import type { RouteTable } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { withHeader } from '@/view/components/route';
-import { withCustomScreen } from '@/view/components/withCustomScreen';
 
-import { ProfileSetting } from './ProfileSetting';
-import { ProfileSetting_orvel3 } from './ProfileSetting_orvel3';
-import { ProfileSettingFacilities } from './ProfileSettingFacilities';
+import { AnyProfileSetting, AnyProfileSettingFacilities } from './variants';
 
 /** The first profile of a home. */
 export const profileRoutes: RouteTable = {
-  ProfileSetting: {
-    component: withCustomScreen({ ProfileSetting, ProfileSetting_orvel3 }, 'ProfileSetting'),
-    options: { headerShown: false },
-  },
+  ProfileSetting: { getComponent: () => AnyProfileSetting, options: { headerShown: false } },
   ProfileSettingFacilities: withHeader(
-    withCustomScreen({ ProfileSettingFacilities }, 'ProfileSettingFacilities'),
+    () => AnyProfileSettingFacilities,
     () => ({ title: t('Profile Setting') }),
   ),
 };

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { DEVICE_NAME, MODE } from '@/config/constants';
 import type { RouteTable, ScreenProps } from '@/platform/navigation/routes';
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { ContentDetail } from '@/screens/content/ContentDetail';
 import { externalServiceRoutes } from '@/screens/externalService/routes';
 import { core } from '@/store/core';
@@ -59,27 +59,27 @@ const RuleDetailRoute = (props: Pick<RuleDetailProps, keyof ScreenProps>) => {
 /** The home tab, and what opens from its cards. */
 export const serviceStackRoutes: RouteTable = {
   Service: {
-    component: Service,
+    getComponent: () => Service,
     options: (props) => ({ header: () => <HomeHeader {...props} /> }),
   },
-  AddSetting: withHeader(NotAvailable, () => ({ title: t('Add service') })),
-  ServiceList: withHeader(NotAvailable, (props) => {
+  AddSetting: withHeader(getNotAvailable, () => ({ title: t('Add service') })),
+  ServiceList: withHeader(getNotAvailable, (props) => {
     const id = paramOf(props, 'category')?.id as keyof typeof CATEGORIES;
     return { title: tName(CATEGORIES[id]?.title), right: <HelpButton /> };
   }),
-  ServiceTutorial: withHeader(NotAvailable, (props) => ({
+  ServiceTutorial: withHeader(getNotAvailable, (props) => ({
     title: toTutorialTitle(textOf(props, 'type'), paramOf(props, 'item')),
   })),
-  ServiceSetting: withHeader(NotAvailable, (props) => ({
+  ServiceSetting: withHeader(getNotAvailable, (props) => ({
     title: tName(textOf(props, 'title') || itemTitleOf(props)),
     right: !hasParam(props, 'hideHelpButton') && toHelp(props),
   })),
-  ServiceStack_ExternalSignIn: withHeader(NotAvailable, (props) => ({
+  ServiceStack_ExternalSignIn: withHeader(getNotAvailable, (props) => ({
     title:
       textOf(props, 'title') ||
       t('External service sign in', { serviceName: textOf(props, 'serviceName') }),
   })),
-  ServiceStack_AddDevice: withHeader(NotAvailable, (props) => {
+  ServiceStack_AddDevice: withHeader(getNotAvailable, (props) => {
     const model = textOf(props, 'model') as keyof typeof DEVICE_NAME;
     return {
       title: hasParam(props, 'switchingEnv')
@@ -87,38 +87,50 @@ export const serviceStackRoutes: RouteTable = {
         : t('Registration Device', { device: tName(DEVICE_NAME[model]) }),
     };
   }),
-  ServiceStack_RemoconSetting: withHeader(NotAvailable, (props) => {
+  ServiceStack_RemoconSetting: withHeader(getNotAvailable, (props) => {
     const remocon = tName(paramOf(props, 'remocon')?.title as string | undefined);
     return { title: `${t('Home appliance remote controller setting')}(${remocon})` };
   }),
-  SensorFinder: withHeader(NotAvailable, () => ({ title: t('Device status check') })),
-  WebView: withHeader(WebView, (props) => ({ title: textOf(props, 'title') })),
-  ServiceStack_MimamoriSetting: withHeader(NotAvailable, () => ({
+  SensorFinder: withHeader(getNotAvailable, () => ({ title: t('Device status check') })),
+  WebView: withHeader(
+    () => WebView,
+    (props) => ({ title: textOf(props, 'title') }),
+  ),
+  ServiceStack_MimamoriSetting: withHeader(getNotAvailable, () => ({
     title: t('Watching support with electricity'),
     right: <HelpButton />,
   })),
 
-  Rule_Detail: withHeader(RuleDetailRoute, (props) => ({
-    title: tName(itemTitleOf(props)),
-    right: toHelp(props),
-  })),
-  Orvel3_Detail: withHeader(NotAvailable, (props) => ({
+  Rule_Detail: withHeader(
+    () => RuleDetailRoute,
+    (props) => ({
+      title: tName(itemTitleOf(props)),
+      right: toHelp(props),
+    }),
+  ),
+  Orvel3_Detail: withHeader(getNotAvailable, (props) => ({
     title: textOf(props, 'title') || itemTitleOf(props),
     right: toHelp(props),
   })),
-  GasAlarm_Detail: withHeader(GasAlarmDetail, (props) => ({
-    title: itemTitleOf(props),
-    right: toRefresh(props, 'GasAlarm_refresh_button'),
-  })),
-  Advertisement_Detail: withHeader(ContentDetail, (props) => ({
-    title: tName(itemTitleOf(props)),
-    right: toRefresh(props, 'Advertisement_refresh_button'),
-  })),
-  Point_Detail: withHeader(NotAvailable, () => ({
+  GasAlarm_Detail: withHeader(
+    () => GasAlarmDetail,
+    (props) => ({
+      title: itemTitleOf(props),
+      right: toRefresh(props, 'GasAlarm_refresh_button'),
+    }),
+  ),
+  Advertisement_Detail: withHeader(
+    () => ContentDetail,
+    (props) => ({
+      title: tName(itemTitleOf(props)),
+      right: toRefresh(props, 'Advertisement_refresh_button'),
+    }),
+  ),
+  Point_Detail: withHeader(getNotAvailable, () => ({
     title: t('Details of points earned'),
     right: <HelpButton />,
   })),
 
   ...externalServiceRoutes,
-  Campaign_Detail: withHeader(NotAvailable, (props) => ({ title: textOf(props, 'header') })),
+  Campaign_Detail: withHeader(getNotAvailable, (props) => ({ title: textOf(props, 'header') })),
 };

@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { act, configure, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
-import { PaperProvider } from 'react-native-paper';
+import { PortalHost } from '@/view/components/Portal';
 import { Provider } from 'react-redux';
 
 import type { createAppStore } from '@/store/createAppStore';
@@ -44,14 +44,14 @@ export const openHome = async (store: Store) => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   render(
     <Provider store={store}>
-      <PaperProvider>
+      <PortalHost>
         <NavigationContainer ref={navigation}>
           <Stack.Navigator>
             <Stack.Screen name="Service" component={Service as ComponentType} />
             <Stack.Screen name="Other" component={Other} />
           </Stack.Navigator>
         </NavigationContainer>
-      </PaperProvider>
+      </PortalHost>
     </Provider>,
   );
   const grid = screen.UNSAFE_getByType(CardGrid).find(({ props }) => !!props.onLayout);

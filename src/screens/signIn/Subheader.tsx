@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { svgIcons } from '@/assets/icons';
+import { commonIcons } from '@/assets/icons/commonIcons';
 import { t } from '@/translations';
 import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
@@ -24,7 +24,7 @@ export const Subheader = ({ children, onHelpPress }: Props) => {
       {onHelpPress ? (
         <Touchable style={styles.help} onPress={onHelpPress} accessibilityLabel={t('Help')}>
           <SvgUri
-            svgXmlData={svgIcons.question}
+            svgXmlData={commonIcons.question}
             width={hd(28)}
             height={hd(28)}
             fill={colors.primary}

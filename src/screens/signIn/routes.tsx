@@ -10,16 +10,16 @@ import { TermsAgreement } from './TermsAgreement';
 
 /** What somebody sees who isn't signed in, or hasn't finished the profile. */
 export const signInRoutes: RouteTable = {
-  Intro: { component: Intro, options: { headerShown: false } },
-  PrivacyTerms: { component: TermsAgreement, options: { headerShown: false } },
+  Intro: { getComponent: () => Intro, options: { headerShown: false } },
+  PrivacyTerms: { getComponent: () => TermsAgreement, options: { headerShown: false } },
   CustomSignIn: {
-    component: CustomSignIn,
+    getComponent: () => CustomSignIn,
     options: ({ navigation }) => ({
       header: () => <StackHeader navigation={navigation} title={t('Sign In')} />,
     }),
   },
   SignUpWebView: {
-    component: WebView,
+    getComponent: () => WebView,
     options: ({ navigation, route }) => ({
       header: () => (
         <StackHeader navigation={navigation} title={String(route.params?.title ?? '')} />

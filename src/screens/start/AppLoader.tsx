@@ -8,7 +8,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { startNotifications } from '@/store/domain/notification/start';
 import { t } from '@/translations';
-import { isNotReqiredProfileSiteType, sleep } from '@/utils/general';
+import { isNotReqiredProfileSiteType } from '@/utils/general';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
@@ -79,7 +79,10 @@ export const AppLoader = () => {
   const fetchInit = async () => {
     setIsLoading(true);
     try {
-      await dispatch(domain.actions.init.fetchInit.request());
+      await Promise.all([
+        dispatch(domain.actions.init.fetchInit.request()),
+        NavigationService.load('App'),
+      ]);
       if (!navigateInitialSetting()) NavigationService.navigate('App');
     } catch {
       showRetryModal();
@@ -89,10 +92,11 @@ export const AppLoader = () => {
 
   const start = useEffectEvent(async () => {
     const isLoaded = fetchInit();
-    await sleep(0);
-    // The first questions are out. Most members go on to their home: it is drawn meanwhile.
+    // While the questions are out, the home is drawn, to which most members go on.
     if (core.selectors.site.getMainSite(getState()).option?.setUpProfile) {
-      NavigationService.prepare('App');
+      await NavigationService.load('App')
+        .then(() => NavigationService.prepare('App'))
+        .catch(() => {});
     }
     await isLoaded;
     void startNotifications(dispatch);

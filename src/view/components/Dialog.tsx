@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { ScreenDialogType } from '@/config/constants';
@@ -69,7 +69,11 @@ export const Dialog = ({
 }: ModalOptions) => {
   const isAllowed = useIsAllowed(showAllowedScreens);
   if (!visible || !isAllowed) return null;
-  const buttonStyle = [lightTheme.Dialog.buttonStyle, styles.button, actionButtonStyle];
+  const buttonStyle = [
+    lightTheme.Dialog.buttonStyle,
+    toButtonLayout(true, true),
+    actionButtonStyle,
+  ];
   return (
     <DialogBox
       visible
@@ -126,5 +130,3 @@ export const useIsAllowed = (screens: readonly string[]) => {
 };
 
 const doNothing = () => {};
-
-const styles = StyleSheet.create({ button: toButtonLayout(true, true) });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Portal } from 'react-native-paper';
+import { Portal } from './Portal';
 
 import { t } from '@/translations';
 

@@ -10,7 +10,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Portal } from 'react-native-paper';
+import { Portal } from './Portal';
 
 import { useEntrance } from '../motion';
 import { padding } from '../sizes';

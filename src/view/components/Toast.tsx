@@ -9,7 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Portal } from 'react-native-paper';
+import { Portal } from './Portal';
 
 import { useEntrance } from '../motion';
 import { hp, padding } from '../sizes';

@@ -14,10 +14,10 @@ interface HeaderOptions extends Pick<StackHeaderProps, 'visibleBackPress' | 'bac
  * parameters change, so a screen makes its buttons appear by setting them.
  */
 export const withHeader = (
-  component: RouteDefinition['component'],
+  getComponent: RouteDefinition['getComponent'],
   toHeader: (props: ScreenProps) => HeaderOptions,
 ): RouteDefinition => ({
-  component,
+  getComponent,
   options: (props) => ({
     header: () => {
       const { right, ...header } = toHeader(props);

@@ -1,5 +1,5 @@
 /** The door of the kit: what screens are drawn with. */
-import { Portal } from 'react-native-paper';
+import { Portal } from './Portal';
 
 // Exported where it is imported from, the whole toolkit would come with it.
 export { Portal };

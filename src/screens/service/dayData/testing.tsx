@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { configure, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { PaperProvider } from 'react-native-paper';
+import { PortalHost } from '@/view/components/Portal';
 import { Provider } from 'react-redux';
 
 import type { createAppStore } from '@/store/createAppStore';
@@ -14,11 +14,11 @@ type Store = ReturnType<typeof createAppStore>['store'];
 /** A screen, or a part of one, with what the app puts around it. */
 export const inApp = (store: Store, screen: ReactNode) => (
   <Provider store={store}>
-    <PaperProvider>
+    <PortalHost>
       <NavigationRouteContext.Provider value={{ key: 'screen', name: 'Screen' }}>
         {screen}
       </NavigationRouteContext.Provider>
-    </PaperProvider>
+    </PortalHost>
   </Provider>
 );
 

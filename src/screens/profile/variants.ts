@@ -1,0 +1,18 @@
+import type { FunctionComponent } from 'react';
+
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { withCustomScreen } from '@/view/components/withCustomScreen';
+
+import { ProfileSetting } from './ProfileSetting';
+import { ProfileSetting_orvel3 } from './ProfileSetting_orvel3';
+import { ProfileSettingFacilities } from './ProfileSettingFacilities';
+
+export const AnyProfileSetting: FunctionComponent<ScreenProps> = withCustomScreen(
+  { ProfileSetting, ProfileSetting_orvel3 },
+  'ProfileSetting',
+);
+
+export const AnyProfileSettingFacilities: FunctionComponent<ScreenProps> = withCustomScreen(
+  { ProfileSettingFacilities },
+  'ProfileSettingFacilities',
+);

@@ -1,0 +1,54 @@
+import {
+  createContext,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  type ReactNode,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Host {
+  put: (key: string, layer: ReactNode) => void;
+  remove: (key: string) => void;
+}
+
+const HostContext = createContext<Host>({ put: () => {}, remove: () => {} });
+
+/** Draws what Portals below it hold above everything else, the latest on top. */
+export const PortalHost = ({ children }: { children: ReactNode }) => {
+  const [layers, setLayers] = useState<ReadonlyMap<string, ReactNode>>(() => new Map());
+  const host = useMemo<Host>(
+    () => ({
+      put: (key, layer) => setLayers((current) => new Map(current).set(key, layer)),
+      remove: (key) =>
+        setLayers((current) => new Map([...current].filter(([other]) => other !== key))),
+    }),
+    [],
+  );
+  return (
+    <HostContext.Provider value={host}>
+      <View style={styles.ground}>{children}</View>
+      {[...layers].map(([key, layer]) => (
+        <View key={key} style={styles.layer}>
+          {layer}
+        </View>
+      ))}
+    </HostContext.Provider>
+  );
+};
+
+/** Draws its children above every screen, wherever it stands itself. */
+export const Portal = ({ children }: { children: ReactNode }) => {
+  const { put, remove } = useContext(HostContext);
+  const key = useId();
+  useLayoutEffect(() => put(key, children), [put, key, children]);
+  useLayoutEffect(() => () => remove(key), [remove, key]);
+  return null;
+};
+
+const styles = StyleSheet.create({
+  ground: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});
