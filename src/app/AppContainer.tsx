@@ -11,11 +11,14 @@ import { useTheme } from '@/view/theme';
 
 import './bench';
 import { GlobalDialogs } from './GlobalDialogs';
-import { RouteStack } from './RouteStack';
+import { RootSwitch } from './RootSwitch';
 import { rootRoutes } from './routeTable';
 
 const { setTopLevelNavigator } = NavigationService;
 NavigationService.setRoutes(rootRoutes);
+
+/** For what the member doesn't wait for: the first screen can be seen before. */
+const afterPaint = (run: () => void) => requestAnimationFrame(() => setTimeout(run));
 
 /** Below the providers: the navigators, and what lies above every screen. */
 export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
@@ -25,7 +28,7 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
 
   useEffect(() => {
     let last = appState.getCurrent();
-    dispatch(domain.actions.notification.badge.removeBadge());
+    afterPaint(() => dispatch(domain.actions.notification.badge.removeBadge()));
     return appState.addListener((next) => {
       if (last !== 'active' && next === 'active') {
         dispatch(energyservice.actions.app.state.foreground({}));
@@ -72,14 +75,10 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
         theme={theme}
         ref={setTopLevelNavigator}
         documentTitle={{ enabled: false }}
-        onReady={() => handleNavigationChange(NavigationService.getRootState())}
+        onReady={() => afterPaint(() => handleNavigationChange(NavigationService.getRootState()))}
         onStateChange={handleNavigationChange}
       >
-        <RouteStack
-          routes={rootRoutes}
-          first={firstRoute}
-          screenOptions={{ headerShown: false, animation: 'none', cardStyle: styles.fill }}
-        />
+        <RootSwitch routes={rootRoutes} first={firstRoute} />
       </NavigationContainer>
       <GlobalDialogs />
     </View>

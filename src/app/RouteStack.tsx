@@ -5,8 +5,6 @@ import type { RouteDefinition, RouteTable } from '@/platform/navigation/routes';
 
 interface Props {
   routes: RouteTable;
-  /** The route that is shown first, if it isn't the table's first one. */
-  first?: string;
   screenOptions?: StackNavigationOptions;
 }
 
@@ -14,13 +12,10 @@ interface Props {
 const cardStyle = { flex: 1 };
 
 /** A stack with the routes of a table. */
-export const RouteStack = ({ routes, first, screenOptions }: Props) => {
+export const RouteStack = ({ routes, screenOptions }: Props) => {
   const Stack = useMemo(() => createStackNavigator<Record<string, object | undefined>>(), []);
   return (
-    <Stack.Navigator
-      initialRouteName={first}
-      screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}
-    >
+    <Stack.Navigator screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}>
       {Object.entries(routes).map(([name, { getComponent, options }]) => (
         <Stack.Screen
           key={name}

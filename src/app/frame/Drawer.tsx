@@ -1,5 +1,5 @@
 import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import type { ComponentType } from 'react';
+import { memo, useDeferredValue, type ComponentType } from 'react';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 import { SideMenu } from '@/screens/menu/SideMenu';
@@ -8,16 +8,23 @@ import { useTheme } from '@/view/theme';
 
 const Navigator = createDrawerNavigator<Record<string, object | undefined>>();
 
-const DrawerContent = ({ navigation }: DrawerContentComponentProps) => (
-  <SideMenu closeDrawer={() => navigation.closeDrawer()} />
+/**
+ * Behind the screen's edge, the menu is in no hurry. It isn't drawn again when the member goes from
+ * screen to screen: what it got first goes on working.
+ */
+const DrawerContent = memo(
+  ({ navigation }: DrawerContentComponentProps) =>
+    useDeferredValue(true, false) && <SideMenu closeDrawer={() => navigation.closeDrawer()} />,
+  () => true,
 );
+DrawerContent.displayName = 'DrawerContent';
 
 /** The tabs, and beside them what the menu leads to. Only a screen opens the menu, never a swipe. */
 export const Drawer = ({ routes }: { routes: RouteTable }) => {
   const { colors } = useTheme();
   return (
     <Navigator.Navigator
-      drawerContent={DrawerContent}
+      drawerContent={(props) => <DrawerContent {...props} />}
       screenOptions={{
         headerShown: false,
         swipeEnabled: false,

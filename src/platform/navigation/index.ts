@@ -31,10 +31,11 @@ const getRoot = () => {
   return state?.routes[state.index];
 };
 
-const isPrepared = (name: string) => {
-  const state = navigator?.getRootState() as Partial<StackNavigationState<ParamListBase>>;
-  return !!state.preloadedRoutes?.some((route) => route.name === name);
-};
+const toPrepared = (state: AnyState | undefined) =>
+  (state as Partial<StackNavigationState<ParamListBase>> | undefined)?.preloadedRoutes ?? [];
+
+const isPrepared = (name: string, state: AnyState | undefined) =>
+  toPrepared(state).some((route) => route.name === name);
 
 /**
  * Navigates by bare route name, from anywhere. The root is a switch: going to another root route
@@ -66,26 +67,42 @@ export const NavigationService = {
     const place = found.find((candidate) => candidate[0] === root.name);
     if (place?.length === 1) return true;
     if (place) {
-      // A root route that was opened a moment ago has no navigator yet: it takes the way along.
-      const [screen = '', ...below] = root.state ? place.slice(1) : place;
+      const { state, way } = toNearest(place, navigator.getRootState()!);
+      const [screen = '', ...below] = way;
       const nested = below.length ? toScreenParams(below, params) : params;
-      navigator.dispatch({ ...CommonActions.navigate(screen, nested, { pop: true }) });
+      const action = isPrepared(screen, state)
+        ? StackActions.push(screen, nested)
+        : CommonActions.navigate(screen, nested, { pop: true });
+      navigator.dispatch({ ...action, target: state.key });
       return true;
     }
     if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
-    if (isPrepared(name)) {
+    if (isPrepared(name, navigator.getRootState())) {
       navigator.dispatch(StackActions.replace(name, params));
       return true;
     }
     navigator.dispatch(CommonActions.reset({ index: 0, routes: [toRoute(first, params)] }));
     return true;
   },
-  /** Draws another root route out of sight, so that it stands at once when its time comes. */
-  prepare: (name: string) => {
+  /**
+   * Draws a screen out of sight, so that it stands at once when its time comes: another root route,
+   * or one that would open above this screen. The answer lets go of it again.
+   */
+  prepare: (name: string, params?: Params): (() => void) => {
     const root = getRoot();
-    if (root && root.name !== name && !isPrepared(name)) {
-      navigator?.dispatch(CommonActions.preload(name));
-    }
+    const place = places.get(name)?.find(([first]) => first === root?.name || first === name);
+    if (!navigator || !root || !place || root.name === name) return () => {};
+    const { state, way } = toNearest(place, navigator.getRootState()!);
+    if (way.length > 1 || state.routes.some((route) => route.name === name)) return () => {};
+    const target = state.key;
+    navigator.dispatch({ ...CommonActions.preload(name, params), target });
+    return () => {
+      const current = toNearest(place, navigator!.getRootState()!).state;
+      if (current.key !== target || !isPrepared(name, current)) return;
+      const preloadedRoutes = toPrepared(current).filter((route) => route.name !== name);
+      const rest = { ...(current as NavigationState), preloadedRoutes };
+      navigator?.dispatch({ ...CommonActions.reset(rest), target });
+    };
   },
   back: (key?: string) => {
     if (!getRoot()) return;
@@ -94,6 +111,22 @@ export const NavigationService = {
   popToTop: () => {
     if (getRoot()) navigator?.dispatch(StackActions.popToTop());
   },
+};
+
+/**
+ * The innermost navigator on the way that the member is in already, and the rest of the way. Those
+ * around it needn't hear of it. One that was opened a moment ago isn't there yet.
+ */
+const toNearest = (place: Place, root: NavigationState) => {
+  let state: AnyState = root;
+  let way = place;
+  while (way.length > 1) {
+    const active: AnyState['routes'][number] = state.routes[state.index ?? 0]!;
+    if (active.name !== way[0] || !active.state?.key) break;
+    state = active.state;
+    way = way.slice(1);
+  }
+  return { state, way };
 };
 
 /** A name that isn't mounted yet is reached by nesting it along its place. */

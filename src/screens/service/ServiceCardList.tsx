@@ -2,6 +2,7 @@ import { createElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import type { AppDispatch } from '@/store/createAppStore';
 import type { HomeCard } from '@/store/domain/service/homeCard';
@@ -21,8 +22,11 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   const renderer = Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
   // What this app can't draw keeps its place, so that an update moves no card.
   if (!renderer) return createElement(EmptyCard, { key, inactive: true });
-  const onTap = renderer.toTap?.(card as never, dispatch);
-  return createElement(renderer.Card, { key, item: card as never, onTap } as never);
+  const item = card as never;
+  const onTap = renderer.toTap?.(item, dispatch);
+  const screen = renderer.toScreen?.(item);
+  const onTouch = screen && (() => NavigationService.prepare(...screen));
+  return createElement(renderer.Card, { key, item, onTap, onTouch } as never);
 };
 
 const EmptyCard = (_: { inactive: boolean }) => <View />;

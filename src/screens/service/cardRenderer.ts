@@ -9,6 +9,8 @@ export interface CardRenderer<Item = never> {
   Card: (props: { item: Item }) => ReactNode;
   /** Absent, or answering nothing, for cards whose own buttons lead on. */
   toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
+  /** The screen that a tap opens, where it may be drawn while a second tap could still come. */
+  toScreen?: (item: Item) => readonly [name: string, params: object] | undefined;
 }
 
 /** A feature's cards by their type. `cardRenderers` of the home tab joins the tables. */

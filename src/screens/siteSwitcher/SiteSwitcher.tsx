@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -79,9 +79,14 @@ const PULSE = { inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] };
 /** Goes to 1 while the fan opens, and back to 0 while it closes. */
 const useProgress = (active: boolean, delay = 0) => {
   const [progress] = useState(() => new Animated.Value(0));
+  const isFolded = useRef(true);
   useEffect(() => {
+    if (isFolded.current && !active) return;
+    isFolded.current = false;
     const animation = moveTo(progress, active ? 1 : 0, DURATION, delay);
-    animation.start();
+    animation.start(({ finished }) => {
+      isFolded.current = finished && !active;
+    });
     return () => animation.stop();
   }, [active, delay, progress]);
   return progress;

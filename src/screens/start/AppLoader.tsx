@@ -91,14 +91,7 @@ export const AppLoader = () => {
   };
 
   const start = useEffectEvent(async () => {
-    const isLoaded = fetchInit();
-    // While the questions are out, the home is drawn, to which most members go on.
-    if (core.selectors.site.getMainSite(getState()).option?.setUpProfile) {
-      await NavigationService.load('App')
-        .then(() => NavigationService.prepare('App'))
-        .catch(() => {});
-    }
-    await isLoaded;
+    await fetchInit();
     void startNotifications(dispatch);
   });
   useEffect(() => void start(), []);

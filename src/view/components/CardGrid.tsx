@@ -1,7 +1,17 @@
-import { Children, isValidElement, memo, useCallback, useEffect, useRef, useState } from 'react';
+import {
+  Children,
+  isValidElement,
+  memo,
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { hp } from '../sizes';
 import { createCardTaps, type TapHandlers } from './cardTaps';
 import { ErrorBoundary } from './withErrorBoundary';
 
@@ -41,18 +51,21 @@ export const CardGrid = ({
 
   const columns = itemWidth && itemWidth < width ? Math.floor(width / itemWidth) : itemsPerRow;
   const cellWidth = Math.floor(width / columns);
+  const cellHeight = itemHeight ?? cellWidth;
   const visible = width ? cards.filter(({ props }) => props.item?.visibleCard !== false) : [];
+  const drawn = useDrawn(visible.length, columns * Math.ceil(hp(100) / (cellHeight || 1)));
+  const minHeight = cellHeight * Math.ceil(visible.length / columns);
   return (
     <View
-      style={[styles.grid, style]}
+      style={[styles.grid, { minHeight }, style]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
     >
-      {visible.map((card) => (
+      {visible.slice(0, drawn).map((card) => (
         <Cell
           key={card.key}
           card={card}
           width={cellWidth}
-          height={itemHeight ?? cellWidth}
+          height={cellHeight}
           isTappable={!!card.props.onTap}
           onPress={onPress}
         />
@@ -60,6 +73,10 @@ export const CardGrid = ({
     </View>
   );
 };
+
+/** Nobody waits for cards that lie further down: they are drawn when the first screen stands. */
+const useDrawn = (count: number, firstScreen: number) =>
+  useDeferredValue(count, Math.min(count, firstScreen));
 
 const isCard = (child: ReactNode): child is Card => isValidElement(child);
 
@@ -125,8 +142,8 @@ const Cell = memo(
 Cell.displayName = 'Cell';
 
 const isDrawnAlike = (
-  { onTap: _1, onDoubleTap: _2, ...old }: GridCardProps,
-  { onTap: _3, onDoubleTap: _4, ...next }: GridCardProps,
+  { onTap: _1, onTouch: _2, onDoubleTap: _3, ...old }: GridCardProps,
+  { onTap: _4, onTouch: _5, onDoubleTap: _6, ...next }: GridCardProps,
 ) => {
   const before = Object.entries(old);
   return (

@@ -1,5 +1,7 @@
 export interface TapHandlers {
   onTap?: () => void;
+  /** Prepares what a tap will open, as soon as the finger leaves. The answer lets go of it again. */
+  onTouch?: () => () => void;
   /** Null for a card that needn't wait for a second tap. */
   onDoubleTap?: (() => void) | null;
 }
@@ -14,6 +16,7 @@ export const createCardTaps = () => {
   let timer: ReturnType<typeof setTimeout>;
   let isWaiting = false;
   let isIgnoring = false;
+  let letGo: (() => void) | undefined;
 
   const startTimer = (onEnd: () => void) => {
     clearTimeout(timer);
@@ -27,12 +30,13 @@ export const createCardTaps = () => {
   };
 
   return {
-    tap: ({ onTap, onDoubleTap }: TapHandlers) => {
+    tap: ({ onTap, onTouch, onDoubleTap }: TapHandlers) => {
       if (isIgnoring) return ignore();
       if (onDoubleTap === null) return onTap?.();
       if (isWaiting) {
         isWaiting = false;
         ignore();
+        letGo?.();
         return onDoubleTap?.();
       }
       isWaiting = true;
@@ -40,6 +44,7 @@ export const createCardTaps = () => {
         isWaiting = false;
         onTap?.();
       });
+      letGo = onTouch?.();
     },
     stop: () => clearTimeout(timer),
   };

@@ -42,11 +42,18 @@ const congestion: CardRenderer<CongestionItem> = {
   },
 };
 
+const toGasAlarmScreen = (item: GasAlarmItem) =>
+  isNetworkError(item.eventAt)
+    ? undefined
+    : (['GasAlarm_Detail', { type: item.type, item }] as const);
+
 const gasAlarm: CardRenderer<GasAlarmItem> = {
   Card: GasAlarmCard,
-  toTap: (item) => () =>
-    !isNetworkError(item.eventAt) &&
-    NavigationService.navigate('GasAlarm_Detail', { type: item.type, item }),
+  toTap: (item) => () => {
+    const screen = toGasAlarmScreen(item);
+    if (screen) NavigationService.navigate(...screen);
+  },
+  toScreen: toGasAlarmScreen,
 };
 
 /** With buttons, only these lead on. */

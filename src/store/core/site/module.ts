@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { takeEvery, takeLatest, type ForkEffect } from 'redux-saga/effects';
-import { call, put, select } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
 import { toMap } from '@/store/runtime/collections';
@@ -11,6 +11,8 @@ import * as action from './actions';
 import { getSiteImages } from './images';
 import { selector } from './selectors';
 import { initialSiteState } from './state';
+
+const UNHURRIED = 2000;
 
 const reducer = createReducer(initialSiteState, (builder) =>
   builder
@@ -53,7 +55,10 @@ const saga: ForkEffect[] = [
     function* ({ payload }: ReturnType<typeof action.fetchSites.success>) {
       try {
         const images = yield* select(selector.getImageBySiteId);
-        const loaded = yield* getSiteImages(Object.keys(payload), images);
+        const siteIds = Object.keys(payload);
+        // Whether known pictures have changed can wait until the member has seen the home.
+        if (siteIds.every((id) => images[id])) yield* delay(UNHURRIED);
+        const loaded = yield* getSiteImages(siteIds, images);
         yield* put(action.saveSiteImages(loaded));
       } catch {
         // The pictures that are stored stay.

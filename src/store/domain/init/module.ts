@@ -1,7 +1,8 @@
-import { all, put, select, take } from 'typed-redux-saga';
+import { all, call, delay, fork, put, select, take } from 'typed-redux-saga';
 
+import { NavigationService } from '@/platform/navigation';
 import { toActionType } from '@/store/runtime/actionTypes';
-import { latest } from '@/store/runtime/flows';
+import { once } from '@/store/runtime/flows';
 import { toRequestActions, type FailureAction } from '@/store/runtime/requestActions';
 
 import { fetchDevices } from '../../core/device/actions';
@@ -41,15 +42,26 @@ export function* fetchInstallable(siteId: string) {
   raise(yield* failureOf(userInitialActions.fetchInstallable));
 }
 
+/** Most members go on to their home. It is drawn out of sight while answers are still to come. */
+function* prepareHome() {
+  const { option } = yield* select(siteSelectors.getMainSite);
+  if (!option?.setUpProfile) return;
+  yield* call(NavigationService.load, 'App');
+  // The next question goes out first.
+  yield* delay(0);
+  yield* call(NavigationService.prepare, 'App');
+}
+
 /** Brings a signed-in member's data up to date before the main screens open. */
 export const initModule = {
   action: { fetchInit },
   saga: [
-    latest(fetchInit, function* () {
+    once(fetchInit, function* () {
       yield* fetchUserSites();
       const siteId = yield* select(siteSelectors.getMainSiteId);
       if (!siteId) return;
       yield* put(saveSelectedSiteId(siteId));
+      yield* fork(prepareHome);
       yield* fetchInstallable(siteId);
       yield* put(fetchDevices.request(siteId));
       raise(yield* failureOf(fetchDevices));
