@@ -24,7 +24,6 @@ const settings = readSettings();
 
 const config: ExpoConfig = {
   name: 'lumadex',
-  experiments: { reactCompiler: true },
   slug: 'lumadex',
   version: '1.0.0',
   scheme: 'orvel',

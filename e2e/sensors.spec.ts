@@ -1,6 +1,6 @@
 import type { DatasOfSite } from '@/api/data';
 
-import { expect, signIn, test } from './fixtures';
+import { expect, expectHome, signIn, test } from './fixtures';
 
 test('a member looks at the gas alarm, today and the day before', async ({ page }) => {
   await signIn(page, 'hanako');
@@ -19,6 +19,26 @@ test('a member looks at the gas alarm, today and the day before', async ({ page 
   await page.getByRole('button', { name: '確認' }).click();
   await expect(day(21)).toBeVisible();
   await expect(marker).toBeHidden();
+});
+
+test('two quick taps open nothing and leave nothing behind, and one opens the card each time', async ({
+  page,
+}) => {
+  await signIn(page, 'hanako');
+  const card = page.getByText('ガス警報器', { exact: true });
+  const day = page.getByText('2026年12月22日');
+  await card.dblclick();
+  // Further taps right after them count for nothing.
+  await page.clock.runFor(500);
+  await expectHome(page);
+  await expect(day).toHaveCount(0);
+  for (let time = 0; time < 2; time++) {
+    await card.click();
+    await expect(day).toBeVisible();
+    await page.getByRole('button', { name: '戻る' }).click();
+    await expectHome(page);
+    await expect(day).toHaveCount(0);
+  }
 });
 
 test('a member sees when the front door is watched and how its sensor is placed', async ({

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -28,7 +28,7 @@ const DURATION = 300;
 const STAGGER = 100;
 
 /** The home in the middle of the tab bar. Over the home tab it fans out the member's other homes. */
-export const SiteSwitcher = ({ focused, label }: Props) => {
+export const SiteSwitcher = memo(({ focused, label }: Props) => {
   const { colors } = useTheme();
   const selectedSiteId = useSelector(core.selectors.site.getSelectedSiteId);
   const siteIds = useSelector(getFanSiteIds);
@@ -71,7 +71,8 @@ export const SiteSwitcher = ({ focused, label }: Props) => {
       </Caption2>
     </View>
   );
-};
+});
+SiteSwitcher.displayName = 'SiteSwitcher';
 
 /** A touch is felt even where there is no other home to show. */
 const PULSE = { inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] };

@@ -60,6 +60,24 @@ describe('taps', () => {
     expect(open.b).toHaveBeenCalledTimes(1);
   });
 
+  test('what one will open is prepared at once, and let go of when a second one comes', () => {
+    const letGo = jest.fn();
+    const prepare = jest.fn(() => letGo);
+    screen.rerender(
+      <CardGrid itemsPerRow={2}>
+        <Card key="a" name="a" onTap={open.a} onTouch={prepare} />
+      </CardGrid>,
+    );
+    tap('a');
+    expect(prepare).toHaveBeenCalledTimes(1);
+    tap('a');
+    expect(letGo).toHaveBeenCalledTimes(1);
+    wait(1000);
+    tap('a');
+    wait(150);
+    expect([open.a, prepare, letGo].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1]);
+  });
+
   test('one that waits is dropped when the grid goes away', () => {
     tap('a');
     screen.unmount();

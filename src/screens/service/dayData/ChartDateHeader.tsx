@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** The day above a chart: a touch chooses another one, from the home's first day until today. */
-export const ChartDateHeader = ({ selectedDate, onDateChange, onRefresh }: Props) => {
+export const ChartDateHeader = memo(({ selectedDate, onDateChange, onRefresh }: Props) => {
   const { colors } = useTheme();
   const { createdAt } = useSelector(core.selectors.site.getSelectedSite);
   const [isPicking, setIsPicking] = useState(false);
@@ -55,7 +55,8 @@ export const ChartDateHeader = ({ selectedDate, onDateChange, onRefresh }: Props
       />
     </View>
   );
-};
+});
+ChartDateHeader.displayName = 'ChartDateHeader';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

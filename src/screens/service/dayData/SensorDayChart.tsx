@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useCallback, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -21,53 +21,77 @@ interface Props {
   onRefresh: (selectedDate: number) => void;
 }
 
-/** One day of some sensors, each with a chart of its own. */
-export const SensorDayChart = ({ sensorIds, selectedDate, onDateChange, onRefresh }: Props) => {
-  const [visible, setVisible] = useState({ temperature: true, humidity: true, magnetic: true });
-  const day = { sensorIds, selectedDate };
-  const sensors = useSelector((state: AppState) => getShowSensorList(state, day));
-  const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
-  const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
-  const onVisiblePress = (type: SensorType) =>
-    setVisible((old) => ({ ...old, [type]: !old[type] }));
-  return (
-    <Card style={dayScreen.card} innerContainerStyle={styles.card}>
-      <ChartDateHeader
-        selectedDate={selectedDate}
-        onDateChange={onDateChange}
-        onRefresh={onRefresh}
-      />
-      <View style={styles.legend}>
-        {isAllHidden ? (
-          <CaptionSmall numberOfLines={1}>{t('The orvel sensor is set to hide.')}</CaptionSmall>
-        ) : (
-          sensorLegend.map((entry) => (
-            <SensorVisibleButton
-              key={entry.type}
-              {...entry}
-              size={hd(16)}
-              visible={visible[entry.type]}
-              onPress={onVisiblePress}
-            />
-          ))
-        )}
-      </View>
-      {sensors.map(({ id, name, model }) => (
-        <SensorChart
-          key={id}
-          deviceId={id}
-          deviceName={name}
-          deviceModel={model}
-          selectedDate={selectedDate}
-          temperatureVisible={visible.temperature}
-          humidityVisible={visible.humidity}
-          magneticVisible={visible.magnetic}
-          touchData={dataMap[id]}
-        />
-      ))}
-    </Card>
-  );
+const none: never[] = [];
+const everything: Record<SensorType, boolean> = {
+  temperature: true,
+  humidity: true,
+  magnetic: true,
 };
+
+/** One day of some sensors, each with a chart of its own. */
+export const SensorDayChart = memo(
+  ({ sensorIds, selectedDate, onDateChange, onRefresh }: Props) => {
+    const [visible, setVisible] = useState(everything);
+    const day = { sensorIds, selectedDate };
+    const sensors = useSelector((state: AppState) => getShowSensorList(state, day));
+    // The question for the day's data goes out before the charts are drawn.
+    const charted = useDeferredValue(sensors, none);
+    const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
+    const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
+    const onVisiblePress = useCallback(
+      (type: SensorType) => setVisible((old) => ({ ...old, [type]: !old[type] })),
+      [],
+    );
+    return (
+      <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+        <ChartDateHeader
+          selectedDate={selectedDate}
+          onDateChange={onDateChange}
+          onRefresh={onRefresh}
+        />
+        <View style={styles.legend}>
+          {isAllHidden ? (
+            <CaptionSmall numberOfLines={1}>{t('The orvel sensor is set to hide.')}</CaptionSmall>
+          ) : (
+            <Legend visible={visible} onPress={onVisiblePress} />
+          )}
+        </View>
+        {charted.map(({ id, name, model }) => (
+          <SensorChart
+            key={id}
+            deviceId={id}
+            deviceName={name}
+            deviceModel={model}
+            selectedDate={selectedDate}
+            temperatureVisible={visible.temperature}
+            humidityVisible={visible.humidity}
+            magneticVisible={visible.magnetic}
+            touchData={dataMap[id]}
+          />
+        ))}
+      </Card>
+    );
+  },
+);
+SensorDayChart.displayName = 'SensorDayChart';
+
+interface LegendProps {
+  visible: Record<SensorType, boolean>;
+  onPress: (type: SensorType) => void;
+}
+
+const Legend = memo(({ visible, onPress }: LegendProps) =>
+  sensorLegend.map((entry) => (
+    <SensorVisibleButton
+      key={entry.type}
+      {...entry}
+      size={hd(16)}
+      visible={visible[entry.type]}
+      onPress={onPress}
+    />
+  )),
+);
+Legend.displayName = 'Legend';
 
 const styles = StyleSheet.create({
   card: { padding: padding.horizontal.md },

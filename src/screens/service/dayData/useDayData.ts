@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { core } from '@/store/core';
@@ -12,22 +12,28 @@ export const useDayData = () => {
   const [selectedDate, setSelectedDate] = useState(() => dateTime().startOf('day').valueOf());
   const [loading, setLoading] = useState(false);
 
-  const fetchDatasAll = async (targetDay: number) => {
-    try {
-      await dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
-    } catch {
-      // The chart shows what is known.
-    }
-  };
+  const fetchDatasAll = useCallback(
+    async (targetDay: number) => {
+      try {
+        await dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
+      } catch {
+        // The chart shows what is known.
+      }
+    },
+    [dispatch, siteId],
+  );
 
   /** Takes the day as the header writes it. */
-  const onDateChange = async (text: string) => {
-    const day = dateTime(text, t('M/D/YYYY')).startOf('day').valueOf();
-    setSelectedDate(day);
-    setLoading(true);
-    await fetchDatasAll(day);
-    setLoading(false);
-  };
+  const onDateChange = useCallback(
+    async (text: string) => {
+      const day = dateTime(text, t('M/D/YYYY')).startOf('day').valueOf();
+      setSelectedDate(day);
+      setLoading(true);
+      await fetchDatasAll(day);
+      setLoading(false);
+    },
+    [fetchDatasAll],
+  );
 
   return { selectedDate, loading, fetchDatasAll, onDateChange };
 };
