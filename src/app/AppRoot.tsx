@@ -9,7 +9,7 @@ import { EnvStorage } from '@/config/envStorage';
 import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { persistence, store } from '@/store/app';
-import { initModule } from '@/store/domain/init/module';
+import { domain } from '@/store/domain';
 import { i18nConfig, i18nUtil } from '@/translations';
 import { darkTheme, lightTheme } from '@/view/theme';
 import { ThemeProvider } from '@/view/ThemeProvider';
@@ -65,7 +65,7 @@ const readPreferences = async (): Promise<Preferences> => {
 const start = async () => {
   const [preferences, firstRoute] = await Promise.all([readPreferences(), prepare()]);
   // The questions go out before the loader is drawn, which waits for the same answers.
-  if (firstRoute === 'AppLoader') void store.dispatch(initModule.action.fetchInit.request());
+  if (firstRoute === 'AppLoader') void store.dispatch(domain.actions.init.fetchInit.request());
   known = { preferences, firstRoute };
   return known;
 };

@@ -1,4 +1,4 @@
-import { all, call, delay, fork, put, select, take } from 'typed-redux-saga';
+import { all, call, delay, put, select, spawn, take } from 'typed-redux-saga';
 
 import { NavigationService } from '@/platform/navigation';
 import { toActionType } from '@/store/runtime/actionTypes';
@@ -46,10 +46,14 @@ export function* fetchInstallable(siteId: string) {
 function* prepareHome() {
   const { option } = yield* select(siteSelectors.getMainSite);
   if (!option?.setUpProfile) return;
-  yield* call(NavigationService.load, 'App');
-  // The next question goes out first.
-  yield* delay(0);
-  yield* call(NavigationService.prepare, 'App');
+  try {
+    yield* call(NavigationService.load, 'App');
+    // The next question goes out first.
+    yield* delay(0);
+    yield* call(NavigationService.prepare, 'App');
+  } catch {
+    // The loader asks for the same screens, and says that they can't be had.
+  }
 }
 
 /** Brings a signed-in member's data up to date before the main screens open. */
@@ -61,7 +65,7 @@ export const initModule = {
       const siteId = yield* select(siteSelectors.getMainSiteId);
       if (!siteId) return;
       yield* put(saveSelectedSiteId(siteId));
-      yield* fork(prepareHome);
+      yield* spawn(prepareHome);
       yield* fetchInstallable(siteId);
       yield* put(fetchDevices.request(siteId));
       raise(yield* failureOf(fetchDevices));
