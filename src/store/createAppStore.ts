@@ -96,11 +96,12 @@ export const createAppStore = () => {
     rootReducer,
     applyMiddleware(createAwaitedRequests(), sagaMiddleware),
   );
-  sagaMiddleware.run(function* rootSaga() {
+  const flows = sagaMiddleware.run(function* rootSaga() {
     yield all([...core.sagas, ...domain.sagas, ...energyservice.sagas]);
   });
   return {
     store: store as Omit<typeof store, 'dispatch'> & { dispatch: AppDispatch },
     persistence: persistence.start(store),
+    flows,
   };
 };

@@ -27,7 +27,11 @@ export const recordActions = () => {
 /** A cloud for the tests of one file, and members who sign in to a store as new as their phone. */
 export const withCloud = () => {
   let cloud: Awaited<ReturnType<typeof startCloud>>;
-  const phones: ReturnType<typeof createAppStore>['persistence'][] = [];
+  const phones: ReturnType<typeof createAppStore>[] = [];
+  const switchOff = async ({ flows, persistence }: (typeof phones)[number]) => {
+    flows.cancel();
+    await persistence.flush();
+  };
 
   beforeAll(async () => {
     cloud = await startCloud();
@@ -36,13 +40,15 @@ export const withCloud = () => {
   });
   beforeEach(async () => {
     // What an earlier phone still has to write would be found by the next one.
-    await Promise.all(phones.splice(0).map((phone) => phone.flush()));
+    await Promise.all(phones.splice(0).map(switchOff));
     cloud.reset();
     localStorage.clear();
   });
   afterAll(async () => {
-    await Promise.all(phones.map((phone) => phone.flush()));
+    await Promise.all(phones.map(switchOff));
     await cloud.stop();
+    // What was on its way ends here, not in the next file.
+    await new Promise((resolve) => setTimeout(resolve, 100));
   });
 
   return {
@@ -68,8 +74,9 @@ export const withCloud = () => {
         web_view_id: account.webViewId,
       });
       await identity.signIn(email, settings.identityPasswordPrefix + account.webViewId);
-      const { store, persistence } = createAppStore();
-      phones.push(persistence);
+      const phone = createAppStore();
+      phones.push(phone);
+      const { store, persistence } = phone;
       await persistence.restored;
       await store.dispatch(domain.actions.init.fetchInit.request());
       cloud.clearRequests();
