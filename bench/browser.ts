@@ -59,6 +59,25 @@ export const withPhone = async <Result>(
   }
 };
 
+/** Longer than any pause between two requests of a refresh, or before a record is written. */
+const QUIET = 1500;
+
+interface Evaluates {
+  evaluate: (run: (quiet: number) => Promise<void>, quiet: number) => Promise<void>;
+}
+
+/** Everything has been fetched, drawn and stored. */
+export const untilQuiet = (page: Evaluates) =>
+  page.evaluate(async (quiet) => {
+    let last = performance.now();
+    const observer = new PerformanceObserver(() => {
+      last = performance.now();
+    });
+    observer.observe({ type: 'resource' });
+    while (performance.now() - last < quiet) await new Promise((next) => setTimeout(next, 100));
+    observer.disconnect();
+  }, QUIET);
+
 export const slowDown = async (page: Page) => {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });

@@ -2,13 +2,10 @@ import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
 import { signIn } from '../e2e/fixtures';
-import { withPhone, type Memory, type Place } from './browser';
+import { untilQuiet, withPhone, type Memory, type Place } from './browser';
 
 const SITE = 'homea';
 const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
-
-/** Longer than any pause between two requests of a refresh, or before a record is written. */
-const QUIET = 1500;
 
 /** Fills the home with cards of sensor services. Another edition gives each another text. */
 export const setCards = (cloud: Cloud, count: number, edition = 1) => {
@@ -45,15 +42,4 @@ export const openHome = async (page: Page) => {
 export const refresh = async (page: Page) => {
   await page.getByTestId('service_refresh_button').click();
   await untilQuiet(page);
-};
-
-/** Everything has been fetched, drawn and stored. */
-export const untilQuiet = async (page: Page) => {
-  let last = Date.now();
-  const note = () => {
-    last = Date.now();
-  };
-  page.on('request', note).on('requestfinished', note);
-  while (Date.now() - last < QUIET) await page.waitForTimeout(100);
-  page.off('request', note).off('requestfinished', note);
 };

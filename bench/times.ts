@@ -1,20 +1,8 @@
-import type { Place, Sign } from './browser';
+import { untilQuiet, type Place, type Sign } from './browser';
 import { withQuietPage, type QuietPage } from './quietPage';
 
 const untilStands = (page: QuietPage, sign: Sign) =>
   page.evaluate((wanted) => benchStands(wanted), sign);
-
-/** Nothing has been fetched for a while: the screen rests, and what it learned is stored. */
-const untilQuiet = (page: QuietPage) =>
-  page.evaluate(async (quiet) => {
-    let last = performance.now();
-    const observer = new PerformanceObserver(() => {
-      last = performance.now();
-    });
-    observer.observe({ type: 'resource' });
-    while (performance.now() - last < quiet) await new Promise((next) => setTimeout(next, 100));
-    observer.disconnect();
-  }, 1500);
 
 /** Milliseconds from opening the app on a phone that has never loaded it. */
 export const firstStart = (place: Place, sign: Sign) =>

@@ -101,9 +101,8 @@ const activate = async (language: string) => {
 // A text that names itself would never end.
 const DEEPEST_NESTING = 5;
 
-const lookUp = (key: string, values: TextValues, depth: number): string => {
-  return resolveNested(fillIn(find(key) ?? key, values), values, depth);
-};
+const lookUp = (key: string, values: TextValues, depth: number): string =>
+  resolveNested(fillIn(find(key) ?? key, values), values, depth);
 
 export const fillIn = (text: string, values: TextValues): string =>
   text.replace(/\{\{([^{}]*)\}\}/g, (_, placeholder: string) => {

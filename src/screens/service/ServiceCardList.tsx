@@ -24,8 +24,10 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   if (!renderer) return createElement(EmptyCard, { key, inactive: true });
   const item = card as never;
   const onTap = renderer.toTap?.(item, dispatch);
-  const screen = renderer.toScreen?.(item);
-  const onTouch = screen && (() => NavigationService.prepare(...screen));
+  const onTouch = () => {
+    const screen = renderer.toScreen?.(item);
+    return screen && NavigationService.prepare(...screen);
+  };
   return createElement(renderer.Card, { key, item, onTap, onTouch } as never);
 };
 

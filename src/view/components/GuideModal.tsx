@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Portal } from './Portal';
 
 import { t } from '@/translations';
 
 import { getStatusBarHeight, windowSize } from '../sizes';
 import { getHeaderHeight } from './layoutHeights';
+import { Portal } from './Portal';
 
 interface Frame {
   x: number;

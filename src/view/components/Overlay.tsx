@@ -10,11 +10,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Portal } from './Portal';
 
 import { useEntrance } from '../motion';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
+import { Portal } from './Portal';
 
 interface OverlayProps {
   /** A touch beside the box, or the phone's back key. Without it only the box itself leads on. */

@@ -9,12 +9,12 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Portal } from './Portal';
 
 import { useEntrance } from '../motion';
 import { hp, padding } from '../sizes';
 import { useTheme, type Theme } from '../theme';
 import { getHeaderHeight } from './layoutHeights';
+import { Portal } from './Portal';
 import { Paragraph } from './typography';
 
 /** Long enough to read a line twice. */

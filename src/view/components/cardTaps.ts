@@ -1,7 +1,7 @@
 export interface TapHandlers {
   onTap?: () => void;
   /** Prepares what a tap will open, as soon as the finger leaves. The answer lets go of it again. */
-  onTouch?: () => () => void;
+  onTouch?: () => (() => void) | undefined;
   /** Null for a card that needn't wait for a second tap. */
   onDoubleTap?: (() => void) | null;
 }

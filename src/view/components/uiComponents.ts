@@ -1,8 +1,4 @@
 /** The door of the kit: what screens are drawn with. */
-import { Portal } from './Portal';
-
-// Exported where it is imported from, the whole toolkit would come with it.
-export { Portal };
 export {
   Animated,
   FlatList,

@@ -54,10 +54,12 @@ const saga: ForkEffect[] = [
     action.fetchSites.success.type,
     function* ({ payload }: ReturnType<typeof action.fetchSites.success>) {
       try {
-        const images = yield* select(selector.getImageBySiteId);
-        const siteIds = Object.keys(payload);
+        const known = yield* select(selector.getImageBySiteId);
         // Whether known pictures have changed can wait until the member has seen the home.
-        if (siteIds.every((id) => images[id])) yield* delay(UNHURRIED);
+        if (Object.keys(payload).every((id) => known[id])) yield* delay(UNHURRIED);
+        // Whoever has signed out meanwhile has no homes any more.
+        const siteIds = yield* select(selector.getSiteIds);
+        const images = yield* select(selector.getImageBySiteId);
         const loaded = yield* getSiteImages(siteIds, images);
         yield* put(action.saveSiteImages(loaded));
       } catch {
