@@ -47,9 +47,9 @@ const open = async ({
 
 test('a card opens with how it watches and what its sensor saw', async () => {
   await open({ week: '1,3,5', start: 800, end: null });
+  await screen.findByText('玄関');
   screen.getByText('月 水 金');
   screen.getByText('08:00 ~ 00:00');
-  screen.getByText('玄関');
   expect(screen.queryByText('見守り間隔')).toBeNull();
   const requests = member.getRequests().filter((line) => !line.endsWith('/request'));
   expect(requests.sort()).toEqual([
