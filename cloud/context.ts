@@ -2,7 +2,10 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import settings from '../settings.local.json';
 import type { Clock } from './clock';
-import type { Account, CloudStore, StoredLink, StoredSite } from './store';
+import type { StoredLink } from './resources/externals';
+import type { StoredSite } from './resources/sites/seeds';
+import type { Account } from './resources/users/members';
+import type { CloudStore } from './store';
 import type { Tokens } from './tokens';
 
 /** An answer that says no, with the code by which the app tells the reasons apart. */
@@ -28,6 +31,11 @@ export interface CloudContext {
 export type GetSite = (request: FastifyRequest) => StoredSite;
 
 export type Params = Record<string, string>;
+/** A record whose fields the cloud only hands on. */
+export type Fields = Record<string, unknown>;
+
+export const toId = (prefix: string) =>
+  `${prefix}${Math.random().toString(36).slice(2, 8).padEnd(6, '0')}`;
 
 export const paramsOf = (request: FastifyRequest) => request.params as Params;
 export const queryOf = (request: FastifyRequest) => request.query as Params;

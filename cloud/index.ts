@@ -3,29 +3,11 @@ import createServer, { type FastifyError } from 'fastify';
 
 import { createClock } from './clock';
 import { originOf, Refusal, type CloudContext } from './context';
-import { challenges } from './resources/challenges';
-import { coupons } from './resources/coupons';
-import { customs } from './resources/customs';
-import { devices } from './resources/devices';
-import { energy } from './resources/energy';
-import { externals } from './resources/externals';
-import { home } from './resources/home';
-import { identity } from './resources/identity';
-import { memberSite } from './resources/memberSite';
-import { messages } from './resources/messages';
-import { page } from './resources/page';
-import { points } from './resources/points';
-import { remotes } from './resources/remotes';
-import { rules } from './resources/rules';
-import { sites } from './resources/sites';
-import { storage } from './resources/storage';
-import { users } from './resources/users';
-import { utility } from './resources/utility';
-import { weather } from './resources/weather';
-import { createStore } from './seeds';
-import { demoMembers } from './seeds/accounts';
+import { page } from './page';
+import * as resources from './resources';
+import { demoMembers } from './resources/users/members';
 import { createSteering } from './steering';
-import type { CloudStore } from './store';
+import { createStore, type CloudStore } from './store';
 import { createTokens } from './tokens';
 
 export type { AnswerRule, LoggedRequest, RequestFilter } from './steering';
@@ -36,27 +18,6 @@ interface Options {
   /** The folder of an exported build to hand out. */
   page?: string;
 }
-
-const resources = [
-  identity,
-  storage,
-  users,
-  sites,
-  devices,
-  rules,
-  externals,
-  home,
-  messages,
-  points,
-  coupons,
-  customs,
-  remotes,
-  utility,
-  challenges,
-  energy,
-  weather,
-  memberSite,
-];
 
 /**
  * Everything the app talks to, in one server: identity service, the platform's and the utility's
@@ -118,7 +79,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     return reply.code(status).send({ code: status });
   });
 
-  for (const resource of resources) resource(context);
+  for (const { routes } of Object.values(resources)) routes(context);
   page(context, folder);
 
   const url = await app.listen({ port, host: '127.0.0.1' });

@@ -1,16 +1,41 @@
 import type { FastifyRequest } from 'fastify';
 
+import type { ExternalServiceRecord } from '../../src/api/external';
 import { bodyOf, createAccess, originOf, paramsOf } from '../context';
-import { Refusal, type CloudContext, type GetSite } from '../context';
+import { Refusal, toId, type CloudContext, type GetSite } from '../context';
 import { toPage } from '../pages';
-import { toServiceCards } from '../seeds/home';
-import { toId } from '../store';
+import { toServiceCards } from './home/serviceCards';
+
+/** A link between a home and another service. */
+export interface StoredLink extends ExternalServiceRecord {
+  authKey: string;
+  /** The home's name at the other service. */
+  externalSiteId?: string;
+}
 
 /** Services that a member may link, and that hand out codes. */
 const SERVICES = ['enertalk', 'tamsen_energy', 'noritz_2020', 'purpose_2020', 'sony_mfl'];
 
+const toLink = (siteId: string, serviceId: string, externalSiteId: string): StoredLink => ({
+  id: `link${serviceId.split('_')[0]}${siteId}`,
+  siteId,
+  serviceId,
+  externalSiteId,
+  authKey: `key${serviceId.split('_')[0]}${siteId}`,
+});
+
+export const createLinks = () => [
+  toLink('homea', 'enertalk', 'meterhanako'),
+  toLink('homeb', 'enertalk', 'meterparents'),
+  toLink('homed', 'tamsen_energy', 'metervilla'),
+];
+
+export const seeds = (): { links: Record<string, StoredLink> } => ({
+  links: Object.fromEntries(createLinks().map((link) => [link.id, link])),
+});
+
 /** Links between homes and other services. */
-export const externals = (context: CloudContext) => {
+export const routes = (context: CloudContext) => {
   const { app, tokens, getStore } = context;
   const access = createAccess(context);
 

@@ -21,8 +21,10 @@ interface Pool {
   savePassword: (sub: string, password: string) => void;
 }
 
+export const seeds = () => ({ revokedTokens: new Set<string>() });
+
 /** The platform's identity service, and the one of the remote controls' maker. */
-export const identity = (context: CloudContext) => {
+export const routes = (context: CloudContext) => {
   const { getStore } = context;
   const { identity: platform } = settings.$environment;
   mountPool(context, {

@@ -1,10 +1,10 @@
 import { bodyOf, originOf, paramsOf, type CloudContext } from '../context';
 import { escapeHtml, toPage } from '../pages';
-import { toDateText } from '../seeds/time';
+import { toDateText } from '../time';
 import { toSettings } from '../settings';
 
 /** The utility's site, as far as the app shows its pages. */
-export const memberSite = ({ app, clock, getStore }: CloudContext) => {
+export const routes = ({ app, clock, getStore }: CloudContext) => {
   const toForm = (error = '') =>
     toPage(
       'コルヴァン電力 会員ログイン',

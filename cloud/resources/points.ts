@@ -1,11 +1,37 @@
-import { bodyOf, createAccess, paramsOf, queryOf, Refusal, type CloudContext } from '../context';
-import { toId, type CloudStore } from '../store';
+import type { PaypayGift, PointBalance } from '../../src/api/point';
+import type { Clock } from '../clock';
+import { bodyOf, createAccess, paramsOf, queryOf, Refusal, toId } from '../context';
+import type { CloudContext, Fields } from '../context';
 
 /** So many points become a gift card of as many yen. */
 const GIFT = 100;
-const YEAR = 365 * 86400;
+const DAY = 86400;
+const YEAR = 365 * DAY;
 
-export const earnPoints = (store: CloudStore, siteId: string, earned: number, now: number) => {
+/** By home. */
+interface Records {
+  points: Record<string, PointBalance & Fields>;
+  gifts: Record<string, PaypayGift[]>;
+}
+
+export const seeds = (clock: Clock): Records => ({
+  points: {
+    homea: {
+      siteId: 'homea',
+      point: 64,
+      totalPoint: 364,
+      name: 'PayPayポイント',
+      type: 'paypay',
+    },
+  },
+  gifts: {
+    homea: [4, 33, 70].map((days, index) =>
+      toGift(`gift${3 - index}`, clock.seconds() - days * DAY),
+    ),
+  },
+});
+
+export const earnPoints = (store: Records, siteId: string, earned: number, now: number) => {
   const points = store.points[siteId];
   if (!points) return;
   points.totalPoint += earned;
@@ -28,7 +54,7 @@ export const toGift = (id: string, ticketedAt: number) => ({
 });
 
 /** Points for answers, and the gift cards that they become. */
-export const points = (context: CloudContext) => {
+export const routes = (context: CloudContext) => {
   const { app, getStore } = context;
   const access = createAccess(context);
   const root = '/:mode/orvel/sites/:siteId/points';

@@ -2,11 +2,54 @@ import type { FastifyRequest } from 'fastify';
 
 import type { RemoteRecord } from '../../src/api/remocon';
 import { bodyOf, createAccess, paramsOf, queryOf } from '../context';
-import { Refusal, signerOf, type CloudContext, type GetSite } from '../context';
-import { toId } from '../store';
+import { Refusal, signerOf, toId, type CloudContext, type Fields, type GetSite } from '../context';
+import { toEmail } from './users/members';
+
+/** An account at the maker of the infrared controllers, whose attributes list them. */
+interface MakerAccount {
+  sub: string;
+  username: string;
+  password: string;
+  attributes: Record<string, string>;
+}
+
+interface Records {
+  /** By home. */
+  remotes: Record<string, RemoteRecord[]>;
+  remoteHistory: Fields[];
+  makerAccounts: MakerAccount[];
+}
+
+export const seeds = (): Records => ({
+  remotes: {
+    homea: [
+      {
+        id: 'remote1',
+        controlDeviceId: '80f5ae000001',
+        name: 'リビングのエアコン',
+        category: 'aircon',
+        maker: '1',
+        model: '02100001',
+      },
+    ],
+  },
+  remoteHistory: [],
+  makerAccounts: [
+    {
+      sub: '00000000-0000-4000-8000-0000000000a1',
+      username: toEmail('hanako'),
+      password: 'hanako',
+      attributes: {
+        email: toEmail('hanako'),
+        'custom:mac': '80f5ae000001,80f5ae000002',
+        'custom:devicename': 'リビング,寝室',
+      },
+    },
+  ],
+});
 
 /** The remote controls of a home, and the maker's service that sends their signals. */
-export const remotes = (context: CloudContext) => {
+export const routes = (context: CloudContext) => {
   const { app, clock, tokens, getStore } = context;
   const access = createAccess(context);
   const root = '/:mode/orvel/sites/:siteId/remotes';

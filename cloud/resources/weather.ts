@@ -1,8 +1,17 @@
 import settings from '../../settings.local.json';
+import type { Clock } from '../clock';
 import { paramsOf, queryOf, Refusal, type CloudContext } from '../context';
 
+/** Mean temperatures of the months. */
+const TEMPERATURES = [5.4, 6.1, 9.4, 14.3, 18.8, 21.9, 25.7, 26.9, 23.3, 18, 12.5, 8.4];
+
+export const seeds = (clock: Clock) => {
+  const temp = TEMPERATURES[new Date(clock.now()).getUTCMonth()]!;
+  return { weather: { temp, humidity: temp > 20 ? 74 : 52, pm25: 11 } };
+};
+
 /** The weather and the air, as services of others tell them. */
-export const weather = ({ app, getStore }: CloudContext) => {
+export const routes = ({ app, getStore }: CloudContext) => {
   app.get('/weather/weather', async (request) => {
     const { appid, lat, lon, zip = '', units } = queryOf(request);
     if (appid !== settings.weather.appId) throw new Refusal(401);

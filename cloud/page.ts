@@ -1,0 +1,45 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join, normalize } from 'node:path';
+
+import { originOf, Refusal, type CloudContext } from './context';
+import { toSettings } from './settings';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+};
+
+/** Hands out an exported build of the app, with the addresses of this very cloud. */
+export const page = ({ app }: CloudContext, folder: string | undefined) => {
+  app.get('/settings.js', async (request, reply) =>
+    reply
+      .type(TYPES['.js']!)
+      .header('cache-control', 'no-cache')
+      .send(`globalThis.lumadexSettings = ${JSON.stringify(toSettings(originOf(request)))};`),
+  );
+
+  app.setNotFoundHandler(async (request, reply) => {
+    if (request.method !== 'GET' || !folder) throw new Refusal(404);
+    const place = normalize(decodeURIComponent(request.url.split('?')[0] ?? '')).replace(
+      /^[/.]+/,
+      '',
+    );
+    // Whoever opens a page gets the app. An interface that doesn't exist is no page.
+    const isPage = !extname(place) && !!request.headers.accept?.includes('text/html');
+    const name = isPage ? 'index.html' : place;
+    const file = await readFile(join(folder, name)).catch(() => null);
+    if (!file) throw new Refusal(404);
+    return reply
+      .code(200)
+      .type(TYPES[extname(name)] ?? 'application/octet-stream')
+      .header('cache-control', name === 'index.html' ? 'no-cache' : 'max-age=3600')
+      .send(file);
+  });
+};

@@ -1,0 +1,147 @@
+import type { Clock } from '../../clock';
+import type { Fields } from '../../context';
+import { subOf } from '../users/members';
+import { toSupplyPoint } from '../utility/seeds';
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+
+/** A request to use less, or more, electricity for an hour. */
+interface Demand {
+  drDemandId: string;
+  drType: '1' | '2';
+  start: number;
+  end: number;
+  accepted: 0 | 1 | 2;
+  status: 0 | 1 | 2 | 3;
+  [field: string]: unknown;
+}
+
+interface Records {
+  /** By member, like the contracts and the demands. */
+  energyUsers: Record<string, Fields>;
+  electricityContracts: Record<string, Fields[]>;
+  demands: Record<string, Demand[]>;
+  appState: Fields & { campaignHistory: Fields[] };
+  /** Details by campaign. */
+  campaigns: Record<string, Fields>;
+}
+
+export const seeds = (clock: Clock): Records => {
+  const now = clock.seconds();
+  const hour = now - (now % HOUR);
+  const toDemand = (id: string, hours: number, more: Partial<Demand>): Demand => ({
+    drDemandId: id,
+    drType: '2',
+    start: hour + hours * HOUR,
+    end: hour + (hours + 1) * HOUR,
+    accepted: 0,
+    status: 0,
+    baseline: 1.24,
+    usage: null,
+    savingUsage: null,
+    overUsage: null,
+    point: null,
+    pointMax: 20,
+    pointPerKwh: 10,
+    pointType: 'perUnit',
+    displayMode: 0,
+    displayedAt: hour - DAY,
+    ...more,
+  });
+  const campaign = {
+    id: 'campaign1',
+    type: '1',
+    title: '太陽光パネルの見学会',
+    displayedAt: now - 5 * DAY,
+    expiredAt: now + 25 * DAY,
+    status: 'during',
+    priority: 1,
+    targetContracts: ['1'],
+    cardImg: 'public/admin/campaign/panels.jpeg',
+    campaignHistoryByUser: null,
+  };
+  const supplyPoint = toSupplyPoint('0000100001');
+
+  return {
+    energyUsers: {
+      [subOf('hanako')]: {
+        addrId: '000000000001',
+        termsVer: 3,
+        termsAgreedAt: 20240401,
+        savingUsage: 12.4,
+        positiveUsage: 8.1,
+        allPoint: 420,
+        curPoint: 60,
+        memberType: '1',
+        addInfo: { houseType: 1, carType: 1, waterheaterType: 1, boilupType: 1, pvessType: 4 },
+      },
+    },
+    electricityContracts: {
+      [subOf('hanako')]: [
+        {
+          id: '0000100001',
+          locationId: supplyPoint,
+          drTarget: '1',
+          detail: { plan: '01-0000100001-1' },
+          serviceStart: now - 900 * DAY,
+          serviceEnd: null,
+          servicePost: '1050011',
+          areaCode: '03',
+        },
+      ],
+    },
+    appState: {
+      showForceUpdateDialog: false,
+      setInit: {
+        strTime: now,
+        createdAt: now,
+        appInitPoint: 100,
+        homeSiteInfo: [],
+        detail: {},
+        appVersion: '1.1.0',
+        appUpdateDetail: '・ホームの表示を見やすくしました\n・お知らせが早く届くようになりました',
+        emissionFactor: '0.503',
+        emissionFactorPositive: '0.503',
+      },
+      campaignHistory: [campaign],
+    },
+    campaigns: {
+      [campaign.id]: {
+        title: campaign.title,
+        expiredAt: campaign.expiredAt,
+        status: campaign.status,
+        contents: {
+          header: 'キャンペーン',
+          message: '屋根の発電所を、職員の案内で見学できます。\n\n参加は無料です。',
+          topImage: campaign.cardImg,
+          buttonName: '参加する',
+          link: { url: '$cloud/support/tips/panels', label: '会場への行き方' },
+          surveys: [
+            { type: 'radio', question: '参加する人数', required: true, items: ['1人', '2人'] },
+            { type: 'elecContractId', question: 'ご契約', required: true, items: [] },
+            { type: 'text', question: 'ご質問', required: false, items: [] },
+          ],
+        },
+        campaignHistoryByUser: null,
+      },
+    },
+    demands: {
+      [subOf('hanako')]: [
+        toDemand('demand1', 20, { displayMode: 1, pointPerKwh: 30 }),
+        toDemand('demand2', 3, {}),
+        toDemand('demand3', 2, { accepted: 1 }),
+        toDemand('demand4', -2, { accepted: 1 }),
+        toDemand('demand5', -26, {
+          accepted: 1,
+          status: 1,
+          usage: 1.9,
+          savingUsage: 0.66,
+          point: 7,
+        }),
+        toDemand('demand6', -50, { accepted: 1, status: 2, usage: 1.1, overUsage: 0.14, point: 0 }),
+        toDemand('demand7', -74, {}),
+      ],
+    },
+  };
+};

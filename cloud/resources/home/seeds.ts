@@ -1,0 +1,173 @@
+import type { RuleStatus } from '../../../src/api/rule';
+import type { Clock } from '../../clock';
+import type { Fields } from '../../context';
+import { createMetered } from '../energy/meter';
+import { createLinks } from '../externals';
+import { toPictureUrl } from '../storage/pictures';
+import { toServiceCards } from './serviceCards';
+import { toClockText } from '../../time';
+
+/** The colours in which the platform says how things stand. */
+const COLOUR = { good: '#1E7F56', look: '#7F6A00', warn: '#B05600', alarm: '#B0103A' };
+
+type Colour = keyof typeof COLOUR;
+
+/** What the home tab gets of one home. Points and the count of messages are kept elsewhere. */
+export interface HomeCards {
+  ruleStatus: RuleStatus[];
+  device: Fields[];
+  advertisement: Fields[];
+  externalService: Record<string, Fields[]>;
+  appService: Record<string, Fields[]>;
+}
+
+export const toEmptyHome = (): HomeCards => ({
+  ruleStatus: [],
+  device: [],
+  advertisement: [],
+  externalService: {},
+  appService: {},
+});
+
+/** What the home tab of each home gets. */
+export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
+  const now = clock.seconds();
+  const links = createLinks();
+  const metered = createMetered(clock);
+  const toTimes = (minutes: number) => {
+    const executedAt = now - minutes * 60;
+    return { executedAt, statusDate: toClockText(executedAt) };
+  };
+
+  const toRule = (
+    ruleId: string,
+    templateId: string,
+    name: string,
+    message: RuleStatus['app']['message'],
+    colour: Colour,
+    minutes: number,
+  ): RuleStatus => {
+    const { executedAt, statusDate } = toTimes(minutes);
+    const app = { templateId, name, message, color: COLOUR[colour], statusDate };
+    return { ruleId, executedAt, app };
+  };
+
+  const toDeviceCard = (
+    model: string,
+    deviceId: string,
+    colour: Colour,
+    minutes: number,
+    app: object,
+  ) => {
+    const { executedAt, statusDate } = toTimes(minutes);
+    return {
+      ruleId: `${deviceId}rule`,
+      executedAt,
+      model,
+      deviceId,
+      app: { color: COLOUR[colour], statusDate, buttons: '[]', eventAt: executedAt, ...app },
+    };
+  };
+
+  const toServices = (siteId: string, ...serviceIds: string[]) =>
+    Object.fromEntries(
+      serviceIds.map((serviceId) => {
+        const link = links.find(
+          (candidate) => candidate.siteId === siteId && candidate.serviceId === serviceId,
+        );
+        return [serviceId, toServiceCards(serviceId, link, metered)];
+      }),
+    );
+
+  const homes: Record<string, Partial<HomeCards>> = {
+    homea: {
+      ruleStatus: [
+        toRule('10', 'kanni001', '玄関の防犯', '閉まっています', 'good', 2),
+        toRule('9', 'kanki006', 'リビングの換気', [812, 'きれいな空気です'], 'good', 4),
+        toRule('x1', 'mimamori001', '実家の見守り', '6時間動きなし', 'warn', 360),
+      ],
+      device: [
+        toDeviceCard('gasalarm', 'gas1', 'good', 2, {
+          name: 'ガス警報器',
+          message: ['異常ありません'],
+          templateId: 'gasAlarm',
+        }),
+        toDeviceCard('orvel3', 'hub2', 'look', 5, {
+          name: '混雑状況',
+          message: ['やや空いています'],
+          templateId: 'sniffer',
+          status: 2,
+        }),
+      ],
+      advertisement: [toTip()],
+      externalService: toServices('homea', 'enertalk', 'tamsen_energy'),
+    },
+    homeb: {
+      advertisement: [toCurtainPage()],
+      externalService: toServices('homeb', 'enertalk'),
+    },
+    homed: {
+      ruleStatus: [toRule('21', 'kanni001', '勝手口の防犯', '開いています', 'alarm', 8)],
+      // Nothing has come from this one for two days.
+      device: [
+        toDeviceCard('gasalarm', 'gas2', 'good', 2 * 24 * 60, {
+          name: 'ガス警報器',
+          message: ['異常ありません'],
+          templateId: 'gasAlarm',
+        }),
+      ],
+      externalService: toServices('homed', 'tamsen_energy'),
+    },
+    homee: {
+      ruleStatus: [
+        toRule('31', 'seika004', '祖母の生活見守り', '動きがあります', 'good', 12),
+        toRule('32', 'zaita003', '祖母のお出かけ', '在宅中', 'good', 95),
+        toRule('33', 'nechu005', '居間の熱中症', '注意', 'look', 20),
+      ],
+    },
+  };
+  return {
+    home: Object.fromEntries(
+      Object.entries(homes).map(([id, cards]) => [id, { ...toEmptyHome(), ...cards }]),
+    ),
+  };
+};
+
+const toTip = () => ({
+  id: 'ad2',
+  title: '冬の節電',
+  description: '暮らしのヒントのページ',
+  contents: {
+    card: {
+      title: '冬の節電のコツ',
+      image: { uri: toPictureUrl('winter') },
+      buttons: [{ label: '読む' }],
+    },
+    actionUrl: '$cloud/support/tips/winter',
+  },
+});
+
+const toCurtainPage = () => ({
+  id: 'ad1',
+  title: 'あたたかい冬のヒント',
+  description: '暖房を1度下げると、電気代が約1割下がります。',
+  contents: {
+    card: { title: 'あたたかい冬のヒント', image: { uri: toPictureUrl('winter') }, buttons: [] },
+    actionPage: [
+      {
+        display: true,
+        subject: '暖房の上手な使い方',
+        body: '厚手のカーテンを床まで下ろすと、窓から逃げる熱が減ります。',
+        files: [
+          {
+            name: '冬の節電ガイド',
+            uri: '$cloud/support/tips/guide',
+            thumbnail: toPictureUrl('winter'),
+          },
+        ],
+        annotation: '効果は住まいによって違います。',
+      },
+      { display: false, subject: '夏の節電', body: '来年の夏にお知らせします。', files: [] },
+    ],
+  },
+});

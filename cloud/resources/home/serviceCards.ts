@@ -1,0 +1,36 @@
+import type { Fields } from '../../context';
+import type { MeteredHome } from '../energy/meter';
+import type { StoredLink } from '../externals';
+
+/** What another service puts on the home tab: its figures, or the way to a link. */
+export const toServiceCards = (
+  serviceId: string,
+  link: StoredLink | undefined,
+  metered: Record<string, MeteredHome>,
+): Fields[] => {
+  const siteId = link?.externalSiteId;
+  if (serviceId === 'enertalk' && siteId) {
+    const tags = Object.entries(metered[siteId]?.tags ?? {}).slice(0, 1);
+    return [
+      { id: `${siteId}1`, siteId, cardStatus: 0 },
+      ...tags.map(([tagId, { name }]) => ({
+        id: `${siteId}${tagId}`,
+        siteId,
+        tagId,
+        tagName: name,
+        cardStatus: 0,
+      })),
+    ];
+  }
+  if (serviceId !== 'tamsen_energy') return [];
+  if (!siteId) return [{ id: 'retail0', kind: 'auth' }];
+  const contents = {
+    card: { buttons: [{ label: '詳しく見る' }] },
+    actionUrl: '$cloud/support/tips/',
+    actionUrlData: { target: 'browser' },
+  };
+  return [
+    { id: 'retail1', siteId, kind: 'forecast', cardStatus: 0, contents },
+    { id: 'retail2', siteId, kind: 'point', cardStatus: 0, contents },
+  ];
+};

@@ -1,0 +1,71 @@
+import type { FastifyRequest } from 'fastify';
+
+import type { Clock } from '../../clock';
+import { paramsOf, queryOf, Refusal, signerOf, type CloudContext } from '../../context';
+import { createPictures, type StoredObject } from './pictures';
+import { terms } from './terms';
+
+/** What lies here in a bucket is open to everybody … */
+const OPEN = /^[^/]+\/public\//;
+/** … but for the bodies of requests, which wait here for the servers. */
+const HIDDEN = /^[^/]+\/public\/tmp\//;
+
+/** By bucket and key. */
+export const seeds = (clock: Clock): { objects: Record<string, StoredObject> } => ({
+  objects: {
+    ...createPictures(clock),
+    'images/public/terms/corvane_lumadex/corvane_lumadex.txt': {
+      body: Buffer.from(terms),
+      contentType: 'text/plain; charset=utf-8',
+      modifiedAt: clock.now() - 864e5,
+    },
+  },
+});
+
+/** The object storage: whoever writes signs, public objects lie open. */
+export const routes = ({ app, clock, tokens, getStore }: CloudContext) => {
+  const keyOf = (request: FastifyRequest) => paramsOf(request)['*'] ?? '';
+
+  const toTime = (stamp: string) =>
+    Date.parse(stamp.replace(/^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/, '$1-$2-$3T$4:$5:$6Z'));
+
+  /** Signed in the headers, or in the address, which opens its object for a while. */
+  const isSigned = (request: FastifyRequest) => {
+    if (request.headers.authorization) {
+      if (!signerOf(request, tokens)) throw new Refusal(403, 'BadSignature');
+      return true;
+    }
+    const query = queryOf(request);
+    if (!query['X-Amz-Date']) return false;
+    const end = toTime(query['X-Amz-Date']) + Number(query['X-Amz-Expires']) * 1000;
+    if (!query['X-Amz-Signature'] || !(clock.now() <= end)) throw new Refusal(403, 'Expired');
+    return true;
+  };
+
+  app.route({
+    method: ['GET', 'HEAD'],
+    url: '/:mode/storage/*',
+    handler: async (request, reply) => {
+      const key = keyOf(request);
+      const isOpen = OPEN.test(key) && !HIDDEN.test(key);
+      if (!isSigned(request) && !isOpen) throw new Refusal(403, 'AccessDenied');
+      const object = getStore().objects[key];
+      if (!object) throw new Refusal(404, 'NoSuchKey');
+      return reply
+        .type(object.contentType)
+        .header('last-modified', new Date(object.modifiedAt).toUTCString())
+        .send(object.body);
+    },
+  });
+
+  app.put('/:mode/storage/*', async (request, reply) => {
+    if (!isSigned(request)) throw new Refusal(403, 'AccessDenied');
+    const { body } = request;
+    getStore().objects[keyOf(request)] = {
+      body: Buffer.isBuffer(body) ? body : Buffer.alloc(0),
+      contentType: request.headers['content-type'] ?? 'application/octet-stream',
+      modifiedAt: clock.now(),
+    };
+    return reply.send('');
+  });
+};
