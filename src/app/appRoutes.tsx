@@ -1,64 +1,72 @@
-import { DrawerActions } from '@react-navigation/native';
-
-import type { RouteDefinition, RouteTable } from '@/platform/navigation/routes';
+import type { FeatureRoutes, NoParams, RouteTable, StackName } from '@/platform/navigation/routes';
+import { applianceRoutes } from '@/screens/appliance/routes';
 import { appServiceRoutes } from '@/screens/appService/routes';
-import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
-import { NotAvailable } from '@/screens/common/NotAvailable';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import { campaignRoutes } from '@/screens/campaign/routes';
+import { challengeRoutes } from '@/screens/challenge/routes';
+import { contentRoutes } from '@/screens/content/routes';
+import { couponRoutes } from '@/screens/coupon/routes';
 import { debugRoutes } from '@/screens/debug/routes';
-import { settingRoutes } from '@/screens/menu/routes';
-import { serviceStackRoutes } from '@/screens/service/routes';
-import { drTypeStr } from '@/store/energyservice/features';
-import { t } from '@/translations';
-import { ecoChallengeKey } from '@/translations/families';
-import { TabHeader } from '@/view/components/headers';
-import { withHeader } from '@/view/components/route';
+import { deviceRoutes } from '@/screens/device/routes';
+import { enertalkRoutes } from '@/screens/enertalk/routes';
+import { externalServiceRoutes } from '@/screens/externalService/routes';
+import { menuRoutes } from '@/screens/menu/routes';
+import { messageRoutes } from '@/screens/message/routes';
+import { mimamoriRoutes } from '@/screens/mimamori/routes';
+import { pointRoutes } from '@/screens/point/routes';
+import { registrationRoutes } from '@/screens/registration/routes';
+import { remoconRoutes } from '@/screens/remocon/routes';
+import { sampleRoutes } from '@/screens/sample/routes';
+import { serviceRoutes } from '@/screens/service/routes';
 
 import { Drawer } from './frame/Drawer';
 import { Tabs } from './frame/Tabs';
 import { toStack } from './RouteStack';
 
-/** The first screen of a tab whose feature comes later. News of the app shows over every tab. */
-const LaterTab = () => (
-  <>
-    <NotAvailable />
-    <UpdateAppDialogHost />
-  </>
-);
+declare module '@/platform/navigation/routes' {
+  interface RouteParams extends Record<StackName, NoParams> {
+    Main: NoParams;
+    MainTab: NoParams;
+  }
+}
 
-const withTabHeader = (toTitle: () => string): RouteDefinition => ({
-  getComponent: () => LaterTab,
-  options: ({ navigation }) => ({
-    header: () => (
-      <TabHeader
-        title={toTitle()}
-        onMenuPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-      />
-    ),
-  }),
-});
+/** A stack begins with the first route that these bring for it. */
+const features: FeatureRoutes[] = [
+  serviceRoutes,
+  menuRoutes,
+  deviceRoutes,
+  registrationRoutes,
+  remoconRoutes,
+  contentRoutes,
+  mimamoriRoutes,
+  pointRoutes,
+  appServiceRoutes,
+  sampleRoutes,
+  couponRoutes,
+  externalServiceRoutes,
+  enertalkRoutes,
+  applianceRoutes,
+  campaignRoutes,
+  challengeRoutes,
+  messageRoutes,
+  debugRoutes,
+];
 
-const toChallengeTitle = () => t(ecoChallengeKey(drTypeStr));
-
-const challengeRoutes: RouteTable = {
-  DR: withTabHeader(toChallengeTitle),
-  DrTutorial: withHeader(getNotAvailable, () => ({ title: toChallengeTitle() })),
-};
-
-const messageRoutes: RouteTable = { Message: withTabHeader(() => t('Message')) };
+const toFeatureStack = (stack: StackName) =>
+  toStack(Object.assign({}, ...features.map((routes) => routes[stack])));
 
 const tabRoutes: RouteTable = {
-  DRStack: toStack(challengeRoutes),
-  ServiceStack: toStack({ ...serviceStackRoutes, ...appServiceRoutes }),
-  MessageStack: toStack(messageRoutes),
+  DRStack: toFeatureStack('DRStack'),
+  ServiceStack: toFeatureStack('ServiceStack'),
+  MessageStack: toFeatureStack('MessageStack'),
 };
 
 const MainTab = () => <Tabs routes={tabRoutes} />;
 
 const drawerRoutes: RouteTable = {
   MainTab: { getComponent: () => MainTab, routes: tabRoutes },
-  SettingStack: toStack(settingRoutes),
-  DebugStack: toStack(debugRoutes),
+  SettingStack: toFeatureStack('SettingStack'),
+  DeviceStack: toFeatureStack('DeviceStack'),
+  DebugStack: toFeatureStack('DebugStack'),
 };
 
 const Main = () => <Drawer routes={drawerRoutes} />;

@@ -13,7 +13,7 @@ const appBench = {
   getMissingKeys: () => [...missingKeys],
   /** Every screen behind the sign-in. */
   getScreens: () => toScreens(rootRoutes.App?.routes ?? {}),
-  navigate: NavigationService.navigate,
+  navigate: NavigationService.navigateByName,
 };
 
 export type AppBench = typeof appBench;

@@ -1,8 +1,16 @@
-import type { RouteTable } from '@/platform/navigation/routes';
+import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
 import { AppLoader } from '@/screens/start/AppLoader';
 
 import { toLaterStack, toStack } from './RouteStack';
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    AppLoader: NoParams;
+    Initial: NoParams;
+    App: NoParams;
+  }
+}
 
 /** Every route of the app. The root is a switch: it shows one of these at a time. */
 export const rootRoutes: RouteTable = {

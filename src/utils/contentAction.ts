@@ -81,7 +81,7 @@ export const onActionPress = async <Item extends { contents?: ContentAction }>({
     const { actionUrl, actionUrlData, card } = action;
     await doActionUrl({ item, title: card?.title, actionUrl, actionUrlData, logActionUrl });
   } else if (action.actionDisplayId) {
-    NavigationService.navigate(action.actionDisplayId, action.actionDisplayData ?? {});
+    NavigationService.navigateByName(action.actionDisplayId, action.actionDisplayData ?? {});
   } else if (action.actionEventId) {
     const { actionEventId, actionEventData = {} as DeviceEventData } = action;
     const operation = deviceActionApi.actionDeviceEvent;

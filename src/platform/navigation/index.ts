@@ -9,8 +9,9 @@ import {
 } from '@react-navigation/native';
 
 import { toPlaces, type Place, type RouteTree } from './places';
+import type { RouteArgs, RouteCall, RouteName } from './routes';
 
-export type Params = object;
+type Params = object;
 
 type Navigator = Pick<
   NavigationContainerRef<Record<string, Params | undefined>>,
@@ -51,15 +52,18 @@ export const NavigationService = {
     places = toPlaces(routes);
   },
   /** Brings the screens of a root route that isn't part of the start. */
-  load: async (name: string) => {
+  load: async (name: RouteName) => {
     await routes[name]?.load?.();
     places = toPlaces(routes);
   },
   /** Whether a route stands somewhere below another one. */
-  isBelow: (name: string, above: string): boolean =>
+  isBelow: (name: string, above: RouteName): boolean =>
     (places.get(name) ?? []).some((place) => place.slice(0, -1).includes(above)),
-  /** False, and nothing happens, for a name that doesn't lead anywhere from here. */
-  navigate: (name: string, params?: Params): boolean => {
+  /** False, and nothing happens, for a route that can't be reached from here. */
+  navigate: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean =>
+    NavigationService.navigateByName(name, params),
+  /** For names that the server sends, or a table. Whatever they are, they break nothing. */
+  navigateByName: (name: string, params?: Params): boolean => {
     const root = getRoot();
     const found = places.get(name);
     if (!navigator || !root || !found) return false;
@@ -88,7 +92,7 @@ export const NavigationService = {
    * Draws a screen out of sight, so that it stands at once when its time comes: another root route,
    * or one that would open above this screen. The answer lets go of it again.
    */
-  prepare: (name: string, params?: Params): (() => void) => {
+  prepare: (...[name, params]: RouteCall): (() => void) => {
     const root = getRoot();
     const place = places.get(name)?.find(([first]) => first === root?.name || first === name);
     if (!navigator || !root || !place || root.name === name) return () => {};

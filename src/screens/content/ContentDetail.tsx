@@ -5,14 +5,9 @@ import { useSelector } from 'react-redux';
 import { svgIcons } from '@/assets/icons';
 import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
-import type { ScreenProps } from '@/platform/navigation/routes';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
-import {
-  CONTENT,
-  type ActionPage,
-  type ContentAction,
-  type ContentFile,
-} from '@/utils/contentAction';
+import { CONTENT, type ActionPage, type ContentFile } from '@/utils/contentAction';
 import { visibleItem } from '@/utils/general';
 import { Card } from '@/view/components/Card';
 import { Image } from '@/view/components/Image';
@@ -23,10 +18,8 @@ import { Caption, H5, Paragraph } from '@/view/components/typography';
 import { borderWidth, hd, imageSize, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-type Params = { item?: { contents?: ContentAction } };
-
 /** Pages that the server sent with a card. */
-export const ContentDetail = ({ route }: ScreenProps<Params>) => {
+export const ContentDetail = ({ route }: ScreenProps<RouteParams['Advertisement_Detail']>) => {
   const { actionPage = [] } = route.params?.item?.contents ?? {};
   return (
     <ThemeView>

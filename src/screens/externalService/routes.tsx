@@ -1,29 +1,33 @@
-import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
+import type { FeatureRoutes } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName } from '@/translations';
-import { HelpButton, RefreshButton, SettingButton } from '@/view/components/uiComponents';
-import { hasParam, itemTitleOf, withHeader } from '@/view/components/route';
+import { textOf, withHeader } from '@/view/components/route';
 
-/** The one button that the opened view wants beside its title. */
-const toRight = (props: ScreenProps, name: string) => {
-  if (hasParam(props, 'onRefresh')) return <RefreshButton testID={`${name}_refresh_button`} />;
-  if (hasParam(props, 'onSetting')) return <SettingButton testID={`${name}_setting_button`} />;
-  return hasParam(props, 'onHelpPress') && <HelpButton testID={`${name}_help_button`} />;
-};
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    ServiceStack_ExternalSignIn: {
+      serviceId?: string;
+      serviceName?: string;
+      title?: string;
+      /** Renews the link that is there. */
+      reSignIn?: boolean;
+    };
+    EditExternalServiceSetting: { serviceId: string };
+  }
+}
 
-const toDetail = (getComponent: RouteDefinition['getComponent'], name: string) =>
-  withHeader(getComponent, (props) => ({
-    title: tName(itemTitleOf(props)),
-    right: toRight(props, name),
-  }));
-
-/** What opens from the cards of linked services. */
-export const externalServiceRoutes: RouteTable = {
-  Enertalk_Detail: toDetail(getNotAvailable, 'enertalk'),
-  Enertalk_Goal: withHeader(getNotAvailable, () => ({ title: t('Goal setting') })),
-  Enertalk_GoalSetting: withHeader(getNotAvailable, () => ({ title: t('Goal setting') })),
-  Enertalk_ComparisonDetail: withHeader(getNotAvailable, () => ({ title: t('Detail') })),
-  Noritz_Detail: toDetail(getNotAvailable, 'Noritz'),
-  Purpose_Detail: toDetail(getNotAvailable, 'Purpose'),
-  SonyMFL_Detail: toDetail(getNotAvailable, 'SonyMFL'),
+/** The home's links to services of others. */
+export const externalServiceRoutes: FeatureRoutes = {
+  ServiceStack: {
+    ServiceStack_ExternalSignIn: withHeader(getNotAvailable, (props) => ({
+      title:
+        textOf(props, 'title') ||
+        t('External service sign in', { serviceName: textOf(props, 'serviceName') }),
+    })),
+  },
+  SettingStack: {
+    EditExternalServiceSetting: withHeader(getNotAvailable, (props) => ({
+      title: tName(textOf(props, 'serviceId')),
+    })),
+  },
 };

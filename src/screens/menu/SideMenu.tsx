@@ -102,7 +102,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
       askToDelete();
       return;
     }
-    if (screen) NavigationService.navigate(screen, { label, siteId: site.id, ...params });
+    if (screen) NavigationService.navigateByName(screen, { label, siteId: site.id, ...params });
     if (actionId) actions[actionId]();
     closeDrawer();
   };

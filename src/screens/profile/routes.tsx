@@ -1,8 +1,16 @@
-import type { RouteTable } from '@/platform/navigation/routes';
+import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { withHeader } from '@/view/components/route';
 
+import type { ProfileData } from './ProfileSetting';
 import { AnyProfileSetting, AnyProfileSettingFacilities } from './variants';
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    ProfileSetting: NoParams;
+    ProfileSettingFacilities: ProfileData;
+  }
+}
 
 /** The first profile of a home. */
 export const profileRoutes: RouteTable = {

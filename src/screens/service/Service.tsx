@@ -17,7 +17,7 @@ import { WeatherCard } from './weather/WeatherCard';
 const SHARE_REQUEST = '://shareRequest';
 
 /** The home tab: how the household is doing, at a glance. */
-export const Service = (props: ScreenProps<ArrivalParams & Record<string, unknown>>) => {
+export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
   const firmwareDialog = useFirmwareCheck(props);
   useHomeGroup();

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import type { RouteCall } from '@/platform/navigation/routes';
 import type { AppDispatch } from '@/store/createAppStore';
 import type { HomeCard } from '@/store/domain/service/homeCard';
 
@@ -10,7 +11,7 @@ export interface CardRenderer<Item = never> {
   /** Absent, or answering nothing, for cards whose own buttons lead on. */
   toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
   /** The screen that a tap opens, where it may be drawn while a second tap could still come. */
-  toScreen?: (item: Item) => readonly [name: string, params: object] | undefined;
+  toScreen?: (item: Item) => RouteCall | undefined;
 }
 
 /** A feature's cards by their type. `cardRenderers` of the home tab joins the tables. */

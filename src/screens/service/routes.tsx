@@ -1,23 +1,71 @@
-import { DrawerActions } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 
-import { DEVICE_NAME, MODE } from '@/config/constants';
-import type { RouteTable, ScreenProps } from '@/platform/navigation/routes';
+import type { DeviceRecord } from '@/api/device';
+import { MODE } from '@/config/constants';
+import type { FeatureRoutes, NoParams, ScreenProps } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
-import { ContentDetail } from '@/screens/content/ContentDetail';
-import { externalServiceRoutes } from '@/screens/externalService/routes';
+import { withTabHeader } from '@/screens/common/tabRoute';
 import { core } from '@/store/core';
 import { t, tName } from '@/translations';
 import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
-import { TabHeader } from '@/view/components/headers';
-import { hasParam, itemTitleOf, textOf, withHeader } from '@/view/components/route';
-import { WebView } from '@/view/components/WebView';
+import { itemTitleOf, textOf, titled, withHeader } from '@/view/components/route';
 
 import { GasAlarmDetail } from './dayData/GasAlarmDetail';
 import type { RuleDetailProps } from './rule/RuleDetail';
 import { toTutorialTitle } from './rule/tutorialTitle';
 import { toKey, toRuleScreens } from './rules/ruleScreens';
 import { Service } from './Service';
+import type { ArrivalParams } from './useFirmwareCheck';
+
+/** A home card, or the entry of a kind of service. */
+export interface ServiceItem {
+  id?: string;
+  ruleId?: string;
+  templateId?: string;
+  deviceId?: string;
+  title?: string;
+  name?: string;
+  image?: number;
+}
+
+/** What travels through the screens of one service. */
+export interface ServiceParams {
+  type?: string;
+  item?: ServiceItem;
+  mode?: string;
+  ruleId?: string;
+  /** The hub and the sensor of a new service. */
+  orvel?: Partial<DeviceRecord>;
+  sensor?: { device?: object; parentId?: string };
+  model?: string;
+  isInit?: boolean;
+  isServiceFlow?: boolean;
+}
+
+interface SettingParams extends ServiceParams {
+  title?: string;
+  hideHelpButton?: boolean;
+}
+
+interface ListParams extends ServiceParams {
+  category?: { id: string };
+}
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    Service: ArrivalParams;
+    AddSetting: NoParams;
+    ServiceList: ListParams;
+    ServiceTutorial: ServiceParams;
+    ServiceSetting: SettingParams;
+    DeviceStack_ServiceList: ListParams;
+    DeviceStack_ServiceTutorial: ServiceParams;
+    DeviceStack_ServiceSetting: SettingParams;
+    Rule_Detail: ServiceParams;
+    Orvel3_Detail: ServiceParams & { title?: string | null };
+    GasAlarm_Detail: { type?: string; item?: { name?: string } };
+  }
+}
 
 /** The kinds of services whose screens have no help. */
 export const HIDE_HELP_SERVICE_LIST = ['gasAlarm', 'advertisement'];
@@ -27,26 +75,17 @@ export const CATEGORIES = {
   remocon: { title: 'Home appliance remote controller setting' },
 } as const;
 
-const toHelp = (props: ScreenProps) =>
+const toHelp = (props: ScreenProps<ServiceParams>) =>
   !HIDE_HELP_SERVICE_LIST.includes(textOf(props, 'type')) && <HelpButton />;
 
-const toRefresh = (props: ScreenProps, testID: string) =>
-  hasParam(props, 'onRefresh') && <RefreshButton testID={testID} />;
-
 /** A home that somebody shares stands under its own name. */
-const HomeHeader = ({ navigation }: ScreenProps) => {
+const useHomeHeader = () => {
   const { sharedSiteType, name = '' } = useSelector(core.selectors.site.getSelectedSite);
-  return (
-    <TabHeader
-      title={sharedSiteType === 'owner' ? t('Home') : name}
-      onMenuPress={() => navigation.dispatch(DrawerActions.openDrawer())}
-      renderRight={<RefreshButton testID="service_refresh_button" />}
-    />
-  );
+  return {
+    title: sharedSiteType === 'owner' ? t('Home') : name,
+    right: <RefreshButton testID="service_refresh_button" />,
+  };
 };
-
-const paramOf = ({ route }: ScreenProps, name: string) =>
-  (route.params as Record<string, Record<string, unknown> | undefined> | undefined)?.[name];
 
 /** Each kind of sensor service has a screen of its own, or the common one. */
 const RuleDetailRoute = (props: Pick<RuleDetailProps, keyof ScreenProps>) => {
@@ -56,81 +95,48 @@ const RuleDetailRoute = (props: Pick<RuleDetailProps, keyof ScreenProps>) => {
   return <Detail {...props} templateKey={templateKey} Tutorial={tutorial} />;
 };
 
+const serviceList = withHeader<ListParams>(getNotAvailable, ({ route }) => {
+  const id = route.params?.category?.id as keyof typeof CATEGORIES;
+  return { title: tName(CATEGORIES[id]?.title), right: <HelpButton /> };
+});
+
+const serviceTutorial = withHeader<ServiceParams>(getNotAvailable, (props) => ({
+  title: toTutorialTitle(textOf(props, 'type'), props.route.params?.item),
+}));
+
+const serviceSetting = withHeader<SettingParams>(getNotAvailable, (props) => ({
+  title: tName(textOf(props, 'title') || itemTitleOf(props)),
+  right: !props.route.params?.hideHelpButton && toHelp(props),
+}));
+
 /** The home tab, and what opens from its cards. */
-export const serviceStackRoutes: RouteTable = {
-  Service: {
-    getComponent: () => Service,
-    options: (props) => ({ header: () => <HomeHeader {...props} /> }),
-  },
-  AddSetting: withHeader(getNotAvailable, () => ({ title: t('Add service') })),
-  ServiceList: withHeader(getNotAvailable, (props) => {
-    const id = paramOf(props, 'category')?.id as keyof typeof CATEGORIES;
-    return { title: tName(CATEGORIES[id]?.title), right: <HelpButton /> };
-  }),
-  ServiceTutorial: withHeader(getNotAvailable, (props) => ({
-    title: toTutorialTitle(textOf(props, 'type'), paramOf(props, 'item')),
-  })),
-  ServiceSetting: withHeader(getNotAvailable, (props) => ({
-    title: tName(textOf(props, 'title') || itemTitleOf(props)),
-    right: !hasParam(props, 'hideHelpButton') && toHelp(props),
-  })),
-  ServiceStack_ExternalSignIn: withHeader(getNotAvailable, (props) => ({
-    title:
-      textOf(props, 'title') ||
-      t('External service sign in', { serviceName: textOf(props, 'serviceName') }),
-  })),
-  ServiceStack_AddDevice: withHeader(getNotAvailable, (props) => {
-    const model = textOf(props, 'model') as keyof typeof DEVICE_NAME;
-    return {
-      title: hasParam(props, 'switchingEnv')
-        ? t('Development (switching environment)')
-        : t('Registration Device', { device: tName(DEVICE_NAME[model]) }),
-    };
-  }),
-  ServiceStack_RemoconSetting: withHeader(getNotAvailable, (props) => {
-    const remocon = tName(paramOf(props, 'remocon')?.title as string | undefined);
-    return { title: `${t('Home appliance remote controller setting')}(${remocon})` };
-  }),
-  SensorFinder: withHeader(getNotAvailable, () => ({ title: t('Device status check') })),
-  WebView: withHeader(
-    () => WebView,
-    (props) => ({ title: textOf(props, 'title') }),
-  ),
-  ServiceStack_MimamoriSetting: withHeader(getNotAvailable, () => ({
-    title: t('Watching support with electricity'),
-    right: <HelpButton />,
-  })),
-
-  Rule_Detail: withHeader(
-    () => RuleDetailRoute,
-    (props) => ({
-      title: tName(itemTitleOf(props)),
+export const serviceRoutes: FeatureRoutes = {
+  ServiceStack: {
+    Service: withTabHeader(() => Service, useHomeHeader),
+    AddSetting: titled(getNotAvailable, 'Add service'),
+    ServiceList: serviceList,
+    ServiceTutorial: serviceTutorial,
+    ServiceSetting: serviceSetting,
+    Rule_Detail: withHeader(
+      () => RuleDetailRoute,
+      (props) => ({ title: tName(itemTitleOf(props)), right: toHelp(props) }),
+    ),
+    Orvel3_Detail: withHeader(getNotAvailable, (props) => ({
+      title: textOf(props, 'title') || itemTitleOf(props),
       right: toHelp(props),
-    }),
-  ),
-  Orvel3_Detail: withHeader(getNotAvailable, (props) => ({
-    title: textOf(props, 'title') || itemTitleOf(props),
-    right: toHelp(props),
-  })),
-  GasAlarm_Detail: withHeader(
-    () => GasAlarmDetail,
-    (props) => ({
-      title: itemTitleOf(props),
-      right: toRefresh(props, 'GasAlarm_refresh_button'),
-    }),
-  ),
-  Advertisement_Detail: withHeader(
-    () => ContentDetail,
-    (props) => ({
-      title: tName(itemTitleOf(props)),
-      right: toRefresh(props, 'Advertisement_refresh_button'),
-    }),
-  ),
-  Point_Detail: withHeader(getNotAvailable, () => ({
-    title: t('Details of points earned'),
-    right: <HelpButton />,
-  })),
-
-  ...externalServiceRoutes,
-  Campaign_Detail: withHeader(getNotAvailable, (props) => ({ title: textOf(props, 'header') })),
+    })),
+    GasAlarm_Detail: withHeader(
+      () => GasAlarmDetail,
+      (props) => ({
+        title: itemTitleOf(props),
+        right: props.route.params?.onRefresh && <RefreshButton testID="GasAlarm_refresh_button" />,
+      }),
+    ),
+  },
+  // The same screens, for who begins with a new device: back leads there again.
+  DeviceStack: {
+    DeviceStack_ServiceList: serviceList,
+    DeviceStack_ServiceTutorial: serviceTutorial,
+    DeviceStack_ServiceSetting: serviceSetting,
+  },
 };

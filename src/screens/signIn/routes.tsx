@@ -1,12 +1,21 @@
-import type { RouteTable } from '@/platform/navigation/routes';
+import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { profileRoutes } from '@/screens/profile/routes';
 import { t } from '@/translations';
 import { StackHeader } from '@/view/components/headers';
-import { WebView } from '@/view/components/WebView';
+import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
 
 import { CustomSignIn } from './CustomSignIn';
 import { Intro } from './Intro';
 import { TermsAgreement } from './TermsAgreement';
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    Intro: NoParams;
+
+    CustomSignIn: NoParams;
+    SignUpWebView: WebViewRouteParams;
+  }
+}
 
 /** What somebody sees who isn't signed in, or hasn't finished the profile. */
 export const signInRoutes: RouteTable = {

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 
 import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
+import { t, type TextKey } from '@/translations';
 
+import { HelpButton } from './HeaderButton';
 import { StackHeader, type StackHeaderProps } from './headers';
 
 interface HeaderOptions extends Pick<StackHeaderProps, 'visibleBackPress' | 'backPress'> {
@@ -13,10 +15,10 @@ interface HeaderOptions extends Pick<StackHeaderProps, 'visibleBackPress' | 'bac
  * A route with the header of an opened screen. The header is drawn anew whenever the route's
  * parameters change, so a screen makes its buttons appear by setting them.
  */
-export const withHeader = (
-  getComponent: RouteDefinition['getComponent'],
-  toHeader: (props: ScreenProps) => HeaderOptions,
-): RouteDefinition => ({
+export const withHeader = <Params extends object>(
+  getComponent: RouteDefinition<Params>['getComponent'],
+  toHeader: (props: ScreenProps<Params>) => HeaderOptions,
+): RouteDefinition<Params> => ({
   getComponent,
   options: (props) => ({
     header: () => {
@@ -26,17 +28,37 @@ export const withHeader = (
   }),
 });
 
-/** A text among a route's parameters. */
-export const textOf = ({ route }: ScreenProps, name: string): string => {
-  const value = (route.params as Record<string, unknown> | undefined)?.[name];
+interface TitledOptions extends Pick<HeaderOptions, 'visibleBackPress' | 'backPress'> {
+  hasHelp?: boolean;
+}
+
+/** A route whose header always says the same. */
+export const titled = <Params extends object>(
+  getComponent: RouteDefinition<Params>['getComponent'],
+  title: TextKey,
+  { hasHelp = false, ...options }: TitledOptions = {},
+) =>
+  withHeader<Params>(getComponent, () => ({
+    title: t(title),
+    right: hasHelp && <HelpButton />,
+    ...options,
+  }));
+
+interface AnyRoute {
+  route: { params?: object };
+}
+
+/** A text among a route's parameters. What the server hands on may be anything. */
+export const textOf = <Params extends object>(
+  { route }: { route: { params?: Params } },
+  name: keyof Params & string,
+): string => {
+  const value: unknown = route.params?.[name];
   return typeof value === 'string' ? value : '';
 };
 
 /** The title of the item that a route was opened with. */
-export const itemTitleOf = ({ route }: ScreenProps): string => {
+export const itemTitleOf = ({ route }: AnyRoute): string => {
   const { item } = (route.params ?? {}) as { item?: { title?: string; name?: string } };
   return item?.title || item?.name || '';
 };
-
-export const hasParam = ({ route }: ScreenProps, name: string) =>
-  !!(route.params as Record<string, unknown> | undefined)?.[name];

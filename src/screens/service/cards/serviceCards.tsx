@@ -1,5 +1,6 @@
 import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
+import type { RouteCall } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { t } from '@/translations';
@@ -42,16 +43,14 @@ const congestion: CardRenderer<CongestionItem> = {
   },
 };
 
-const toGasAlarmScreen = (item: GasAlarmItem) =>
-  isNetworkError(item.eventAt)
-    ? undefined
-    : (['GasAlarm_Detail', { type: item.type, item }] as const);
+const toGasAlarmScreen = (item: GasAlarmItem): RouteCall | undefined =>
+  isNetworkError(item.eventAt) ? undefined : ['GasAlarm_Detail', { type: item.type, item }];
 
 const gasAlarm: CardRenderer<GasAlarmItem> = {
   Card: GasAlarmCard,
   toTap: (item) => () => {
-    const screen = toGasAlarmScreen(item);
-    if (screen) NavigationService.navigate(...screen);
+    const [name, params] = toGasAlarmScreen(item) ?? [];
+    if (name) NavigationService.navigateByName(name, params);
   },
   toScreen: toGasAlarmScreen,
 };

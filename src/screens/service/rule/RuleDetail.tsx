@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
-import type { ScreenProps } from '@/platform/navigation/routes';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -31,19 +31,7 @@ import { TermStatus } from './TermStatus';
 import type { TutorialProps } from './tutorials';
 import { toTutorialTitle } from './tutorialTitle';
 
-interface Params {
-  /** The home card. */
-  item?: { id?: string; ruleId?: string; templateId?: string; title?: string; image?: number };
-  type?: string;
-  mode?: string;
-  ruleId?: string;
-  /** The hub and the sensor of a new service. */
-  orvel?: object;
-  sensor?: { parentId?: string };
-  isInit?: boolean;
-}
-
-export interface RuleDetailProps extends ScreenProps<Params> {
+export interface RuleDetailProps extends ScreenProps<RouteParams['Rule_Detail']> {
   /** The kind of the service, and what introduces it. */
   templateKey: string;
   Tutorial: ComponentType<TutorialProps>;
@@ -116,7 +104,10 @@ export const RuleDetail = ({ navigation, route, templateKey, Tutorial }: RuleDet
 };
 
 /** Fetches the service when its screen opens, then what belongs to it. True while it is on its way. */
-const useRule = ({ ruleId, templateId }: NonNullable<Params['item']>, next: () => unknown) => {
+const useRule = (
+  { ruleId, templateId }: NonNullable<RouteParams['Rule_Detail']['item']>,
+  next: () => unknown,
+) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const key = ruleId && templateId && siteId ? { id: ruleId, templateId, siteId } : undefined;

@@ -47,10 +47,10 @@ function* prepareHome() {
   const { option } = yield* select(siteSelectors.getMainSite);
   if (!option?.setUpProfile) return;
   try {
-    yield* call(NavigationService.load, 'App');
+    yield* call(() => NavigationService.load('App'));
     // The next question goes out first.
     yield* delay(0);
-    yield* call(NavigationService.prepare, 'App');
+    yield* call(() => NavigationService.prepare('App'));
   } catch {
     // The loader asks for the same screens, and says that they can't be had.
   }

@@ -6,7 +6,7 @@ import { actionSlice, type AppAction } from './action';
 
 /** Opens a screen, or asks for a rating. */
 export const doAction = ({ actionDisplayId, actionDisplayData = {}, actionRate }: AppAction) => {
-  if (actionDisplayId) NavigationService.navigate(actionDisplayId, actionDisplayData);
+  if (actionDisplayId) NavigationService.navigateByName(actionDisplayId, actionDisplayData);
   else if (actionRate) askForRating().catch(() => {});
 };
 

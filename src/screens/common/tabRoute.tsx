@@ -1,0 +1,26 @@
+import { DrawerActions } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+
+import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
+import { TabHeader } from '@/view/components/headers';
+
+interface TabOptions {
+  title: string;
+  right?: ReactNode;
+}
+
+/** The first screen of a tab, with the way to the menu. */
+export const withTabHeader = <Params extends object>(
+  getComponent: RouteDefinition<Params>['getComponent'],
+  useHeader: () => TabOptions,
+): RouteDefinition<Params> => {
+  const Header = ({ navigation }: Pick<ScreenProps<Params>, 'navigation'>) => {
+    const { title, right } = useHeader();
+    const openMenu = () => navigation.dispatch(DrawerActions.openDrawer());
+    return <TabHeader title={title} onMenuPress={openMenu} renderRight={right} />;
+  };
+  return {
+    getComponent,
+    options: ({ navigation }) => ({ header: () => <Header navigation={navigation} /> }),
+  };
+};

@@ -1,0 +1,34 @@
+import type { FeatureRoutes } from '@/platform/navigation/routes';
+import { tName } from '@/translations';
+import type { ContentAction } from '@/utils/contentAction';
+import { RefreshButton } from '@/view/components/HeaderButton';
+import { itemTitleOf, textOf, withHeader } from '@/view/components/route';
+import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
+
+import { ContentDetail } from './ContentDetail';
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    WebView: WebViewRouteParams;
+    Advertisement_Detail: { item?: { title?: string; name?: string; contents?: ContentAction } };
+  }
+}
+
+/** Pages that the server names: on the web, or sent along with a card. */
+export const contentRoutes: FeatureRoutes = {
+  ServiceStack: {
+    WebView: withHeader(
+      () => WebView,
+      (props) => ({ title: textOf(props, 'title') }),
+    ),
+    Advertisement_Detail: withHeader(
+      () => ContentDetail,
+      (props) => ({
+        title: tName(itemTitleOf(props)),
+        right: props.route.params?.onRefresh && (
+          <RefreshButton testID="Advertisement_refresh_button" />
+        ),
+      }),
+    ),
+  },
+};

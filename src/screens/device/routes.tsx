@@ -1,0 +1,35 @@
+import type { DeviceRecord } from '@/api/device';
+import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import { toTabsRoute } from '@/screens/common/settingRoute';
+import { t, tName } from '@/translations';
+import { textOf, titled, withHeader } from '@/view/components/route';
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    Device: NoParams;
+    /** Another service's link has just been given up. */
+    SettingDeviceList: { externalSignedOut?: boolean };
+    MappingSetting: { deviceId: string; screen?: string };
+    EditDeviceSetting: { deviceId: string; model: string };
+    SensorMagnetic: { device: DeviceRecord };
+  }
+}
+
+/** The home's devices: what they are called, how they do, and how they are mended. */
+export const deviceRoutes: FeatureRoutes = {
+  DeviceStack: {
+    Device: toTabsRoute(getNotAvailable, 'Add service'),
+  },
+  SettingStack: {
+    SettingDeviceList: toTabsRoute(getNotAvailable, 'Device Info'),
+    MappingSetting: withHeader(getNotAvailable, (props) => ({
+      title: t('Connect the sensor'),
+      visibleBackPress: textOf(props, 'screen') !== 'WifiSetting',
+    })),
+    EditDeviceSetting: withHeader(getNotAvailable, (props) => ({
+      title: tName(`Setting ${textOf(props, 'model')}`),
+    })),
+    SensorMagnetic: titled(getNotAvailable, 'Magnet open / close operation check'),
+  },
+};

@@ -1,0 +1,30 @@
+import type { FeatureRoutes } from '@/platform/navigation/routes';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import { toServiceDetail, type FromServiceCard } from '@/screens/common/serviceDetailRoute';
+import { titled } from '@/view/components/route';
+
+/** The whole home, or one circuit, as the meter's service knows it. */
+interface Metered {
+  siteId: string;
+  tagId?: string;
+  title?: string;
+}
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    Enertalk_Detail: FromServiceCard;
+    Enertalk_Goal: Metered;
+    Enertalk_GoalSetting: Metered;
+    Enertalk_ComparisonDetail: { siteId: string };
+  }
+}
+
+/** Where the electricity goes. */
+export const enertalkRoutes: FeatureRoutes = {
+  ServiceStack: {
+    Enertalk_Detail: toServiceDetail(getNotAvailable, 'enertalk'),
+    Enertalk_Goal: titled(getNotAvailable, 'Goal setting'),
+    Enertalk_GoalSetting: titled(getNotAvailable, 'Goal setting'),
+    Enertalk_ComparisonDetail: titled(getNotAvailable, 'Detail'),
+  },
+};

@@ -1,0 +1,106 @@
+import type { DeviceRecord } from '@/api/device';
+import { DEVICE_NAME } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import type { FeatureRoutes, ScreenProps } from '@/platform/navigation/routes';
+import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import { t, tName, type TextKey } from '@/translations';
+import { textOf, titled, withHeader } from '@/view/components/route';
+
+/** What travels from page to page while a device joins the home, or joins it again. */
+export interface RegistrationParams {
+  title?: string;
+  model?: string;
+  mode?: string;
+  /** What the search has found. */
+  device?: object;
+  deviceId?: string;
+  /** The registered device that is being reset. */
+  targetDevice?: DeviceRecord;
+  sensor?: object;
+  orvelId?: string;
+  ssid?: string;
+  rssi?: number;
+  step?: number;
+  endStep?: number;
+  isInit?: boolean;
+  /** For testers: the hub moves to another environment. */
+  switchingEnv?: boolean;
+  ruleItem?: object;
+  isServiceFlow?: boolean;
+}
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    AddDeviceList: RegistrationParams;
+    InitialSetting: { pack: string; isInit?: boolean };
+    AddDevice: RegistrationParams;
+    WifiSelector: RegistrationParams;
+    WifiSetting: RegistrationParams;
+    OrvelMSetting: RegistrationParams;
+    Orvel3Setting: RegistrationParams;
+    Co2Selector: RegistrationParams;
+    DeviceSetting: RegistrationParams;
+    WifiResetting: RegistrationParams;
+    SettingStack_AddDevice: RegistrationParams;
+    SettingStack_WifiSelector: RegistrationParams;
+    SettingStack_WifiSetting: RegistrationParams;
+    SettingStack_OrvelMSetting: RegistrationParams;
+    SettingStack_Orvel3Setting: RegistrationParams;
+    SettingStack_SensorFinder: { device: DeviceRecord };
+    ServiceStack_AddDevice: RegistrationParams;
+    SensorFinder: { device: DeviceRecord };
+  }
+}
+
+type Props = ScreenProps<RegistrationParams>;
+
+const toDeviceName = (props: Props) =>
+  tName(DEVICE_NAME[textOf(props, 'model') as keyof typeof DEVICE_NAME]);
+
+const toDeviceTitle =
+  (key: 'Registration Device' | 'Device name registration') => (props: Props) =>
+    props.route.params?.switchingEnv
+      ? t('Development (switching environment)')
+      : t(key, { device: toDeviceName(props) });
+
+const toSearchTitle = toDeviceTitle('Registration Device');
+
+/** The title that was handed on, or else the page's own. */
+const named = (toTitle?: (props: Props) => string) =>
+  withHeader<RegistrationParams>(getNotAvailable, (props) => ({
+    title: tName(textOf(props, 'title')) || (toTitle?.(props) ?? ''),
+  }));
+const always = (title: TextKey) => () => t(title);
+
+/** A hub or a sensor joins the home, or joins it again. */
+export const registrationRoutes: FeatureRoutes = {
+  DeviceStack: {
+    AddDeviceList: named(always('Product registration')),
+    InitialSetting: titled(getNotAvailable, 'Product registration'),
+    AddDevice: named(toSearchTitle),
+    WifiSelector: named(always('Wi-Fi select')),
+    WifiSetting: named(always('Wi-Fi setting')),
+    OrvelMSetting: named(toSearchTitle),
+    Orvel3Setting: named(toSearchTitle),
+    Co2Selector: named(toSearchTitle),
+  },
+  SettingStack: {
+    DeviceSetting: withHeader(getNotAvailable, (props) => ({
+      title: toDeviceTitle('Device name registration')(props),
+      backPress: () => void NavigationService.navigate('SettingDeviceList'),
+    })),
+    WifiResetting: titled(getNotAvailable, 'Wi-Fi resetting'),
+    SettingStack_AddDevice: named(),
+    SettingStack_WifiSelector: titled(getNotAvailable, 'Wi-Fi select'),
+    SettingStack_WifiSetting: titled(getNotAvailable, 'Wi-Fi setting'),
+    SettingStack_OrvelMSetting: named(),
+    SettingStack_Orvel3Setting: named(),
+    SettingStack_SensorFinder: titled(getNotAvailable, 'Device status check'),
+  },
+  ServiceStack: {
+    ServiceStack_AddDevice: withHeader(getNotAvailable, (props) => ({
+      title: toSearchTitle(props),
+    })),
+    SensorFinder: titled(getNotAvailable, 'Device status check'),
+  },
+};
