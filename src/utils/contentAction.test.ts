@@ -4,7 +4,7 @@ import { NavigationService } from '@/platform/navigation';
 
 import { onActionPress, type ContentAction } from './contentAction';
 
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
 const sendEvent = jest.spyOn(deviceActionApi, 'actionDeviceEvent').mockResolvedValue({});
 beforeEach(() => {
   jest.clearAllMocks();

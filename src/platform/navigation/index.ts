@@ -60,8 +60,8 @@ export const NavigationService = {
   isBelow: (name: string, above: RouteName): boolean =>
     (places.get(name) ?? []).some((place) => place.slice(0, -1).includes(above)),
   /** False, and nothing happens, for a route that can't be reached from here. */
-  navigate: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean =>
-    NavigationService.navigateByName(name, params),
+  navigate: <Name extends RouteName>(...call: RouteArgs<Name>): boolean =>
+    NavigationService.navigateByName(...(call as [name: string, params?: Params])),
   /** For names that the server sends, or a table. Whatever they are, they break nothing. */
   navigateByName: (name: string, params?: Params): boolean => {
     const root = getRoot();

@@ -13,7 +13,7 @@ import { openHome } from './testing';
 const member = withCloud();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
-  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
 });
 afterEach(() => jest.restoreAllMocks());
 

@@ -13,7 +13,7 @@ const { dialogProps } = domain.selectors.uiScreen.dialog;
 const member = withCloud();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
-  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
 });
 afterEach(() => jest.restoreAllMocks());
 

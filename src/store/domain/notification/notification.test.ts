@@ -17,7 +17,7 @@ const member = withCloud();
 const PUT = 'PUT /derms/notification/push';
 
 const screen = { routes: {} };
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
 beforeEach(() => {
   navigate.mockClear();
   NavigationService.setRoutes({
