@@ -23,7 +23,9 @@ export const PortalHost = ({ children }: { children: ReactNode }) => {
     () => ({
       put: (key, layer) => setLayers((current) => new Map(current).set(key, layer)),
       remove: (key) =>
-        setLayers((current) => new Map([...current].filter(([other]) => other !== key))),
+        setLayers((current) =>
+          current.has(key) ? new Map([...current].filter(([other]) => other !== key)) : current,
+        ),
     }),
     [],
   );
@@ -41,11 +43,19 @@ export const PortalHost = ({ children }: { children: ReactNode }) => {
 
 /** Draws its children above every screen, wherever it stands itself. */
 export const Portal = ({ children }: { children: ReactNode }) => {
+  useLayer(children);
+  return null;
+};
+
+/** The same for a hook, which has no place in the drawing. Null takes the layer away. */
+export const useLayer = (layer: ReactNode) => {
   const { put, remove } = useContext(HostContext);
   const key = useId();
-  useLayoutEffect(() => put(key, children), [put, key, children]);
+  useLayoutEffect(
+    () => (layer === null ? remove(key) : put(key, layer)),
+    [put, remove, key, layer],
+  );
   useLayoutEffect(() => () => remove(key), [remove, key]);
-  return null;
 };
 
 const styles = StyleSheet.create({

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+
+import { ActiveButton } from '../components/ActiveButton';
+import { Caption } from '../components/typography';
+import { palette } from '../palette';
+import { hd, margin, padding, radius } from '../sizes';
+
+interface Props {
+  children: string;
+  onRetry?: () => void;
+}
+
+/** What went wrong, in one line, where it went wrong. */
+export const FailureLine = ({ children, onRetry }: Props) => (
+  <View role="alert" style={styles.line}>
+    <Caption color={palette.alarm} style={styles.text}>
+      {children}
+    </Caption>
+    {onRetry ? (
+      <ActiveButton
+        outlined
+        label={t('Retry')}
+        textComponent={Caption}
+        height={hd(32)}
+        onPress={onRetry}
+      />
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    minHeight: hd(44),
+    marginHorizontal: margin.horizontal.lg,
+    marginVertical: margin.vertical.md,
+    paddingHorizontal: padding.horizontal.card,
+    paddingVertical: padding.vertical.md,
+    borderRadius: radius.sm,
+    // Light in the dark theme too, so that its words stay readable.
+    backgroundColor: '#FDEEEA',
+  },
+  text: { flex: 1 },
+});

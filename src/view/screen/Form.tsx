@@ -1,0 +1,160 @@
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  type ComponentProps,
+  type ReactNode,
+} from 'react';
+import {
+  Keyboard,
+  ScrollView,
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { t } from '@/translations';
+
+import { BottomButton } from '../components/BottomButton';
+import { CaptionSmall } from '../components/typography';
+import { borderWidth, hd, margin, padding, radius } from '../sizes';
+import { useTheme } from '../theme';
+import { FailureLine } from './FailureLine';
+import { useKeyboardHeight } from './useKeyboardHeight';
+import type { FormState } from './useForm';
+
+type Reveal = (part: Measured | null) => void;
+/** What can tell where it stands in the form. */
+type Measured = Pick<View, 'measureLayout'>;
+
+const RevealContext = createContext<Reveal>(() => {});
+
+interface Props<Values extends object> extends Omit<
+  ComponentProps<typeof BottomButton>,
+  'onConfirmPress' | 'children' | 'style'
+> {
+  form: FormState<Values>;
+  contentStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The frame of a form: its fields scroll, its button stays, and the keyboard covers neither. */
+export const Form = <Values extends object>({
+  form,
+  contentStyle,
+  children,
+  ...button
+}: Props<Values>) => {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const seen = useRef({ top: 0, height: 0 });
+  const keyboardHeight = useKeyboardHeight();
+
+  /** Scrolls to a part that can't be seen whole, with room for its label. */
+  const reveal = useCallback<Reveal>((part) => {
+    if (!content.current) return;
+    part?.measureLayout(content.current, (_left, top, _width, height) => {
+      const start = Math.max(0, top - ABOVE);
+      const isSeen =
+        start >= seen.current.top && top + height <= seen.current.top + seen.current.height;
+      if (!isSeen) scroll.current?.scrollTo({ y: start });
+    });
+  }, []);
+
+  return (
+    <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>
+      <ScrollView
+        ref={scroll}
+        style={styles.fill}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => (seen.current.top = nativeEvent.contentOffset.y)}
+        onLayout={({ nativeEvent }) => {
+          seen.current.height = nativeEvent.layout.height;
+          // The keyboard has taken its room: the member sees what is being typed.
+          reveal(TextInput.State.currentlyFocusedInput() as Measured | null);
+        }}
+      >
+        <View ref={content} style={contentStyle}>
+          <RevealContext.Provider value={reveal}>{children}</RevealContext.Provider>
+        </View>
+      </ScrollView>
+      {form.hasFailed ? (
+        <FailureLine>{t('An error has occurred. Please try again after a while.')}</FailureLine>
+      ) : null}
+      <BottomButton
+        {...button}
+        onConfirmPress={() => {
+          Keyboard.dismiss();
+          form.submit();
+        }}
+      />
+    </View>
+  );
+};
+
+const ABOVE = hd(48);
+
+interface FieldProps<Values extends object> {
+  form: FormState<Values>;
+  name: keyof Values;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Around a field that has a check: marks it when that finds something, and brings it into view. */
+export const FormField = <Values extends object>({
+  form: { problem },
+  name,
+  style,
+  children,
+}: FieldProps<Values>) => {
+  const { colors } = useTheme();
+  const field = useRef<View>(null);
+  const reveal = useContext(RevealContext);
+  const own = problem?.field === name ? problem : undefined;
+  useEffect(() => {
+    if (own) reveal(field.current);
+  }, [own, reveal]);
+  return (
+    <View ref={field} style={style}>
+      {children}
+      {own ? (
+        <View style={[styles.mark, { borderColor: colors.secondary }]}>
+          {own.title ? (
+            <View style={[styles.tag, { backgroundColor: colors.secondary }]}>
+              <CaptionSmall bold numberOfLines={1} color={colors.onSecondary}>
+                {own.title}
+              </CaptionSmall>
+            </View>
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  mark: {
+    position: 'absolute',
+    top: -margin.vertical.md,
+    bottom: margin.vertical.md,
+    left: -padding.horizontal.md,
+    right: -padding.horizontal.md,
+    alignItems: 'flex-end',
+    borderWidth: borderWidth.bold,
+    borderRadius: radius.default,
+    pointerEvents: 'none',
+  },
+  tag: {
+    marginTop: -hd(10),
+    marginRight: margin.horizontal.lg,
+    paddingHorizontal: padding.horizontal.md,
+    borderRadius: radius.sm,
+  },
+});

@@ -1,0 +1,258 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState, type ComponentProps, type ComponentType } from 'react';
+import { Text, TextInput } from 'react-native';
+
+import { ActiveButton } from '../components/ActiveButton';
+import { renderWithStore } from '../testing/renderWithStore';
+import { Form, FormField } from './Form';
+import { LoadView } from './LoadView';
+import { useAsk } from './useAsk';
+import { useForm, type Checks } from './useForm';
+import { useLoad } from './useLoad';
+import { quietly, useSend } from './useSend';
+
+const press = (name: string) => void fireEvent.press(screen.getByRole('button', { name }));
+const isBusy = () => !!screen.queryByLabelText('情報を更新しています');
+
+/** A server that answers when the test says so. */
+const createServer = () => {
+  const requests: { body: unknown; answer: (error?: Error) => Promise<void> }[] = [];
+  const send = (body?: unknown) =>
+    new Promise<void>((resolve, reject) => {
+      const answer = (error?: Error) => act(async () => (error ? reject(error) : resolve()));
+      requests.push({ body, answer });
+    });
+  return { requests, send, getBodies: () => requests.map(({ body }) => body) };
+};
+type Server = ReturnType<typeof createServer>;
+
+/** Shows a screen, and another one above it when the test goes there. */
+const open = (Screen: ComponentType<{ server: Server }>) => {
+  const server = createServer();
+  const listeners = new Set<() => void>();
+  let isOnScreen = true;
+  const navigation = {
+    isFocused: () => isOnScreen,
+    addListener: (_: string, listener: () => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
+  const go = (isBack: boolean) =>
+    act(async () => {
+      isOnScreen = isBack;
+      for (const listener of listeners) listener();
+    });
+  renderWithStore(
+    <NavigationContext.Provider value={navigation}>
+      <Screen server={server} />
+    </NavigationContext.Provider>,
+  );
+  return { server, leave: () => go(false), comeBack: () => go(true) };
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
+
+describe('sending', () => {
+  const Lamp = ({ server }: { server: Server }) => {
+    const [state, setState] = useState('消えています');
+    const lamp = useSend({ send: server.send, done: () => setState('点いています') });
+    const alarm = useSend({ send: server.send, failed: quietly, overlay: 'atOnce' });
+    return (
+      <>
+        <Text>{state}</Text>
+        <ActiveButton label="点灯" onPress={() => lamp.send('on')} />
+        <ActiveButton label="消灯" onPress={() => lamp.send('off')} />
+        <ActiveButton label="警報" onPress={alarm.send} />
+      </>
+    );
+  };
+
+  test('one press is one request, and another wish follows it', async () => {
+    const { server } = open(Lamp);
+    press('点灯');
+    press('点灯');
+    press('消灯');
+    expect(server.getBodies()).toEqual(['on']);
+    await server.requests[0]!.answer();
+    expect(server.getBodies()).toEqual(['on', 'off']);
+    screen.getByText('消えています');
+    await server.requests[1]!.answer();
+    screen.getByText('点いています');
+  });
+
+  test('who waits for long sees it, and who is told to wait sees it at once', async () => {
+    const { server } = open(Lamp);
+    press('点灯');
+    await wait(250);
+    expect(isBusy()).toBe(false);
+    await wait(100);
+    expect(isBusy()).toBe(true);
+    await server.requests[0]!.answer();
+    expect(isBusy()).toBe(false);
+
+    press('警報');
+    press('警報');
+    expect(isBusy()).toBe(true);
+    expect(server.getBodies()).toEqual(['on', undefined]);
+    await server.requests[1]!.answer(new Error());
+    expect([isBusy(), screen.queryByRole('dialog')]).toEqual([false, null]);
+  });
+
+  test('a failure waits for who has gone to another screen', async () => {
+    const { server, leave, comeBack } = open(Lamp);
+    press('点灯');
+    await leave();
+    await wait(1000);
+    expect(isBusy()).toBe(false);
+    await server.requests[0]!.answer(new Error());
+    expect(screen.queryByText('エラー')).toBeNull();
+    await comeBack();
+    press('確認');
+    expect(screen.queryByText('エラー')).toBeNull();
+  });
+});
+
+describe('asking', () => {
+  test('only the answer to this question counts, and none reaches who has left', async () => {
+    const answers: unknown[] = [];
+    open(() => {
+      const { confirm, choose } = useAsk();
+      const remove = async () => answers.push(await confirm({ title: '削除しますか？' }));
+      const pick = async () =>
+        answers.push(
+          await choose({
+            title: '色',
+            start: '赤',
+            renderChoice: (color, change) => <Text onPress={() => change('青')}>{color}</Text>,
+          }),
+        );
+      return (
+        <>
+          <ActiveButton label="削除" onPress={remove} />
+          <ActiveButton label="色" onPress={pick} />
+        </>
+      );
+    });
+    const answer = (name: string) => act(async () => press(name));
+    await answer('削除');
+    await answer('削除');
+    expect(answers).toEqual([false]);
+    await answer('確認');
+    await answer('色');
+    fireEvent.press(screen.getByText('赤'));
+    await answer('確認');
+    await answer('色');
+    await answer('キャンセル');
+    expect(answers).toEqual([false, true, '青', undefined]);
+
+    await answer('削除');
+    await act(async () => screen.unmount());
+    expect(answers).toHaveLength(4);
+  });
+});
+
+describe('loading', () => {
+  test('stored data stand, a failure is a line with a way on, and nothing is a sentence', async () => {
+    let stored: string[] = [];
+    const { server, leave, comeBack } = open(({ server }) => {
+      const load = useLoad(server.send, { eachVisit: true });
+      return (
+        <LoadView load={load} empty={!stored.length && '記録はありません'}>
+          <Text>{stored.join()}</Text>
+        </LoadView>
+      );
+    });
+    await wait(400);
+    expect([isBusy(), screen.queryByText('記録はありません')]).toEqual([true, null]);
+    await server.requests[0]!.answer();
+    screen.getByText('記録はありません');
+
+    stored = ['請求'];
+    await leave();
+    await comeBack();
+    screen.getByText('請求');
+    await server.requests[1]!.answer(new Error());
+    screen.getByText('請求');
+    await act(async () => press('再試行'));
+    expect(screen.queryByText('最新の情報を読み込めませんでした。')).toBeNull();
+    await server.requests[2]!.answer();
+    expect([isBusy(), server.requests.length]).toEqual([false, 3]);
+  });
+
+  test('a late answer to an earlier question counts for nothing', async () => {
+    const { server } = open(({ server }) => {
+      const [day, setDay] = useState(1);
+      const load = useLoad(() => server.send(day), { by: day });
+      return (
+        <LoadView load={load}>
+          <ActiveButton label="次の日" onPress={() => setDay(day + 1)} />
+        </LoadView>
+      );
+    });
+    await act(async () => press('次の日'));
+    expect(server.getBodies()).toEqual([1, 2]);
+    await server.requests[1]!.answer();
+    await server.requests[0]!.answer(new Error());
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+});
+
+describe('a form', () => {
+  interface Profile {
+    name: string;
+    town: string;
+  }
+  const checks: Checks<Profile> = [
+    ['name', ({ name }) => !name && { title: '名前 未設定' }],
+    ['town', ({ town }) => !town && { title: '住所 未設定' }],
+  ];
+  const ProfileForm = ({ server }: { server: Server }) => {
+    const form = useForm<Profile, void>({
+      start: { name: ' ', town: '' },
+      checks,
+      send: server.send,
+    });
+    return (
+      <Form form={form} confirmLabel="保存">
+        <FormField form={form} name="name">
+          <TextInput
+            testID="name"
+            value={form.values.name}
+            onChangeText={(name) => form.change({ name })}
+          />
+        </FormField>
+        <FormField form={form} name="town">
+          <TextInput
+            testID="town"
+            value={form.values.town}
+            onChangeText={(town) => form.change({ town })}
+          />
+        </FormField>
+      </Form>
+    );
+  };
+  const type = (field: string, text: string) =>
+    fireEvent.changeText(screen.getByTestId(field), text);
+
+  test('asks for one field at a time and marks it until it is filled in', async () => {
+    const { server } = open(ProfileForm);
+    press('保存');
+    expect(screen.getAllByText('名前 未設定')).toHaveLength(2);
+    expect(screen.queryByText('住所 未設定')).toBeNull();
+    press('確認');
+    screen.getByText('名前 未設定');
+    type('name', ' はなこ ');
+    expect(screen.queryByText('名前 未設定')).toBeNull();
+    type('town', 'みなと市');
+    press('保存');
+    expect(server.getBodies()).toEqual([{ name: 'はなこ', town: 'みなと市' }]);
+
+    await server.requests[0]!.answer(new Error());
+    screen.getByText('エラーが発生しました。しばらくしてからもう一度お試しください。');
+    expect(screen.getByTestId('name').props.value).toBe(' はなこ ');
+  });
+});

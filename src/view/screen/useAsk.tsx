@@ -1,0 +1,94 @@
+import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+
+import { Dialog, type ModalOptions } from '../components/Dialog';
+import { useLayer } from '../components/Portal';
+import { usePresence } from './usePresence';
+
+/** What a dialog says. Its buttons give the answer; nobody opens or closes it by hand. */
+export type Notice = Omit<
+  ModalOptions,
+  'visible' | 'onClose' | 'onConfirm' | 'closeButton' | 'onDismiss' | 'dismissable'
+>;
+
+export interface Choice<Value> extends Notice {
+  /** What is chosen before the member touches anything. */
+  start: Value;
+  renderChoice: (value: Value, change: (value: Value) => void) => ReactNode;
+}
+
+export interface Ask {
+  /** One button. Settles when the member has read it. */
+  tell: (notice: Notice) => Promise<void>;
+  /** Two buttons. True only for the one that confirms this very question. */
+  confirm: (question: Notice) => Promise<boolean>;
+  /** Something to choose, and two buttons. Nothing when the member cancels. */
+  choose: <Value>(choice: Choice<Value>) => Promise<Value | undefined>;
+}
+
+/**
+ * The dialogs of a screen, one at a time; the next one answers the former with "no". They show only
+ * over their own screen. Once it is gone no answer comes, so what follows an `await` never reaches a
+ * member who has left.
+ */
+export const useAsk = (): Ask => {
+  const [dialog, setDialog] = useState<ReactNode>(null);
+  const { isPresent } = usePresence();
+  useLayer(isPresent ? dialog : null);
+
+  /** Answers the open question with "no". */
+  const refuse = useRef<() => void>(undefined);
+  useEffect(
+    () => () => {
+      refuse.current = undefined;
+    },
+    [],
+  );
+
+  return useMemo(() => {
+    let count = 0;
+    const ask = <Value,>(question: Omit<OpenProps<Value>, 'answer'>) =>
+      new Promise<Value | undefined>((resolve) => {
+        refuse.current?.();
+        refuse.current = () => resolve(undefined);
+        const answer = (value?: Value) => {
+          refuse.current = undefined;
+          setDialog(null);
+          resolve(value);
+        };
+        setDialog(<OpenDialog key={++count} {...question} answer={answer} />);
+      });
+    return {
+      tell: async (notice) => void (await ask({ notice, start: undefined, isQuestion: false })),
+      confirm: async (notice) => !!(await ask({ notice, start: true, isQuestion: true })),
+      choose: ({ start, renderChoice, ...notice }) =>
+        ask({ notice, start, renderChoice, isQuestion: true }),
+    };
+  }, []);
+};
+
+interface OpenProps<Value> {
+  notice: Notice;
+  start: Value;
+  renderChoice?: Choice<Value>['renderChoice'];
+  isQuestion: boolean;
+  answer: (value?: Value) => void;
+}
+
+const OpenDialog = <Value,>({
+  notice,
+  start,
+  renderChoice,
+  isQuestion,
+  answer,
+}: OpenProps<Value>) => {
+  const [value, setValue] = useState(start);
+  return (
+    <Dialog
+      {...notice}
+      visible
+      renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
+      onClose={() => answer()}
+      onConfirm={isQuestion ? () => answer(value) : undefined}
+    />
+  );
+};

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { convertData } from '@/utils/device';
+
+import { useAsk, type Notice } from './useAsk';
+import { useSend, type SendOptions } from './useSend';
+
+/** In the order in which the fields are asked for. A check answers with what is wrong. */
+export type Checks<Values> = readonly (readonly [
+  field: keyof Values,
+  findProblem: (values: Values) => Notice | false | undefined,
+])[];
+
+interface Options<Values extends object, Result> extends SendOptions<[Values], Result> {
+  start: Values | (() => Values);
+  checks?: Checks<Values>;
+}
+
+export interface FormState<Values extends object> {
+  /** As typed. */
+  values: Values;
+  change: (changes: Partial<Values>) => void;
+  /** Checks the fields and sends them, without white space at the ends of texts. */
+  submit: () => void;
+  isSending: boolean;
+  hasFailed: boolean;
+  problem?: { field: keyof Values; title?: string };
+}
+
+/**
+ * The fields of a form, their checks, and one request. The first check that finds something opens
+ * its dialog, and `FormField` marks the field in question. What was typed stays, whatever happens.
+ */
+export const useForm = <Values extends object, Result>({
+  start,
+  checks = [],
+  ...options
+}: Options<Values, Result>): FormState<Values> => {
+  const [values, setValues] = useState(start);
+  const [problem, setProblem] = useState<FormState<Values>['problem']>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const { tell } = useAsk();
+  const { send, isSending } = useSend({ failed: () => setHasFailed(true), ...options });
+
+  const change = (changes: Partial<Values>) => {
+    setValues((last) => ({ ...last, ...changes }));
+    setProblem((last) => (last && last.field in changes ? undefined : last));
+  };
+
+  const submit = () => {
+    const ready = convertData({ ...values });
+    setHasFailed(false);
+    for (const [field, findProblem] of checks) {
+      const notice = findProblem(ready);
+      if (!notice) continue;
+      setProblem({ field, title: notice.title });
+      void tell(notice);
+      return;
+    }
+    setProblem(undefined);
+    send(ready);
+  };
+
+  return { values, change, submit, isSending, hasFailed, problem };
+};

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+
+import { useLayer } from '../components/Portal';
+import { usePresence } from './usePresence';
+import { WorkOverlay, type OverlayManner } from './WorkOverlay';
+
+interface Options {
+  /** What the data belong to: a home, a day. Another one is fetched anew. */
+  by?: string | number | null;
+  /** False as long as there is nothing to ask for yet. */
+  when?: boolean;
+  /** Fetches again whenever the member comes back to the screen. */
+  eachVisit?: boolean;
+  /** For screens that can't be used before. Others go on with what is stored. */
+  overlay?: OverlayManner;
+}
+
+export interface Load {
+  isLoading: boolean;
+  hasFailed: boolean;
+  reload: () => void;
+}
+
+/**
+ * Brings a screen's data up to date while it shows the stored ones. `LoadView` tells how it goes;
+ * without it, waiting and failing stay silent.
+ */
+export const useLoad = (
+  fetch: () => unknown,
+  { by, when = true, eachVisit = false, overlay = 'none' }: Options = {},
+): Load => {
+  const { isPresent } = usePresence();
+  const [reloads, setReloads] = useState(0);
+  const [settled, setSettled] = useState<{ question: string; hasFailed: boolean }>();
+
+  const isWanted = when && (isPresent || !eachVisit);
+  const question = isWanted ? `${by} ${reloads}` : undefined;
+  if (!question && settled) setSettled(undefined);
+
+  /** Whether it failed. */
+  const ask = useEffectEvent(async () => {
+    try {
+      await fetch();
+      return false;
+    } catch {
+      return true;
+    }
+  });
+  useEffect(() => {
+    if (!question) return;
+    let isLatest = true;
+    void ask().then((hasFailed) => {
+      if (isLatest) setSettled({ question, hasFailed });
+    });
+    return () => {
+      isLatest = false;
+    };
+  }, [question]);
+
+  const isLoading = !!question && settled?.question !== question;
+  const isCovered = isLoading && isPresent;
+  useLayer(
+    useMemo(() => (isCovered ? <WorkOverlay manner={overlay} /> : null), [isCovered, overlay]),
+  );
+  return {
+    isLoading,
+    hasFailed: !isLoading && !!settled?.hasFailed,
+    reload: () => setReloads((count) => count + 1),
+  };
+};

@@ -1,0 +1,48 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
+
+/**
+ * Whether the member is on this screen. Another screen above it, another tab, or being drawn ahead
+ * of its time count as "no"; what stands outside of all screens is always there.
+ */
+export const usePresence = () => {
+  const navigation = useContext(NavigationContext);
+  const isFocused = useCallback(() => navigation?.isFocused() ?? true, [navigation]);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const stops = (['focus', 'blur'] as const).map((event) =>
+        navigation?.addListener(event, onChange),
+      );
+      return () => stops.forEach((stop) => stop?.());
+    },
+    [navigation],
+  );
+  const isPresent = useSyncExternalStore(subscribe, isFocused, isFocused);
+
+  const waiting = useRef(new Set<() => void>());
+  useEffect(() => {
+    if (!isPresent) return;
+    const callers = [...waiting.current];
+    waiting.current.clear();
+    for (const goOn of callers) goOn();
+  }, [isPresent]);
+
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  /** Settles while the member is here: at once, after the return, or never when the screen is gone. */
+  const untilPresent = useCallback(
+    () =>
+      new Promise<void>((resolve) => {
+        if (isMounted.current && isFocused()) resolve();
+        else waiting.current.add(resolve);
+      }),
+    [isFocused],
+  );
+  return { isPresent, untilPresent };
+};

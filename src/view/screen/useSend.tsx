@@ -1,0 +1,78 @@
+import isSame from 'fast-deep-equal';
+import { useMemo, useRef, useState } from 'react';
+
+import { t } from '@/translations';
+
+import { useLayer } from '../components/Portal';
+import { useAsk } from './useAsk';
+import { usePresence } from './usePresence';
+import { WorkOverlay, type OverlayManner } from './WorkOverlay';
+
+export interface SendOptions<Args extends unknown[], Result> {
+  /** The one request, or the one flow. What it sends comes in as its arguments. */
+  send: (...args: Args) => Result | Promise<Result>;
+  /** What follows a success: a notice, another screen. */
+  done?: (result: Result) => unknown;
+  /** In place of the common notice. */
+  failed?: (error: Error) => unknown;
+  overlay?: OverlayManner;
+}
+
+/**
+ * What a button sets off. One press is one request: a press during the run joins it, or, when there
+ * is something else to send by then, follows it. `done` and `failed` wait until the member is on the
+ * screen, and never reach one who has left it for good.
+ */
+export const useSend = <Args extends unknown[], Result>({
+  send,
+  done,
+  failed,
+  overlay = 'late',
+}: SendOptions<Args, Result>) => {
+  const [isSending, setIsSending] = useState(false);
+  const { isPresent, untilPresent } = usePresence();
+  const { tell } = useAsk();
+  const latest = useRef<Args>(undefined);
+
+  const isCovered = isSending && isPresent;
+  useLayer(
+    useMemo(() => (isCovered ? <WorkOverlay manner={overlay} /> : null), [isCovered, overlay]),
+  );
+
+  const run = async (args: Args) => {
+    const isRunning = !!latest.current;
+    latest.current = args;
+    if (isRunning) return;
+    setIsSending(true);
+    let sent: Args;
+    let follow: () => unknown;
+    do {
+      sent = latest.current;
+      try {
+        const result = await send(...sent);
+        follow = () => done?.(result);
+      } catch (error) {
+        follow = () => (failed ? failed(error as Error) : tell(toCommonFailure()));
+      }
+    } while (!isSame(latest.current, sent));
+    latest.current = undefined;
+    setIsSending(false);
+    await untilPresent();
+    await follow();
+  };
+
+  // A press brings its event along, which is nothing to send.
+  return { isSending, send: (...args: Args) => void run(args.filter(isNoEvent) as Args) };
+};
+
+const isNoEvent = (value: unknown) =>
+  !(typeof value === 'object' && value && 'nativeEvent' in value);
+
+/** For a failure that changes nothing which the member could see or do. */
+export const quietly = () => {};
+
+export const toCommonFailure = () => ({
+  type: 'error' as const,
+  title: t('Error'),
+  content: t('An error has occurred. Please try again after a while.'),
+});
