@@ -26,3 +26,22 @@ export const toList = <Item extends object>(
   if (!Array.isArray(data)) throw new Error('The server gave an answer that makes no sense');
   return data.filter((item) => isRecord(item) && has(item, required)) as Item[];
 };
+
+const parseJson = (text: string | null | undefined): unknown => {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return undefined;
+  }
+};
+
+/** A list that stands as JSON in a field. One that can't be read is empty. */
+export const parseJsonToArray = <Item>(text?: string | null): Item[] => {
+  const value = parseJson(text);
+  return Array.isArray(value) ? value : [];
+};
+
+export const parseJsonToObject = (text?: string | null): Fields => {
+  const value = parseJson(text);
+  return isRecord(value) ? value : {};
+};

@@ -44,6 +44,8 @@ export interface EcoTimer {
   deviceName?: string;
 }
 
+export const msecToSec = (milliseconds: number) => milliseconds / 1000;
+
 const toPlace = ({ siteId, externalId }: LinkPlace) =>
   path`/sites/${siteId}/externals/${externalId}`;
 

@@ -1,4 +1,4 @@
-import { sleep } from '@/utils/general';
+import { sleep } from '@/platform/sleep';
 
 /** How long the demonstration back end takes, as a real one would. */
 const DELAY = 250;

@@ -1,6 +1,5 @@
-import { md5 } from '@/utils/md5';
-
 import { apiWrapper, type Send } from '../apiWrapper';
+import { md5 } from './md5';
 
 /** For whom the app asks. Absent as long as the phone has no link to the member service. */
 export type DermsHeaders = { 'X-User-Id'?: string };

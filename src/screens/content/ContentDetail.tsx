@@ -7,8 +7,12 @@ import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
-import { CONTENT, type ActionPage, type ContentFile } from '@/utils/contentAction';
-import { visibleItem } from '@/utils/general';
+import {
+  CONTENT,
+  visibleItem,
+  type ActionPage,
+  type ContentFile,
+} from '@/store/domain/contentAction';
 import { Card } from '@/view/components/Card';
 import { Image } from '@/view/components/Image';
 import { SvgUri } from '@/view/components/SvgUri';

@@ -1,6 +1,6 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
 import { tName } from '@/translations';
-import type { ContentAction } from '@/utils/contentAction';
+import type { ContentAction } from '@/store/domain/contentAction';
 import { RefreshButton } from '@/view/components/HeaderButton';
 import { itemTitleOf, textOf, withHeader } from '@/view/components/route';
 import { WebView, type WebViewRouteParams } from '@/view/components/WebView';

@@ -13,10 +13,10 @@ import {
 } from '@/screens/common/HomeCardFrame';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
+import { toTargetId, visibleBillUsage } from '@/store/domain/externalService/energy/summary';
+import { parseBillForJP } from '@/store/domain/externalService/energy/texts';
 import { dateTime, t } from '@/translations';
-import { isErrorCard } from '@/utils/energy/cardStatus';
-import { toTargetId, visibleBillUsage } from '@/utils/energy/summary';
-import { parseBillForJP } from '@/utils/energy/texts';
 import { useTheme } from '@/view/theme';
 
 import { toCardColor } from './goals';

@@ -1,4 +1,4 @@
-import type { UsageSummary } from '@/utils/energy/summary';
+import type { UsageSummary } from '@/store/domain/externalService/energy/summary';
 
 import { isExceededGoal, isOverForecast, toCardColor, toGoalRate, toTargetLabel } from './goals';
 

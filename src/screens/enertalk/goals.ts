@@ -1,9 +1,9 @@
+import energyConstants from '@/store/domain/externalService/energy/constants';
+import type { Period } from '@/store/domain/externalService/energy/periods';
+import type { UsageFigure, UsageSummary } from '@/store/domain/externalService/energy/summary';
+import { parseBillForJP, parseTypeValue } from '@/store/domain/externalService/energy/texts';
 import type { GoalSetting, UsageGoal } from '@/store/domain/externalService/enertalk/selectors';
 import { dateTime, t } from '@/translations';
-import energyConstants from '@/utils/energy/constants';
-import type { Period } from '@/utils/energy/periods';
-import type { UsageFigure, UsageSummary } from '@/utils/energy/summary';
-import { parseBillForJP, parseTypeValue } from '@/utils/energy/texts';
 
 const { GOAL_TYPE, VALUE_TYPE } = energyConstants;
 

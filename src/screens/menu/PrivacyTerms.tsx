@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
+import { Utf8ArrayToStr } from '@/api/utf8';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { TermsText } from '@/screens/common/TermsText';
 import { useTerms } from '@/screens/common/useTerms';
 import { core } from '@/store/core';
-import { Utf8ArrayToStr } from '@/utils/general';
 import { ThemeView } from '@/view/components/ThemeView';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
+import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
 import { t } from '@/translations';
-import { calcRemainingPoint, parseBillForJP } from '@/utils/points';
 import { Caption, oneLine, SvgUri, tabular, Title } from '@/view/components/uiComponents';
 import { iconSize, margin, wd } from '@/view/sizes';
 

@@ -5,11 +5,11 @@ import { useStore } from 'react-redux';
 import type { SiteAddress, SiteRecord } from '@/api/site';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
+import { isFixedAddress } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { tAuth } from '@/translations';
-import { convertData } from '@/utils/device';
-import { isFixedAddress } from '@/utils/general';
 import type { ModalOptions } from '@/view/components/Dialog';
+import { convertData } from '@/view/components/form/formData';
 import type { OptionValue } from '@/view/components/form/options';
 import { H5 } from '@/view/components/typography';
 import { hd, height, margin, wd } from '@/view/sizes';
@@ -17,7 +17,6 @@ import { hd, height, margin, wd } from '@/view/sizes';
 import { Address } from './Address';
 import { findProblem } from './checks';
 import { toProfileSettingHelpModal } from './dialogs';
-import { ProfileFrame } from './ProfileFrame';
 import {
   BirthMonth,
   BirthYear,
@@ -27,6 +26,7 @@ import {
   Nickname,
   Occupation,
 } from './profileFields';
+import { ProfileFrame } from './ProfileFrame';
 import type { FormImage } from './siteImage';
 import { SiteImageSelector } from './SiteImageSelector';
 

@@ -3,19 +3,19 @@ import { useStore } from 'react-redux';
 
 import type { SiteAddress, SiteRecord } from '@/api/site';
 import { core } from '@/store/core';
+import { existsAddress } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
-import { existsAddress } from '@/utils/general';
 import type { ModalOptions } from '@/view/components/Dialog';
 
 import { Address } from './Address';
 import { findProblem } from './checks';
 import { toProfileSettingHelpModal, toSaveFailureModal } from './dialogs';
 import { navigateInitialSetting } from './navigateInitialSetting';
-import { ProfileFrame } from './ProfileFrame';
 import { Nickname } from './profileFields';
+import { ProfileFrame } from './ProfileFrame';
 import { saveShortProfile } from './saveProfile';
 import type { FormImage } from './siteImage';
 import { SiteImageSelector } from './SiteImageSelector';

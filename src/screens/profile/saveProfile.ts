@@ -1,8 +1,8 @@
 import type { SiteAttribute, SiteRecord } from '@/api/site';
 import type { UserRecord } from '@/api/user';
 import { core } from '@/store/core';
+import { toChangedSiteAttribute } from '@/store/core/site/profile';
 import type { AppState, AppDispatch } from '@/store/createAppStore';
-import { toChangedSiteAttribute } from '@/utils/general';
 
 import { saveSiteImage, type FormImage } from './siteImage';
 

@@ -3,11 +3,11 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { appState } from '@/platform/appState';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { sleep } from '@/platform/sleep';
 import { domain } from '@/store/domain';
 import type { MainParameters } from '@/store/domain/main/actions';
 import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
-import { sleep } from '@/utils/general';
 
 /** Shorter, the spinner would only flicker. */
 const SHORTEST_SPIN = 1000;

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import type { AppState } from '@/store/createAppStore';
-import { useAppDispatch } from '@/store/hooks';
 import { core } from '@/store/core';
+import { isNotReqiredProfileSiteType } from '@/store/core/site/profile';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { startNotifications } from '@/store/domain/notification/start';
+import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { isNotReqiredProfileSiteType } from '@/utils/general';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';

@@ -15,11 +15,11 @@ import {
 import { PaypayPointProgress } from '@/screens/point/PaypayPointProgress';
 import { runContentAction } from '@/screens/service/cards/runContentAction';
 import { domain } from '@/store/domain';
+import type { ContentAction } from '@/store/domain/contentAction';
+import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
+import { parseBillForJP } from '@/store/domain/externalService/energy/texts';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
-import type { ContentAction } from '@/utils/contentAction';
-import { isErrorCard } from '@/utils/energy/cardStatus';
-import { parseBillForJP } from '@/utils/energy/texts';
 import {
   ActiveButton,
   BackDrop,
@@ -28,9 +28,9 @@ import {
   SvgUri,
 } from '@/view/components/uiComponents';
 import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { palette } from '@/view/palette';
 import { imageSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { palette } from '@/view/palette';
 
 export const KIND = {
   ADVERTISEMENT: 'advertisement',

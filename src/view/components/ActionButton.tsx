@@ -2,11 +2,16 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useStore } from 'react-redux';
 
 import type { AppState } from '@/store/createAppStore';
+import {
+  onActionPress,
+  visibleItem,
+  visibleItems,
+  type ContentAction,
+  type OperationHandler,
+} from '@/store/domain/contentAction';
 import { logActionUrl } from '@/store/domain/log/actions';
 import { uiSelectors } from '@/store/domain/ui/selectors';
 import { useAppDispatch } from '@/store/hooks';
-import { onActionPress, type ContentAction, type OperationHandler } from '@/utils/contentAction';
-import { visibleItem, visibleItems } from '@/utils/general';
 
 import { wd } from '../sizes';
 import { ActiveButton, type ActiveButtonProps } from './ActiveButton';

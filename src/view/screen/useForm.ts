@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { convertData } from '@/utils/device';
+import { convertData } from '@/view/components/form/formData';
 
 import { useAsk, type Notice } from './useAsk';
 import { useSend, type SendOptions } from './useSend';

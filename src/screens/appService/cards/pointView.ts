@@ -1,6 +1,9 @@
 import { domain } from '@/store/domain';
+import {
+  convertCommaFormatedString,
+  formatedDateString,
+} from '@/store/domain/service/point/points';
 import { dateTime, t } from '@/translations';
-import { convertCommaFormatedString, formatedDateString } from '@/utils/points';
 
 import type { FigureCardProps } from './FigureCard';
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { cardButtonLook, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import type { ContentAction } from '@/store/domain/contentAction';
 import { useAppDispatch } from '@/store/hooks';
-import type { ContentAction } from '@/utils/contentAction';
 import { ActiveButton, Caption, Image } from '@/view/components/uiComponents';
 import { margin, padding } from '@/view/sizes';
 

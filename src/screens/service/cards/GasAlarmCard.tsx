@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
-import { toButtonDatas } from '@/utils/device';
-import { visibleItems } from '@/utils/general';
+import { visibleItems } from '@/store/domain/contentAction';
+import { toButtonDatas } from '@/view/components/toButtonDatas';
 import {
   ActionButton,
   Caption2,

@@ -1,6 +1,6 @@
 import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { onActionPress, type ContentAction } from '@/utils/contentAction';
+import { onActionPress, type ContentAction } from '@/store/domain/contentAction';
 
 /** Does what the contents of a home card ask for, and counts an opened address. */
 export const runContentAction = <Item extends { contents?: ContentAction }>(

@@ -1,5 +1,5 @@
+import type { DayKey } from '@/store/domain/service/rule/ruleTimes';
 import { t, type TextKey } from '@/translations';
-import type { DayKey } from '@/utils/rule/ruleTimes';
 
 import { StatusRow } from './StatusRow';
 

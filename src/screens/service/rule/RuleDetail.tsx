@@ -8,9 +8,9 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { toParentDeviceId } from '@/store/domain/service/rule/ruleForm';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { toParentDeviceId } from '@/utils/rule/ruleForm';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import {
   ActiveButton,

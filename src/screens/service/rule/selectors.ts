@@ -4,7 +4,10 @@ import { MODE } from '@/config/constants';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { toRuleDataFromRuleSetting, toRuleDataFromRuleTemplate } from '@/utils/rule/ruleForm';
+import {
+  toRuleDataFromRuleSetting,
+  toRuleDataFromRuleTemplate,
+} from '@/store/domain/service/rule/ruleForm';
 
 interface ServiceItem {
   id?: string;

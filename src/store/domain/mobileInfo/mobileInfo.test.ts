@@ -1,10 +1,10 @@
 import type { MobileInfo } from '@/api/user';
+import { getAppVersion } from '@/platform/device/version';
 import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
 import { until, withCloud } from '@/store/testing/signedIn';
-import { getAppVersion } from '@/utils/version';
 
 import { getMobileInfo, toMobileInformations } from './mobileInfo';
 

@@ -1,10 +1,10 @@
 import type { MobileInfo } from '@/api/user';
 import { APP_ID } from '@/config/env';
 import { device } from '@/platform/device';
+import { getAppVersion, getSystemVersion } from '@/platform/device/version';
 import { getPermissionStatus } from '@/platform/permissions/checks';
 import { PERMISSION_TYPES } from '@/platform/permissions/kinds';
 import { system } from '@/platform/system';
-import { getAppVersion, getSystemVersion } from '@/utils/version';
 
 /** How many phones the platform keeps of a member. */
 const MOBILE_INFO_MAX_LENGTH = 3;

@@ -1,6 +1,7 @@
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
-import { getCurrentDeviceSequenceNumber } from '@/utils/general';
+
+import { getCurrentDeviceSequenceNumber } from './deviceNumbers';
 
 const member = withCloud();
 
@@ -20,4 +21,17 @@ test('new devices are numbered on, home by home, whatever the old ones are calle
   expect(getNumber('居間')).toBe(4);
   await store.dispatch(domain.actions.changeSite.changeSite.request('homeb'));
   expect(getNumber()).toBe(0);
+});
+
+test('new devices go on counting', () => {
+  const deviceList = ['Sensor2', 'Sensor10', 'Sensor3a', 'Sensor 11', 'Hub20', undefined];
+  const numbering = {
+    model: 'touch',
+    deviceNamePrefix: 'Sensor',
+    deviceList: deviceList.map((name) => ({ name })),
+  };
+  expect(getCurrentDeviceSequenceNumber(numbering)).toBe(10);
+  expect(getCurrentDeviceSequenceNumber({ ...numbering, deviceNamePrefix: 'Sens.r' })).toBe(0);
+  const deviceModelOptionByModel = { touch: { sequenceNumber: 0 } };
+  expect(getCurrentDeviceSequenceNumber({ ...numbering, deviceModelOptionByModel })).toBe(0);
 });

@@ -1,8 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import { isPhoneUser, toPhoneNumber } from '@/utils/username';
-
 import { selector as coreUser } from '../../core/user/selectors';
+import { isPhoneUser, toPhoneNumber } from './username';
 
 /** The member as the screens name them: who signed up with a mobile number is called by it. */
 export const domainUserModule = {

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import { calcRemainingPoint } from '@/utils/points';
+import { calcRemainingPoint } from '@/store/domain/service/point/points';
 
 import { ENERGYSERVICE_CONSTANT } from '../constant';
 import type { UserState } from './slice';

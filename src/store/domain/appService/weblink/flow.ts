@@ -5,8 +5,8 @@ import { settings } from '@/config/settings';
 import { isSafeAddress } from '@/platform/linking/guard';
 import { latest } from '@/store/runtime/flows';
 import { t } from '@/translations';
-import { doActionUrl } from '@/utils/contentAction';
 
+import { doActionUrl } from '../../contentAction';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';

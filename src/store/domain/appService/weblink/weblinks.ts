@@ -1,6 +1,7 @@
 import type { Settings } from '@/config/settings';
 import type { TextKey } from '@/translations';
-import { CONTENT } from '@/utils/contentAction';
+
+import { CONTENT } from '../../contentAction';
 
 const { BROWSER, WEB_VIEW } = CONTENT.WEB.TARGET;
 

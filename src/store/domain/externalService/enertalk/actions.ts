@@ -7,9 +7,9 @@ import type {
 } from '@/api/enertalk';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
-import type { UsageMap } from '@/utils/energy/periods';
 
 import { foreignTypes } from '../../foreignTypes';
+import type { UsageMap } from '../energy/periods';
 
 const place = 'domain.externalService.enertalk';
 const types = toActionType('enertalk', place);

@@ -1,8 +1,8 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
-import { parseBillForJP } from '@/utils/energy/texts';
 
+import { parseBillForJP } from '../energy/texts';
 import { toMonthAnalysis } from './monthAnalysis';
 
 const actions = domain.actions.externalService;

@@ -2,11 +2,11 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { toMap } from '@/store/runtime/collections';
+import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
-import energyConstants from '@/utils/energy/constants';
 
+import energyConstants from '../energy/constants';
 import { afterHomeAnswer, keepForHome, sendTogether } from '../flowSteps';
 import * as action from './actions';
 import type { HomeRecords, UsageDataEntry, UsageRequest } from './actions';

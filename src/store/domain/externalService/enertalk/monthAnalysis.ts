@@ -1,7 +1,8 @@
 import type { EnertalkCategories, UsageItem } from '@/api/enertalk';
 import type { SiteRecord } from '@/api/site';
 import { dateTime } from '@/translations';
-import { toMonthUsages, type UsageMap } from '@/utils/energy/periods';
+
+import { toMonthUsages, type UsageMap } from '../energy/periods';
 
 /** When most was used in a month. */
 export interface MonthPeaks {

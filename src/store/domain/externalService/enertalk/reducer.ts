@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { EnertalkCategories, EnertalkLocation, EnertalkSite } from '@/api/enertalk';
-import type { Period, UsageMap } from '@/utils/energy/periods';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import { HOME_SUCCESS } from '../../service/homeAnswer';
+import type { Period, UsageMap } from '../energy/periods';
 import { createCardReducer, resetWithLink, type CardState } from '../group';
 import { saveRecords, type ComparisonData } from './actions';
 

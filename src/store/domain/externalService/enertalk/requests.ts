@@ -1,6 +1,6 @@
 import { dateTime } from '@/translations';
-import type { Period } from '@/utils/energy/periods';
 
+import type { Period } from '../energy/periods';
 import type { UsageRequest, UsageTarget } from './actions';
 
 type Moment = ReturnType<typeof dateTime>;

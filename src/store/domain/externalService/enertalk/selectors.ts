@@ -1,13 +1,13 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { dateTime, t } from '@/translations';
-import energyConstants from '@/utils/energy/constants';
-import type { Period, UsageMap } from '@/utils/energy/periods';
-import { toSummaryData, toTargetId } from '@/utils/energy/summary';
 
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
+import energyConstants from '../energy/constants';
+import type { Period, UsageMap } from '../energy/periods';
+import { toSummaryData, toTargetId } from '../energy/summary';
 import type { ExternalRoot } from '../external/state';
 import { createGroupSelectors } from '../group';
 import type { ComparisonData } from './actions';

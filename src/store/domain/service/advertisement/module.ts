@@ -1,10 +1,9 @@
 import { createReducer, createSelector } from '@reduxjs/toolkit';
 
-import type { ContentAction } from '@/utils/contentAction';
-
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
+import type { ContentAction } from '../../contentAction';
 import { HOME_SUCCESS, toHomeList, type HomeSuccess } from '../homeAnswer';
 import type { HomeCard } from '../homeCard';
 

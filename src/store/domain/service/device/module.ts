@@ -1,7 +1,7 @@
 import { createReducer, createSelector } from '@reduxjs/toolkit';
 
+import { parseJsonToArray } from '@/api/answers';
 import { toMap } from '@/store/runtime/collections';
-import { parseJsonToArray } from '@/utils/device';
 
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';

@@ -1,7 +1,8 @@
 import type { PushRegistration } from '@/api/notification';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { toRequestActions } from '@/store/runtime/requestActions';
-import type { ContentAction } from '@/utils/contentAction';
+
+import type { ContentAction } from '../../../contentAction';
 
 const types = toActionType('push', 'domain.notification.type');
 

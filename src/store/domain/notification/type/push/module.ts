@@ -7,8 +7,8 @@ import type { PushRegistration } from '@/api/notification';
 import { NavigationService } from '@/platform/navigation';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
-import { onActionPress } from '@/utils/contentAction';
 
+import { onActionPress } from '../../../contentAction';
 import * as action from './actions';
 import { showPopup } from './popups';
 import { createPushInfo, toDefaultPushInfo } from './pushInfo';

@@ -1,7 +1,7 @@
 import type { UsageItem } from '@/api/enertalk';
+import { dateTime } from '@/translations';
 
-import { rangeTimestamps } from '../general';
-import { toMonthUsages, toSummaryDateInfo } from './periods';
+import { rangeTimestamps, toMonthUsages, toSummaryDateInfo } from './periods';
 import {
   calcMul,
   isGreaterThanMinUsage,
@@ -151,4 +151,12 @@ test('a screen without a machine is about the whole home', () => {
   expect(toTargetId({ tagId: '', route: { params: {} } })).toBe('main');
   expect(toTargetId({ route: { params: { tagId: 'fridge' } } })).toBe('fridge');
   expect(toTargetId({ tagId: 'aircon', route: { params: { tagId: 'fridge' } } })).toBe('aircon');
+});
+
+test('a range ends before the period of its end', () => {
+  const start = dateTime('2026-03-01T10:00:00').valueOf();
+  const end = dateTime('2026-03-03T09:00:00').valueOf();
+  const days = ['2026-03-01', '2026-03-02'].map((day) => dateTime(`${day}T00:00:00`));
+  expect(rangeTimestamps({ start, end })).toEqual(days.map((day) => day.unix()));
+  expect(rangeTimestamps({ start, end: start, unix: false })).toEqual([days[0]!.valueOf()]);
 });

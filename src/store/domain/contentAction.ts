@@ -35,6 +35,18 @@ export interface ActionPage {
   display?: boolean;
 }
 
+interface Displayed {
+  display?: boolean;
+}
+
+/** The server shows an item only by saying exactly so. */
+export const visibleItem = (item?: Displayed | null) => item?.display === true;
+
+export const visibleItems = <Item extends object>(
+  list: readonly Item[] | null | undefined,
+  key?: keyof Item,
+) => (list ?? []).some((item) => visibleItem((key ? item[key] : item) as Displayed));
+
 /** What a press on something that the server sent does. */
 export interface ContentAction {
   card?: { title?: string };

@@ -1,8 +1,8 @@
 import type { RuleSetting, RuleTemplate } from '@/api/rule';
 import { MODE } from '@/config/constants';
-import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { tName } from '@/translations';
 
+import { findRuleData } from './ruleData';
 import { toClock, toDays, toTime, toWeek, type DayKey } from './ruleTimes';
 
 /** A sensor service as screens show and change it. */

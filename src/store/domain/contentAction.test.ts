@@ -2,7 +2,7 @@ import { deviceActionApi } from '@/api/deviceAction';
 import { openedOutside } from '@/platform/linking/index.web';
 import { NavigationService } from '@/platform/navigation';
 
-import { onActionPress, type ContentAction } from './contentAction';
+import { onActionPress, visibleItems, type ContentAction } from './contentAction';
 
 const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
 const sendEvent = jest.spyOn(deviceActionApi, 'actionDeviceEvent').mockResolvedValue({});
@@ -58,4 +58,10 @@ test('who takes an operation over runs it', async () => {
   sendEvent.mockRejectedValueOnce(new Error());
   await onActionPress({ item: { contents } });
   expect(sendEvent).toHaveBeenCalledWith('4001', data);
+});
+
+test('only what the server shows is visible', () => {
+  expect(visibleItems([{ display: 'true' }, {}])).toBe(false);
+  expect(visibleItems([{ button: { display: true } }], 'button')).toBe(true);
+  expect(visibleItems(undefined)).toBe(false);
 });

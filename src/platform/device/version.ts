@@ -10,3 +10,5 @@ export const getAppVersion = () => {
 };
 
 export const getSystemVersion = () => `${system.os} ${system.version}`;
+
+export const getDeviceModel = () => [system.os, device.brand, device.model].join('_');

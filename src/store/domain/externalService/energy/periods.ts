@@ -1,8 +1,6 @@
 import type { UsageItem } from '@/api/enertalk';
 import { dateTime } from '@/translations';
 
-import { rangeTimestamps } from '../general';
-
 export type Period = 'hour' | 'day' | 'month';
 type Moment = Parameters<typeof dateTime>[0];
 
@@ -31,6 +29,33 @@ export const toSummaryDateInfo = (
     last: { start: before, end: start },
     currentAndLast: { start: before, end },
   };
+};
+
+interface Range {
+  start: Moment;
+  end: Moment;
+  interval?: number;
+  period?: 'hour' | 'day' | 'week' | 'month' | 'year';
+  /** In whole seconds, not in milliseconds. */
+  unix?: boolean;
+}
+
+/** When each hour, day or month of a range begins. The first one is always there. */
+export const rangeTimestamps = ({
+  start,
+  end,
+  interval = 1,
+  period = 'day',
+  unix = true,
+}: Range): number[] => {
+  const first = dateTime(start).startOf(period);
+  const last = dateTime(end).startOf(period);
+  const slots = [first];
+  for (let next = first.add(interval, period); next.isBefore(last);) {
+    slots.push(next);
+    next = first.add(slots.length * interval, period);
+  }
+  return slots.map((slot) => (unix ? slot.unix() : slot.valueOf()));
 };
 
 /** The records of the month in which a moment lies, in their order. */

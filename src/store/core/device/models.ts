@@ -1,0 +1,24 @@
+import { APP_CONSTANT, DEVICE_NAME } from '@/config/constants';
+
+const { SETTING } = APP_CONSTANT.DEVICE;
+
+/** How much a hub can carry. */
+export const getSettingConstant = (model?: string) =>
+  SETTING[model as keyof typeof SETTING] ?? SETTING.orvel;
+
+const nameOf = (model?: string): string | undefined =>
+  DEVICE_NAME[model as keyof typeof DEVICE_NAME];
+
+/** The name of a hub's kind, as a key of the texts. */
+export const toOrvelDeviceName = ({
+  model,
+  initialModel,
+}: { model?: string; initialModel?: string } = {}) =>
+  nameOf(model) ?? nameOf(initialModel) ?? DEVICE_NAME.orvel;
+
+export const toDeviceName = ({ model }: { model?: string } = {}) =>
+  nameOf(model) ?? DEVICE_NAME.touch;
+
+/** Pairs of digits with colons between them. */
+export const toMacAddressFormat = (text?: string | null) =>
+  (text ?? '').match(/.{1,2}/g)?.join(':') ?? '';

@@ -1,0 +1,4 @@
+export const toButtonDatas = <Button, Handler>(
+  buttons: readonly Button[] | null | undefined,
+  onPress: Handler,
+) => (buttons ?? []).map((button) => ({ button, onPress }));
