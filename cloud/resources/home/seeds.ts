@@ -4,6 +4,7 @@ import type { Fields } from '../../context';
 import { createMetered } from '../energy/meter';
 import { createLinks } from '../externals';
 import { toPictureUrl } from '../storage/pictures';
+import { createDoors } from './doors';
 import { toServiceCards } from './serviceCards';
 import { toClockText } from '../../time';
 
@@ -126,11 +127,13 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
       ],
     },
   };
-  return {
-    home: Object.fromEntries(
-      Object.entries(homes).map(([id, cards]) => [id, { ...toEmptyHome(), ...cards }]),
-    ),
+  const doors = createDoors();
+  const toHome = (id: string): HomeCards => {
+    const cards = { ...toEmptyHome(), ...homes[id] };
+    return { ...cards, advertisement: [...cards.advertisement, ...(doors[id] ?? [])] };
   };
+  const ids = new Set([...Object.keys(homes), ...Object.keys(doors)]);
+  return { home: Object.fromEntries([...ids].map((id) => [id, toHome(id)])) };
 };
 
 const toTip = () => ({

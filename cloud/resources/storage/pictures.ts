@@ -61,6 +61,7 @@ export const createPictures = (clock: Clock): Record<string, StoredObject> => {
     [`${FILES}/message/winter.jpeg`]: window,
     [`${FILES}/message/panels.jpeg`]: panels,
     [`${FILES}/pictures/winter.jpeg`]: window,
+    [`${FILES}/pictures/house.jpeg`]: house('#FFFFFF', '#0B769C'),
     [`${FILES}/pictures/cup.jpeg`]: cup,
     [`${FILES}/pictures/basket.jpeg`]: basket,
     'derms/public/admin/campaign/panels.jpeg': panels,

@@ -44,19 +44,22 @@ test('each home keeps its last cards, also when the next answer fails', async ()
   const { store, ask, select } = await start();
   const names = () =>
     [device, advertisement, rule].map(({ getCardList }) => getCardList(store.getState()).length);
+  // The platform may show whatever it likes.
+  const { homea, homeb } = member.cloud.store.home;
+  const [ownCount, otherCount] = [homea!, homeb!].map((home) => home.advertisement.length);
   await ask(fetchServices.request());
-  expect(names()).toEqual([2, 1, 3]);
+  expect(names()).toEqual([2, ownCount, 3]);
 
   member.cloud.answer({ path: /home$/, status: 500, times: 1 });
   expect((await ask(fetchServices.request())).type).toMatch(/FAILURE$/);
-  expect(names()).toEqual([2, 1, 3]);
+  expect(names()).toEqual([2, ownCount, 3]);
 
   select('homeb');
   expect(names()).toEqual([0, 0, 0]);
   await ask(fetchServices.request());
-  expect(names()).toEqual([0, 1, 0]);
+  expect(names()).toEqual([0, otherCount, 0]);
   select('homea');
-  expect(names()).toEqual([2, 1, 3]);
+  expect(names()).toEqual([2, ownCount, 3]);
 
   member.cloud.answer({ path: /home$/, body: {}, times: 1 });
   await ask(fetchServices.request());
