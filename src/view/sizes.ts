@@ -7,6 +7,11 @@ export { getBottomSpace, getStatusBarHeight, hd, hp, wd, windowSize, wp } from '
 // One scale for every distance: steps of 4 points, named from xxs to xl. Heights follow the phone's
 // height and widths its width, so a card keeps its proportions. What can be touched is 44 high.
 
+/** The least room for a finger, on any phone. */
+export const smallestTarget = Math.max(44, hd(44));
+
+const touchable = (points: number) => Math.max(smallestTarget, hd(points));
+
 export const padding = {
   none: 0,
   md: hd(8),
@@ -34,10 +39,10 @@ export const margin = {
 } as const;
 
 export const height = {
-  appBar: hd(56),
+  appBar: touchable(56),
   tabBar: hd(76),
   tabBarIcon: hd(24),
-  input: hd(48),
+  input: touchable(48),
   status: hd(32),
   serviceCard: hd(128),
   activeBtn: hd(44),
@@ -146,7 +151,7 @@ export const elevation = { xs: 1, sm: 2, md: 4 } as const;
 /** The square slot of a header's button, whether there is one in it or not. */
 export const appbarIconStyle = {
   width: wd(56),
-  height: hd(56),
+  height: touchable(56),
   alignItems: 'center',
   justifyContent: 'center',
 } as const;

@@ -9,9 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { hd } from '../sizes';
-
-const SMALLEST_TARGET = hd(44);
+import { smallestTarget } from '../sizes';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
@@ -22,7 +20,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 
 /** Anything that answers a touch: it dims while it is pressed. */
 export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: TouchableProps) => {
-  const beyond = drawnHeight ? Math.max(0, (SMALLEST_TARGET - drawnHeight) / 2) : 0;
+  const beyond = drawnHeight ? Math.max(0, (smallestTarget - drawnHeight) / 2) : 0;
   return (
     <Pressable
       accessibilityRole="button"

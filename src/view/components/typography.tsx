@@ -25,9 +25,12 @@ const LINE = 1.5;
 /** Lines end between phrases, not in the middle of a word. */
 const phrases = Platform.select<object>({ web: { wordBreak: 'auto-phrase' }, default: {} });
 
+/** No print is smaller, on the smallest phone either. */
+const SMALLEST_PRINT = 11;
+
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
 export const createTypography = (points: number, name: string) => {
-  const FONT_SIZE = hd(points);
+  const FONT_SIZE = Math.max(SMALLEST_PRINT, hd(points));
   const Typography = ({ bold, center, color, style, ...props }: TypographyProps) => {
     const { colors } = useTheme();
     const { fontSize = FONT_SIZE } = StyleSheet.flatten(style) ?? {};
