@@ -10,20 +10,12 @@ import { hasUnreadMessage } from '@/store/domain/notification/type/timeline/unre
 import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
+import { Badge } from '@/view/components/Badge';
 import { Image } from '@/view/components/Image';
 import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
 import { Caption2 } from '@/view/components/typography';
-import {
-  borderWidth,
-  getBottomSpace,
-  hd,
-  height,
-  iconSize,
-  margin,
-  padding,
-  wd,
-} from '@/view/sizes';
+import { borderWidth, getBottomSpace, hd, height, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 const MessageIcon = ({ focused }: { focused: boolean }) => {
@@ -36,7 +28,7 @@ const MessageIcon = ({ focused }: { focused: boolean }) => {
         height={height.tabBarIcon}
         fill={focused ? colors.primary : colors.caption}
       />
-      {hasUnread ? <View style={[styles.badge, { backgroundColor: colors.status.alarm }]} /> : null}
+      <Badge visible={hasUnread} style={styles.badge} />
     </View>
   );
 };
@@ -119,8 +111,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: -padding.horizontal.xs,
     bottom: padding.vertical.xs,
-    width: iconSize.badge,
-    height: iconSize.badge,
-    borderRadius: iconSize.badge / 2,
   },
 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { svgIcons, type IconKey } from '@/assets/icons';
 import { env } from '@/config/env';
 import { device } from '@/platform/device';
 import { NavigationService } from '@/platform/navigation';
@@ -12,21 +11,13 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, tName } from '@/translations';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';
+import { Icon } from '@/view/components/Icon';
 import { Loading } from '@/view/components/Loading';
 import { SiteImageIcon } from '@/view/components/SiteImageIcon';
-import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 import { Caption, H5, Title } from '@/view/components/typography';
-import {
-  borderWidth,
-  getBottomSpace,
-  getStatusBarHeight,
-  hd,
-  iconSize,
-  margin,
-  padding,
-} from '@/view/sizes';
+import { borderWidth, getBottomSpace, getStatusBarHeight, hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { debugMenus, type MenuSection, type SettingMenuItem } from './menuTables';
@@ -114,7 +105,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
           {t('Menu')}
         </Title>
         <Touchable style={styles.icon} onPress={closeDrawer} accessibilityLabel={t('Home')}>
-          <Icon icon="home" color={colors.primary} />
+          <Icon name="home" color={colors.primary} />
         </Touchable>
       </View>
       <ScrollView>
@@ -145,7 +136,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
         </View>
         {canUpdate ? (
           <View style={styles.forward}>
-            <Icon icon="arrow" color={colors.caption} />
+            <Icon name="arrow" color={colors.caption} />
           </View>
         ) : null}
       </Touchable>
@@ -154,10 +145,6 @@ export const SideMenu = ({ closeDrawer }: Props) => {
     </View>
   );
 };
-
-const Icon = ({ icon, color }: { icon: IconKey; color: string }) => (
-  <SvgUri svgXmlData={svgIcons[icon]} width={iconSize.xs} height={iconSize.xs} fill={color} />
-);
 
 interface SectionsProps {
   sections: readonly MenuSection[];
@@ -174,7 +161,7 @@ const Sections = ({ sections, ownerSiteId, onPress }: SectionsProps) => {
     >
       {data.map((item) => (
         <Touchable key={item.id} style={styles.row} onPress={() => onPress(item)}>
-          {item.icon ? <Icon icon={item.icon} color={colors.text} /> : null}
+          {item.icon ? <Icon name={item.icon} /> : null}
           <H5 numberOfLines={1} style={styles.grow}>
             {tName(item.label) + (item.id === 'deleteSite' ? `(${ownerSiteId ?? ''})` : '')}
           </H5>

@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { svgIcons, type IconKey } from '@/assets/icons';
+import type { IconKey } from '@/assets/icons';
 import { t, type TextKey } from '@/translations';
 
-import { appbarIconStyle, iconSize } from '../sizes';
+import { appbarIconStyle } from '../sizes';
 import { useTheme } from '../theme';
-import { SvgUri } from './SvgUri';
+import { Icon } from './Icon';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -30,7 +30,6 @@ const createHeaderButton = (
     const { colors } = useTheme();
     const params = useRoute().params as Record<string, unknown> | undefined;
     const handler = onPress ?? (params?.[parameter] as (() => void) | undefined);
-    const drawn = size ?? iconSize.xs;
     return (
       <Touchable
         style={style}
@@ -38,7 +37,7 @@ const createHeaderButton = (
         testID={testID ?? defaultTestID}
         accessibilityLabel={t(label)}
       >
-        <SvgUri svgXmlData={svgIcons[icon]} width={drawn} height={drawn} fill={colors.primary} />
+        <Icon name={icon} size={size} color={colors.primary} />
       </Touchable>
     );
   };
