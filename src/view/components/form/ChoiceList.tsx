@@ -1,17 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextProps,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { borderWidth, hd, padding, radius, wd } from '../../sizes';
-import { useTheme } from '../../theme';
-import { Touchable } from '../Touchable';
-import { Caption, H5, type TypographyComponent } from '../typography';
+import { wd } from '../../sizes';
+import { List, type ListItemProps } from '../List';
 import {
   fieldOf,
   getTargets,
@@ -20,7 +11,18 @@ import {
   type OptionValue,
 } from './options';
 
-export interface ChoiceListProps<Item extends ListOption> extends OptionFormat<Item> {
+type RowLook = Pick<
+  ListItemProps,
+  | 'backgroundColor'
+  | 'fontColor'
+  | 'titleStyle'
+  | 'textComponent'
+  | 'textProps'
+  | 'subTextComponent'
+  | 'subTextProps'
+>;
+
+export interface ChoiceListProps<Item extends ListOption> extends OptionFormat<Item>, RowLook {
   list: readonly Item[];
   /** The items to draw, when only some are shown. */
   visibleList?: readonly Item[];
@@ -35,19 +37,12 @@ export interface ChoiceListProps<Item extends ListOption> extends OptionFormat<I
   right?: (item: Item, index: number) => ReactNode;
   /** Without the standard row, only what `bottom` draws is shown. */
   visibleListItem?: boolean;
-  backgroundColor?: string;
-  fontColor?: string;
   selectedBackgroundColor?: string;
   selectedColor?: string;
   style?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
   itemContainerStyle?: StyleProp<ViewStyle>;
   selectedStyle?: StyleProp<ViewStyle>;
-  titleStyle?: StyleProp<TextStyle>;
-  textComponent?: TypographyComponent;
-  textProps?: TextProps;
-  subTextComponent?: TypographyComponent;
-  subTextProps?: TextProps;
 }
 
 interface Props<Item extends ListOption> extends ChoiceListProps<Item> {
@@ -81,19 +76,13 @@ export const ChoiceList = <Item extends ListOption>({
   itemStyle,
   itemContainerStyle,
   selectedStyle,
-  titleStyle,
-  textComponent: Title = H5,
-  textProps,
-  subTextComponent: Description = Caption,
-  subTextProps,
   role,
   isSelected,
   renderControl,
   onPress,
   renderBottom,
+  ...look
 }: Props<Item>) => {
-  const { colors } = useTheme();
-
   const renderRow = (item: Item, index: number, value: OptionValue, label: string) => {
     const selected = isSelected(value);
     const description = descKey ? fieldOf(item, descKey) : undefined;
@@ -107,72 +96,39 @@ export const ChoiceList = <Item extends ListOption>({
     const sideOf = (side: 'left' | 'right', own?: typeof left) =>
       own ? own(item, index) : side === buttonPosition && control;
     return (
-      <Touchable
+      <List.Item
+        {...look}
         role={role}
         aria-checked={selected}
         accessibilityLabel={label}
+        title={label}
+        description={description ? String(description) : undefined}
+        left={sideOf('left', left)}
+        right={sideOf('right', right)}
+        backgroundColor={selected ? selectedBackgroundColor : backgroundColor}
+        fontColor={selected ? selectedColor : fontColor}
         disabled={disabled || !onPress}
         onPress={() => onPress?.(value, item)}
-        style={[
-          styles.row,
-          { backgroundColor: selected ? selectedBackgroundColor : backgroundColor },
-          itemStyle,
-          selected && selectedStyle,
-        ]}
-      >
-        {sideOf('left', left)}
-        <View style={styles.words}>
-          <Title
-            color={disabled ? colors.caption : selected ? selectedColor : fontColor}
-            {...textProps}
-            style={[titleStyle, textProps?.style]}
-          >
-            {label}
-          </Title>
-          {description ? (
-            <Description color={colors.caption} {...subTextProps}>
-              {String(description)}
-            </Description>
-          ) : null}
-        </View>
-        {sideOf('right', right)}
-      </Touchable>
+        style={[itemStyle, selected && selectedStyle]}
+      />
     );
   };
 
   return (
-    <View
-      role={role === 'radio' ? 'radiogroup' : 'group'}
-      style={[styles.section, { backgroundColor: colors.surface }, style]}
-    >
+    <List.Section role={role === 'radio' ? 'radiogroup' : 'group'} style={style}>
       {visibleList.map((item, index) => {
         const { value, label } = getTargets(item, { valueKey, labelKey, formatLabel });
-        const line = index > 0 && {
-          borderTopWidth: borderWidth.default,
-          // Calm on white and on the dark theme's grey alike.
-          borderColor: colors.disabled,
-        };
         return (
-          <View key={value} style={[line, itemContainerStyle]}>
+          <View key={value} style={itemContainerStyle}>
             {visibleListItem ? renderRow(item, index, value, label) : null}
             {renderBottom?.(item, index, () => onPress?.(value, item))}
           </View>
         );
       })}
-    </View>
+    </List.Section>
   );
 };
 
 const styles = StyleSheet.create({
-  section: { borderRadius: radius.default, overflow: 'hidden' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: wd(12),
-    minHeight: hd(52),
-    paddingVertical: padding.vertical.md,
-    paddingHorizontal: padding.horizontal.lg,
-  },
-  words: { flex: 1 },
   control: { flexDirection: 'row', alignItems: 'center', gap: wd(8) },
 });

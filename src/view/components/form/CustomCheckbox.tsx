@@ -1,8 +1,6 @@
-import { StyleSheet } from 'react-native';
-
-import { hd } from '../../sizes';
-import { Touchable, type TouchableProps } from '../Touchable';
+import type { TouchableProps } from '../Touchable';
 import { CheckMark, type CheckStatus } from './CheckMark';
+import { MarkTarget } from './MarkTarget';
 
 interface Props extends Omit<TouchableProps, 'children'> {
   status: CheckStatus;
@@ -15,22 +13,12 @@ const toState = (status: CheckStatus) =>
 
 /** A box to tick that stands alone. With words beside it, it's a CheckboxText. */
 export const CustomCheckbox = ({ status, color, uncheckedColor, disabled, ...props }: Props) => (
-  <Touchable
-    role="checkbox"
-    aria-checked={toState(status)}
-    {...props}
-    disabled={disabled}
-    style={[styles.target, props.style]}
-  >
+  <MarkTarget role="checkbox" aria-checked={toState(status)} {...props} disabled={disabled}>
     <CheckMark
       status={status}
       disabled={!!disabled}
       color={color}
       uncheckedColor={uncheckedColor}
     />
-  </Touchable>
+  </MarkTarget>
 );
-
-const styles = StyleSheet.create({
-  target: { width: hd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },
-});

@@ -1,12 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { hd } from '../../sizes';
-import { useTheme } from '../../theme';
 import { CheckMark } from './CheckMark';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { toggleValue, type ListOption, type OptionValue } from './options';
 import { RadioMark } from './RadioMark';
+import { Switch } from './Switch';
 
 interface RadioListProps<Item extends ListOption, Category> extends ChoiceListProps<Item> {
   value?: OptionValue | null;
@@ -81,30 +79,6 @@ export const SwichList = <Item extends ListOption, Category = undefined>(
   <ChoiceList
     {...toManyProps(props)}
     role="switch"
-    renderControl={(selected) => <SwitchMark on={selected} disabled={props.disabled} />}
+    renderControl={(selected) => <Switch value={selected} disabled={props.disabled} />}
   />
 );
-
-const SwitchMark = ({ on, disabled }: { on: boolean; disabled?: boolean }) => {
-  const { colors } = useTheme();
-  const color = disabled ? colors.disabled : on ? colors.primary : colors.caption;
-  return (
-    <View style={[styles.track, { backgroundColor: color }, on && styles.on]}>
-      <View style={[styles.thumb, { backgroundColor: on ? colors.onPrimary : colors.surface }]} />
-    </View>
-  );
-};
-
-const THUMB = hd(22);
-
-const styles = StyleSheet.create({
-  track: {
-    width: hd(46),
-    height: hd(26),
-    borderRadius: hd(13),
-    padding: hd(2),
-    alignItems: 'flex-start',
-  },
-  on: { alignItems: 'flex-end' },
-  thumb: { width: THUMB, height: THUMB, borderRadius: THUMB / 2 },
-});
