@@ -20,11 +20,25 @@ export const Input = <Category = undefined,>({
   label,
   required,
   caption,
+  labelStyle,
+  labelTextStyle,
+  labelTextComponent,
+  captionTextStyle,
   containerStyle,
   ...props
 }: Props<Category>) => (
   <View style={[styles.block, containerStyle]}>
-    {label ? <InputLabel label={label} required={required} caption={caption} /> : null}
+    {label ? (
+      <InputLabel
+        label={label}
+        required={required}
+        caption={caption}
+        labelStyle={labelStyle}
+        labelTextStyle={labelTextStyle}
+        labelTextComponent={labelTextComponent}
+        captionTextStyle={captionTextStyle}
+      />
+    ) : null}
     {props.pulldown ? (
       <PulldownPicker pickerTitle={label} {...props} />
     ) : (

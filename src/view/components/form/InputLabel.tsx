@@ -1,25 +1,37 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
 
 import { hd, margin, wd } from '../../sizes';
 import { useTheme } from '../../theme';
-import { Caption, CaptionSmall } from '../typography';
+import { Caption, CaptionSmall, type TypographyComponent } from '../typography';
 
 export interface InputLabelProps {
   label: string;
   required?: boolean;
   caption?: string;
+  labelStyle?: StyleProp<ViewStyle>;
+  labelTextStyle?: StyleProp<TextStyle>;
+  labelTextComponent?: TypographyComponent;
+  captionTextStyle?: StyleProp<TextStyle>;
 }
 
 /** What a field is for, and whether it has to be filled in. */
-export const InputLabel = ({ label, required = false, caption }: InputLabelProps) => {
+export const InputLabel = ({
+  label,
+  required = false,
+  caption,
+  labelStyle,
+  labelTextStyle,
+  labelTextComponent: Label = Caption,
+  captionTextStyle,
+}: InputLabelProps) => {
   const { colors } = useTheme();
   return (
-    <View style={styles.row}>
-      <Caption numberOfLines={1} style={styles.label}>
+    <View style={[styles.row, labelStyle]}>
+      <Label numberOfLines={1} style={[styles.label, labelTextStyle]}>
         {label}
-      </Caption>
+      </Label>
       {required ? (
         <View style={[styles.required, { backgroundColor: colors.secondary }]}>
           <CaptionSmall bold numberOfLines={1} color={colors.onSecondary}>
@@ -28,7 +40,11 @@ export const InputLabel = ({ label, required = false, caption }: InputLabelProps
         </View>
       ) : null}
       {caption ? (
-        <Caption color={colors.caption} numberOfLines={1} style={styles.caption}>
+        <Caption
+          color={colors.caption}
+          numberOfLines={1}
+          style={[styles.caption, captionTextStyle]}
+        >
           {caption}
         </Caption>
       ) : null}

@@ -23,6 +23,7 @@ export interface InputTextFieldProps extends Omit<TextInputProps, 'style'> {
   onIconPress?: () => void;
   iconWidth?: number;
   iconHeight?: number;
+  iconStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
 }
@@ -34,6 +35,7 @@ export const InputTextField = ({
   onIconPress,
   iconWidth = hp(2.67),
   iconHeight = hp(2.67),
+  iconStyle,
   inputStyle,
   textInputStyle,
   onFocus,
@@ -69,7 +71,11 @@ export const InputTextField = ({
         ]}
       />
       {icon ? (
-        <Touchable accessibilityLabel={iconLabel} onPress={onIconPress} style={styles.icon}>
+        <Touchable
+          accessibilityLabel={iconLabel}
+          onPress={onIconPress}
+          style={[styles.icon, iconStyle]}
+        >
           <SvgUri svgXmlData={icon} width={iconWidth} height={iconHeight} fill={colors.primary} />
         </Touchable>
       ) : null}

@@ -44,6 +44,9 @@ export interface PulldownPickerProps<Category = undefined> {
   iconHeight?: number;
   iconColor?: string;
   inputStyle?: StyleProp<ViewStyle>;
+  /** The part of the field that holds the text, and the picture's box. */
+  buttonStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
@@ -69,6 +72,8 @@ export const PulldownPicker = <Category = undefined,>({
   iconHeight = iconSize.pulldown,
   iconColor,
   inputStyle,
+  buttonStyle,
+  iconStyle,
   textInputStyle,
   testID,
 }: PulldownPickerProps<Category>) => {
@@ -115,14 +120,16 @@ export const PulldownPicker = <Category = undefined,>({
           inputStyle,
         ]}
       >
-        <Text
-          numberOfLines={1}
-          color={isEmpty ? colors.placeholder : disabled ? colors.caption : colors.text}
-          style={[styles.text, textInputStyle]}
-        >
-          {isEmpty ? placeholder : label}
-        </Text>
-        <View>
+        <View style={[styles.text, buttonStyle]}>
+          <Text
+            numberOfLines={1}
+            color={isEmpty ? colors.placeholder : disabled ? colors.caption : colors.text}
+            style={textInputStyle}
+          >
+            {isEmpty ? placeholder : label}
+          </Text>
+        </View>
+        <View style={iconStyle}>
           <SvgUri
             svgXmlData={icon}
             width={iconWidth}
