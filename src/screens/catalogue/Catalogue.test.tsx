@@ -25,6 +25,7 @@ test('every chapter opens in both themes, and no piece complains', () => {
     'ボタン',
     '入力',
     '選択',
+    '一覧',
     'カード',
     '一日',
     'グラフ',

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { SwichList } from '@/view/components/formComponents';
 import { H6, SelectTab } from '@/view/components/uiComponents';
-import { darkTheme, lightTheme, useTheme } from '@/view/theme';
-import { ThemeProvider } from '@/view/ThemeProvider';
+import { darkTheme, lightTheme, ThemeContext, useTheme } from '@/view/theme';
 
 import { IconSheet } from './IconSheet';
 import { Buttons } from './pieces/Buttons';
@@ -14,6 +13,7 @@ import { Choices } from './pieces/Choices';
 import { DayCharts } from './pieces/DayCharts';
 import { Dialogs } from './pieces/Dialogs';
 import { Fields } from './pieces/Fields';
+import { Lists } from './pieces/Lists';
 import { OtherCharts } from './pieces/OtherCharts';
 import { Chapter } from './pieces/Specimen';
 import { Texts } from './pieces/Texts';
@@ -25,7 +25,7 @@ export const Catalogue = () => {
   const [chosen, setChosen] = useState<(string | number)[]>(useTheme().dark ? ['dark'] : []);
   const theme = chosen.length ? darkTheme : lightTheme;
   return (
-    <ThemeProvider theme={theme}>
+    <ThemeContext.Provider value={theme}>
       <View style={[styles.page, { backgroundColor: theme.colors.background }]}>
         <SwichList list={themes} value={chosen} onChangeValue={(_, value) => setChosen(value)} />
         <SelectTab scrollable textComponent={H6}>
@@ -40,6 +40,9 @@ export const Catalogue = () => {
           </Chapter>
           <Chapter title="選択">
             <Choices />
+          </Chapter>
+          <Chapter title="一覧">
+            <Lists />
           </Chapter>
           <Chapter title="カード">
             <Cards />
@@ -59,7 +62,7 @@ export const Catalogue = () => {
           <Pictures title="絵" />
         </SelectTab>
       </View>
-    </ThemeProvider>
+    </ThemeContext.Provider>
   );
 };
 

@@ -9,6 +9,8 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { ThemeContext, useTheme } from '../theme';
+
 interface Host {
   put: (key: string, layer: ReactNode) => void;
   remove: (key: string) => void;
@@ -41,7 +43,7 @@ export const PortalHost = ({ children }: { children: ReactNode }) => {
   );
 };
 
-/** Draws its children above every screen, wherever it stands itself. */
+/** Draws its children above every screen, in the look of the place where it stands itself. */
 export const Portal = ({ children }: { children: ReactNode }) => {
   useLayer(children);
   return null;
@@ -51,10 +53,11 @@ export const Portal = ({ children }: { children: ReactNode }) => {
 export const useLayer = (layer: ReactNode) => {
   const { put, remove } = useContext(HostContext);
   const key = useId();
-  useLayoutEffect(
-    () => (layer === null ? remove(key) : put(key, layer)),
-    [put, remove, key, layer],
-  );
+  const theme = useTheme();
+  useLayoutEffect(() => {
+    if (layer === null) remove(key);
+    else put(key, <ThemeContext.Provider value={theme}>{layer}</ThemeContext.Provider>);
+  }, [put, remove, key, layer, theme]);
   useLayoutEffect(() => () => remove(key), [remove, key]);
 };
 

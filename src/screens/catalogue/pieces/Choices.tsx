@@ -15,7 +15,9 @@ import {
   ActiveButton,
   CustomCheckbox,
   Paragraph,
+  RadioButton,
   SelectTab,
+  Switch,
   View as Box,
 } from '@/view/components/uiComponents';
 import { hd, margin } from '@/view/sizes';
@@ -48,6 +50,22 @@ export const Choices = () => {
       <Specimen name="SwichList">
         <SwichList list={ways} value={many} onChangeValue={choose} />
         <SwichList disabled list={ways.slice(0, 1)} value={['app']} />
+      </Specimen>
+      <Specimen name="Switch, RadioButton">
+        <View style={styles.row}>
+          <Switch aria-label="お知らせ" value={isAgreed} onValueChange={setIsAgreed} />
+          <Switch disabled aria-label="お知らせ" value onValueChange={setIsAgreed} />
+          {['app', 'mail'].map((id) => (
+            <RadioButton.Android
+              key={id}
+              value={id}
+              aria-label={id}
+              status={id === one ? 'checked' : 'unchecked'}
+              onPress={setOne}
+            />
+          ))}
+          <RadioButton.Android disabled value="" status="checked" />
+        </View>
       </Specimen>
       <Specimen name="CheckboxText, CustomCheckbox">
         <CheckboxText

@@ -5,16 +5,25 @@ import { ActionSheet } from '@/view/components/ActionSheet';
 import { Toast, type ToastHandle } from '@/view/components/hocComponents';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { OverlayDialog } from '@/view/components/OverlayDialog';
-import { ActiveButton, Dialog, Loading, type ModalOptions } from '@/view/components/uiComponents';
+import {
+  ActiveButton,
+  Dialog,
+  Loading,
+  Portal,
+  SafeAreaView,
+  type ModalOptions,
+} from '@/view/components/uiComponents';
 import { hd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 
 import { Guide } from './Guide';
 import { long } from './sampleTexts';
 import { Specimen } from './Specimen';
 
-type Shown = 'question' | 'error' | 'maintenance' | 'overlay' | 'sheet' | 'wait';
+type Shown = 'question' | 'error' | 'maintenance' | 'overlay' | 'sheet' | 'layer' | 'wait';
 
 export const Dialogs = () => {
+  const { colors } = useTheme();
   const [shown, setShown] = useState<Shown>();
   const [toast, setToast] = useState<ToastHandle | null>(null);
   const close = () => setShown(undefined);
@@ -65,6 +74,16 @@ export const Dialogs = () => {
           onCancel={close}
         />
       </Specimen>
+      <Specimen name="Portal, SafeAreaView">
+        {open('画面のふちまで', 'layer')}
+        {shown === 'layer' ? (
+          <Portal>
+            <SafeAreaView style={[styles.layer, { backgroundColor: colors.surface }]}>
+              <ActiveButton label="閉じる" onPress={close} />
+            </SafeAreaView>
+          </Portal>
+        ) : null}
+      </Specimen>
       <Specimen name="Toast">
         <Toast type="warning" onRef={setToast} />
         <ActiveButton
@@ -85,4 +104,7 @@ export const Dialogs = () => {
   );
 };
 
-const styles = StyleSheet.create({ place: { height: hd(64) } });
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end' },
+  place: { height: hd(64) },
+});

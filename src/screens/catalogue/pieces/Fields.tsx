@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
 import { dateTime } from '@/translations';
@@ -6,7 +7,8 @@ import { DatePicker } from '@/view/components/DatePicker';
 import { PulldownPicker } from '@/view/components/form/PulldownPicker';
 import { Slider } from '@/view/components/form/Slider';
 import { Timer } from '@/view/components/timer/Timer';
-import { ActiveButton, Input } from '@/view/components/uiComponents';
+import { ActiveButton, H6, Input } from '@/view/components/uiComponents';
+import { useTheme } from '@/view/theme';
 
 import { long } from './sampleTexts';
 import { Specimen } from './Specimen';
@@ -18,6 +20,7 @@ const months = Array.from({ length: 12 }, (_, index) => ({
 const DAY = 24 * 60 * 60 * 1000;
 
 export const Fields = () => {
+  const { colors } = useTheme();
   const [name, setName] = useState('はなこ');
   const [month, setMonth] = useState<string | number | null>(null);
   const [warmth, setWarmth] = useState(26);
@@ -32,7 +35,15 @@ export const Fields = () => {
           icon={svgIcons.question}
           iconLabel="ヘルプ"
         />
-        <Input label="お客さま番号" value="12-3456-7890" editable={false} />
+        <Input
+          label="お客さま番号"
+          labelTextComponent={H6}
+          labelStyle={styles.label}
+          caption="検針票にあります"
+          captionTextStyle={{ color: colors.primary }}
+          value="12-3456-7890"
+          editable={false}
+        />
         <Input multiline label="ご意見" defaultValue={long.sentence} />
         <Input
           pulldown
@@ -117,3 +128,5 @@ const TimerSpecimen = () => {
     </Specimen>
   );
 };
+
+const styles = StyleSheet.create({ label: { justifyContent: 'space-between' } });

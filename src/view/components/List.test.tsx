@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { renderPart } from './form/testing';
+import { List, RadioButton, Switch } from './uiComponents';
+
+test('a control of its own tells what was chosen, and the row around it takes no touch', () => {
+  const onValueChange = jest.fn();
+  const onPress = jest.fn();
+  renderPart(
+    <List.Section>
+      <List.Item
+        title="お知らせ"
+        right={<Switch aria-label="お知らせ" value={false} onValueChange={onValueChange} />}
+      />
+      <List.Item
+        title="契約1"
+        left={<RadioButton.Android value="c1" status="unchecked" onPress={onPress} />}
+      />
+    </List.Section>,
+  );
+  expect(screen.queryByRole('button')).toBeNull();
+  fireEvent.press(screen.getByRole('switch', { name: 'お知らせ', checked: false }));
+  expect(onValueChange).toHaveBeenCalledWith(true);
+  fireEvent.press(screen.getByRole('radio'));
+  expect(onPress).toHaveBeenCalledWith('c1');
+});
+
+test('a control that only shows how things stand leaves every touch to its row', () => {
+  const onPress = jest.fn();
+  const right = <Switch value testID="power" />;
+  const { rerender } = renderPart(<List.Item title="給湯器" right={right} onPress={onPress} />);
+  expect(screen.queryByRole('switch')).toBeNull();
+  fireEvent.press(screen.getByTestId('power'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  rerender(<List.Item disabled title="給湯器" right={right} onPress={onPress} />);
+  fireEvent.press(screen.getByTestId('power'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
