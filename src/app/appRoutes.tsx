@@ -2,6 +2,7 @@ import type { FeatureRoutes, NoParams, RouteTable, StackName } from '@/platform/
 import { applianceRoutes } from '@/screens/appliance/routes';
 import { appServiceRoutes } from '@/screens/appService/routes';
 import { campaignRoutes } from '@/screens/campaign/routes';
+import { catalogueRoutes } from '@/screens/catalogue/routes';
 import { challengeRoutes } from '@/screens/challenge/routes';
 import { contentRoutes } from '@/screens/content/routes';
 import { couponRoutes } from '@/screens/coupon/routes';
@@ -49,6 +50,7 @@ const features: FeatureRoutes[] = [
   challengeRoutes,
   messageRoutes,
   debugRoutes,
+  catalogueRoutes,
 ];
 
 const toFeatureStack = (stack: StackName) =>

@@ -1,4 +1,5 @@
 import type { NoParams, RouteTable } from '@/platform/navigation/routes';
+import { profileRoutes } from '@/screens/profile/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
 import { AppLoader } from '@/screens/start/AppLoader';
 
@@ -15,6 +16,6 @@ declare module '@/platform/navigation/routes' {
 /** Every route of the app. The root is a switch: it shows one of these at a time. */
 export const rootRoutes: RouteTable = {
   AppLoader: { getComponent: () => AppLoader },
-  Initial: toStack(signInRoutes),
+  Initial: toStack({ ...signInRoutes, ...profileRoutes }),
   App: toLaterStack(async () => (await import('./appRoutes')).appRoutes),
 };

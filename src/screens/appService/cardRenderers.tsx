@@ -1,4 +1,4 @@
-import type { CardRenderer, CardRenderers } from '@/screens/service/cardRenderer';
+import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
 

@@ -1,10 +1,7 @@
-import { lazy, Suspense, type ComponentType } from 'react';
-
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName } from '@/translations';
-import { Loading } from '@/view/components/Loading';
 import { textOf, withHeader } from '@/view/components/route';
 
 interface FromDebugMenu {
@@ -19,26 +16,8 @@ declare module '@/platform/navigation/routes' {
     SerialNumberSetting: FromDebugMenu;
     TouchSearch: FromDebugMenu;
     TouchReader: FromDebugMenu;
-    Test_Svg: FromDebugMenu;
-    Test_Font: FromDebugMenu;
-    Test_Button: FromDebugMenu;
-    Test_Timer: FromDebugMenu;
   }
 }
-
-/** Members never open these, so they don't load them either. */
-const whenOpened = (load: () => Promise<ComponentType>) => {
-  const Screen = lazy(async () => ({ default: await load() }));
-  const WhenOpened = () => (
-    <Suspense fallback={<Loading visible noModal />}>
-      <Screen />
-    </Suspense>
-  );
-  return WhenOpened;
-};
-
-const Icons = whenOpened(async () => (await import('@/screens/catalogue/IconSheet')).IconSheet);
-const Kit = whenOpened(async () => (await import('@/screens/catalogue/Catalogue')).Catalogue);
 
 const leadingTo = (
   back: 'SettingDeviceList' | 'MainTab',
@@ -60,9 +39,5 @@ export const debugRoutes: FeatureRoutes = {
     SerialNumberSetting: leadingTo('MainTab', getNotAvailable, toLabel),
     TouchSearch: leadingTo('MainTab', getNotAvailable, () => t('Sensor check')),
     TouchReader: leadingTo('MainTab', getNotAvailable, () => 'TouchReader'),
-    Test_Svg: leadingTo('MainTab', () => Icons, toLabel),
-    Test_Font: leadingTo('MainTab', () => Kit, toLabel),
-    Test_Button: leadingTo('MainTab', () => Kit, toLabel),
-    Test_Timer: leadingTo('MainTab', () => Kit, toLabel),
   },
 };

@@ -1,11 +1,10 @@
 import { NavigationService } from '@/platform/navigation';
 import { DetailButton } from '@/screens/common/DetailButton';
 import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { PaypayPointProgress } from '@/screens/common/PaypayPointProgress';
 import type { PointRecord } from '@/store/domain/service/point/module';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { useTheme } from '@/view/theme';
-
-import { PaypayPointProgress } from './PaypayPointProgress';
 
 /** How far it is to the next gift card. Who may only look can't open the details. */
 export const PaypayPointCard = ({ item }: { item: { point: PointRecord } }) => {

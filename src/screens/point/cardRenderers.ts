@@ -1,4 +1,4 @@
-import type { CardRenderers } from '@/screens/service/cardRenderer';
+import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { domain } from '@/store/domain';
 
 import { PaypayPointCard } from './PaypayPointCard';

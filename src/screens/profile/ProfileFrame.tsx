@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { system } from '@/platform/system';
-import { OrvelHeader } from '@/screens/signIn/SignInFrame';
-import { Subheader } from '@/screens/signIn/Subheader';
+import { OrvelHeader } from '@/screens/common/SignInFrame';
+import { Subheader } from '@/screens/common/Subheader';
 import { tAuth } from '@/translations';
 import { BottomButton } from '@/view/components/BottomButton';
 import { Dialog, type ModalOptions } from '@/view/components/Dialog';

@@ -7,6 +7,8 @@ import { configureApp } from '@/api/clients';
 import { env } from '@/config/env';
 import { EnvStorage } from '@/config/envStorage';
 import { NavigationService } from '@/platform/navigation';
+import { SignInFrame } from '@/screens/common/SignInFrame';
+import { Subheader } from '@/screens/common/Subheader';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
@@ -17,9 +19,7 @@ import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
 import { hd, margin, padding } from '@/view/sizes';
 
 import { DevSwitcher } from './DevSwitcher';
-import { SignInFrame } from './SignInFrame';
 import { SignInHelp } from './SignInHelp';
-import { Subheader } from './Subheader';
 
 /** The first screen of somebody who isn't signed in. */
 export const Intro = () => {

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { apiClients } from '@/api/apiClients';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
+import { SignInFrame } from '@/screens/common/SignInFrame';
+import { Subheader } from '@/screens/common/Subheader';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
@@ -13,8 +15,6 @@ import { H5 } from '@/view/components/typography';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { SignInFrame } from './SignInFrame';
-import { Subheader } from './Subheader';
 import { TermsText } from '@/screens/common/TermsText';
 import { useTerms } from '@/screens/common/useTerms';
 

@@ -1,5 +1,4 @@
 import type { NoParams, RouteTable } from '@/platform/navigation/routes';
-import { profileRoutes } from '@/screens/profile/routes';
 import { t } from '@/translations';
 import { StackHeader } from '@/view/components/headers';
 import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
@@ -17,7 +16,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** What somebody sees who isn't signed in, or hasn't finished the profile. */
+/** What somebody sees who isn't signed in. */
 export const signInRoutes: RouteTable = {
   Intro: { getComponent: () => Intro, options: { headerShown: false } },
   PrivacyTerms: { getComponent: () => TermsAgreement, options: { headerShown: false } },
@@ -35,5 +34,4 @@ export const signInRoutes: RouteTable = {
       ),
     }),
   },
-  ...profileRoutes,
 };

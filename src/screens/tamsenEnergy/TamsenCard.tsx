@@ -12,8 +12,8 @@ import {
   CardState,
   HomeCardFrame,
 } from '@/screens/common/HomeCardFrame';
-import { PaypayPointProgress } from '@/screens/point/PaypayPointProgress';
-import { runContentAction } from '@/screens/service/cards/runContentAction';
+import { PaypayPointProgress } from '@/screens/common/PaypayPointProgress';
+import { runContentAction } from '@/screens/common/runContentAction';
 import { domain } from '@/store/domain';
 import type { ContentAction } from '@/store/domain/contentAction';
 import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';

@@ -1,19 +1,19 @@
 import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteCall } from '@/platform/navigation/routes';
+import { AdvertisementCard, type AdvertisementItem } from '@/screens/common/AdvertisementCard';
+import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
+import { runContentAction } from '@/screens/common/runContentAction';
 import { domain } from '@/store/domain';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { t } from '@/translations';
 
-import type { CardRenderer, CardRenderers } from '../cardRenderer';
 import { toKey, toRuleScreens } from '../rules/ruleScreens';
 import { showInavaliableAlertModal } from '../showInavaliableAlertModal';
-import { AdvertisementCard, type AdvertisementItem } from './AdvertisementCard';
 import { CongestionCard, type CongestionItem } from './CongestionCard';
 import { GasAlarmCard, type GasAlarmItem } from './GasAlarmCard';
 import { isNetworkError } from './networkCheck';
 import type { RuleItem } from './RuleCard';
-import { runContentAction } from './runContentAction';
 
 const { TYPE, TEMPLATE_ID } = domain.constant.SERVICE;
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { cardButtonLook, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import type { ContentAction } from '@/store/domain/contentAction';
 import { useAppDispatch } from '@/store/hooks';
 import { ActiveButton, Caption, Image } from '@/view/components/uiComponents';
 import { margin, padding } from '@/view/sizes';
 
+import { cardButtonLook, CardName, HomeCardFrame } from './HomeCardFrame';
 import { runContentAction } from './runContentAction';
 
 export interface AdvertisementItem {

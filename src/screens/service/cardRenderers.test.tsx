@@ -10,7 +10,7 @@ import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 
-import { externalServiceCards } from './cards';
+import { cardRenderers } from './cardRenderers';
 
 const { enertalk, tamsen_energy } = domain.actions.externalService;
 
@@ -40,7 +40,7 @@ const draw = (
   store: ReturnType<typeof openHome>,
   item: { type: string; [field: string]: unknown },
 ) => {
-  const Card = externalServiceCards[item.type]!.Card as ComponentType<{ item: object }>;
+  const Card = cardRenderers[item.type]!.Card as ComponentType<{ item: object }>;
   return render(
     <Provider store={store}>
       <PortalHost>{createElement(Card, { item })}</PortalHost>
@@ -116,7 +116,7 @@ describe('the retail service', () => {
 
   test('an advertisement answers a tap when it has no buttons', () => {
     const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
-    const { toTap } = externalServiceCards[type]!;
+    const { toTap } = cardRenderers[type]!;
     const toItem = (kind: string, ...buttons: object[]) =>
       ({ id: 'c', type, kind, contents: { card: { buttons }, actionTel: '0120000000' } }) as never;
     const { dispatch } = openHome();

@@ -1,0 +1,23 @@
+import { AdvertisementCard } from '@/screens/common/AdvertisementCard';
+import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
+import { runContentAction } from '@/screens/common/runContentAction';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+
+import { KIND, TamsenCard, type TamsenItem } from './TamsenCard';
+
+const isAdvertisement = ({ kind }: TamsenItem) => kind === KIND.ADVERTISEMENT;
+
+/** Its advertisements look and act like those of the home. */
+const tamsenEnergy: CardRenderer<TamsenItem> = {
+  Card: ({ item }) =>
+    isAdvertisement(item) ? <AdvertisementCard item={item} /> : <TamsenCard item={item} />,
+  toTap: (item, dispatch) =>
+    isAdvertisement(item) && !item.contents?.card?.buttons?.length
+      ? () => runContentAction(item, dispatch)
+      : undefined,
+};
+
+/** The cards of the power-retail service. */
+export const tamsenEnergyCards: CardRenderers = {
+  [DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.TAMSEN_ENERGY]: tamsenEnergy,
+};
