@@ -38,7 +38,10 @@ const look = async () => {
   const pictures = join(root, '.look');
   mkdirSync(pictures, { recursive: true });
   const cloud = await startCloud({ page: dist });
-  const browser = await chromium.launch({ executablePath: prepareBrowser() });
+  const browser = await chromium.launch({
+    executablePath: prepareBrowser(),
+    args: ['--disable-gpu'],
+  });
   for (const viewport of PHONES) {
     cloud.reset();
     cloud.setClock(new Date(values.now));
