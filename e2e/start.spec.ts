@@ -1,4 +1,6 @@
-import { expect, expectHome, signIn, test } from './fixtures';
+import type { Page } from '@playwright/test';
+
+import { expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
 
 test('the app starts while its cloud is down, and works when it is up again', async ({ page }) => {
   await page.route(/\/production\//, (route) => route.abort());
@@ -51,4 +53,35 @@ test('a signed-in member is home again after a reload, and gone after the sign-o
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).not.toContain('はなこの家');
+});
+
+/** From the next load on, the secure storage refuses to read a record so many times. */
+const refuseSecureReads = (page: Page, times: number) =>
+  page.addInitScript((refusals) => {
+    const read = Storage.prototype.getItem;
+    const refused: Record<string, number> = {};
+    Storage.prototype.getItem = function (key) {
+      refused[key] ??= 0;
+      if (key.startsWith('secure:') && refused[key]++ < refusals) throw new Error('locked');
+      return read.call(this, key);
+    };
+  }, times);
+
+test('a secure storage that refuses at first signs nobody out', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await refuseSecureReads(page, 1);
+  await page.reload();
+  await expectHome(page);
+  await expect(page.getByText('8,420')).toBeVisible();
+});
+
+test('a secure storage that goes on refusing keeps nobody from signing in', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await refuseSecureReads(page, 99);
+  await page.reload();
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, 'hanako');
+  await expectHome(page);
 });

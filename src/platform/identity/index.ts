@@ -13,6 +13,7 @@ interface SessionStorage {
   getItem: (key: string) => string | null;
   setItem: (key: string, value: string) => unknown;
   removeItem: (key: string) => unknown;
+  clear: () => void;
 }
 
 interface Session extends IdentityUser {
@@ -82,9 +83,10 @@ export const createIdentity = (storage: SessionStorage) => {
     },
 
     signIn: async (username: string, password: string): Promise<IdentityUser> => {
-      await storage.sync();
       const parameters = { USERNAME: username, PASSWORD: password };
       const session = await openSession(getSettings(), 'USER_PASSWORD_AUTH', parameters);
+      // What the phone refuses to read gives way: nobody must be kept from signing in by it.
+      await storage.sync().catch(() => storage.clear());
       credentials = undefined;
       storage.setItem(getKey(), JSON.stringify({ ...session, username }));
       return { username };

@@ -27,6 +27,7 @@ export const MemoryStorage = {
   },
   clear: () => {
     entries.clear();
+    synced = Promise.resolve();
     inTurn(async () => Promise.all((await readNames()).map(remove)));
   },
   /** Loads what an earlier run has left, once. After a failure the next call tries again. */

@@ -44,7 +44,8 @@ export const createPersistence = (configs: PersistConfig[]) => {
     try {
       const text = await files.read(name);
       if (!text) return undefined;
-      const secrets = await secureStorage.getItem(name);
+      // Secrets that stay refused are lost alone. The cloud tells a link's key again.
+      const secrets = await secureStorage.getItem(name).catch(() => null);
       written.set(name, text);
       return initialFor(initial, putBackSecrets(JSON.parse(text), secrets));
     } catch {

@@ -1,0 +1,29 @@
+import type { IncomingLinks } from './types';
+
+interface Source {
+  /** The address that has started the app, if one has. */
+  getFirst: () => Promise<string | null>;
+  listen: IncomingLinks['addListener'];
+}
+
+/** The address that starts the app comes before anybody can listen: the first who does is told. */
+export const toIncomingLinks = ({ getFirst, listen }: Source): IncomingLinks => {
+  let first: Promise<string | null> | undefined;
+  let isTold = false;
+  return {
+    addListener: (listener) => {
+      let isListening = true;
+      const stop = listen(listener);
+      first ??= getFirst().catch(() => null);
+      void first.then((address) => {
+        if (!address || isTold || !isListening) return;
+        isTold = true;
+        listener(address);
+      });
+      return () => {
+        isListening = false;
+        stop();
+      };
+    },
+  };
+};

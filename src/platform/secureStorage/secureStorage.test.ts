@@ -1,0 +1,32 @@
+import { secureStorage } from '.';
+
+const refuse = () =>
+  jest.spyOn(localStorage, 'getItem').mockImplementation(() => {
+    throw new Error('locked');
+  });
+
+beforeEach(() => secureStorage.setItem('key', 'abc'));
+afterEach(() => {
+  jest.restoreAllMocks();
+  lumadexBench.appState.set();
+});
+
+test('a phone that was locked is asked again when the member opens the app', async () => {
+  lumadexBench.appState.set('background');
+  const store = refuse();
+  const value = secureStorage.getItem('key');
+  const answered = jest.fn();
+  void value.then(answered, answered);
+  await new Promise((resolve) => setTimeout(resolve, 2000));
+  expect(answered).not.toHaveBeenCalled();
+
+  store.mockRestore();
+  lumadexBench.appState.set('active');
+  expect(await value).toBe('abc');
+});
+
+test('a refusal that stays is told apart from an empty place', async () => {
+  expect(await secureStorage.getItem('other')).toBeNull();
+  refuse();
+  await expect(secureStorage.getItem('key')).rejects.toThrow('locked');
+});
