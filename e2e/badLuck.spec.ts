@@ -1,7 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { AnswerRule, Cloud } from '../cloud';
-import { agreeToTerms, expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
+import {
+  agreeToTerms,
+  expect,
+  expectHome,
+  fillSignInPage,
+  goToHome,
+  signIn,
+  test,
+} from './fixtures';
 
 interface World {
   page: Page;
@@ -45,12 +53,6 @@ const refresh = async ({ page, cloud }: World) => {
   cloud.clearRequests();
   await page.getByTestId('service_refresh_button').click();
   await expect.poll(() => cloud.requests().length).toBeGreaterThan(0);
-};
-
-const goToHome = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: 'ホーム' }).click();
-  await page.getByRole('button', { name, exact: true }).click();
-  await expectHome(page, name === 'はなこの家' ? 'ホーム' : name);
 };
 
 const tryAgain = ({ page }: World) =>

@@ -1,14 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './fixtures';
+import { expect, goToHome, signIn, test } from './fixtures';
 
 // Noon of the tenth of a month with thirty days.
 test.use({ now: '2026-06-10T12:00:00+09:00' });
-
-const goToHome = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: 'ホーム' }).click();
-  await page.getByRole('button', { name, exact: true }).click();
-};
 
 /** Every amount that stands on the energy card from now on, behind the name of the home. */
 const watchAmounts = async (page: Page) => {

@@ -68,3 +68,10 @@ export const fillSignInPage = async (page: Page, login: string) => {
 /** The home tab of the selected home stands. */
 export const expectHome = (page: Page, title = 'ホーム') =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+
+/** The tab bar's house opens the member's other homes. */
+export const goToHome = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await page.getByRole('button', { name, exact: true }).click();
+  await expectHome(page, name === 'はなこの家' ? 'ホーム' : name);
+};

@@ -1,12 +1,4 @@
-import type { Page } from '@playwright/test';
-
-import { expect, expectHome, signIn, test } from './fixtures';
-
-/** The tab bar's house opens the member's other homes. */
-const goToHome = async (page: Page, name: string) => {
-  await page.getByRole('tab', { name: 'ホーム' }).click();
-  await page.getByRole('button', { name, exact: true }).click();
-};
+import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
 test('the home is asked anew when the member comes back to it, and thoroughly on demand', async ({
   page,
@@ -71,6 +63,7 @@ test('a card leads on, and one that this app does not know says so', async ({ pa
 test('an invitation to another home opens the menu', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
+  const menu = page.getByRole('button', { name: 'ログアウト' });
   await page.evaluate(() => lumadexBench.incomingLinks.open('orvel://shareRequest/1'));
-  await expect(page.getByRole('button', { name: 'ログアウト' })).toBeInViewport();
+  await expect(menu).toBeInViewport();
 });

@@ -74,6 +74,21 @@ test.each([
   expect(await identity.getStoredUser()).toBeNull();
 });
 
+test.each([
+  ['is taken back', 200, false],
+  ['that the cloud does not tell keeps nobody signed in', 500, true],
+])("while another home is selected, the phone's own link %s", async (_, status, stays) => {
+  const { store, linkId } = await start();
+  await store.dispatch(domain.actions.changeSite.changeSite.request('homeb'));
+  await until(() => !getExternalInfo(store.getState()).id);
+  if (status !== 200) member.cloud.answer({ path: /externals$/, status });
+  const outcome = store.dispatch(main.signOut.request());
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  await outcome;
+  expect(linkId! in member.cloud.store.links).toBe(stays);
+  expect(await identity.getStoredUser()).toBeNull();
+});
+
 test('who cancels stays, and may ask again', async () => {
   const { store } = await start();
   const outcome = store.dispatch(main.signOut.request());

@@ -1,18 +1,23 @@
-import { call, select } from 'typed-redux-saga';
+import { all, call, select } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
+import type { ExternalInfo } from '@/api/external';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { NOTHING, once } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
+import { DOMAIN_CONSTANT } from '../constant';
 import { corvaneLumadexModule } from '../externalService/corvaneLumadex/module';
 import { deleteExternal } from '../externalService/external/actions';
+import { fetchLinks } from '../externalService/external/module';
 import { deletePush } from '../notification/type/push/actions';
 import { askConfirm, confirm } from '../uiScreen/dialog';
 import { signOut } from './actions';
 import { untilEnded } from './outcomes';
+
+const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 const toQuestion = (): DialogProps => ({
   visible: true,
@@ -29,18 +34,35 @@ const toQuestion = (): DialogProps => ({
 export const signOutFlow = once(signOut, function* (navigation) {
   if (!(yield* askConfirm(toQuestion()))) return NOTHING;
 
-  const link = yield* select(corvaneLumadexModule.selector.getExternalInfo);
-  const { sharedSiteType } = yield* select(siteSelectors.getSelectedSite);
-  const { siteId, id: externalId, serviceId } = link;
-  yield* untilEnded(
-    { ...deletePush, request: deletePush.request() },
-    {
-      ...deleteExternal,
-      request: deleteExternal.request({ siteId, sharedSiteType, externalId, serviceId }),
-    },
-  );
+  yield* all([
+    call(untilEnded, { ...deletePush, request: deletePush.request() }),
+    call(deleteLink),
+  ]);
 
   const result = yield* call(identity.signOut);
   NavigationService.navigate('Intro');
   return { result, navigation };
 });
+
+function* deleteLink() {
+  const { siteId, id: externalId, serviceId } = yield* findLink();
+  const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId });
+  const request = deleteExternal.request({ siteId, sharedSiteType, externalId, serviceId });
+  yield* untilEnded({ ...deleteExternal, request });
+}
+
+/**
+ * This phone's key to the utility lies in the member's own home. The state knows the links of the
+ * selected one only.
+ */
+function* findLink(): Generator<unknown, Partial<ExternalInfo>> {
+  const known = yield* select(corvaneLumadexModule.selector.getExternalInfo);
+  const homeId = yield* select(siteSelectors.getMainSiteId);
+  if (known.id || !homeId) return known;
+  try {
+    const links = yield* call(fetchLinks, homeId);
+    return links.find(({ serviceId }) => serviceId === CORVANE_LUMADEX) ?? known;
+  } catch {
+    return known;
+  }
+}

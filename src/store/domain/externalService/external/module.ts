@@ -46,15 +46,18 @@ const reducer = createReducer(initialExternalState, (builder) =>
     }),
 );
 
-/** Each phone holds only the utility's link that it has made itself. */
-const isOfThisPhone = ({ serviceId, setting }: ExternalServiceRecord) =>
-  serviceId !== CORVANE_LUMADEX || setting?.device_unique_id === device.uniqueId;
+/** A home's links. Each phone holds only the utility's link that it has made itself. */
+export const fetchLinks = async (siteId: string): Promise<ExternalServiceRecord[]> =>
+  (await apiClients.external.fetchExternals(siteId)).filter(
+    ({ serviceId, setting }) =>
+      serviceId !== CORVANE_LUMADEX || setting?.device_unique_id === device.uniqueId,
+  );
 
 const saga: ForkEffect[] = [
   latest(action.fetchExternals, function* () {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
     if (!siteId) throw new Error('No home is selected');
-    return (yield* call(apiClients.external.fetchExternals, siteId)).filter(isOfThisPhone);
+    return yield* call(fetchLinks, siteId);
   }),
   every(
     action.deleteExternal,
