@@ -22,7 +22,11 @@ beforeEach(() => {
   navigate.mockClear();
   NavigationService.setRoutes({
     App: {
-      routes: { Message: screen, DR: screen, DebugStack: { routes: { TouchDebug: screen } } },
+      routes: {
+        Main: {
+          routes: { Message: screen, DR: screen, DebugStack: { routes: { TouchDebug: screen } } },
+        },
+      },
     },
     Initial: { routes: { Intro: screen } },
   });
@@ -95,6 +99,12 @@ test.each([
   ],
   ['messages, not a way out', { actionDisplayId: 'Intro' }, ['Message', {}]],
   ['messages, not what is for developers', { actionDisplayId: 'TouchDebug' }, ['Message', {}]],
+  ['messages, not the list of it', { actionDisplayId: 'DebugStack' }, ['Message', {}]],
+  [
+    'messages, not a way around to it',
+    { actionDisplayId: 'Main', actionDisplayData: '{"screen":"DebugStack"}' },
+    ['Message', { screen: 'DebugStack' }],
+  ],
   ['messages, not a call', { actionTel: '0120' }, ['Message', {}]],
   [
     'a page before a screen',

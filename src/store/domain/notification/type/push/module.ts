@@ -5,6 +5,7 @@ import { call } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
 import { NavigationService } from '@/platform/navigation';
+import type { RouteName } from '@/platform/navigation/routes';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
 
@@ -28,9 +29,17 @@ const cacheCaller = createCacheCaller();
 
 const MESSAGES = 'Message';
 
-/** A notification opens screens of the signed-in member, and none that are for developers. */
+const DEBUG = 'DebugStack';
+
+/**
+ * A notification opens screens of the signed-in member, and none that are for developers. A route
+ * that holds theirs could lead on to them.
+ */
 const mayOpen = (route: string) =>
-  NavigationService.isBelow(route, 'App') && !NavigationService.isBelow(route, 'DebugStack');
+  NavigationService.isBelow(route, 'App') &&
+  route !== DEBUG &&
+  !NavigationService.isBelow(route, DEBUG) &&
+  !NavigationService.isBelow(DEBUG, route as RouteName);
 
 const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {
