@@ -66,4 +66,11 @@ test('an invitation to another home opens the menu', async ({ page }) => {
   const menu = page.getByRole('button', { name: 'ログアウト' });
   await page.evaluate(() => lumadexBench.incomingLinks.open('orvel://shareRequest/1'));
   await expect(menu).toBeInViewport();
+
+  // The closed app is started by one.
+  await page.addInitScript(() => {
+    globalThis.lumadexBench = { firstLink: 'orvel://shareRequest/1' } as typeof lumadexBench;
+  });
+  await page.reload();
+  await expect(menu).toBeInViewport();
 });

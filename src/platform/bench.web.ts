@@ -15,6 +15,8 @@ export interface Bench {
   app: AppBench;
   appState: AppStateBench;
   backKey: BackKeyBench;
+  /** A page that a link of the app's scheme is to start sets this before it loads. */
+  firstLink?: string;
   incomingLinks: IncomingLinksBench;
   linking: LinkingBench;
   permissions: PermissionsBench;

@@ -1,10 +1,11 @@
 import { Linking } from 'react-native';
 
-import type { IncomingLinks } from './types';
+import { toIncomingLinks } from './toIncomingLinks';
 
-export const incomingLinks: IncomingLinks = {
-  addListener: (listener) => {
+export const incomingLinks = toIncomingLinks({
+  getFirst: () => Linking.getInitialURL(),
+  listen: (listener) => {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
-};
+});

@@ -1,15 +1,16 @@
 import { bench } from '../bench.web';
-import type { IncomingLinks } from './types';
+import { toIncomingLinks } from './toIncomingLinks';
 
 const listeners = new Set<(address: string) => void>();
 
 /** Nothing opens a page by the app's scheme, but a test can. */
-export const incomingLinks = {
-  addListener: (listener) => {
+export const incomingLinks = toIncomingLinks({
+  getFirst: async () => bench.firstLink ?? null,
+  listen: (listener) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-} satisfies IncomingLinks;
+});
 
 const incomingLinksBench = {
   open: (address: string) => listeners.forEach((listener) => listener(address)),

@@ -22,14 +22,19 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   const firmwareDialog = useFirmwareCheck(props);
   useHomeGroup();
 
-  useEffect(
-    () =>
-      // Who is invited to another home finds the invitation in the menu.
+  // Who is invited to another home finds the invitation in the menu.
+  useEffect(() => {
+    const listen = () =>
       incomingLinks.addListener((address) => {
         if (address.includes(SHARE_REQUEST)) navigation.dispatch(DrawerActions.openDrawer());
-      }),
-    [navigation],
-  );
+      });
+    // While the home waits out of sight, there is no menu to open.
+    let stop = navigation.addListener('focus', () => {
+      stop();
+      stop = listen();
+    });
+    return () => stop();
+  }, [navigation]);
 
   return (
     <ThemeView tabBarVisible>
