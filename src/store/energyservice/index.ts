@@ -14,7 +14,7 @@ import { drDemandSlice, drTutorialSlice, drUiSlice } from './dr/slices';
 import { contractFlow } from './electricity/flow';
 import { contractSlice } from './electricity/slice';
 import { localPushSlice } from './notification/slice';
-import { awaitingFlows } from './runtime/awaitingFlows';
+import { drDemandFlow } from './dr/flow';
 import { dialogProps, dialogSaga, dialogSlice } from './ui/dialog';
 import { orderSelectors, orderSlice } from './ui/order';
 import { uiFlowSlice } from './uiFlow/slice';
@@ -57,7 +57,7 @@ const sagas: ForkEffect[] = [
   ...userFlow,
   ...bffFlow,
   ...contractFlow,
-  ...awaitingFlows,
+  ...drDemandFlow,
 ];
 
 /** The challenges, campaigns and contracts of the utility's energy service. */

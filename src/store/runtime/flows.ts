@@ -1,10 +1,11 @@
+import type { Action } from '@reduxjs/toolkit';
 import isSame from 'fast-deep-equal';
 import type { Task } from 'redux-saga';
 import { fork as forkEffect, type ForkEffect } from 'redux-saga/effects';
-import { cancel, fork, put, take } from 'typed-redux-saga';
+import { cancel, fork, join, put, take } from 'typed-redux-saga';
 
 import { release, toKeys } from './awaitedRequests';
-import type { FailureAction, RequestAction, RequestMeta } from './requestActions';
+import type { RequestAction } from './requestActions';
 import { SIGN_OUT } from './signedOut';
 
 /** What a worker returns when there was nothing to do: neither success nor failure goes out. */
@@ -16,158 +17,180 @@ export type Worker<Payload, Result> = (
   request: RequestAction<Payload>,
 ) => Generator<unknown, Result | typeof NOTHING>;
 
-interface Actions<Payload, Result> {
-  // A method's parameters fit both ways, so that marked and unmarked requests are accepted.
-  request: { type: string; (...payload: never[]): { payload: Payload } };
-  success: (result: Result, meta?: RequestMeta) => RequestAction<Result>;
-  failure: (error: unknown, meta?: RequestMeta) => FailureAction;
+/** Recognises an action. Every creator is one. */
+interface Trigger<Taken extends Action = Action> {
+  match: (action: Action) => action is Taken;
 }
 
-/** One run of a worker, with the keys of everybody who waits for its outcome. */
-interface Run<Payload> {
-  request: RequestAction<Payload>;
-  waiting: string[];
-  task?: Task;
+/** A request and its two outcomes. */
+export interface Operation<Payload, Result> {
+  request: Trigger<RequestAction<Payload>>;
+  success: (result: Result) => Action;
+  failure: (error: unknown) => Action;
+  /** What follows a failure that has been reported. */
+  onFailure?: (error: unknown) => Generator;
 }
+
+/** Actions that a flow follows without answering them. */
+export interface Followed<Payload> {
+  request: Trigger<RequestAction<Payload>>;
+  success?: undefined;
+  failure?: undefined;
+  onFailure?: undefined;
+}
+
+type Flow<Payload, Result> = Operation<Payload, Result> | Followed<Payload>;
+
+type PayloadOf<Creator> =
+  Creator extends Trigger<infer Taken>
+    ? Taken extends { payload: infer P }
+      ? P
+      : undefined
+    : never;
+
+/**
+ * For what follows other actions: `every(on(createSite.success), function* (site) { … })`. It has no
+ * outcome, and what it throws ends nothing but itself.
+ */
+export const on = <Triggers extends Trigger[]>(
+  ...triggers: Triggers
+): Followed<PayloadOf<Triggers[number]>> => ({
+  request: {
+    match: (action): action is RequestAction<PayloadOf<Triggers[number]>> =>
+      triggers.some(({ match }) => match(action)),
+  },
+});
 
 /**
  * For reading: a new request replaces the running one, and whoever awaited the old one gets the
  * outcome of the new one. With `by`, only a request for the same record replaces.
  */
 export const latest = <Payload, Result>(
-  actions: Actions<Payload, Result>,
+  flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
   { by = () => undefined }: { by?: (payload: Payload) => unknown } = {},
-): ForkEffect => {
-  const runs = new Map<unknown, Run<Payload>>();
-  return watch(actions, runs, function* (request) {
-    const key = by(request.payload);
-    const former = runs.get(key);
-    const run = toRun(request);
-    if (former) {
-      run.waiting.push(...former.waiting);
-      if (former.task) yield* cancel(former.task);
-    }
-    runs.set(key, run);
-    run.task = yield* fork(function* () {
-      yield* perform(actions, worker, run);
-      if (runs.get(key) === run) runs.delete(key);
-    });
-  });
-};
+): ForkEffect =>
+  start(flow, worker, (running, payload) => ({
+    replaced: running.find(({ request }) => by(request.payload) === by(payload)),
+  }));
 
 /**
  * For changes: a second request waits its turn and is built from the state of that turn. The same
  * change once more joins the one before it, so a double press sends one request.
  */
 export const inOrder = <Payload, Result>(
-  actions: Actions<Payload, Result>,
+  flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-): ForkEffect => {
-  const queue = new Map<unknown, Run<Payload>>();
-  return watch(actions, queue, function* (request) {
+): ForkEffect =>
+  start(flow, worker, (running, payload) => {
     // After another change the same request means to change it back, and is one of its own.
-    const last = [...queue.values()].at(-1);
-    if (last && isSame(last.request.payload, request.payload)) {
-      last.waiting.push(...toKeys(request.meta));
-      return;
-    }
-    const run = toRun(request);
-    const isFirst = queue.size === 0;
-    queue.set(run, run);
-    if (!isFirst) return;
-    run.task = yield* fork(function* () {
-      for (const next of queue.values()) {
-        yield* perform(actions, worker, next);
-        queue.delete(next);
-      }
-    });
+    const last = running.at(-1);
+    return last && isSame(last.request.payload, payload) ? { joined: last } : { former: last };
   });
-};
 
 /** For changes that don't touch each other: each request has a run of its own. */
 export const every = <Payload, Result>(
-  actions: Actions<Payload, Result>,
+  flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-): ForkEffect => {
-  const runs = new Map<unknown, Run<Payload>>();
-  return watch(actions, runs, function* (request) {
-    const run = toRun(request);
-    runs.set(run, run);
-    run.task = yield* fork(function* () {
-      yield* perform(actions, worker, run);
-      runs.delete(run);
-    });
-  });
-};
+): ForkEffect => start(flow, worker, () => ({}));
 
 /** For flows that ask the member or run long: a request during a run shares its outcome. */
 export const once = <Payload, Result>(
-  actions: Actions<Payload, Result>,
+  flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-): ForkEffect => {
-  const runs = new Map<unknown, Run<Payload>>();
-  return watch(actions, runs, function* (request) {
-    const running = runs.get(undefined);
-    if (running) {
-      running.waiting.push(...toKeys(request.meta));
-      return;
-    }
-    const run = toRun(request);
-    runs.set(undefined, run);
-    run.task = yield* fork(function* () {
-      yield* perform(actions, worker, run);
-      runs.delete(undefined);
-    });
-  });
-};
+): ForkEffect => start(flow, worker, ([running]) => ({ joined: running }));
 
-const toRun = <Payload>(request: RequestAction<Payload>): Run<Payload> => ({
-  request,
-  waiting: toKeys(request.meta),
-});
-
-function* perform<Payload, Result>(
-  actions: Actions<Payload, Result>,
-  worker: Worker<Payload, Result>,
-  run: Run<Payload>,
-) {
-  // Read at the end: others may have joined meanwhile.
-  const toMeta = () => (run.waiting.length ? { thunk: run.waiting } : undefined);
-  let outcome;
-  try {
-    const result = yield* worker(run.request.payload, run.request);
-    outcome = result === NOTHING ? release(run.waiting) : actions.success(result, toMeta());
-  } catch (error) {
-    outcome = actions.failure(error, toMeta());
-  }
-  try {
-    yield* put(outcome);
-  } catch (error) {
-    // A reducer failed on it. Whoever waited has the answer already.
-    yield* put(actions.failure(error));
-  }
+interface Run<Payload> {
+  request: RequestAction<Payload>;
+  /** The keys of everybody who waits for its outcome. */
+  waiting: string[];
+  isAnswered: boolean;
+  task?: Task;
 }
+
+/** What a new request means for those that have no answer yet. */
+type Way<Payload> = (
+  running: Run<Payload>[],
+  payload: Payload,
+) => {
+  /** Answers the new one too. */
+  joined?: Run<Payload>;
+  /** Is given up for the new one. */
+  replaced?: Run<Payload>;
+  /** Ends before the new one begins. */
+  former?: Run<Payload>;
+};
 
 /**
  * Takes every request. When the member has signed out, what runs or waits ends without a word, so
- * that no late answer brings the former member's data back.
+ * that no late answer brings the former member's data back. What the sign-out itself starts goes on.
  */
-const watch = <Payload, Result>(
-  actions: Actions<Payload, Result>,
-  runs: Map<unknown, Run<Payload>>,
-  onRequest: (request: RequestAction<Payload>) => Generator,
-): ForkEffect =>
-  forkEffect(function* () {
+const start = <Payload, Result>(
+  flow: Flow<Payload, Result>,
+  worker: Worker<Payload, Result>,
+  toWay: Way<Payload>,
+): ForkEffect => {
+  const isSignOut = (action: Action) => action.type === SIGN_OUT.SUCCESS;
+  const isTaken = (action: Action) => isSignOut(action) || flow.request.match(action);
+  return forkEffect(function* () {
+    let runs: Run<Payload>[] = [];
     while (true) {
-      const action = yield* take<RequestAction<Payload>>([actions.request.type, SIGN_OUT.SUCCESS]);
-      if (action.type !== SIGN_OUT.SUCCESS) {
-        yield* onRequest(action);
+      const action = yield* take(isTaken);
+      if (isSignOut(action)) {
+        for (const { task } of runs) if (task) yield* cancel(task);
+        const waiting = runs.flatMap((run) => run.waiting.splice(0));
+        runs = [];
+        if (waiting.length) yield* put(release(waiting));
+      }
+      if (!flow.request.match(action)) continue;
+
+      // One that has its answer may still have something to do.
+      runs = runs.filter(({ task }) => task?.isRunning());
+      const running = runs.filter(({ isAnswered }) => !isAnswered);
+      const { joined, replaced, former } = toWay(running, action.payload);
+      const waiting = flow.success ? toKeys(action.meta) : [];
+      if (joined) {
+        joined.waiting.push(...waiting);
         continue;
       }
-      const ended = [...runs.values()];
-      runs.clear();
-      for (const { task } of ended) if (task) yield* cancel(task);
-      yield* put(release(ended.flatMap(({ waiting }) => waiting)));
+      const run: Run<Payload> = { request: action, waiting, isAnswered: false };
+      if (replaced?.task) {
+        waiting.push(...replaced.waiting);
+        yield* cancel(replaced.task);
+      }
+      runs.push(run);
+      run.task = yield* fork(function* () {
+        try {
+          if (former?.task) yield* join(former.task);
+          yield* perform(flow, worker, run);
+        } catch (error) {
+          // Nobody else hears of it, and no other run may end with this one.
+          console.error(error);
+        }
+      });
     }
   });
+};
+
+function* perform<Payload, Result>(
+  flow: Flow<Payload, Result>,
+  worker: Worker<Payload, Result>,
+  run: Run<Payload>,
+) {
+  // Everybody is answered once, also when a reducer fails on the answer.
+  const toAnswer = (outcome: Action) => {
+    const thunk = run.waiting.splice(0);
+    return thunk.length ? { ...outcome, meta: { thunk } } : outcome;
+  };
+  try {
+    const result = yield* worker(run.request.payload, run.request);
+    run.isAnswered = true;
+    if (result === NOTHING) yield* put(release(run.waiting.splice(0)));
+    else if (flow.success) yield* put(toAnswer(flow.success(result)));
+  } catch (error) {
+    run.isAnswered = true;
+    if (!flow.failure) throw error;
+    yield* put(toAnswer(flow.failure(error)));
+    if (flow.onFailure) yield* flow.onFailure(error);
+  }
+}

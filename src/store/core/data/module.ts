@@ -1,12 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
 import type { Query } from '@/platform/rest';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { toMap, toParamMap } from '@/store/runtime/collections';
-import { latest, NOTHING } from '@/store/runtime/flows';
+import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 import { REHYDRATE } from '@/store/runtime/persistence';
 import { dateTime } from '@/translations/dateTime';
 
@@ -86,12 +86,9 @@ const saga: ForkEffect[] = [
     return yield* call(coreApi.data.reqDatasForApp, siteId, { ts });
   }),
   // Whoever looks at the data of a home will want the next ones too.
-  takeEvery(
-    action.fetchDatasAll.request.type,
-    function* ({ payload }: ReturnType<typeof action.fetchDatasAll.request>) {
-      yield* put(action.reqDatasAll.request({ siteId: payload.siteId }));
-    },
-  ),
+  every(on(action.fetchDatasAll.request), function* ({ siteId }) {
+    yield* put(action.reqDatasAll.request({ siteId }));
+  }),
   latest(action.fetchDatasAll, function* ({ siteId, params }) {
     const sensors = yield* select(deviceSelectors.getTouchList, { siteId });
     const isUnknown = sensors.length === 0;
@@ -109,12 +106,9 @@ const saga: ForkEffect[] = [
     const datas = yield* call(coreApi.data.fetchDatas, siteId, deviceId, params);
     return { deviceId, datas };
   }),
-  takeEvery(
-    action.saveDataOfHw.type,
-    function* ({ payload }: ReturnType<typeof action.saveDataOfHw>) {
-      yield* put(action.saveData([toDataMapByTypeOfHw(payload.deviceId, payload.touchData)]));
-    },
-  ),
+  every(on(action.saveDataOfHw), function* ({ deviceId, touchData }) {
+    yield* put(action.saveData([toDataMapByTypeOfHw(deviceId, touchData)]));
+  }),
 ];
 
 export const coreDataModule = { reducer, action, saga, selector };

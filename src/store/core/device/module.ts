@@ -1,11 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
 import type { DeviceRecord, FirmwareStatus, FirmwareVersion } from '@/api/device';
 import { coreApi } from '@/api/coreApi';
 import { toMap } from '@/store/runtime/collections';
-import { every, inOrder, latest, NOTHING } from '@/store/runtime/flows';
+import { every, inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
 import { mergeByParentId } from '@/store/runtime/merges';
 
 import { selector as siteSelectors } from '../site/selectors';
@@ -47,10 +47,6 @@ const reducer = createReducer(initialDeviceState, (builder) => {
 
 const ofItsSite = (item: DeviceRecord) => ({ parentId: item.siteId, item });
 
-function* refetch() {
-  yield* put(action.fetchDevices.request());
-}
-
 const saga: ForkEffect[] = [
   latest(action.fetchDevices, function* () {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
@@ -89,7 +85,9 @@ const saga: ForkEffect[] = [
     const item: unknown = yield* call(coreApi.device.detachDevice, siteId, parentId, sensor);
     return { parentId: siteId, item };
   }),
-  takeEvery([action.attachDevice.success.type, action.detachDevice.success.type], refetch),
+  every(on(action.attachDevice.success, action.detachDevice.success), function* () {
+    yield* put(action.fetchDevices.request());
+  }),
   latest(
     action.fetchDeviceStatusOfFirmwareVersion,
     function* ({ siteId, id }) {

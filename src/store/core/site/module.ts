@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { takeEvery, takeLatest, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
 import { toMap } from '@/store/runtime/collections';
-import { inOrder, latest } from '@/store/runtime/flows';
+import { every, inOrder, latest, on } from '@/store/runtime/flows';
 import { deleteStateById, mergeStateById } from '@/store/runtime/merges';
 
 import * as action from './actions';
@@ -50,23 +50,20 @@ const saga: ForkEffect[] = [
     return toMap(yield* call(coreApi.site.fetchSitesForApp));
   }),
   // A picture that can't be checked is no failure of the list.
-  takeLatest(
-    action.fetchSites.success.type,
-    function* ({ payload }: ReturnType<typeof action.fetchSites.success>) {
-      try {
-        const known = yield* select(selector.getImageBySiteId);
-        // Whether known pictures have changed can wait until the member has seen the home.
-        if (Object.keys(payload).every((id) => known[id])) yield* delay(UNHURRIED);
-        // Whoever has signed out meanwhile has no homes any more.
-        const siteIds = yield* select(selector.getSiteIds);
-        const images = yield* select(selector.getImageBySiteId);
-        const loaded = yield* getSiteImages(siteIds, images);
-        yield* put(action.saveSiteImages(loaded));
-      } catch {
-        // The pictures that are stored stay.
-      }
-    },
-  ) as ForkEffect,
+  latest(on(action.fetchSites.success), function* (sites) {
+    try {
+      const known = yield* select(selector.getImageBySiteId);
+      // Whether known pictures have changed can wait until the member has seen the home.
+      if (Object.keys(sites).every((id) => known[id])) yield* delay(UNHURRIED);
+      // A home may have gone meanwhile.
+      const siteIds = yield* select(selector.getSiteIds);
+      const images = yield* select(selector.getImageBySiteId);
+      const loaded = yield* getSiteImages(siteIds, images);
+      yield* put(action.saveSiteImages(loaded));
+    } catch {
+      // The pictures that are stored stay.
+    }
+  }),
   latest(
     action.fetchSiteImage,
     function* (siteId) {
@@ -86,16 +83,13 @@ const saga: ForkEffect[] = [
     yield* call(coreApi.site.deleteSite, site.id);
     return site;
   }),
-  takeEvery(
-    action.createSite.success.type,
-    function* ({ payload }: ReturnType<typeof action.createSite.success>) {
-      yield* put(action.saveSelectedSiteId(payload.id));
-    },
-  ) as ForkEffect,
-  takeEvery(action.deleteSite.success.type, function* () {
+  every(on(action.createSite.success), function* ({ id }) {
+    yield* put(action.saveSelectedSiteId(id));
+  }),
+  every(on(action.deleteSite.success), function* () {
     const remaining = yield* select(selector.getSiteIds);
     yield* put(action.saveSelectedSiteId(remaining.at(-1) ?? null));
-  }) as ForkEffect,
+  }),
 ];
 
 export const coreSiteModule = { reducer, action, saga, selector, sagaMap: { getSiteImages } };

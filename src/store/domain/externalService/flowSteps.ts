@@ -1,18 +1,19 @@
 import type { Action } from '@reduxjs/toolkit';
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
+import { every, on } from '@/store/runtime/flows';
 import type { AwaitedRequest } from '@/store/runtime/requestActions';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
-import { HOME_SUCCESS, type HomeSuccess } from '../service/homeAnswer';
+import { fetchServices } from '../service/service/actions';
 
 /** Sends a request after each answer about the selected home. One about another home is too late. */
 export const afterHomeAnswer = (toRequest: () => Action): ForkEffect =>
-  takeEvery(HOME_SUCCESS, function* ({ payload }: HomeSuccess) {
+  every(on(fetchServices.success), function* ({ parentId }) {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    if (payload.parentId === siteId) yield* put(toRequest());
-  }) as ForkEffect;
+    if (parentId === siteId) yield* put(toRequest());
+  });
 
 /**
  * Runs a reading and keeps what it brings under the home that was selected when it left. For a home

@@ -1,11 +1,12 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
 import { select } from 'typed-redux-saga';
 
 import { env } from '@/config/env';
 import { analytics } from '@/platform/analytics';
-import { SIGN_OUT } from '@/store/runtime/signedOut';
+import { every, on } from '@/store/runtime/flows';
+import { toSaveAction } from '@/store/runtime/requestActions';
 
 import { DOMAIN_CONSTANT } from '../constant';
+import { signOut } from '../main/actions';
 import * as action from './actions';
 import type { LoggedItem, LoggedNavigation } from './actions';
 
@@ -100,17 +101,6 @@ const logLink = ({ navigation, item }: { navigation: LoggedNavigation; item: Log
   });
 };
 
-/** One event that can't be built or sent is dropped; the next one is counted again. */
-const count = <Payload>(pattern: string, log: (payload: Payload) => Generator | void): ForkEffect =>
-  takeLatest(pattern, function* ({ payload }: { type: string; payload: Payload }) {
-    try {
-      const steps = log(payload);
-      if (steps) yield* steps;
-    } catch {
-      // Nothing that fails here concerns the member.
-    }
-  }) as ForkEffect;
-
 interface Gift {
   siteId?: string;
   id?: string;
@@ -126,28 +116,34 @@ const toGiftParams = ({ siteId, id, giftCode, exchangeType }: Gift) => ({
   exchangeType,
 });
 
-const COUPON = 'domain.appService.coupon';
+const clickAllianceCard = toSaveAction<{ giftInfo: Gift }>(
+  'domain.appService.coupon/clickAllianceCard',
+);
+const clickBanner = toSaveAction<{ giftInfo: Gift }>('domain.appService.coupon/clickBanner');
 
+/** What fails here concerns no member: that event is dropped, and the next one is counted again. */
 export const logModule = {
   action,
   saga: [
-    count<{ navigation?: LoggedNavigation }>(SIGN_OUT.SUCCESS, ({ navigation }) =>
-      logEvent('signOut', { screen: navigation?.state?.routeName }),
-    ),
-    count<action.ScreenChange>(action.logCurrentScreen.type, ({ currentScreen }) => {
+    every(on(signOut.success), function* ({ navigation }) {
+      logEvent('signOut', { screen: navigation?.state?.routeName });
+    }),
+    every(on(action.logCurrentScreen), function* ({ currentScreen }) {
       const name = currentScreen ?? '';
       analytics.logScreenView({
         screen_class: sliceByMaxLength(name),
         screen_name: sliceByMaxLength(env.mode === 'production' ? name : `${env.mode}_${name}`),
       });
     }),
-    count(action.logCurrentScreen.type, logCard),
-    count(action.logActionUrl.type, logLink),
-    count<{ giftInfo: Gift }>(`${COUPON}/clickAllianceCard`, ({ giftInfo }) =>
-      logEvent('gift', toGiftParams(giftInfo)),
-    ),
-    count<{ giftInfo: Gift }>(`${COUPON}/clickBanner`, ({ giftInfo }) =>
-      logEvent('gift_detailContent', { ...toGiftParams(giftInfo), url: giftInfo.bannerUrl }),
-    ),
+    every(on(action.logCurrentScreen), logCard),
+    every(on(action.logActionUrl), function* (press) {
+      logLink(press);
+    }),
+    every(on(clickAllianceCard), function* ({ giftInfo }) {
+      logEvent('gift', toGiftParams(giftInfo));
+    }),
+    every(on(clickBanner), function* ({ giftInfo }) {
+      logEvent('gift_detailContent', { ...toGiftParams(giftInfo), url: giftInfo.bannerUrl });
+    }),
   ],
 };

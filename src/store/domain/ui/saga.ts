@@ -1,7 +1,7 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { put, select } from 'typed-redux-saga';
 
-import { latest } from '@/store/runtime/flows';
+import { every, latest, on } from '@/store/runtime/flows';
 
 import type { CoreRoot } from '../../core/state';
 import { drDemandSlice } from '../../energyservice/dr/slices';
@@ -10,15 +10,11 @@ import { saveDeviceModelOption, saveDeviceSequenceNumber, showGlobalModal } from
 export const POPUP_ID = { DR: 'dr' } as const;
 
 export const uiSaga: ForkEffect[] = [
-  takeLatest(
-    saveDeviceSequenceNumber.type,
-    function* ({ payload }: ReturnType<typeof saveDeviceSequenceNumber>) {
-      const parentId = yield* select((state: CoreRoot) => state.core.site.selectedSiteId);
-      if (!parentId) return;
-      const item = { id: payload.model, sequenceNumber: payload.sequenceNumber };
-      yield* put(saveDeviceModelOption({ parentId, item }));
-    },
-  ) as ForkEffect,
+  every(on(saveDeviceSequenceNumber), function* ({ model, sequenceNumber }) {
+    const parentId = yield* select((state: CoreRoot) => state.core.site.selectedSiteId);
+    if (!parentId) return;
+    yield* put(saveDeviceModelOption({ parentId, item: { id: model, sequenceNumber } }));
+  }),
   latest(showGlobalModal, function* (modal) {
     if (modal.popupId === POPUP_ID.DR) {
       yield* put(drDemandSlice.actions.showDrDialog({ item: modal.popupData ?? {} }));

@@ -1,8 +1,14 @@
-import { createAction, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import {
+  createAction,
+  createSelector,
+  createSlice,
+  type Action,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
 import { put, take } from 'typed-redux-saga';
 
 import type { DialogProps } from '@/store/runtime/dialog';
+import { every, on } from '@/store/runtime/flows';
 
 export interface DialogState {
   props: DialogProps;
@@ -31,6 +37,11 @@ export const { showDialog, closeDialog } = slice.actions;
 export const confirm = createDialogButtonAction('confirm');
 export const cancel = createDialogButtonAction('cancel');
 
+const anyButton = {
+  match: (action: Action): action is PayloadAction<unknown> =>
+    action.type.startsWith(`${dialogButtonNamespace}.`),
+};
+
 export const dialogModule = {
   slice: {
     actions: { showDialog, closeDialog, confirm, cancel },
@@ -38,12 +49,9 @@ export const dialogModule = {
     name: slice.name,
   },
   saga: [
-    takeEvery(
-      ({ type }: { type: string }) => type.startsWith(`${dialogButtonNamespace}.`),
-      function* () {
-        yield* put(closeDialog());
-      },
-    ) as ForkEffect,
+    every(on(anyButton), function* () {
+      yield* put(closeDialog());
+    }),
   ],
   selector: {
     dialogProps: createSelector(

@@ -1,9 +1,10 @@
-import { fork, takeEvery, type ForkEffect } from 'redux-saga/effects';
-import { call, put, select, take } from 'typed-redux-saga';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
-import { latest } from '@/store/runtime/flows';
+import { every, latest, on } from '@/store/runtime/flows';
+import { toSaveAction } from '@/store/runtime/requestActions';
 
 import { updateSite } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
@@ -15,8 +16,7 @@ const HOUR = 3_600_000;
 const throttle = createCacheCaller(3 * HOUR);
 
 /** A request that is due. Only such a one may take the place of one that runs. */
-const dueType = `${actionType.weather.typePrefix}DUE`;
-const due = Object.assign(() => ({ type: dueType, payload: undefined }), { type: dueType });
+const due = toSaveAction(`${actionType.weather.typePrefix}DUE`);
 
 const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddress>[0]) =>
   siteSelectors.getSelectedSiteAddress(state).zipcode;
@@ -24,28 +24,15 @@ const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddres
 /** 123-4567, with or without the line in between. */
 const toZipText = (zipcode: string) => `${zipcode.slice(0, 3)}-${zipcode.slice(-4)}`;
 
-function* letThrough({ payload: { isForce } }: ReturnType<typeof fetchWeather.request>) {
-  if (!(yield* select(getZipcode)) || !throttle.isRequestTarget(isForce)) return;
-  throttle.setCache();
-  yield* put(due());
-}
-
-/** Somebody who has moved sees the weather of the new place at once. */
-function* watchZipcode() {
-  let former: string | undefined;
-  while (true) {
-    const { type } = yield* take([updateSite.request.type, updateSite.success.type]);
-    const zipcode = yield* select(getZipcode);
-    if (type === updateSite.success.type && zipcode !== former) {
-      const siteId = yield* select(siteSelectors.getSelectedSiteId);
-      yield* put(fetchWeather.request({ siteId, isForce: true }));
-    }
-    former = zipcode;
-  }
-}
+/** Where the selected home stood when somebody last began or ended a change of it. */
+let formerZipcode: string | undefined;
 
 export const weatherFlow: ForkEffect[] = [
-  takeEvery(fetchWeather.request.type, letThrough) as ForkEffect,
+  every(on(fetchWeather.request), function* ({ isForce }) {
+    if (!(yield* select(getZipcode)) || !throttle.isRequestTarget(isForce)) return;
+    throttle.setCache();
+    yield* put(due());
+  }),
   latest({ ...fetchWeather, request: due }, function* () {
     const { id = '', latitude, longitude } = yield* select(siteSelectors.getSelectedSite);
     const zipcode = yield* select(getZipcode);
@@ -58,5 +45,13 @@ export const weatherFlow: ForkEffect[] = [
     const { data } = yield* call(weather.fetchAqi, lat, lon);
     return { id, openweathermap, waqi: data, fetchedAt: Math.floor(Date.now() / 1000) };
   }),
-  fork(watchZipcode),
+  // Somebody who has moved sees the weather of the new place at once.
+  every(on(updateSite.request, updateSite.success), function* (_, { type }) {
+    const zipcode = yield* select(getZipcode);
+    const hasMoved = type === updateSite.success.type && zipcode !== formerZipcode;
+    formerZipcode = zipcode;
+    if (!hasMoved) return;
+    const siteId = yield* select(siteSelectors.getSelectedSiteId);
+    yield* put(fetchWeather.request({ siteId, isForce: true }));
+  }),
 ];

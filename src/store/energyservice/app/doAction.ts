@@ -1,7 +1,7 @@
 import { NavigationService } from '@/platform/navigation';
 import { askForRating } from '@/platform/storeReview';
 
-import { createAsyncSagas, staySilent } from '../runtime/flows';
+import { createAsyncSagas, staySilent } from '../asyncSagas';
 import { actionSlice, type AppAction } from './action';
 
 /** Opens a screen, or asks for a rating. */

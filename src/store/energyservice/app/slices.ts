@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import { createAsyncReducers, initialAsyncState } from '../runtime/asyncState';
+import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
 
 export const authSlice = createSlice({
   name: 'energyservice.app.auth',

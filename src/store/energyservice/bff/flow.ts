@@ -4,7 +4,7 @@ import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import { device } from '@/platform/device';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
-import { createAsyncSagas, staySilent } from '../runtime/flows';
+import { createAsyncSagas, staySilent } from '../asyncSagas';
 import { bffSlice } from './slice';
 
 const { fetchAppState } = bffSlice.actions;

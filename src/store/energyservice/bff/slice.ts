@@ -2,7 +2,11 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppStateRecord } from '@/api/energyservice/bff';
 
-import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
 
 export interface BffState {
   data: AppStateRecord;

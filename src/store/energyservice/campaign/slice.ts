@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { CampaignRecord } from '@/api/energyservice/campaign';
 
-import { initialAsyncState, type AsyncState } from '../runtime/asyncState';
+import { initialAsyncState, type AsyncState } from '@/store/runtime/asyncReducers';
 
 /** Beyond the end of any list: no popup shows. */
 const NO_POPUP = 99999;

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { createAsyncReducers, initialAsyncState } from '../runtime/asyncState';
+import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
 
 interface DrUiState {
   selectedDate: number;

@@ -2,7 +2,11 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { ElectricityContract } from '@/api/energyservice/electricityContract';
 
-import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
 
 export interface ContractState {
   data: ElectricityContract[];

@@ -1,8 +1,9 @@
 import { createAction, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { put } from 'typed-redux-saga';
 
 import type { DialogProps } from '@/store/runtime/dialog';
+import { every, on } from '@/store/runtime/flows';
 
 import { filterLogParams, logger } from './log';
 
@@ -51,9 +52,9 @@ export const dialogActions = {
 export const dialogSlice = { actions: dialogActions, reducer: slice.reducer, name: slice.name };
 
 export const dialogSaga: ForkEffect[] = [
-  takeEvery(dialogActions.cancel.type, function* () {
+  every(on(dialogActions.cancel), function* () {
     yield* put(closeDialog());
-  }) as ForkEffect,
+  }),
 ];
 
 interface Root {

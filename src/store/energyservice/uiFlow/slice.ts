@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import { initialAsyncState } from '../runtime/asyncState';
+import { initialAsyncState } from '@/store/runtime/asyncReducers';
 
 export const uiFlowSlice = createSlice({
   name: 'energyservice.uiFlow',

@@ -3,7 +3,7 @@ import { call, select } from 'typed-redux-saga';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
-import { createAsyncSagas, staySilent } from '../runtime/flows';
+import { createAsyncSagas, staySilent } from '../asyncSagas';
 import { userSlice } from './slice';
 
 const { getProxyDermsHeader, getWebViewId } = corvaneLumadexModule.selector;

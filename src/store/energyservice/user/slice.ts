@@ -2,7 +2,11 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { DermsUser } from '@/api/energyservice/user';
 
-import { createAsyncReducers, initialAsyncState, type AsyncState } from '../runtime/asyncState';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
 
 type Operation =
   | 'fetchUser'

@@ -1,8 +1,9 @@
 import { createSlice } from '@reduxjs/toolkit';
 
 import type { BillAnswer } from '@/api/appService';
+import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
-import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+import { idle, type AppServiceAsyncState } from '../asyncState';
 
 interface BillState {
   fetchBillFlow: AppServiceAsyncState;
@@ -17,9 +18,13 @@ export const billSlice = createSlice({
   name: 'domain.appService.bill.bill',
   initialState,
   reducers: {
-    ...createOperation<BillState>()('fetchBillFlow'),
-    ...createOperation<BillState, void, BillAnswer[] | undefined>()('fetchBill', (state, bills) => {
-      if (bills) state.bill = bills;
+    ...createAsyncReducers({ name: 'fetchBillFlow', state: idle }),
+    ...createAsyncReducers<'fetchBill', void, BillAnswer[] | undefined, BillState>({
+      name: 'fetchBill',
+      state: idle,
+      successReducer: (state, { payload }) => {
+        if (payload) state.bill = payload;
+      },
     }),
   },
 });

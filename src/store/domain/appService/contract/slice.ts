@@ -1,10 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
 
 import type { ContractInfo } from '@/api/appService';
+import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
 
 import type { CoreRoot } from '../../../core/state';
 import type { OfSite } from '../memberService';
-import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+import { idle, type AppServiceAsyncState } from '../asyncState';
 
 interface ContractState {
   fetchContractFlow: AppServiceAsyncState;
@@ -27,25 +28,20 @@ export const contractSlice = createSlice({
   name: 'domain.appService.contract.contract',
   initialState,
   reducers: {
-    ...createOperation<ContractState>()('fetchContractFlow'),
-    ...createOperation<ContractState>()('fetchContract'),
-    ...createOperation<ContractState, void, OfSite<ContractInfo[]>>()(
-      'fetchContractInfo',
-      (state, { parentId, item }) => {
-        state.contract = item;
-        state.siteId = parentId;
+    ...createAsyncReducers({ name: 'fetchContractFlow', state: idle }),
+    ...createAsyncReducers({ name: 'fetchContract', state: idle }),
+    ...createAsyncReducers<'fetchContractInfo', void, OfSite<ContractInfo[]>, ContractState>({
+      name: 'fetchContractInfo',
+      state: idle,
+      successReducer: (state, { payload }) => {
+        state.contract = payload.item;
+        state.siteId = payload.parentId;
       },
-    ),
+    }),
   },
 });
 
-const { actions } = contractSlice;
-
-export const fetchContractFlow = {
-  request: actions.fetchContractFlowRequest,
-  success: actions.fetchContractFlowSuccess,
-  failure: actions.fetchContractFlowFailure,
-};
+export const fetchContractFlow = toOperation(contractSlice.actions, 'fetchContractFlow');
 
 type Root = CoreRoot & {
   domain: { appService: { contract: { contract: ContractState } } };

@@ -1,8 +1,8 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
 import { put, select, take } from 'typed-redux-saga';
 
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
+import { latest, on } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
@@ -41,21 +41,18 @@ export const contractSwitchingDialogs = {
 const { displaySettingFlow, displaySettingSave } = displaySettingSlice.actions;
 
 /** Shows another contract on the home tab, and leads there. */
-export const switchingFlow = takeLatest(
-  displaySettingFlow.type,
-  function* ({ payload: customerNo }: ReturnType<typeof displaySettingFlow>) {
-    if (!(yield* askConfirm(contractSwitchingDialogs.switchingConfirm()))) return;
+export const switchingFlow = latest(on(displaySettingFlow), function* (customerNo) {
+  if (!(yield* askConfirm(contractSwitchingDialogs.switchingConfirm()))) return;
 
-    const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    const contracts = yield* select(getContracts);
-    const contractList = contracts.filter((contract) => makeCustomerNo(contract) === customerNo);
-    if (!siteId || !contractList.length) {
-      yield* put(showDialog({ dialog: appServiceDialogs.Error() }));
-      return;
-    }
-    yield* put(displaySettingSave({ siteId, contractList }));
-    yield* put(showDialog({ dialog: contractSwitchingDialogs.switchingSuccess() }));
-    yield* take(cancel.type);
-    NavigationService.navigate('MainTab');
-  },
-) as ForkEffect;
+  const siteId = yield* select(siteSelectors.getSelectedSiteId);
+  const contracts = yield* select(getContracts);
+  const contractList = contracts.filter((contract) => makeCustomerNo(contract) === customerNo);
+  if (!siteId || !contractList.length) {
+    yield* put(showDialog({ dialog: appServiceDialogs.Error() }));
+    return;
+  }
+  yield* put(displaySettingSave({ siteId, contractList }));
+  yield* put(showDialog({ dialog: contractSwitchingDialogs.switchingSuccess() }));
+  yield* take(cancel.type);
+  NavigationService.navigate('MainTab');
+});

@@ -1,9 +1,9 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
 import { put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { NavigationService } from '@/platform/navigation';
-import { NOTHING } from '@/store/runtime/flows';
+import { toOperation } from '@/store/runtime/asyncReducers';
+import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import { showDialog } from '../../uiScreen/dialog';
@@ -23,12 +23,7 @@ const { saveCardStatus, tapNavigation } = pointInfoCard.slice.actions;
  * expired: the member knows already.
  */
 export function* fetchPoint(): Generator<unknown, unknown> {
-  const operation = {
-    request: actions.fetchPointRequest,
-    success: actions.fetchPointSuccess,
-    failure: actions.fetchPointFailure,
-  };
-  return yield* askForCard(operation, (headers) =>
+  return yield* askForCard(toOperation(actions, 'fetchPoint'), (headers) =>
     apiClients.appService.point.fetchPoint({ ...headers }),
   );
 }
@@ -41,26 +36,20 @@ const pointCardFlow = createCardFlow(fetchPointCardFlow, {
 });
 
 /** For screens that need the balance now, and say so when there is none. */
-const pointWithDialogFlow = takeLatest(
-  actions.fetchPoint.type,
-  function* ({ payload }: ReturnType<typeof actions.fetchPoint>) {
-    const error = yield* fetchPoint();
-    if (!error || error === NOTHING || !payload.showDialog) return;
-    const { Maintenance, Error } = appServiceDialogs;
-    yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
-  },
-) as ForkEffect;
+const pointWithDialogFlow = latest(on(actions.fetchPoint), function* (payload) {
+  const error = yield* fetchPoint();
+  if (!error || error === NOTHING || !payload.showDialog) return;
+  const { Maintenance, Error } = appServiceDialogs;
+  yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
+});
 
 /** Opens the page of the points, or tells when the member service rests. */
-const tapFlow = takeLatest(
-  tapNavigation.type,
-  function* ({ payload: { navigation, item } }: ReturnType<typeof tapNavigation>) {
-    const status = yield* select(pointSelectors.cardStatus, item);
-    if (status === CARD_STATUS.MAINTENANCE) NavigationService.navigate('Maintenance');
-    if (status !== CARD_STATUS.NORMAL) return;
-    const weblinkId = 'HOME_POINT_DETAIL_SCREEN';
-    yield* put(weblinkSlice.actions.weblinkFlow({ weblinkId, navigation, item }));
-  },
-) as ForkEffect;
+const tapFlow = every(on(tapNavigation), function* ({ navigation, item }) {
+  const status = yield* select(pointSelectors.cardStatus, item);
+  if (status === CARD_STATUS.MAINTENANCE) NavigationService.navigate('Maintenance');
+  if (status !== CARD_STATUS.NORMAL) return;
+  const weblinkId = 'HOME_POINT_DETAIL_SCREEN';
+  yield* put(weblinkSlice.actions.weblinkFlow({ weblinkId, navigation, item }));
+});
 
 export const pointInfoFlows = [pointCardFlow, pointWithDialogFlow, tapFlow];

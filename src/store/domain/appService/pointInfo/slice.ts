@@ -1,13 +1,14 @@
 import { createSlice } from '@reduxjs/toolkit';
 
 import type { PointBalanceAnswer } from '@/api/appService';
+import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
 
 import type { CoreRoot } from '../../../core/state';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createCardSlice, type CardState } from '../card/cardSlice';
 import { CARD_STATUS, toStatusOfHome } from '../card/cardStatus';
 import type { OfSite } from '../memberService';
-import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+import { idle, type AppServiceAsyncState } from '../asyncState';
 
 const { ID, KIND } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.POINT_INFO;
 
@@ -51,25 +52,25 @@ export const pointSlice = createSlice({
   name: 'domain.appService.pointInfo.point',
   initialState,
   reducers: {
-    ...createOperation<PointState>()('fetchPointCardFlow'),
-    ...createOperation<PointState, { showDialog: boolean }, OfSite<PointBalanceAnswer>>()(
+    ...createAsyncReducers({ name: 'fetchPointCardFlow', state: idle }),
+    ...createAsyncReducers<
       'fetchPoint',
-      (state, { parentId, item }) => {
-        state.point = toPointBalance(item);
+      { showDialog: boolean },
+      OfSite<PointBalanceAnswer>,
+      PointState
+    >({
+      name: 'fetchPoint',
+      state: idle,
+      successReducer: (state, { payload }) => {
+        state.point = toPointBalance(payload.item);
         state.fetchedDate = Math.floor(Date.now() / 1000);
-        state.siteId = parentId;
+        state.siteId = payload.parentId;
       },
-    ),
+    }),
   },
 });
 
-const { actions } = pointSlice;
-
-export const fetchPointCardFlow = {
-  request: actions.fetchPointCardFlowRequest,
-  success: actions.fetchPointCardFlowSuccess,
-  failure: actions.fetchPointCardFlowFailure,
-};
+export const fetchPointCardFlow = toOperation(pointSlice.actions, 'fetchPointCardFlow');
 
 type Root = CoreRoot & {
   domain: { appService: { pointInfo: { point: PointState; card: CardState } } };

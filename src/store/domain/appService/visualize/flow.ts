@@ -1,8 +1,9 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
 import { put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { NavigationService } from '@/platform/navigation';
+import { toOperation } from '@/store/runtime/asyncReducers';
+import { every, on } from '@/store/runtime/flows';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createCardFlow } from '../card/cardFlow';
@@ -12,8 +13,7 @@ import { askForCard } from '../memberService';
 import { weblinkSlice } from '../weblink/slice';
 import { fetchVisualizeFlow, visualizeCard, visualizeSelectors, visualizeSlice } from './slice';
 
-const { fetchVisualizeRequest, fetchVisualizeSuccess, fetchVisualizeFailure } =
-  visualizeSlice.actions;
+const fetchVisualize = toOperation(visualizeSlice.actions, 'fetchVisualize');
 const { saveCardStatus, tapNavigation } = visualizeCard.slice.actions;
 
 export const APPROXIMATE_FLAG = { NON_APPLOXIMATE: '0', APPLOXIMATE: '1' } as const;
@@ -24,29 +24,21 @@ const billFlow = createCardFlow(fetchVisualizeFlow, {
   saveCardStatus,
   *fetch() {
     const contract = yield* select(displaySettingSelectors.displayContractParams);
-    const operation = {
-      request: fetchVisualizeRequest,
-      success: fetchVisualizeSuccess,
-      failure: fetchVisualizeFailure,
-    };
-    return yield* askForCard(operation, (headers) =>
+    return yield* askForCard(fetchVisualize, (headers) =>
       apiClients.appService.visualize.fetchVisualize({ ...headers }, contract),
     );
   },
 });
 
 /** Opens the bill's own page, or tells when the member service rests. */
-const tapFlow = takeLatest(
-  tapNavigation.type,
-  function* ({ payload: { navigation, item } }: ReturnType<typeof tapNavigation>) {
-    const status = yield* select(visualizeSelectors.cardStatus, item);
-    if (status === CARD_STATUS.MAINTENANCE) NavigationService.navigate('Maintenance');
-    if (status !== CARD_STATUS.NORMAL) return;
-    const { claim_info: claim } = yield* select(visualizeSelectors.electricityBill);
-    const isApproximate = String(claim?.approximate_flag) === APPROXIMATE_FLAG.APPLOXIMATE;
-    const weblinkId = isApproximate ? 'HOME_APPROXIMATE_SCREEN' : 'HOME_MONEY_SCREEN';
-    yield* put(weblinkSlice.actions.weblinkFlow({ weblinkId, navigation, item }));
-  },
-) as ForkEffect;
+const tapFlow = every(on(tapNavigation), function* ({ navigation, item }) {
+  const status = yield* select(visualizeSelectors.cardStatus, item);
+  if (status === CARD_STATUS.MAINTENANCE) NavigationService.navigate('Maintenance');
+  if (status !== CARD_STATUS.NORMAL) return;
+  const { claim_info: claim } = yield* select(visualizeSelectors.electricityBill);
+  const isApproximate = String(claim?.approximate_flag) === APPROXIMATE_FLAG.APPLOXIMATE;
+  const weblinkId = isApproximate ? 'HOME_APPROXIMATE_SCREEN' : 'HOME_MONEY_SCREEN';
+  yield* put(weblinkSlice.actions.weblinkFlow({ weblinkId, navigation, item }));
+});
 
 export const visualizeFlows = [billFlow, tapFlow];

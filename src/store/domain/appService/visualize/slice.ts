@@ -1,6 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 
 import type { BillAnswer } from '@/api/appService';
+import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
 
 import type { CoreRoot } from '../../../core/state';
 import { DOMAIN_CONSTANT } from '../../constant';
@@ -8,7 +9,7 @@ import { createCardSlice, type CardState } from '../card/cardSlice';
 import { CARD_STATUS, toStatusOfHome } from '../card/cardStatus';
 import { displaySettingSlice } from '../contract/displaySetting';
 import type { OfSite } from '../memberService';
-import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+import { idle, type AppServiceAsyncState } from '../asyncState';
 
 const { ID, KIND } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.VISUALIZE;
 
@@ -36,14 +37,15 @@ export const visualizeSlice = createSlice({
   name: 'domain.appService.visualize.visualize',
   initialState,
   reducers: {
-    ...createOperation<VisualizeState>()('fetchVisualizeFlow'),
-    ...createOperation<VisualizeState, void, OfSite<BillAnswer>>()(
-      'fetchVisualize',
-      (state, { parentId, item }) => {
-        state.electricityBill = item;
-        state.siteId = parentId;
+    ...createAsyncReducers({ name: 'fetchVisualizeFlow', state: idle }),
+    ...createAsyncReducers<'fetchVisualize', void, OfSite<BillAnswer>, VisualizeState>({
+      name: 'fetchVisualize',
+      state: idle,
+      successReducer: (state, { payload }) => {
+        state.electricityBill = payload.item;
+        state.siteId = payload.parentId;
       },
-    ),
+    }),
   },
   extraReducers: (builder) =>
     // The home shows another contract now, so the stored bill is no longer the one it asks for.
@@ -52,13 +54,7 @@ export const visualizeSlice = createSlice({
     }),
 });
 
-const { actions } = visualizeSlice;
-
-export const fetchVisualizeFlow = {
-  request: actions.fetchVisualizeFlowRequest,
-  success: actions.fetchVisualizeFlowSuccess,
-  failure: actions.fetchVisualizeFlowFailure,
-};
+export const fetchVisualizeFlow = toOperation(visualizeSlice.actions, 'fetchVisualizeFlow');
 
 type Root = CoreRoot & {
   domain: { appService: { visualize: { visualize: VisualizeState; card: CardState } } };

@@ -3,6 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import { settings } from '@/config/settings';
 import { isSafeAddress } from '@/platform/linking/guard';
+import { toOperation } from '@/store/runtime/asyncReducers';
 import { latest } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
@@ -18,11 +19,7 @@ import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
 
 const { actions } = weblinkSlice;
 
-const flow = {
-  request: actions.weblinkFlow,
-  success: actions.weblinkFlowSuccess,
-  failure: actions.weblinkFlowFailure,
-};
+const flow = { ...toOperation(actions, 'weblinkFlow'), request: actions.weblinkFlow };
 
 /** Opens a page of the utility's. Of two hurried presses the second counts. */
 export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {}, item = {} }) {

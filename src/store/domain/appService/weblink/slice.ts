@@ -1,9 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
 
+import { createAsyncReducers } from '@/store/runtime/asyncReducers';
+
 import { DOMAIN_CONSTANT } from '../../constant';
 import type { LoggedItem, LoggedNavigation } from '../../log/actions';
 import { createCardSlice } from '../card/cardSlice';
-import { createOperation, idle, type AppServiceAsyncState } from '../operation';
+import { idle, type AppServiceAsyncState } from '../asyncState';
 
 export const weblinkCard = createCardSlice('weblink', DOMAIN_CONSTANT.APP_SERVICE.TYPE.WEBLINK.ID);
 
@@ -24,5 +26,7 @@ const initialState: WeblinkState = { weblinkFlow: idle };
 export const weblinkSlice = createSlice({
   name: 'domain.appService.weblink',
   initialState,
-  reducers: { ...createOperation<WeblinkState, WeblinkRequest>()('weblinkFlow') },
+  reducers: {
+    ...createAsyncReducers<'weblinkFlow', WeblinkRequest>({ name: 'weblinkFlow', state: idle }),
+  },
 });

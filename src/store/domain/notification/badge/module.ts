@@ -1,13 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
 import { call } from 'typed-redux-saga';
 
 import { push } from '@/platform/push';
 import { system } from '@/platform/system';
 import { toActionType } from '@/store/runtime/actionTypes';
-import { latest, NOTHING } from '@/store/runtime/flows';
+import { latest, NOTHING, on } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
-import { SIGN_OUT } from '@/store/runtime/signedOut';
+
+import { signOut } from '../../main/actions';
 
 const actionType = toActionType('badge', 'domain.notification');
 
@@ -22,10 +22,10 @@ interface Root {
 const getBadge = (state: Root) => state.domain.notification.badge;
 
 /** The icon tells that there is something new, not how much. */
-const showOnIcon = (count: 0 | 1, ...types: string[]) =>
-  takeLatest(types, function* () {
+const showOnIcon = (count: 0 | 1) =>
+  function* () {
     yield* call(push.setBadge, count);
-  }) as ForkEffect;
+  };
 
 /** How many notifications have come while the member was elsewhere. */
 export const badgeModule = {
@@ -41,8 +41,8 @@ export const badgeModule = {
       if (system.os !== 'ios') return NOTHING;
       return yield* call(push.getBadge);
     }),
-    showOnIcon(1, saveBadge.type),
-    showOnIcon(0, removeBadge.type, SIGN_OUT.SUCCESS),
+    latest(on(saveBadge), showOnIcon(1)),
+    latest(on(removeBadge, signOut.success), showOnIcon(0)),
   ],
   selector: { getBadge, hasBadge: (state: Root) => getBadge(state) !== 0 },
 };

@@ -1,10 +1,10 @@
-import { takeEvery, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { RuleSetting } from '@/api/rule';
 import { toMap } from '@/store/runtime/collections';
-import { every, inOrder, latest } from '@/store/runtime/flows';
+import { every, inOrder, latest, on } from '@/store/runtime/flows';
 import { awaited, type AwaitedRequest } from '@/store/runtime/requestActions';
 
 import { deleteDevice } from '../../../core/device/actions';
@@ -28,16 +28,12 @@ function* untilSettled(request: AwaitedRequest) {
   }
 }
 
-function* refetchStatuses() {
-  yield* put(action.fetchRuleStatuses.request());
-}
-
-const changes = [
-  action.createRuleSetting,
-  action.updateRuleSetting,
-  action.deleteRuleSetting,
-  deleteDevice,
-];
+const changed = on(
+  action.createRuleSetting.success,
+  action.updateRuleSetting.success,
+  action.deleteRuleSetting.success,
+  deleteDevice.success,
+);
 
 export const ruleFlow: ForkEffect[] = [
   latest(
@@ -95,8 +91,7 @@ export const ruleFlow: ForkEffect[] = [
     return { parentId, item: toMap(yield* call(rule.fetchRuleStatuses, parentId), 'ruleId') };
   }),
   // What a card says depends on the service and on its sensors.
-  takeEvery(
-    changes.map(({ success }) => success.type),
-    refetchStatuses,
-  ),
+  every(changed, function* () {
+    yield* put(action.fetchRuleStatuses.request());
+  }),
 ];

@@ -1,12 +1,12 @@
 import { createReducer, createSelector } from '@reduxjs/toolkit';
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { ShareMember } from '@/api/sharedSite';
 import { userAttributeConverter } from '@/api/user';
 import { toParamMap } from '@/store/runtime/collections';
-import { every, inOrder, latest } from '@/store/runtime/flows';
+import { every, inOrder, latest, on } from '@/store/runtime/flows';
 import { mergeStateById } from '@/store/runtime/merges';
 
 import { CORE_CONSTANT } from '../../../core/constant';
@@ -53,20 +53,17 @@ const saga: ForkEffect[] = [
     },
     { by: ({ siteId }) => siteId },
   ),
-  takeLatest(
-    fetchShareSites.success.type,
-    function* ({ payload }: ReturnType<typeof fetchShareSites.success>) {
-      try {
-        const images = yield* select(siteSelectors.getImageBySiteId);
-        const siteIds = payload.members.map(({ picture }) =>
-          userAttributeConverter.toSiteIdOfPicture(picture),
-        );
-        yield* put(saveSiteImages(yield* getSiteImages(siteIds, images)));
-      } catch (error) {
-        yield* put(fetchShareSites.failure(error));
-      }
-    },
-  ) as ForkEffect,
+  latest(on(fetchShareSites.success), function* ({ members }) {
+    try {
+      const images = yield* select(siteSelectors.getImageBySiteId);
+      const siteIds = members.map(({ picture }) =>
+        userAttributeConverter.toSiteIdOfPicture(picture),
+      );
+      yield* put(saveSiteImages(yield* getSiteImages(siteIds, images)));
+    } catch (error) {
+      yield* put(fetchShareSites.failure(error));
+    }
+  }),
   inOrder(createShareSite, function* (invitation) {
     yield* call(apiClients.sharedSite.createShareSite, invitation.siteId, invitation.data);
     return invitation;

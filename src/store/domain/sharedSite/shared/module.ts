@@ -1,9 +1,9 @@
 import { createReducer, createSelector } from '@reduxjs/toolkit';
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
 import { all, put, select } from 'typed-redux-saga';
 
 import type { SiteRecord } from '@/api/site';
 import { toActionType } from '@/store/runtime/actionTypes';
+import { every, on } from '@/store/runtime/flows';
 import { mergeStateById } from '@/store/runtime/merges';
 import { toSaveAction } from '@/store/runtime/requestActions';
 
@@ -76,23 +76,23 @@ export const chooseVisibleSites = (
     .map(({ id }, index) => ({ id, visible: index < free }));
 };
 
-const saga: ForkEffect[] = [initModule.action.fetchInit, fetchMain].map(
-  ({ success }) =>
-    takeLatest(success.type, function* () {
-      const selectedId = yield* select(siteSelectors.getSelectedSiteId);
-      if (!selectedId) return;
-      const changes = chooseVisibleSites(
-        yield* select(siteSelectors.getSharedSites),
-        yield* select(getSharedDatas),
-        yield* select(getVisibleSites),
-      );
-      const updatedAt = Math.floor(Date.now() / 1000);
-      yield* all(
-        changes.map(({ id, visible }) =>
-          put(saveSharedSiteVisible({ id: selectedId, [id]: { visible, updatedAt } })),
-        ),
-      );
-    }) as ForkEffect,
+const choosingFlow = every(
+  on(initModule.action.fetchInit.success, fetchMain.success),
+  function* () {
+    const selectedId = yield* select(siteSelectors.getSelectedSiteId);
+    if (!selectedId) return;
+    const changes = chooseVisibleSites(
+      yield* select(siteSelectors.getSharedSites),
+      yield* select(getSharedDatas),
+      yield* select(getVisibleSites),
+    );
+    const updatedAt = Math.floor(Date.now() / 1000);
+    yield* all(
+      changes.map(({ id, visible }) =>
+        put(saveSharedSiteVisible({ id: selectedId, [id]: { visible, updatedAt } })),
+      ),
+    );
+  },
 );
 
 /** Which of the homes that others share the switcher offers. The app chooses them itself. */
@@ -103,6 +103,6 @@ export const sharedVisibilityModule = {
     }),
   ),
   action: { saveSharedSiteVisible },
-  saga,
+  saga: [choosingFlow],
   selector: { getSharedMap, getSharedDatas, getVisibleSites },
 };

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { drDemandSlice } from '../../../../energyservice/dr/slices';
-import { performRace } from '../../../../energyservice/runtime/flows';
+import { performRace } from '../../../../energyservice/asyncSagas';
 import type { PushPayload } from './actions';
 
 interface Root {

@@ -1,9 +1,9 @@
-import { takeLatest, type ForkEffect } from 'redux-saga/effects';
+import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { toMap } from '@/store/runtime/collections';
-import { every, latest, NOTHING } from '@/store/runtime/flows';
+import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
 import { selector as userSelectors } from '../../../../core/user/selectors';
@@ -46,14 +46,11 @@ export const timelineFlow: ForkEffect[] = [
   }),
 
   // The home's answer counts from this message on.
-  takeLatest(
-    action.fetchLastTimelines.success.type,
-    function* ({ payload }: ReturnType<typeof action.fetchLastTimelines.success>) {
-      const parentId = yield* select(userSelectors.getUserId);
-      const item = payload.lastMessage ?? (yield* select(selectors.getLocalLastMessage));
-      yield* put(action.saveLastMessage({ parentId, item }));
-    },
-  ) as ForkEffect,
+  every(on(action.fetchLastTimelines.success), function* ({ lastMessage }) {
+    const parentId = yield* select(userSelectors.getUserId);
+    const item = lastMessage ?? (yield* select(selectors.getLocalLastMessage));
+    yield* put(action.saveLastMessage({ parentId, item }));
+  }),
 
   latest(action.fetchPastTimelines, function* () {
     const search = yield* select(selectors.getPastSearch);

@@ -1,6 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 
-import { toFailure } from '@/store/runtime/requestActions';
+import { toError, toFailure } from './requestActions';
 
 /** How one operation stands. Of an error it keeps what screens may tell, not the request. */
 export interface AsyncState {
@@ -17,7 +17,10 @@ export const initialAsyncState: AsyncState = {
   error: null,
 };
 
-export interface AsyncFailureAction<Payload = undefined> extends PayloadAction<Payload> {
+/** A record whose work needs no words. */
+type AsyncRecord = Omit<AsyncState, 'loadingLabel'> & Partial<AsyncState>;
+
+export interface AsyncFailureAction extends PayloadAction<unknown> {
   error: unknown;
 }
 
@@ -25,22 +28,25 @@ type Extra<State, Action> = (state: State, action: Action) => void;
 
 interface Options<Name extends string, Payload, Result, State> {
   name: Name;
+  /** The record at rest, when it isn't the usual one. */
+  state?: AsyncRecord;
   reducer?: Extra<State, PayloadAction<Payload>>;
-  requestReducer?: Extra<State, PayloadAction<Payload>>;
+  requestReducer?: Extra<State, PayloadAction<Payload | undefined>>;
   successReducer?: Extra<State, PayloadAction<Result>>;
   failureReducer?: Extra<State, AsyncFailureAction>;
 }
 
 type AsyncReducers<Name extends string, Payload, Result, State> = Record<
-  Name | `${Name}Request`,
+  Name,
   (state: State, action: PayloadAction<Payload>) => void
 > &
+  Record<`${Name}Request`, (state: State, action: PayloadAction<Payload | undefined>) => void> &
   Record<`${Name}Success`, (state: State, action: PayloadAction<Result>) => void> &
   Record<
     `${Name}Failure`,
     {
       reducer: (state: State, action: AsyncFailureAction) => void;
-      prepare: (error: unknown) => { payload: undefined; error: unknown };
+      prepare: (error: unknown, payload?: unknown) => { payload: unknown; error: unknown };
     }
   >;
 
@@ -52,37 +58,56 @@ export const createAsyncReducers = <
   const Name extends string,
   Payload = void,
   Result = void,
-  State extends Record<Name, AsyncState> = Record<Name, AsyncState>,
+  State extends Record<Name, AsyncRecord> = Record<Name, AsyncRecord>,
 >({
   name,
+  state: atRest = initialAsyncState,
   reducer,
   requestReducer,
   successReducer,
   failureReducer,
 }: Options<Name, Payload, Result, State>): AsyncReducers<Name, Payload, Result, State> => {
-  const write = (state: State, record: AsyncState) => {
-    (state as Record<string, AsyncState>)[name] = record;
+  const write = (state: State, change: Partial<AsyncState> = {}) => {
+    (state as Record<string, AsyncRecord>)[name] = { ...atRest, ...change };
   };
   return {
     [name]: (state: State, action: PayloadAction<Payload>) => {
-      write(state, initialAsyncState);
+      write(state);
       reducer?.(state, action);
     },
-    [`${name}Request`]: (state: State, action: PayloadAction<Payload>) => {
+    [`${name}Request`]: (state: State, action: PayloadAction<Payload | undefined>) => {
       const { loadingLabel = '' } = (action.payload ?? {}) as { loadingLabel?: string };
-      write(state, { ...initialAsyncState, loading: true, loadingLabel });
+      write(state, { loading: true, ...('loadingLabel' in atRest && { loadingLabel }) });
       requestReducer?.(state, action);
     },
     [`${name}Success`]: (state: State, action: PayloadAction<Result>) => {
-      write(state, initialAsyncState);
+      write(state);
       successReducer?.(state, action);
     },
     [`${name}Failure`]: {
-      prepare: (error: unknown) => ({ payload: undefined, error }),
+      // Those who follow it read the error, those who await it get the payload.
+      prepare: (error: unknown, payload: unknown = toError(error)) => ({ payload, error }),
       reducer: (state: State, action: AsyncFailureAction) => {
-        write(state, { ...initialAsyncState, failure: true, error: toFailure(action.error) });
+        write(state, { failure: true, error: toFailure(action.error) });
         failureReducer?.(state, action);
       },
     },
   } as unknown as AsyncReducers<Name, Payload, Result, State>;
+};
+
+/** The names under which a slice's actions hold whole operations. */
+export type OperationName<Actions> = {
+  [Name in keyof Actions & string]: `${Name}Success` extends keyof Actions ? Name : never;
+}[keyof Actions & string];
+
+type Part<Actions, Name extends string> = Actions[Name & keyof Actions];
+
+/** The request and the outcomes of an operation that its NAMERequest starts. */
+export const toOperation = <Actions extends object, Name extends OperationName<Actions>>(
+  actions: Actions,
+  name: Name,
+) => {
+  const find = <Suffix extends string>(suffix: Suffix) =>
+    actions[`${name}${suffix}` as keyof Actions] as Part<Actions, `${Name}${Suffix}`>;
+  return { request: find('Request'), success: find('Success'), failure: find('Failure') };
 };

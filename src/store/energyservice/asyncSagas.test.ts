@@ -1,0 +1,103 @@
+import {
+  combineReducers,
+  createSlice,
+  legacy_createStore as createStore,
+  applyMiddleware,
+} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { all } from 'redux-saga/effects';
+
+import { createAsyncReducers, initialAsyncState } from '../runtime/asyncReducers';
+import { createAsyncSagas, performRace } from './asyncSagas';
+import { dialogSlice } from './ui/dialog';
+
+const slice = createSlice({
+  name: 'test.work',
+  initialState: { fetch: initialAsyncState, told: [] as string[] },
+  reducers: {
+    ...createAsyncReducers<
+      'fetch',
+      { loadingLabel?: string; errorIs?: 'claimed' | 'left' | 'too hard' },
+      string,
+      { fetch: typeof initialAsyncState; told: string[] }
+    >({ name: 'fetch', successReducer: ({ told }, { payload }) => void told.push(payload) }),
+  },
+});
+const { fetch } = slice.actions;
+
+type Options = Parameters<typeof createAsyncSagas<typeof slice.actions>>[1][number];
+
+const start = (options: Partial<Pick<Options, 'hideLoading'>> = {}) => {
+  const dialogs: string[] = [];
+  let answer: () => void = () => {};
+  const saga = createSagaMiddleware();
+  const store = createStore(
+    combineReducers({
+      work: slice.reducer,
+      dialog: (state = null, { type }: { type: string }) => {
+        if (type === dialogSlice.actions.showDialog.type) dialogs.push(type);
+        return state;
+      },
+    }),
+    applyMiddleware(saga),
+  );
+  saga.run(function* () {
+    yield all(
+      createAsyncSagas(slice.actions, [
+        {
+          pattern: fetch.type,
+          *worker({ payload: { errorIs } }) {
+            yield new Promise<void>((resolve) => (answer = resolve));
+            if (errorIs) throw new Error(errorIs);
+            return 'done';
+          },
+          *errorHandler({ message }: Error) {
+            if (message === 'too hard') throw new Error('broken');
+            return message === 'claimed';
+          },
+          ...options,
+        },
+      ]),
+    );
+  });
+  const run = (payload: ReturnType<typeof fetch>['payload']) => {
+    const waiting = saga.run(function* () {
+      try {
+        return yield* performRace(fetch, payload);
+      } catch (error) {
+        return error;
+      }
+    });
+    return { outcome: waiting.toPromise(), answer: () => answer() };
+  };
+  return { store, run, dialogs, record: () => store.getState().work.fetch };
+};
+
+test('the record tells how the operation stands, and who waits gets the result', async () => {
+  const { store, run, record } = start();
+  const { outcome, answer } = run({ loadingLabel: 'Wait' });
+  expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
+  // A second trigger starts no second run, but brings the record to rest.
+  store.dispatch(fetch({}));
+  expect(record()).toEqual(initialAsyncState);
+  answer();
+  expect(await outcome).toBe('done');
+  expect(store.getState().work).toEqual({ fetch: initialAsyncState, told: ['done'] });
+
+  const hidden = start({ hideLoading: true });
+  void hidden.run({});
+  expect(hidden.record()).toEqual(initialAsyncState);
+});
+
+test.each([
+  ['claimed', 0],
+  ['left', 1],
+  ['too hard', 2],
+] as const)('an error that is %s shows %i common dialogs', async (errorIs, shown) => {
+  const { run, record, dialogs } = start();
+  const { outcome, answer } = run({ errorIs });
+  answer();
+  expect(await outcome).toEqual(new Error(errorIs));
+  expect(record()).toEqual({ ...initialAsyncState, failure: true, error: { message: errorIs } });
+  expect(dialogs).toHaveLength(shown);
+});

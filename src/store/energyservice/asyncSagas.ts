@@ -1,0 +1,102 @@
+import type { Action, PayloadAction } from '@reduxjs/toolkit';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call, put, take } from 'typed-redux-saga';
+
+import type { AsyncFailureAction, OperationName } from '@/store/runtime/asyncReducers';
+import { once, type Operation } from '@/store/runtime/flows';
+
+import { commonDialogs } from './ui/commonDialogs';
+import { showDialog } from './ui/dialog';
+
+type TriggerOf<Creator> = Creator extends (...args: never[]) => infer Trigger ? Trigger : never;
+type ResultOf<Creator> =
+  TriggerOf<Creator> extends { payload: infer Result }
+    ? [Result] extends [undefined]
+      ? void
+      : Result
+    : never;
+
+interface EntryOf<Actions, Name extends string> {
+  /** The type of the trigger; its last part names the operation. */
+  pattern: `${string}/${Name}`;
+  worker: (
+    trigger: TriggerOf<Actions[Name & keyof Actions]>,
+  ) => Generator<unknown, ResultOf<Actions[`${Name}Success` & keyof Actions]>>;
+  /** One of the ways to run a flow. */
+  takeForkEffect?: typeof once;
+  /** Returns true when it has dealt with the error itself. */
+  errorHandler?: (error: never) => Generator;
+  /** Leaves the record at rest while the worker runs. */
+  hideLoading?: boolean;
+}
+
+type Entry<Actions> = {
+  [Name in OperationName<Actions>]: EntryOf<Actions, Name>;
+}[OperationName<Actions>];
+
+type Creators = Record<
+  string,
+  ((payload?: unknown) => Action) & Operation<unknown, unknown>['request']
+>;
+
+/**
+ * A flow for each operation of a slice made with `createAsyncReducers`: it marks the record as
+ * running, works, and reports the outcome. An error that nobody claims ends in the common dialog.
+ */
+export const createAsyncSagas = <Actions extends object>(
+  actions: Actions,
+  entries: Entry<Actions>[],
+): ForkEffect[] =>
+  entries.map(({ pattern, worker, takeForkEffect = once, errorHandler, hideLoading }) => {
+    const name = pattern.slice(pattern.lastIndexOf('/') + 1);
+    const creators = actions as Creators;
+    const operation: Operation<unknown, unknown> = {
+      request: creators[name]!,
+      success: creators[`${name}Success`]!,
+      failure: creators[`${name}Failure`]!,
+      *onFailure(error) {
+        if (!(yield* isHandled(error, errorHandler))) yield* showCommonError(error);
+      },
+    };
+    return takeForkEffect(operation, function* (payload, trigger) {
+      // The trigger has brought the record to rest.
+      if (!hideLoading) yield* put(creators[`${name}Request`]!(payload));
+      return yield* worker(trigger as never);
+    });
+  });
+
+function* isHandled(
+  error: unknown,
+  handler: ((error: never) => Generator) | undefined,
+): Generator<unknown, boolean> {
+  if (!handler) return false;
+  try {
+    return (yield* call(handler, error as never)) === true;
+  } catch (handlerError) {
+    yield* showCommonError(handlerError);
+    return false;
+  }
+}
+
+function* showCommonError(error: unknown) {
+  yield* put(showDialog({ dialog: commonDialogs.commonError(error) }));
+}
+
+/** For operations whose failure concerns only those who wait for them. */
+export function* staySilent(): Generator<never, true> {
+  return true;
+}
+
+/** Triggers an operation and waits for its outcome, whichever run it comes from. */
+export function* performRace<Payload>(
+  creator: ((payload: Payload) => Action) & { type: string },
+  payload: Payload,
+): Generator<unknown, unknown> {
+  yield* put(creator(payload));
+  const outcome = yield* take<PayloadAction<unknown> & Partial<AsyncFailureAction>>([
+    `${creator.type}Success`,
+    `${creator.type}Failure`,
+  ]);
+  if (outcome.type.endsWith('Failure')) throw outcome.error;
+  return outcome.payload;
+}
