@@ -44,6 +44,19 @@ module.exports = defineConfig([
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'redux-saga/effects',
+          importNames: ['takeEvery', 'takeLatest', 'takeLeading'],
+          message: 'No sign-out ends these. Flows are written with store/runtime/flows.',
+        },
+        {
+          name: 'typed-redux-saga',
+          importNames: ['takeEvery', 'takeLatest', 'takeLeading'],
+          message: 'No sign-out ends these. Flows are written with store/runtime/flows.',
+        },
+      ],
       // TypeScript itself checks these, and knows the platform files.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
