@@ -1,25 +1,14 @@
-import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { store } from '@/store/app';
+import { mount } from '@/view/testing/mount';
 
 import { Catalogue } from './Catalogue';
-
-const navigation = { isFocused: () => true, addListener: () => () => {} };
 
 test('every chapter opens in both themes, and no piece complains', () => {
   const complaints = ['error', 'warn'] as const;
   const spies = complaints.map((level) => jest.spyOn(console, level));
-  render(
-    <Provider store={store}>
-      <NavigationContext.Provider value={navigation as never}>
-        <NavigationRouteContext.Provider value={{ key: 'here', name: 'Catalogue' }}>
-          <Catalogue />
-        </NavigationRouteContext.Provider>
-      </NavigationContext.Provider>
-    </Provider>,
-  );
+  mount(<Catalogue />, { store });
   const chapters = [
     '文字',
     'ボタン',

@@ -2,7 +2,7 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 
 import { DatePicker } from './DatePicker';
-import { renderPart } from './form/testing';
+import { mount } from '../testing/mount';
 
 const at = (text: string) => new Date(`${text}+09:00`).getTime();
 
@@ -11,7 +11,7 @@ test("Android's dialog opens once, with the app's words, and tells the latest ha
   const open = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(jest.fn());
   const props = { visible: true, value: at('2026-12-02T18:40'), onClose: jest.fn() };
   const [first, latest] = [jest.fn(), jest.fn()];
-  const { rerender } = renderPart(<DatePicker {...props} onConfirm={first} />);
+  const { rerender } = mount(<DatePicker {...props} onConfirm={first} />);
   rerender(<DatePicker {...props} onConfirm={latest} />);
   expect(open).toHaveBeenCalledTimes(1);
   const options = open.mock.lastCall![0];

@@ -1,14 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { DatePicker } from './DatePicker.web';
-import { renderPart } from './form/testing';
+import { mount } from '../testing/mount';
 
 const at = (text: string) => new Date(`${text}+09:00`).getTime();
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('only days within the bounds can be chosen, and the time of day stays', () => {
   const onConfirm = jest.fn();
-  renderPart(
+  mount(
     <DatePicker
       visible
       value={at('2026-12-02T18:40')}
@@ -35,7 +35,7 @@ test('only days within the bounds can be chosen, and the time of day stays', () 
 test('a time is turned on two wheels, each from where the other left it', () => {
   const onConfirm = jest.fn();
   const onClose = jest.fn();
-  renderPart(
+  mount(
     <DatePicker
       visible
       mode="time"

@@ -2,7 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { fetchSiteImage } from '@/store/core/site/actions';
 
-import { renderWithStore } from '../testing/renderWithStore';
+import { createKitStore } from '../testing/kitStore';
+import { mount } from '../testing/mount';
 import { Image } from './Image';
 
 const toAddress = (path: string, secondsAgo: number) => {
@@ -16,9 +17,8 @@ beforeEach(() => jest.useFakeTimers({ now: new Date('2026-12-22T09:00:00.500Z') 
 afterEach(() => jest.useRealTimers());
 
 const fail = (uri: string, onError?: () => void) => {
-  const { actions } = renderWithStore(
-    <Image testID="picture" source={{ uri }} onError={onError} />,
-  );
+  const { store, actions } = createKitStore();
+  mount(<Image testID="picture" source={{ uri }} onError={onError} />, { store });
   fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: { error: '403' } });
   return actions;
 };

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { renderPart } from './form/testing';
+import { mount } from '../testing/mount';
 import { List, RadioButton, Switch } from './uiComponents';
 
 test('a control of its own tells what was chosen, and the row around it takes no touch', () => {
   const onValueChange = jest.fn();
   const onPress = jest.fn();
-  renderPart(
+  mount(
     <List.Section>
       <List.Item
         title="お知らせ"
@@ -28,7 +28,7 @@ test('a control of its own tells what was chosen, and the row around it takes no
 test('a control that only shows how things stand leaves every touch to its row', () => {
   const onPress = jest.fn();
   const right = <Switch value testID="power" />;
-  const { rerender } = renderPart(<List.Item title="給湯器" right={right} onPress={onPress} />);
+  const { rerender } = mount(<List.Item title="給湯器" right={right} onPress={onPress} />);
   expect(screen.queryByRole('switch')).toBeNull();
   fireEvent.press(screen.getByTestId('power'));
   expect(onPress).toHaveBeenCalledTimes(1);

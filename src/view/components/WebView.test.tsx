@@ -1,11 +1,10 @@
-import { NavigationContext } from '@react-navigation/native';
-import { act, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from 'react-native';
 
 import { backKey } from '@/platform/hardwareBack/backKey';
 
-import { renderPart } from './form/testing';
+import { mount } from '../testing/mount';
 import type { WebFrameProps } from './WebFrame.types';
 import { WebView, type WebViewRouteParams } from './WebView';
 
@@ -27,25 +26,11 @@ jest.mock('@/store/core/site/selectors', () => ({
 
 beforeEach(() => mockLoad.mockClear());
 
-const draw = (params: WebViewRouteParams) => {
-  const listeners: Record<string, Set<() => void>> = { focus: new Set(), blur: new Set() };
-  const navigation = {
-    isFocused: () => true,
-    addListener: (event: string, listener: () => void) => {
-      listeners[event]?.add(listener);
-      return () => listeners[event]?.delete(listener);
-    },
-  } as never;
-  renderPart(
-    <NavigationContext.Provider value={navigation}>
-      <WebView navigation={navigation} route={{ key: 'k', name: 'WebView', params }} />
-    </NavigationContext.Provider>,
-  );
-  return (event: 'focus' | 'blur') => act(() => listeners[event]?.forEach((listen) => listen()));
-};
+const draw = (params: WebViewRouteParams) =>
+  mount<WebViewRouteParams>((props) => <WebView {...props} />, { params });
 
-test('a page loads once when it opens, and anew when the member comes back', () => {
-  const tell = draw({
+test('a page loads once when it opens, and anew when the member comes back', async () => {
+  const { leave, comeBack } = draw({
     title: '料金',
     webViewProps: {
       source: { uri: 'https://a.example/' },
@@ -57,8 +42,8 @@ test('a page loads once when it opens, and anew when the member comes back', () 
   expect(mockLoad.mock.calls).toEqual([
     [{ title: '料金', source: { uri: 'https://a.example/' }, incognito: true }],
   ]);
-  tell('blur');
-  tell('focus');
+  await leave();
+  await comeBack();
   expect(mockLoad).toHaveBeenCalledTimes(2);
 });
 

@@ -2,7 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import type { DialogButton } from '@/store/runtime/dialog';
 
-import { renderWithStore } from '../testing/renderWithStore';
+import { createKitStore } from '../testing/kitStore';
+import { mount } from '../testing/mount';
 import { Dialog } from './Dialog';
 import { Dialog as EnergyServiceDialog } from './energyservice/Dialog';
 import { OverlayDialog } from './OverlayDialog';
@@ -14,9 +15,8 @@ const Broken = (): never => {
 
 describe('a screen’s own dialog', () => {
   test('waits while another screen is on top, and comes back', () => {
-    const { change } = renderWithStore(
-      <Dialog visible title="接続できません" showAllowedScreens={['Service']} />,
-    );
+    const { store, change } = createKitStore();
+    mount(<Dialog visible title="接続できません" showAllowedScreens={['Service']} />, { store });
     expect(screen.getByText('接続できません')).toBeOnTheScreen();
     change({ currentScreen: 'WebView' });
     expect(screen.queryByText('接続できません')).toBeNull();
@@ -26,11 +26,11 @@ describe('a screen’s own dialog', () => {
 
   test('asks when there is something to confirm, and else only tells', () => {
     const [onClose, onConfirm] = [jest.fn(), jest.fn()];
-    const { redraw } = renderWithStore(<Dialog visible onClose={onClose} onConfirm={onConfirm} />);
+    const { rerender } = mount(<Dialog visible onClose={onClose} onConfirm={onConfirm} />);
     press('確認');
     press('キャンセル');
     expect([onClose, onConfirm].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
-    redraw(<Dialog visible onClose={onClose} />);
+    rerender(<Dialog visible onClose={onClose} />);
     expect(screen.getAllByRole('button')).toHaveLength(1);
     press('確認');
     expect(onClose).toHaveBeenCalledTimes(2);
@@ -40,16 +40,16 @@ describe('a screen’s own dialog', () => {
 test('a dialog that can’t be drawn answers no, and the app lives on', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const onButton = jest.fn();
-  renderWithStore(
-    <OverlayDialog dialog={{ visible: true, content: <Broken /> }} onButton={onButton} />,
-  );
+  mount(<OverlayDialog dialog={{ visible: true, content: <Broken /> }} onButton={onButton} />);
   expect(onButton).toHaveBeenCalledWith({});
 });
 
 describe('the challenge programme’s dialog', () => {
   const answer = (button: DialogButton) => {
-    const { actions } = renderWithStore(
+    const { store, actions } = createKitStore();
+    mount(
       <EnergyServiceDialog visible title="参加" buttons={[{ label: '参加する', ...button }]} />,
+      { store },
     );
     press('参加する');
     return actions.map(({ type }) => type);
@@ -70,9 +70,9 @@ describe('the challenge programme’s dialog', () => {
 
   test('offers its box for a picture while it is shown', () => {
     expect(EnergyServiceDialog.getSreenRef()).toBeNull();
-    const { redraw } = renderWithStore(<EnergyServiceDialog visible title="結果" />);
+    const { rerender } = mount(<EnergyServiceDialog visible title="結果" />);
     expect(EnergyServiceDialog.getSreenRef()).not.toBeNull();
-    redraw(<EnergyServiceDialog visible={false} />);
+    rerender(<EnergyServiceDialog visible={false} />);
     expect(EnergyServiceDialog.getSreenRef()).toBeNull();
   });
 });

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { renderWithStore } from '../testing/renderWithStore';
+import { createKitStore } from '../testing/kitStore';
+import { mount } from '../testing/mount';
 import { checkSiteAuthorization } from './siteAuthorization';
 import { withCustomScreen } from './withCustomScreen';
 import { withSiteAuthorization } from './withSiteAuthorization';
@@ -25,7 +26,8 @@ test('what a member may do follows the selected home', () => {
   const Screen = withSiteAuthorization(({ siteAuthorization }) => (
     <Text>{siteAuthorization.update ? '変更' : '閲覧'}</Text>
   ));
-  const { change } = renderWithStore(<Screen />, { site: { sharedSiteType: 'owner' } });
+  const { store, change } = createKitStore({ site: { sharedSiteType: 'owner' } });
+  mount(<Screen />, { store });
   expect(screen.getByText('変更')).toBeOnTheScreen();
   change({ site: { sharedSiteType: 'member' } });
   expect(screen.getByText('閲覧')).toBeOnTheScreen();
@@ -39,7 +41,8 @@ test('a home chooses its variant of a screen, if there is one', () => {
   const choosing = (Profile: string) => ({
     site: { feature: { screen: { customScreen: { Profile } } } },
   });
-  const { change } = renderWithStore(<Screen />, choosing('Profile_orvel3'));
+  const { store, change } = createKitStore(choosing('Profile_orvel3'));
+  mount(<Screen />, { store });
   expect(screen.getByText('特別')).toBeOnTheScreen();
   for (const other of [choosing('Profile_unknown'), choosing('toString'), {}]) {
     change(other);

@@ -1,10 +1,9 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { useState, type ComponentProps, type ComponentType } from 'react';
+import { useState, type ComponentType } from 'react';
 import { Text, TextInput } from 'react-native';
 
 import { ActiveButton } from '../components/ActiveButton';
-import { renderWithStore } from '../testing/renderWithStore';
+import { mount } from '../testing/mount';
 import { Form, FormField } from './Form';
 import { LoadView } from './LoadView';
 import { useAsk } from './useAsk';
@@ -27,29 +26,9 @@ const createServer = () => {
 };
 type Server = ReturnType<typeof createServer>;
 
-/** Shows a screen, and another one above it when the test goes there. */
 const open = (Screen: ComponentType<{ server: Server }>) => {
   const server = createServer();
-  const listeners = new Set<() => void>();
-  let isOnScreen = true;
-  const navigation = {
-    isFocused: () => isOnScreen,
-    addListener: (_: string, listener: () => void) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-  } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
-  const go = (isBack: boolean) =>
-    act(async () => {
-      isOnScreen = isBack;
-      for (const listener of listeners) listener();
-    });
-  renderWithStore(
-    <NavigationContext.Provider value={navigation}>
-      <Screen server={server} />
-    </NavigationContext.Provider>,
-  );
-  return { server, leave: () => go(false), comeBack: () => go(true) };
+  return { server, ...mount(<Screen server={server} />) };
 };
 
 beforeEach(() => jest.useFakeTimers());

@@ -5,9 +5,9 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations/dateTime';
+import { mount } from '@/view/testing/mount';
 
 import { GasAlarmDetail } from './GasAlarmDetail';
-import { show } from './testing';
 
 const member = withCloud();
 const now = dateTime('2026-12-23 10:10');
@@ -28,7 +28,7 @@ afterEach(() => {
 
 /** Settles when the day's data are there. */
 const open = async (store: Awaited<ReturnType<typeof member.signIn>>) => {
-  show(store, <GasAlarmDetail />);
+  mount(<GasAlarmDetail />, { store });
   await waitFor(() => {
     expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('gas1');
   });

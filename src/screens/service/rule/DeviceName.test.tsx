@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
 
-import { inApp, show } from '../dayData/testing';
 import { DeviceName } from './DeviceName';
 
 const member = withCloud();
@@ -21,7 +21,7 @@ const update = (name: string) => {
 
 test('a new name is told to the cloud, and the service keeps all its sensors', async () => {
   const store = await member.signIn('hanako');
-  show(store, <DeviceName data={data} />);
+  mount(<DeviceName data={data} />, { store });
   update('  ');
   expect(member.getRequests()).toEqual([]);
 
@@ -40,8 +40,8 @@ test('a new name is told to the cloud, and the service keeps all its sensors', a
 
 test('the field follows the name of the service, and leaves alone what is typed', async () => {
   const store = await member.signIn('hanako');
-  const { rerender } = show(store, <DeviceName data={{}} />);
-  const showName = (ruleName: string) => rerender(inApp(store, <DeviceName data={{ ruleName }} />));
+  const { rerender } = mount(<DeviceName data={{}} />, { store });
+  const showName = (ruleName: string) => rerender(<DeviceName data={{ ruleName }} />);
   showName('玄関');
   expect(field().props.value).toBe('玄関');
   fireEvent.changeText(field(), '裏');
@@ -52,7 +52,7 @@ test('the field follows the name of the service, and leaves alone what is typed'
 test('who may only read changes no name', async () => {
   const { access } = member.cloud.store.sites.homea!;
   for (const sub of Object.keys(access)) access[sub] = 'resident';
-  show(await member.signIn('hanako'), <DeviceName data={data} />);
+  mount(<DeviceName data={data} />, { store: await member.signIn('hanako') });
   expect(field().props.editable).toBe(false);
   expect(screen.getByRole('button', { name: '更新する' })).toBeDisabled();
 });

@@ -2,11 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { RuleSetting } from '@/api/rule';
 import { NavigationService } from '@/platform/navigation';
+import type { HeaderHandlers, RouteParams } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
 
-import { show } from '../dayData/testing';
-import { RuleDetail, type RuleDetailProps } from './RuleDetail';
+import { RuleDetail } from './RuleDetail';
 import { Security } from './tutorials';
 
 const member = withCloud();
@@ -27,22 +28,14 @@ const open = async ({
     site.access = site.id === 'homea' ? { [sub!]: role } : {};
   Object.assign(ruleSettings.homea![0]!, setting);
   const store = await member.signIn('hanako');
-  const setParams = jest.fn();
-  const route = { key: 'r', name: 'Rule_Detail', params: { type: 'rule', mode: 'update', item } };
-  const navigation = { setParams } as unknown as RuleDetailProps['navigation'];
-  show(
-    store,
-    <RuleDetail
-      navigation={navigation}
-      route={{ ...route, params: { ...route.params, ruleId: '10' } }}
-      templateKey="kanni001"
-      Tutorial={Security}
-    />,
+  const { navigation } = mount<RouteParams['Rule_Detail']>(
+    (props) => <RuleDetail {...props} templateKey="kanni001" Tutorial={Security} />,
+    { store, params: { type: 'rule', mode: 'update', item, ruleId: '10' } },
   );
   await waitFor(() => {
     expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('door1');
   });
-  return { setParams };
+  return navigation;
 };
 
 test('a card opens with how it watches and what its sensor saw', async () => {
@@ -74,9 +67,9 @@ test.each([
   ['hub1', 'オルヴェルハブ'],
   ['gas1', 'ガス警報器'],
 ])('the help of a service on %s speaks of the %s', async (deviceId, name) => {
-  const { setParams } = await open({ deviceId });
-  const [{ onHelpPress }] = setParams.mock.calls[0] as [{ onHelpPress: () => void }];
-  act(onHelpPress);
+  const navigation = await open({ deviceId });
+  const { onHelpPress } = navigation.getCurrentRoute()!.params as HeaderHandlers;
+  act(onHelpPress!);
   screen.getByText(new RegExp(`^※${name}とオルヴェルセンサーは`));
   fireEvent.press(screen.getByRole('button', { name: '確認' }));
   expect(screen.queryByText('かんたん防犯')).toBeNull();

@@ -1,10 +1,10 @@
-import { render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { screen } from '@testing-library/react-native';
 
 import type { SiteRecord } from '@/api/site';
 import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { mount } from '@/view/testing/mount';
 
 import { toAQILevel } from './airQuality';
 import { WeatherCard } from './WeatherCard';
@@ -49,11 +49,7 @@ const draw = (weather?: { temp: number; humidity: number; pm25: number }, city?:
       }),
     );
   }
-  render(
-    <Provider store={store}>
-      <WeatherCard />
-    </Provider>,
-  );
+  mount(<WeatherCard />, { store });
 };
 
 test('the panel tells the weather, when it was asked for, and what it means', () => {

@@ -1,8 +1,7 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { renderPart } from '../form/testing';
+import { mount } from '../../testing/mount';
 import { Timer } from './Timer';
 
 const NOW = Date.parse('2026-12-23T09:00:00+09:00');
@@ -10,31 +9,7 @@ const NOW = Date.parse('2026-12-23T09:00:00+09:00');
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
-/** A screen that can be left and come back to. */
-const createScreen = () => {
-  const listeners = new Map<string, Set<() => void>>();
-  const tell = (event: string) => act(() => listeners.get(event)?.forEach((listen) => listen()));
-  const navigation = {
-    isFocused: () => true,
-    addListener: (event: string, listener: () => void) => {
-      const own = listeners.get(event) ?? new Set();
-      listeners.set(event, own.add(listener));
-      return () => own.delete(listener);
-    },
-  };
-  const isWatched = () => [...listeners.values()].some(({ size }) => size > 0);
-  return { navigation, isWatched, leave: () => tell('blur'), comeBack: () => tell('focus') };
-};
-
-const draw = (props: ComponentProps<typeof Timer>) => {
-  const place = createScreen();
-  const part = renderPart(
-    <NavigationContext.Provider value={place.navigation as never}>
-      <Timer {...props} />
-    </NavigationContext.Provider>,
-  );
-  return { ...place, ...part };
-};
+const draw = (props: ComponentProps<typeof Timer>) => mount(<Timer {...props} />);
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
@@ -48,31 +23,32 @@ test('it counts down and can be stopped', () => {
   expect(onStopPress).toHaveBeenCalledTimes(1);
 });
 
-test('it rests while its screen is away, goes on from the clock, and tells the end once', () => {
+test('it rests while its screen is away, goes on from the clock, and tells the end once', async () => {
   const onStoppedTimer = jest.fn();
   const { leave, comeBack } = draw({ targetTime: NOW + 5000, onStoppedTimer });
   pass(1);
-  leave();
+  await leave();
   pass(8);
   expect(onStoppedTimer).not.toHaveBeenCalled();
-  comeBack();
+  await comeBack();
   expect(screen.getByText('残り00:00:00')).toBeOnTheScreen();
   expect(onStoppedTimer).not.toHaveBeenCalled();
   pass(1);
   expect(onStoppedTimer).toHaveBeenCalledTimes(1);
-  leave();
-  comeBack();
+  await leave();
+  await comeBack();
   pass(5);
   expect(onStoppedTimer).toHaveBeenCalledTimes(1);
 });
 
-test('a timer that goes away neither counts nor listens', () => {
+test('a timer that goes away neither counts nor listens', async () => {
   const onStoppedTimer = jest.fn();
-  const { unmount, isWatched } = draw({ targetTime: NOW + 1000, onStoppedTimer });
-  expect(isWatched()).toBe(true);
-  unmount();
-  expect(isWatched()).toBe(false);
-  jest.advanceTimersByTime(5000);
+  const { rerender, leave, comeBack } = draw({ targetTime: NOW + 1000, onStoppedTimer });
+  rerender(<></>);
+  pass(5);
+  await leave();
+  await comeBack();
+  pass(5);
   expect(onStoppedTimer).not.toHaveBeenCalled();
 });
 
