@@ -46,6 +46,26 @@ test('every home keeps its last cards when the cloud is out of order', async ({ 
   await expect(lock).toBeVisible();
 });
 
+test("a look at another home leaves the member's figures, without a network too", async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  const figures = [page.getByText('8,420'), page.getByText('1,250')];
+  for (const figure of figures) await expect(figure).toBeVisible();
+  const isRefreshed = () => cloud.requests({ api: 'weather' }).length > 0;
+  await expect.poll(isRefreshed).toBe(true);
+  cloud.clearRequests();
+  await goToHome(page, '実家');
+  await expect.poll(isRefreshed).toBe(true);
+
+  await page.route(/\/production\/|identity/, (route) => route.abort());
+  const failed = page.waitForEvent('requestfailed');
+  await goToHome(page, 'はなこの家');
+  await failed;
+  for (const figure of figures) await expect(figure).toBeVisible();
+});
+
 test('a card leads on, and one that this app does not know says so', async ({ page }) => {
   await signIn(page, 'hanako');
   await page.getByText('実家の見守り').click();

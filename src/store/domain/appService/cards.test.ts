@@ -82,8 +82,8 @@ test("a home never shows the former home's figures", async () => {
   member.cloud.clearRequests();
   tapBill();
   expect(member.getRequests()).toEqual([]);
+  // A visit elsewhere costs the home nothing.
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
-  await refresh();
   expect(statuses()).toEqual(['normal', 'normal']);
 });
 

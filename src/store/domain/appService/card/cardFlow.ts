@@ -3,13 +3,14 @@ import { put, select } from 'typed-redux-saga';
 
 import { latest, NOTHING } from '@/store/runtime/flows';
 
-import type { AppServiceItem } from './cardSlice';
-import { judgeCardStatus, type CardStatus } from './cardStatus';
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import type { AppServiceItem, CardStatusChange } from './cardSlice';
+import { judgeCardStatus } from './cardStatus';
 
 interface Card<Root> {
   kind: string;
   cardList: (state: Root) => AppServiceItem[];
-  saveCardStatus: (change: { kind: string; status: CardStatus }) => Action;
+  saveCardStatus: (change: CardStatusChange) => Action;
   /** Gives its error, or NOTHING when there is nothing to say about it. */
   fetch: () => Generator<unknown, unknown>;
 }
@@ -21,7 +22,9 @@ export const createCardFlow = <Root>(
 ) =>
   latest(actions, function* () {
     const cards = yield* select(cardList as (state: unknown) => AppServiceItem[]);
-    if (!cards.length) return;
+    const siteId = yield* select(siteSelectors.getSelectedSiteId);
+    if (!siteId || !cards.length) return;
     const error = yield* fetch();
-    if (error !== NOTHING) yield* put(saveCardStatus({ kind, status: judgeCardStatus(error) }));
+    if (error === NOTHING) return;
+    yield* put(saveCardStatus({ siteId, kind, status: judgeCardStatus(error) }));
   });

@@ -29,9 +29,18 @@ export interface AppServiceItem extends HomeCard {
   itemId?: string;
 }
 
+/** By the kind of the card. */
+type CardStatuses = Record<string, CardStatus>;
+
 export interface CardState {
-  status: Record<string, CardStatus>;
+  statusBySiteId: Record<string, CardStatuses>;
   bySiteId: Record<string, AppServiceCard[]>;
+}
+
+export interface CardStatusChange {
+  siteId: string;
+  kind: string;
+  status: CardStatus;
 }
 
 export interface CardTap {
@@ -41,20 +50,21 @@ export interface CardTap {
 
 type HomeSuccess = PayloadAction<{ parentId: string; app?: Record<string, unknown> }>;
 
-/** The cards of one service, by home, and how the data of each kind stand. */
+/** The cards of one service and how the data of each kind stand, by home. */
 export const createCardSlice = <Service extends string>(
   service: Service,
   typeId: string,
-  status: CardState['status'] = {},
+  initialStatuses: CardStatuses = {},
   ownId = 'itemId',
 ) => {
-  const initialState: CardState = { status, bySiteId: {} };
+  const initialState: CardState = { statusBySiteId: {}, bySiteId: {} };
   const slice = createSlice({
     name: `domain.appService.${service}.card`,
     initialState,
     reducers: {
-      saveCardStatus: (state, { payload }: PayloadAction<{ kind: string; status: CardStatus }>) => {
-        state.status[payload.kind] = payload.status;
+      saveCardStatus: (state, { payload }: PayloadAction<CardStatusChange>) => {
+        const { siteId, kind, status } = payload;
+        state.statusBySiteId[siteId] = { ...state.statusBySiteId[siteId], [kind]: status };
       },
       /** Changes nothing by itself: the service decides where a tap leads. */
       tapNavigation: (_state, _action: PayloadAction<CardTap>) => {},
@@ -68,8 +78,9 @@ export const createCardSlice = <Service extends string>(
   type Root = CoreRoot & {
     domain: { appService: Record<Service, { card: CardState }> };
   };
-  const getCards = (state: Root) =>
-    state.domain.appService[service].card.bySiteId[state.core.site.selectedSiteId ?? ''];
+  const getState = (state: Root) => state.domain.appService[service].card;
+  const getSiteId = (state: Root) => state.core.site.selectedSiteId ?? '';
+  const getCards = (state: Root) => getState(state).bySiteId[getSiteId(state)];
 
   const toItem = ({ id, title, ...card }: AppServiceCard): AppServiceItem => ({
     ...card,
@@ -83,7 +94,7 @@ export const createCardSlice = <Service extends string>(
     slice,
     selector: {
       cardList: createSelector(getCards, (cards = []) => cards.map(toItem)),
-      status: (state: Root) => state.domain.appService[service].card.status,
+      status: (state: Root) => getState(state).statusBySiteId[getSiteId(state)] ?? initialStatuses,
     },
   };
 };

@@ -83,7 +83,7 @@ export const pointSelectors = {
   fetchedDate: (state: Root) => pointInfo(state).point.fetchedDate,
   cardStatus: (state: Root, { kind = '' }: { kind?: string }) =>
     toStatusOfHome(
-      pointInfo(state).card.status[kind],
+      pointInfoCard.selector.status(state)[kind],
       pointInfo(state).point.siteId,
       state.core.site.selectedSiteId,
     ),

@@ -66,7 +66,7 @@ export const visualizeSelectors = {
   electricityBill: (state: Root) => visualize(state).visualize.electricityBill,
   cardStatus: (state: Root, { kind = '' }: { kind?: string }) =>
     toStatusOfHome(
-      visualize(state).card.status[kind],
+      visualizeCard.selector.status(state)[kind],
       visualize(state).visualize.siteId,
       state.core.site.selectedSiteId,
     ),
