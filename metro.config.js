@@ -11,9 +11,4 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// The toolkit brings a font with thousands of icons, of which the app draws none.
-const iconFont = /vector-icons\/(MaterialCommunityIcons|material-design-icons)$/;
-config.resolver.resolveRequest = (context, name, platform) =>
-  iconFont.test(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
-
 module.exports = config;

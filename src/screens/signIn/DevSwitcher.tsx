@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { RadioButton, Switch } from 'react-native-paper';
 
 import { t } from '@/translations';
+import { RadioButton } from '@/view/components/form/RadioButton';
+import { Switch } from '@/view/components/form/Switch';
 import { Touchable } from '@/view/components/Touchable';
 import { Paragraph } from '@/view/components/typography';
-import { hd, margin, padding, radius } from '@/view/sizes';
+import { margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
@@ -35,11 +36,7 @@ export const DevSwitcher = ({ mode, onChangeMode, isDebug, onChangeDebug }: Prop
             style={styles.mode}
             onPress={() => onChangeMode(id)}
           >
-            <RadioButton.Android
-              value={id}
-              status={id === mode ? 'checked' : 'unchecked'}
-              color={colors.primary}
-            />
+            <RadioButton.Android value={id} status={id === mode ? 'checked' : 'unchecked'} />
             <Paragraph>{label}</Paragraph>
           </Touchable>
         ))}
@@ -49,7 +46,6 @@ export const DevSwitcher = ({ mode, onChangeMode, isDebug, onChangeDebug }: Prop
         <Switch
           value={isDebug}
           onValueChange={onChangeDebug}
-          color={colors.primary}
           accessibilityLabel={t('Debug mode')}
         />
       </View>
@@ -66,6 +62,11 @@ const styles = StyleSheet.create({
     borderRadius: radius.default,
   },
   modes: { flex: 1 },
-  mode: { flexDirection: 'row', alignItems: 'center', minHeight: hd(44) },
+  mode: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    minHeight: smallestTarget,
+  },
   debug: { alignItems: 'center', gap: margin.vertical.md },
 });
