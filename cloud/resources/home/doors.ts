@@ -1,13 +1,17 @@
+import type { RouteCall } from '../../../src/platform/navigation/routes';
 import type { Fields } from '../../context';
 import { toPictureUrl } from '../storage/pictures';
 
-type Door = [siteId: string, title: string, route: string, params?: Fields];
+type Door = [siteId: string, title: string, ...route: RouteCall];
 
 /** Cards with which the platform opens screens of the app. Many screens have no other door. */
 const doors: Door[] = [
   ['homea', '機器の一覧', 'SettingDeviceList'],
+  ['homea', 'サービスの一覧', 'Device'],
   ['homea', 'サービスの追加', 'AddSetting'],
   ['homeh', '機器の一覧', 'SettingDeviceList'],
+  ['homeh', '機器の登録', 'AddDeviceList'],
+  ['homeh', 'ガス警報器の登録', 'InitialSetting', { pack: 'GAS_ALARM' }],
   ['homeh', 'サービスの追加', 'AddSetting'],
 ];
 
