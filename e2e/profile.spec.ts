@@ -79,8 +79,13 @@ test('a new member fills in the profile once, and finds it again', async ({ page
   await answer(page, '電気給湯機');
   await expect(register).toBeDisabled();
   await answer(page, 'リモコンで実施可能');
+  const changes = { method: 'PUT', path: '/sites/homeg' };
+  cloud.answer({ ...changes, delay: 3000, times: 1 });
+  await register.click();
+  await expect.poll(() => cloud.requests(changes).length).toBe(1);
   await register.click();
   await expectHome(page);
+  expect(cloud.requests(changes)).toHaveLength(1);
 
   const home = cloud.store.sites.homeg!;
   expect(home.attribute).toMatchObject({

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import isSame from 'fast-deep-equal';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AddressRecord } from '@/api/address';
@@ -9,11 +9,12 @@ import { core } from '@/store/core';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { RadioList } from '@/view/components/form/choiceLists';
 import { InputLabel } from '@/view/components/form/InputLabel';
 import { InputTextField } from '@/view/components/form/InputTextField';
 import { Caption, H5, Paragraph, tabular } from '@/view/components/typography';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
 import { hd, height, margin, wd } from '@/view/sizes';
 
 interface Props {
@@ -46,10 +47,8 @@ const toPlace = ({ city, street }: SiteAddress) => `${city} ${street ?? ''}`.tri
 export const Address = ({ address, onChangeAddress }: Props) => {
   const dispatch = useAppDispatch();
   const [parts, setParts] = useState(() => toParts(address?.zipcode));
-  const [dialog, setDialog] = useState<ModalOptions>({});
+  const { tell, choose } = useAsk();
   const zipcode = parts.join('');
-  /** Counts the keystrokes, so that a late answer never lands on a code edited meanwhile. */
-  const edits = useRef(0);
 
   // The stored address may come after the field. What was typed stays in the box where it was typed.
   const stored = address?.zipcode ?? '';
@@ -61,60 +60,53 @@ export const Address = ({ address, onChangeAddress }: Props) => {
   );
 
   const change = (next: [string, string]) => {
-    edits.current += 1;
     setParts(next);
     onChangeAddress(toUnknownPlace(next.join('')));
   };
 
-  const close = () => setDialog({ visible: false });
-
-  const choose = (list: readonly AddressRecord[]) => {
-    let chosen = Math.max(
-      0,
-      list.findIndex((entry) => isSame(entry, address)),
-    );
-    setDialog({
-      visible: true,
-      type: 'info',
-      title: t('Zip code confirmation'),
-      renderContent: () => (
-        <AddressChoiceList
-          addressList={list}
-          start={chosen}
-          onChange={(index) => {
-            chosen = index;
-          }}
-        />
-      ),
-      onClose: close,
-      onConfirm: () => {
-        onChangeAddress(list[chosen]!);
-        close();
-      },
-    });
-  };
-
-  const showAddressNotFoundModal = () =>
-    setDialog({
-      visible: true,
+  const tellNotFound = () =>
+    tell({
       type: 'error',
       title: t('Unknown zip code'),
       content: t(
         'The zip code entered could not be found. Please try again with your local zip code.',
       ),
-      onClose: close,
     });
 
-  const lookUp = async () => {
-    const asked = edits.current;
-    const list = await dispatch(core.actions.address.fetchZipcodes.request({ zipcode })).catch(
-      () => [],
-    );
-    if (edits.current !== asked) return;
-    if (!list?.length) showAddressNotFoundModal();
-    else if (list.length === 1) onChangeAddress(list[0]!);
-    else choose(list);
-  };
+  /** Several places can share a code. */
+  const chooseAmong = (list: readonly AddressRecord[]) =>
+    choose({
+      type: 'info',
+      title: t('Zip code confirmation'),
+      start: list.find((entry) => isSame(entry, address)) ?? list[0],
+      renderChoice: (chosen, onChange) => (
+        <View style={styles.choice}>
+          <Paragraph>{t('Please select the appropriate address.')}</Paragraph>
+          <RadioList
+            list={list.map((entry, id) => ({ id, label: toPlace(entry) }))}
+            buttonPosition="left"
+            value={list.indexOf(chosen!)}
+            onChangeValue={(_, index) => onChange(list[Number(index)])}
+          />
+        </View>
+      ),
+    });
+
+  const lookUp = useSend({
+    send: async (asked: string) => ({
+      asked,
+      list: await dispatch(core.actions.address.fetchZipcodes.request({ zipcode: asked })).catch(
+        () => [],
+      ),
+    }),
+    done: async ({ asked, list }) => {
+      // A late answer never lands on a code that was edited meanwhile.
+      if (asked !== zipcode) return;
+      if (!list?.length) return tellNotFound();
+      const place = list.length === 1 ? list[0] : await chooseAmong(list);
+      if (place) onChangeAddress(place);
+    },
+  });
 
   return (
     <View style={styles.block}>
@@ -137,13 +129,12 @@ export const Address = ({ address, onChangeAddress }: Props) => {
           label={t('Confirm')}
           height={height.input}
           style={styles.button}
-          onPress={() => void lookUp()}
+          onPress={() => lookUp.send(zipcode)}
         />
       </View>
       <Caption style={styles.place} aria-live="polite">
         {address?.city ? toPlace(address) : ''}
       </Caption>
-      <Dialog {...dialog} />
     </View>
   );
 };
@@ -167,31 +158,6 @@ const Digits = ({ label, length, ...props }: DigitsProps) => (
     />
   </View>
 );
-
-interface ChoiceProps {
-  addressList: readonly AddressRecord[];
-  start: number;
-  onChange: (index: number) => void;
-}
-
-/** Several places can share a code. */
-const AddressChoiceList = ({ addressList, start, onChange }: ChoiceProps) => {
-  const [value, setValue] = useState(start);
-  return (
-    <View style={styles.choice}>
-      <Paragraph>{t('Please select the appropriate address.')}</Paragraph>
-      <RadioList
-        list={addressList.map((entry, id) => ({ id, label: toPlace(entry) }))}
-        buttonPosition="left"
-        value={value}
-        onChangeValue={(_, index) => {
-          setValue(Number(index));
-          onChange(Number(index));
-        }}
-      />
-    </View>
-  );
-};
 
 const styles = StyleSheet.create({
   block: { marginBottom: margin.vertical.lg },

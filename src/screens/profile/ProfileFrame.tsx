@@ -1,61 +1,46 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
-import { system } from '@/platform/system';
 import { OrvelHeader } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
 import { tAuth } from '@/translations';
-import { BottomButton } from '@/view/components/BottomButton';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { ThemeView } from '@/view/components/ThemeView';
+import { Form } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import type { FormState } from '@/view/screen/useForm';
 import { getStatusBarHeight, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-interface Props {
+import { toProfileSettingHelp } from './dialogs';
+
+interface Props<Values extends object> {
+  form: FormState<Values>;
+  confirmLabel: string;
   children: ReactNode;
-  onHelpPress: () => void;
-  buttonLabel: string;
-  onButtonPress: () => void;
-  dialog: ModalOptions;
 }
 
 /** The first profile has no way back: a home needs it. */
-export const ProfileFrame = ({
-  children,
-  onHelpPress,
-  buttonLabel,
-  onButtonPress,
-  dialog,
-}: Props) => {
+export const ProfileFrame = <Values extends object>({ children, ...form }: Props<Values>) => {
   const { colors } = useTheme();
+  const { tell } = useAsk();
   useHardwareBack();
   return (
     <ThemeView backgroundColor={colors.surface}>
-      <KeyboardAvoidingView
-        style={styles.fill}
-        behavior={system.os === 'ios' ? 'padding' : undefined}
-      >
-        <ScrollView
-          style={styles.fill}
-          contentContainerStyle={styles.form}
-          keyboardShouldPersistTaps="handled"
-        >
-          <OrvelHeader />
-          <View style={styles.fields}>
-            <Subheader onHelpPress={onHelpPress}>{tAuth('Profile Setting')}</Subheader>
-            {children}
-          </View>
-        </ScrollView>
-        <BottomButton confirmLabel={buttonLabel} onConfirmPress={onButtonPress} />
-      </KeyboardAvoidingView>
-      <Dialog {...dialog} />
+      <Form {...form} contentStyle={styles.form}>
+        <OrvelHeader />
+        <View style={styles.fields}>
+          <Subheader onHelpPress={() => void tell(toProfileSettingHelp())}>
+            {tAuth('Profile Setting')}
+          </Subheader>
+          {children}
+        </View>
+      </Form>
     </ThemeView>
   );
 };
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   form: { paddingTop: getStatusBarHeight(), paddingBottom: padding.vertical.xl },
   fields: { paddingHorizontal: padding.horizontal.xl },
 });

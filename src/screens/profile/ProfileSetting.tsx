@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
@@ -7,16 +6,17 @@ import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { isFixedAddress } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
+import type { FormImage } from '@/store/domain/profile/siteImage';
 import { tAuth } from '@/translations';
-import type { ModalOptions } from '@/view/components/Dialog';
-import { convertData } from '@/view/components/form/formData';
 import type { OptionValue } from '@/view/components/form/options';
 import { H5 } from '@/view/components/typography';
+import { FormField } from '@/view/screen/Form';
+import { useForm } from '@/view/screen/useForm';
 import { hd, height, margin, wd } from '@/view/sizes';
 
 import { Address } from './Address';
-import { findProblem } from './checks';
-import { toProfileSettingHelpModal } from './dialogs';
+import { addressChecks, toRequired } from './checks';
+import { ProfileFrame } from './ProfileFrame';
 import {
   BirthMonth,
   BirthYear,
@@ -26,8 +26,6 @@ import {
   Nickname,
   Occupation,
 } from './profileFields';
-import { ProfileFrame } from './ProfileFrame';
-import type { FormImage } from './siteImage';
 import { SiteImageSelector } from './SiteImageSelector';
 
 export interface ProfileData {
@@ -57,56 +55,56 @@ const toUserData = (state: AppState): ProfileData => {
   };
 };
 
+const checks = [
+  toRequired('nickname', 'Nickname'),
+  toRequired('birthYear', 'birthYear'),
+  toRequired('birthMonth', 'birthMonth'),
+  toRequired('gender', 'gender'),
+  ...addressChecks,
+];
+
 /** Who lives in the home. What it has is asked next. */
 export const ProfileSetting = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
   const { getState } = useStore<AppState>();
-  const [data, setData] = useState(() => toUserData(getState()));
-  const [dialog, setDialog] = useState<ModalOptions>({});
-
-  const close = () => setDialog({ visible: false });
-  const change = (changes: Partial<ProfileData>) => setData((last) => ({ ...last, ...changes }));
+  const form = useForm<ProfileData, boolean>({
+    start: () => toUserData(getState()),
+    checks,
+    send: (profile) => NavigationService.navigate('ProfileSettingFacilities', profile),
+  });
+  const { values, change } = form;
   const changeField = (category: keyof ProfileData, value: OptionValue) =>
     change({ [category]: value });
 
-  const onNextPress = () => {
-    const trimmed = convertData({ ...data });
-    const { siteImage, address } = data;
-    const { nickname, birthYear, birthMonth, gender } = trimmed;
-    const required = { Nickname: nickname, birthYear, birthMonth, gender };
-    const problem = findProblem(required, address, close);
-    if (problem) setDialog(problem);
-    else NavigationService.navigate('ProfileSettingFacilities', { ...trimmed, siteImage, address });
-  };
-
   return (
-    <ProfileFrame
-      onHelpPress={() => setDialog(toProfileSettingHelpModal(close))}
-      buttonLabel={tAuth('Next')}
-      onButtonPress={onNextPress}
-      dialog={dialog}
-    >
+    <ProfileFrame form={form} confirmLabel={tAuth('Next')}>
       <SiteImageSelector
-        siteImage={data.siteImage}
+        siteImage={values.siteImage}
         onChangeSiteImage={(siteImage) => change({ siteImage })}
       />
-      <Nickname value={data.nickname} onChangeText={(nickname) => change({ nickname })} />
+      <FormField form={form} name="nickname">
+        <Nickname value={values.nickname} onChangeText={(nickname) => change({ nickname })} />
+      </FormField>
       <View style={styles.row}>
-        <View style={styles.year}>
-          <BirthYear value={data.birthYear} onChangeValue={changeField} />
-        </View>
+        <FormField form={form} name="birthYear" style={styles.year}>
+          <BirthYear value={values.birthYear} onChangeValue={changeField} />
+        </FormField>
         <H5 style={styles.unit}>{tAuth('year')}</H5>
-        <View style={styles.month}>
-          <BirthMonth value={data.birthMonth} onChangeValue={changeField} />
-        </View>
+        <FormField form={form} name="birthMonth" style={styles.month}>
+          <BirthMonth value={values.birthMonth} onChangeValue={changeField} />
+        </FormField>
         <H5 style={styles.unit}>{tAuth('month')}</H5>
       </View>
-      <Gender value={data.gender} onChangeValue={changeField} />
-      <Occupation value={data.occupation} onChangeValue={changeField} />
-      {isFixedAddress({ site: selectedSite, address: data.address }) ? null : (
-        <Address address={data.address} onChangeAddress={(address) => change({ address })} />
+      <FormField form={form} name="gender">
+        <Gender value={values.gender} onChangeValue={changeField} />
+      </FormField>
+      <Occupation value={values.occupation} onChangeValue={changeField} />
+      {isFixedAddress({ site: selectedSite, address: values.address }) ? null : (
+        <FormField form={form} name="address">
+          <Address address={values.address} onChangeAddress={(address) => change({ address })} />
+        </FormField>
       )}
-      <HousingForm value={data.housingForm} onChangeValue={changeField} />
-      <HouseholdType value={data.householdType} onChangeValue={changeField} />
+      <HousingForm value={values.housingForm} onChangeValue={changeField} />
+      <HouseholdType value={values.householdType} onChangeValue={changeField} />
     </ProfileFrame>
   );
 };

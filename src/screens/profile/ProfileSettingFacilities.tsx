@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
@@ -10,19 +9,19 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, tAuth } from '@/translations';
-import { BottomButton } from '@/view/components/BottomButton';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { ThemeView } from '@/view/components/ThemeView';
 import { Paragraph } from '@/view/components/typography';
+import { Form } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { AttributeLabel, ButtonGroup } from './ButtonGroup';
-import { toSaveFailureModal } from './dialogs';
+import { toSaveFailure } from './dialogs';
 import { config, ELECTRIC_WATER_HEATER, type Facilities } from './facilities';
 import { navigateInitialSetting } from './navigateInitialSetting';
 import type { ProfileData } from './ProfileSetting';
-import { saveFullProfile } from './saveProfile';
 
 const toUserData = (state: AppState): Facilities => {
   const { attribute = {} } = core.selectors.site.getSelectedSite(state);
@@ -31,30 +30,26 @@ const toUserData = (state: AppState): Facilities => {
 };
 
 /** What the home has. With it the first profile is complete. */
-export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
+export const ProfileSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const { getState } = useStore<AppState>();
-  const [facilities, setFacilities] = useState(() => toUserData(getState()));
-  const [dialog, setDialog] = useState<ModalOptions>({});
+  const { tell } = useAsk();
   useHardwareBack();
-
-  const onSavePress = async () => {
-    const {
-      nickname = '',
-      siteImage = {},
-      ...person
-    } = (route.params ?? {}) as Partial<ProfileData>;
-    const attribute = { ...person, ...facilities };
-    try {
-      await saveFullProfile({ nickname, siteImage, attribute }, dispatch, getState);
-      navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState()));
-    } catch {
-      setDialog(toSaveFailureModal(() => setDialog({ visible: false })));
-    }
-  };
-
-  const { carType, pvessType, waterheaterType, boilupType } = facilities;
+  const form = useForm({
+    start: () => toUserData(getState()),
+    send: (facilities) => {
+      const { nickname = '', siteImage = {}, ...person } = route.params ?? {};
+      const attribute = { ...person, ...facilities };
+      return dispatch(
+        domain.actions.profile.saveFullProfile.request({ nickname, siteImage, attribute }),
+      );
+    },
+    done: () => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState())),
+    failed: () => tell(toSaveFailure()),
+    overlay: 'none',
+  });
+  const { carType, pvessType, waterheaterType, boilupType } = form.values;
   const isElectric = waterheaterType === ELECTRIC_WATER_HEATER;
 
   const renderGroup = (name: keyof Facilities) => {
@@ -64,8 +59,8 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
         {titleLabel ? <AttributeLabel label={t(titleLabel)} /> : null}
         <ButtonGroup
           imageList={imageList}
-          value={facilities[name]}
-          setValue={(value) => setFacilities((last) => ({ ...last, [name]: value }))}
+          value={form.values[name]}
+          setValue={(value) => form.change({ [name]: value })}
         />
       </>
     );
@@ -73,7 +68,18 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
 
   return (
     <ThemeView backgroundColor={colors.surface}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <Form
+        form={form}
+        contentStyle={styles.page}
+        confirmLabel={tAuth('Register')}
+        disabledConfirm={checkDisabledRegister(
+          carType,
+          waterheaterType,
+          boilupType,
+          pvessType,
+          isElectric,
+        )}
+      >
         <Paragraph bold center style={styles.lead}>
           {t(
             'Please register the following information for power saving information that is useful to customers.',
@@ -90,19 +96,7 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps) => {
             {renderGroup('boilupType')}
           </>
         ) : null}
-      </ScrollView>
-      <BottomButton
-        confirmLabel={tAuth('Register')}
-        disabledConfirm={checkDisabledRegister(
-          carType,
-          waterheaterType,
-          boilupType,
-          pvessType,
-          isElectric,
-        )}
-        onConfirmPress={() => void onSavePress()}
-      />
-      <Dialog {...dialog} />
+      </Form>
     </ThemeView>
   );
 };

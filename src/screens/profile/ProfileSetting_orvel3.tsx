@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useStore } from 'react-redux';
 
 import type { SiteAddress, SiteRecord } from '@/api/site';
@@ -6,18 +5,19 @@ import { core } from '@/store/core';
 import { existsAddress } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import type { FormImage } from '@/store/domain/profile/siteImage';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
-import type { ModalOptions } from '@/view/components/Dialog';
+import { FormField } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
 
 import { Address } from './Address';
-import { findProblem } from './checks';
-import { toProfileSettingHelpModal, toSaveFailureModal } from './dialogs';
+import { addressChecks, toRequired } from './checks';
+import { toSaveFailure } from './dialogs';
 import { navigateInitialSetting } from './navigateInitialSetting';
 import { Nickname } from './profileFields';
 import { ProfileFrame } from './ProfileFrame';
-import { saveShortProfile } from './saveProfile';
-import type { FormImage } from './siteImage';
 import { SiteImageSelector } from './SiteImageSelector';
 
 interface ShortProfile {
@@ -35,44 +35,39 @@ const toUserData = (state: AppState): ShortProfile => {
   };
 };
 
+const checks = [toRequired('nickname', 'Nickname'), ...addressChecks];
+
 /** The short form, for homes whose hub brings its own connection. */
 export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
-  const [data, setData] = useState(() => toUserData(getState()));
-  const [dialog, setDialog] = useState<ModalOptions>({});
-  const { siteImage, address } = data;
+  const { tell } = useAsk();
+  const form = useForm({
+    start: () => toUserData(getState()),
+    checks,
+    send: ({ address, ...profile }) =>
+      dispatch(
+        domain.actions.profile.saveShortProfile.request({ ...profile, attribute: { address } }),
+      ),
+    done: () => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState())),
+    failed: () => tell(toSaveFailure()),
+    overlay: 'none',
+  });
+  const { nickname, siteImage, address } = form.values;
 
-  const close = () => setDialog({ visible: false });
-  const change = (changes: Partial<ShortProfile>) => setData((last) => ({ ...last, ...changes }));
-
-  const onSavePress = async () => {
-    const nickname = data.nickname.trim();
-    const problem = findProblem({ Nickname: nickname }, address, close);
-    if (problem) return setDialog(problem);
-    try {
-      await saveShortProfile({ nickname, siteImage, attribute: { address } }, dispatch, getState);
-      navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState()));
-    } catch {
-      setDialog(toSaveFailureModal(close));
-    }
-  };
-
-  const isFixed = selectedSite.sharedSiteType === 'resident' && existsAddress(address);
   return (
-    <ProfileFrame
-      onHelpPress={() => setDialog(toProfileSettingHelpModal(close))}
-      buttonLabel={tAuth('Start')}
-      onButtonPress={() => void onSavePress()}
-      dialog={dialog}
-    >
+    <ProfileFrame form={form} confirmLabel={tAuth('Start')}>
       <SiteImageSelector
         siteImage={siteImage}
-        onChangeSiteImage={(image) => change({ siteImage: image })}
+        onChangeSiteImage={(image) => form.change({ siteImage: image })}
       />
-      <Nickname value={data.nickname} onChangeText={(nickname) => change({ nickname })} />
-      {isFixed ? null : (
-        <Address address={address} onChangeAddress={(next) => change({ address: next })} />
+      <FormField form={form} name="nickname">
+        <Nickname value={nickname} onChangeText={(text) => form.change({ nickname: text })} />
+      </FormField>
+      {selectedSite.sharedSiteType === 'resident' && existsAddress(address) ? null : (
+        <FormField form={form} name="address">
+          <Address address={address} onChangeAddress={(next) => form.change({ address: next })} />
+        </FormField>
       )}
     </ProfileFrame>
   );

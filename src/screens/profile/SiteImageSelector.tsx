@@ -8,10 +8,10 @@ import { toPermissionAlert } from '@/platform/permissions/alerts';
 import { permissionChecks, type PermissionResult } from '@/platform/permissions/checks';
 import { t } from '@/translations';
 import { ActionSheet } from '@/view/components/ActionSheet';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { SiteImageIcon } from '@/view/components/SiteImageIcon';
 import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
+import { useAsk } from '@/view/screen/useAsk';
 import { hp, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -48,19 +48,12 @@ export const SiteImageSelector = ({
 }: Props) => {
   const { colors } = useTheme();
   const [isAsking, setIsAsking] = useState(false);
-  const [dialog, setDialog] = useState<ModalOptions>({});
+  const { tell } = useAsk();
 
   const pick = async ({ check, alert, pick }: Source) => {
     setIsAsking(false);
     const permission = await check();
-    if (!permission.isGranted) {
-      setDialog({
-        visible: true,
-        ...toPermissionAlert(permission, alert),
-        onClose: () => setDialog({ visible: false }),
-      });
-      return;
-    }
+    if (!permission.isGranted) return tell(toPermissionAlert(permission, alert));
     const image = await pick();
     if (image) onChangeSiteImage(image);
   };
@@ -92,7 +85,6 @@ export const SiteImageSelector = ({
         onCancel={() => setIsAsking(false)}
         options={[toOption(t('Take Photo'), camera), toOption(t('Album'), album)]}
       />
-      <Dialog {...dialog} />
     </View>
   );
 };

@@ -1,28 +1,35 @@
 import type { SiteAddress } from '@/api/site';
-import type { ModalOptions } from '@/view/components/Dialog';
-
-import { toAddressCheckModal, toInputRequiredModal } from './dialogs';
-import type { ProfileValue } from './profileFields';
+import { t, type TextKey } from '@/translations';
+import type { Notice } from '@/view/screen/useAsk';
+import type { Checks } from '@/view/screen/useForm';
 
 const ZIPCODE_LENGTH = 7;
 
-interface Required {
-  Nickname: string;
-  birthYear?: ProfileValue;
-  birthMonth?: ProfileValue;
-  gender?: ProfileValue;
-}
+const toInputRequired = (field: TextKey): Notice => ({
+  type: 'error',
+  title: `${t(field)} ${t('Not set')}`,
+  content: t('Please fill in the required fields.', { field: t(field) }),
+});
 
-/** What is wrong with a form, one thing at a time, or nothing. */
-export const findProblem = (
-  required: Required,
-  address: SiteAddress | null | undefined,
-  onClose: () => void,
-): ModalOptions | undefined => {
-  const names = Object.keys(required) as (keyof Required)[];
-  const missing = names.find((name) => !required[name]);
-  if (missing) return toInputRequiredModal(missing, onClose);
-  if (address?.zipcode?.length !== ZIPCODE_LENGTH)
-    return toInputRequiredModal('Postal Code', onClose);
-  return address.city ? undefined : toAddressCheckModal(onClose);
-};
+/** A field that can't stay empty. */
+export const toRequired = <Field extends string>(field: Field, label: TextKey) =>
+  [field, (values: Record<Field, unknown>) => !values[field] && toInputRequired(label)] as const;
+
+/** Only a place that was looked up completes the address. */
+export const addressChecks: Checks<{ address: SiteAddress | null }> = [
+  [
+    'address',
+    ({ address }) => address?.zipcode?.length !== ZIPCODE_LENGTH && toInputRequired('Postal Code'),
+  ],
+  [
+    'address',
+    ({ address }) =>
+      !address?.city && {
+        type: 'error',
+        title: t('Zip code Error'),
+        content: t(
+          'After entering the zip code, please press the confirm button to select the target address.',
+        ),
+      },
+  ],
+];

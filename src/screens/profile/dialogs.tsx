@@ -1,46 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 
-import { t, tAuth, type AuthTextKey, type TextKey } from '@/translations';
-import type { ModalOptions } from '@/view/components/Dialog';
+import { t, tAuth, type AuthTextKey } from '@/translations';
 import { Paragraph } from '@/view/components/typography';
+import type { Notice } from '@/view/screen/useAsk';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
-type Close = () => void;
-
-export const toInputRequiredModal = (field: TextKey, onClose: Close): ModalOptions => ({
-  visible: true,
-  type: 'error',
-  title: `${t(field)} ${t('Not set')}`,
-  content: t('Please fill in the required fields.', { field: t(field) }),
-  onClose,
-});
-
-export const toAddressCheckModal = (onClose: Close): ModalOptions => ({
-  visible: true,
-  type: 'error',
-  title: t('Zip code Error'),
-  content: t(
-    'After entering the zip code, please press the confirm button to select the target address.',
-  ),
-  onClose,
-});
-
-export const toSaveFailureModal = (onClose: Close): ModalOptions => ({
-  visible: true,
+export const toSaveFailure = (): Notice => ({
   type: 'error',
   title: t('Membership Registration failure'),
   content: t(
     'Failed to register as a new member. Sorry to trouble you, but please push confirmation and try again.',
   ),
-  onClose,
 });
 
-export const toProfileSettingHelpModal = (onClose: Close): ModalOptions => ({
-  visible: true,
+export const toProfileSettingHelp = (): Notice => ({
   title: tAuth('About Profile Setting'),
   renderContent: () => <ProfileSettingHelp />,
-  onClose,
 });
 
 const sections: readonly (readonly [title: AuthTextKey, text: AuthTextKey])[] = [

@@ -10,6 +10,7 @@ import { logModule } from './log/module';
 import { mainModule } from './main/module';
 import { mobileInfoModule } from './mobileInfo/module';
 import { notificationModule } from './notification/module';
+import { profileModule } from './profile/module';
 import { serviceModule } from './service/module';
 import { sharedSiteModule } from './sharedSite/module';
 import { slicesAtRest } from './slicesAtRest';
@@ -55,6 +56,7 @@ export const domain = {
     tutorial: tutorialModule.action,
     sharedSite: sharedSiteModule.action,
     changeSite: changeSiteModule.action,
+    profile: profileModule.action,
     mobileInfo: mobileInfoModule.action,
     log: logModule.action,
     uiScreen: { dialog: dialogModule.slice.actions },
@@ -72,6 +74,7 @@ export const domain = {
     ...domainWeatherModule.saga,
     ...sharedSiteModule.saga,
     ...changeSiteModule.saga,
+    ...profileModule.saga,
     ...externalServiceModule.saga,
     ...mobileInfoModule.saga,
     ...logModule.saga,

@@ -1,5 +1,5 @@
 import isSame from 'fast-deep-equal';
-import { useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 
 import { t } from '@/translations';
 
@@ -23,16 +23,17 @@ export interface SendOptions<Args extends unknown[], Result> {
  * is something else to send by then, follows it. `done` and `failed` wait until the member is on the
  * screen, and never reach one who has left it for good.
  */
-export const useSend = <Args extends unknown[], Result>({
-  send,
-  done,
-  failed,
-  overlay = 'late',
-}: SendOptions<Args, Result>) => {
+export const useSend = <Args extends unknown[], Result>(options: SendOptions<Args, Result>) => {
+  const { overlay = 'late' } = options;
   const [isSending, setIsSending] = useState(false);
   const { isPresent, untilPresent } = usePresence();
   const { tell } = useAsk();
   const latest = useRef<Args>(undefined);
+  // What follows sees the screen as it is by then.
+  const current = useRef(options);
+  useLayoutEffect(() => {
+    current.current = options;
+  });
 
   const isCovered = isSending && isPresent;
   useLayer(
@@ -49,10 +50,13 @@ export const useSend = <Args extends unknown[], Result>({
     do {
       sent = latest.current;
       try {
-        const result = await send(...sent);
-        follow = () => done?.(result);
+        const result = await current.current.send(...sent);
+        follow = () => current.current.done?.(result);
       } catch (error) {
-        follow = () => (failed ? failed(error as Error) : tell(toCommonFailure()));
+        follow = () => {
+          const { failed } = current.current;
+          return failed ? failed(error as Error) : tell(toCommonFailure());
+        };
       }
     } while (!isSame(latest.current, sent));
     latest.current = undefined;

@@ -1,9 +1,12 @@
+import { call, put, select } from 'typed-redux-saga';
+
 import { objectStorage } from '@/api/clients';
 import { userAttributeConverter } from '@/api/user';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/imagePicker/types';
-import { core } from '@/store/core';
-import type { AppDispatch } from '@/store/createAppStore';
+
+import { saveSiteImages } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
 
 const LIMIT = 256;
 const NAME = 'welcome';
@@ -22,6 +25,7 @@ export const uploadImage = async (image: PickedImage, siteId: string, name: stri
   return { key, uri: await objectStorage.getAddress(key) };
 };
 
+/** What a form shows: the stored picture, a new one, or none. */
 export type FormImage = Partial<PickedImage>;
 
 const isPicked = (image: FormImage): image is PickedImage => !!image.uri && !!image.width;
@@ -30,17 +34,11 @@ const isPicked = (image: FormImage): image is PickedImage => !!image.uri && !!im
  * Stores a newly picked picture of the home. Gives the value by which it stands for the member too,
  * or nothing when the picture is still the stored one.
  */
-export const saveSiteImage = async (
-  image: FormImage,
-  storedUri: string | undefined,
-  siteId: string,
-  dispatch: AppDispatch,
-): Promise<string | undefined> => {
-  if (!isPicked(image) || image.uri === storedUri) return undefined;
+export function* saveSiteImage(siteId: string, image: FormImage) {
+  const images = yield* select(siteSelectors.getImageBySiteId);
+  if (!isPicked(image) || image.uri === images[siteId]?.welcome.uri) return undefined;
   const updatedAt = Math.floor(Date.now() / 1000);
-  const { uri } = await uploadImage(image, siteId, NAME);
-  dispatch(
-    core.actions.site.saveSiteImages({ [siteId]: { id: siteId, welcome: { updatedAt, uri } } }),
-  );
+  const { uri } = yield* call(uploadImage, image, siteId, NAME);
+  yield* put(saveSiteImages({ [siteId]: { id: siteId, welcome: { updatedAt, uri } } }));
   return userAttributeConverter.toPictureValue(siteId);
-};
+}

@@ -1,0 +1,61 @@
+import isSame from 'fast-deep-equal';
+import { putResolve, select } from 'typed-redux-saga';
+
+import type { SiteAttribute } from '@/api/site';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
+import { inOrder } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
+
+import { updateSite } from '../../core/site/actions';
+import { toChangedSiteAttribute } from '../../core/site/profile';
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { updateUser } from '../../core/user/actions';
+import { selector as userSelectors } from '../../core/user/selectors';
+import { saveSiteImage, type FormImage } from './siteImage';
+
+/** What the member told on a profile form. */
+export interface ProfileAnswers {
+  nickname: string;
+  siteImage: FormImage;
+  attribute: SiteAttribute;
+}
+
+const { typePrefix } = toActionType('profile', 'domain');
+const toSave = (name: string) =>
+  toRequestActions<ProfileAnswers, void>(toRequestTypes(typePrefix, name), { awaited: true });
+
+const action = { saveShortProfile: toSave('SAVE_SHORT'), saveFullProfile: toSave('SAVE_FULL') };
+
+const now = () => Math.floor(Date.now() / 1000);
+
+/** The first profile of the selected home. The first failing step ends it; what is done stays. */
+export const profileModule = {
+  action,
+  saga: [
+    // The short form sends only what has changed, one thing after the other.
+    inOrder(action.saveShortProfile, function* ({ nickname, siteImage, attribute: answers }) {
+      const { id = '', attribute: stored } = yield* select(siteSelectors.getSelectedSite);
+      const user = yield* select(userSelectors.getUser);
+      const attribute = toChangedSiteAttribute(stored, answers);
+
+      const picture = yield* saveSiteImage(id, siteImage);
+      if (picture) yield* putResolve(updateUser.request({ picture }));
+      if (user.nickname !== nickname) {
+        yield* putResolve(updateUser.request({ nickname }));
+        yield* putResolve(updateSite.request({ id, name: nickname }));
+      }
+      if (!isSame(attribute, stored)) yield* putResolve(updateSite.request({ id, attribute }));
+      yield* putResolve(updateSite.request({ id, option: { setUpProfile: now() } }));
+    }),
+    // The whole profile goes out in two updates, and the home counts as set up.
+    inOrder(action.saveFullProfile, function* ({ nickname, siteImage, attribute: answers }) {
+      const { id = '', attribute: stored } = yield* select(siteSelectors.getSelectedSite);
+      const attribute = toChangedSiteAttribute(stored, answers);
+      const option = { setUpProfile: now(), installed: true };
+
+      const picture = yield* saveSiteImage(id, siteImage);
+      yield* putResolve(updateUser.request({ nickname, ...(picture && { picture }) }));
+      yield* putResolve(updateSite.request({ id, name: nickname, attribute, option }));
+    }),
+  ],
+};
