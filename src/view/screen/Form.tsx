@@ -20,7 +20,6 @@ import {
 import { t } from '@/translations';
 
 import { BottomButton } from '../components/BottomButton';
-import { CaptionSmall } from '../components/typography';
 import { borderWidth, hd, margin, padding, radius } from '../sizes';
 import { useTheme } from '../theme';
 import { FailureLine } from './FailureLine';
@@ -75,8 +74,8 @@ export const Form = <Values extends object>({
         onScroll={({ nativeEvent }) => (seen.current.top = nativeEvent.contentOffset.y)}
         onLayout={({ nativeEvent }) => {
           seen.current.height = nativeEvent.layout.height;
-          // The keyboard has taken its room: the member sees what is being typed.
-          reveal(TextInput.State.currentlyFocusedInput() as Measured | null);
+          // The keyboard has taken its room: the member still sees what is being typed.
+          if (keyboardHeight) reveal(TextInput.State.currentlyFocusedInput() as Measured | null);
         }}
       >
         <View ref={content} style={contentStyle}>
@@ -124,15 +123,11 @@ export const FormField = <Values extends object>({
     <View ref={field} style={style}>
       {children}
       {own ? (
-        <View style={[styles.mark, { borderColor: colors.secondary }]}>
-          {own.title ? (
-            <View style={[styles.tag, { backgroundColor: colors.secondary }]}>
-              <CaptionSmall bold numberOfLines={1} color={colors.onSecondary}>
-                {own.title}
-              </CaptionSmall>
-            </View>
-          ) : null}
-        </View>
+        <View
+          role="note"
+          aria-label={own.title}
+          style={[styles.mark, { borderColor: colors.secondary }]}
+        />
       ) : null}
     </View>
   );
@@ -146,15 +141,8 @@ const styles = StyleSheet.create({
     bottom: margin.vertical.md,
     left: -padding.horizontal.md,
     right: -padding.horizontal.md,
-    alignItems: 'flex-end',
     borderWidth: borderWidth.bold,
     borderRadius: radius.default,
     pointerEvents: 'none',
-  },
-  tag: {
-    marginTop: -hd(10),
-    marginRight: margin.horizontal.lg,
-    paddingHorizontal: padding.horizontal.md,
-    borderRadius: radius.sm,
   },
 });

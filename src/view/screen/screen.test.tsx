@@ -220,12 +220,12 @@ describe('a form', () => {
   test('asks for one field at a time and marks it until it is filled in', async () => {
     const { server } = open(ProfileForm);
     press('保存');
-    expect(screen.getAllByText('名前 未設定')).toHaveLength(2);
+    screen.getByText('名前 未設定');
     expect(screen.queryByText('住所 未設定')).toBeNull();
     press('確認');
-    screen.getByText('名前 未設定');
+    screen.getByLabelText('名前 未設定');
     type('name', ' はなこ ');
-    expect(screen.queryByText('名前 未設定')).toBeNull();
+    expect(screen.queryByLabelText('名前 未設定')).toBeNull();
     type('town', 'みなと市');
     press('保存');
     expect(server.getBodies()).toEqual([{ name: 'はなこ', town: 'みなと市' }]);
