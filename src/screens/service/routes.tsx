@@ -63,7 +63,7 @@ declare module '@/platform/navigation/routes' {
     DeviceStack_ServiceSetting: SettingParams;
     Rule_Detail: ServiceParams;
     Orvel3_Detail: ServiceParams & { title?: string | null };
-    GasAlarm_Detail: { type?: string; item?: { name?: string } };
+    GasAlarm_Detail: { type?: string; item?: { name?: string; deviceId?: string } };
   }
 }
 

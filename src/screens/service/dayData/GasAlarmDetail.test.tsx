@@ -1,6 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import type { RouteParams } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
@@ -27,10 +28,11 @@ afterEach(() => {
 });
 
 /** Settles when the day's data are there. */
-const open = async (store: Awaited<ReturnType<typeof member.signIn>>) => {
-  mount(<GasAlarmDetail />, { store });
+const open = async (store: Awaited<ReturnType<typeof member.signIn>>, deviceId = 'gas1') => {
+  const params: RouteParams['GasAlarm_Detail'] = { item: { deviceId } };
+  mount((props) => <GasAlarmDetail {...props} />, { store, params });
   await waitFor(() => {
-    expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('gas1');
+    expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty(deviceId);
   });
 };
 const days = () =>
@@ -70,6 +72,15 @@ test('today has its last values, and another day none', async () => {
 
   press('更新');
   await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/22 0:00', '12/22 0:00']));
+});
+
+test('an alarm that has replaced another one has its day', async () => {
+  const store = await member.signIn('hanako');
+  const { devices } = member.cloud.store;
+  devices.gas9 = { ...devices.gas1!, id: 'gas9', name: '新しい警報器' };
+  delete devices.gas1;
+  await open(store, 'gas9');
+  await screen.findByText('新しい警報器');
 });
 
 test('a home that is new today has no yesterday', async () => {

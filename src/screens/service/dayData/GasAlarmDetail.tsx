@@ -4,12 +4,14 @@ import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import picture from '@/assets/images/service/iot/image_iot_gasalarm.svg';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { Loading, ThemeView } from '@/view/components/uiComponents';
 
 import { SensorDayChart } from './SensorDayChart';
 import { dayScreen, ServicePicture } from './ServicePicture';
 import { useDayData } from './useDayData';
+import { useKnownDevices } from './useKnownDevices';
 
 /** A home has one gas alarm, whichever card was touched. */
 export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (devices) =>
@@ -17,7 +19,9 @@ export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (
 );
 
 /** A day of the gas alarm. */
-export const GasAlarmDetail = () => {
+export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
+  const { deviceId } = route.params?.item ?? {};
+  useKnownDevices(deviceId ? [deviceId] : []);
   const { selectedDate, loading, fetchDatasAll, onDateChange } = useDayData();
   const id = useSelector((state: Parameters<typeof getGasAlarm>[0]) => getGasAlarm(state)?.id);
   const sensorIds = useMemo(() => (id ? [id] : []), [id]);

@@ -13,6 +13,7 @@ import { SensorChart } from './SensorChart';
 import { sensorLegend, type SensorType } from './sensorLegend';
 import { SensorVisibleButton } from './SensorVisibleButton';
 import { dayScreen } from './ServicePicture';
+import { useKnownDevices } from './useKnownDevices';
 
 interface Props {
   sensorIds?: readonly string[];
@@ -30,8 +31,9 @@ const everything: Record<SensorType, boolean> = {
 
 /** One day of some sensors, each with a chart of its own. */
 export const SensorDayChart = memo(
-  ({ sensorIds, selectedDate, onDateChange, onRefresh }: Props) => {
+  ({ sensorIds = none, selectedDate, onDateChange, onRefresh }: Props) => {
     const [visible, setVisible] = useState(everything);
+    useKnownDevices(sensorIds);
     const day = { sensorIds, selectedDate };
     const sensors = useSelector((state: AppState) => getShowSensorList(state, day));
     // The question for the day's data goes out before the charts are drawn.

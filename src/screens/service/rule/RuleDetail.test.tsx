@@ -15,6 +15,12 @@ afterEach(() => jest.restoreAllMocks());
 
 const card = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
 
+const show = (store: Awaited<ReturnType<typeof member.signIn>>, item: object = card) =>
+  mount<RouteParams['Rule_Detail']>(
+    (props) => <RuleDetail {...props} templateKey="kanni001" Tutorial={Security} />,
+    { store, params: { type: 'rule', mode: 'update', item, ruleId: '10' } },
+  );
+
 /** Opens a service from its card. It settles when the day's data are there. */
 const open = async ({
   item = card,
@@ -28,10 +34,7 @@ const open = async ({
     site.access = site.id === 'homea' ? { [sub!]: role } : {};
   Object.assign(ruleSettings.homea![0]!, setting);
   const store = await member.signIn('hanako');
-  const { navigation } = mount<RouteParams['Rule_Detail']>(
-    (props) => <RuleDetail {...props} templateKey="kanni001" Tutorial={Security} />,
-    { store, params: { type: 'rule', mode: 'update', item, ruleId: '10' } },
-  );
+  const { navigation } = show(store, item);
   await waitFor(() => {
     expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('door1');
   });
@@ -50,6 +53,17 @@ test('a card opens with how it watches and what its sensor saw', async () => {
     'GET /sites/homea/datas',
     'GET /sites/homea/rule/settings/10',
   ]);
+});
+
+test('a sensor that has replaced another one has its day', async () => {
+  const store = await member.signIn('hanako');
+  const { devices, ruleSettings } = member.cloud.store;
+  devices.door9 = { ...devices.door1!, id: 'door9', name: '新しいセンサー' };
+  delete devices.door1;
+  ruleSettings.homea![0]!.targetDevices = ['door9'];
+  show(store);
+  await screen.findByText('新しいセンサー');
+  expect(member.cloud.requests({ path: '/sites/homea/devices' })).toHaveLength(1);
 });
 
 test('the end of a day is written as a time', async () => {
