@@ -219,9 +219,12 @@ describe('dialogs', () => {
   });
 
   test.each([
-    ['homeb', true],
-    ['homec', false],
-  ])('whoever may not change the profile of %s is not asked to', async (siteId, isAsked) => {
+    ['homeb', 'UserSetting', true],
+    ['homeb', 'UserSetting_orvel3', false],
+    ['homec', 'UserSetting', false],
+  ])('whoever may complete the profile of %s in %s is asked to', async (siteId, form, isAsked) => {
+    const feature = { screen: { customScreen: { UserSetting: form } } };
+    member.cloud.store.sites[siteId]!.feature = feature;
     await open(siteId, null);
     expect(!!profile()).toBe(isAsked);
   });

@@ -7,12 +7,18 @@ import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 
 import { ProfileDialog } from './ProfileDialog';
 
+/** The short form of the profile, which some homes have. It doesn't ask for what is missed here. */
+const SHORT_FORM = 'UserSetting_orvel3';
+
 /** Only one of the home's dialogs shows at a time: the first that has something to say. */
 export const ServiceDialogs = () => {
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const site = useSelector(core.selectors.site.getSelectedSite);
-  // Who may not change the profile isn't asked to.
-  const lacksProfile = !site.attribute?.carType && checkSiteAuthorization({ site }).update;
+  // Who can't complete the profile isn't asked to.
+  const lacksProfile =
+    !site.attribute?.carType &&
+    checkSiteAuthorization({ site }).update &&
+    site.feature?.screen?.customScreen?.UserSetting !== SHORT_FORM;
   const dialogs = [
     { isVisible: showForceUpdateDialog, Dialog: UpdateAppDialogHost },
     { isVisible: lacksProfile, Dialog: ProfileDialog },
