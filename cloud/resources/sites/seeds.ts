@@ -87,6 +87,7 @@ const createSites = (clock: Clock): Record<string, StoredSite> => {
   });
 
   const hanako = subOf('hanako');
+  const haruko = subOf('haruko');
   // The member's own home comes last, so that nobody takes the first for it.
   const sites = [
     toSite('homeb', '実家', { [hanako]: 'resident' }, 300, { zipcode: '2310023' }),
@@ -95,19 +96,28 @@ const createSites = (clock: Clock): Record<string, StoredSite> => {
       zipcode: '3920015',
       feature: { screen: { settingMenu: { hiddenMenu: ['PrivacyTerms', 'SwitchingContract'] } } },
     }),
-    toSite('homee', '祖母の家', { [hanako]: 'member' }, 150, { zipcode: '2310023' }),
-    toSite('homef', '事務所', { [hanako]: 'member' }, 100),
+    toSite('homee', '祖母の家', { [hanako]: 'member', [haruko]: 'member' }, 150, {
+      zipcode: '2310023',
+    }),
+    toSite('homef', '事務所', { [hanako]: 'member', [haruko]: 'member' }, 100),
     toSite('homea', 'はなこの家', { [hanako]: 'owner' }, 50),
     toSite('homeg', 'いちろうの家', { [subOf('ichiro')]: 'owner' }, 3, {
       attribute: {},
       option: {},
     }),
-    toSite('homeh', 'はるこの家', { [subOf('haruko')]: 'owner' }, 90),
+    toSite('homeh', 'はるこの家', { [haruko]: 'owner' }, 90),
     toSite('homei', '新しい家', { [subOf('jiro')]: 'member' }, 5, { option: { installed: false } }),
     toSite('homej', 'えいこの家', { [subOf('eiko')]: 'owner' }, 4, {
       attribute: {},
       option: {},
-      feature: { screen: { customScreen: { ProfileSetting: 'ProfileSetting_orvel3' } } },
+      feature: {
+        screen: {
+          customScreen: {
+            ProfileSetting: 'ProfileSetting_orvel3',
+            UserSetting: 'UserSetting_orvel3',
+          },
+        },
+      },
     }),
   ];
   return Object.fromEntries(sites.map((site) => [site.id, site]));

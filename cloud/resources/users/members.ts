@@ -27,7 +27,7 @@ const seeds: Seed[] = [
   {
     login: 'haruko',
     nickname: 'はるこ',
-    description: '携帯電話番号の会員',
+    description: '携帯電話番号の会員。共有された家が2つ',
     phone: '+819012345678',
   },
   { login: 'jiro', nickname: 'じろう', description: '共有された家だけで、まだ設置されていない' },
