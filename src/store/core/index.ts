@@ -1,9 +1,9 @@
 import { coreApi } from '@/api/coreApi';
+import { toNamespace } from '@/store/runtime/modules';
 
 import { coreAddressModule } from './address/module';
 import { CORE_CONSTANT } from './constant';
 import { coreDataModule } from './data/module';
-import { firmwareSelectors } from './device/firmware';
 import { coreDeviceModule } from './device/module';
 import { coreSiteModule } from './site/module';
 import { coreUserModule } from './user/module';
@@ -12,32 +12,12 @@ import { coreUserModule } from './user/module';
 export const core = {
   api: coreApi,
   constant: CORE_CONSTANT,
-  reducers: {
-    namespace: () => 'core',
-    user: coreUserModule.reducer,
-    site: coreSiteModule.reducer,
-    device: coreDeviceModule.reducer,
-    data: coreDataModule.reducer,
-  },
-  actions: {
-    user: coreUserModule.action,
-    site: coreSiteModule.action,
-    device: coreDeviceModule.action,
-    data: coreDataModule.action,
-    address: coreAddressModule.action,
-  },
-  sagas: [
-    ...coreUserModule.saga,
-    ...coreSiteModule.saga,
-    ...coreDeviceModule.saga,
-    ...coreDataModule.saga,
-    ...coreAddressModule.saga,
-  ],
   sagaMap: { site: coreSiteModule.sagaMap },
-  selectors: {
-    user: coreUserModule.selector,
-    site: coreSiteModule.selector,
-    device: { ...coreDeviceModule.selector, ...firmwareSelectors },
-    data: coreDataModule.selector,
-  },
+  ...toNamespace('core', {
+    user: coreUserModule,
+    site: coreSiteModule,
+    device: coreDeviceModule,
+    data: coreDataModule,
+    address: coreAddressModule,
+  }),
 };

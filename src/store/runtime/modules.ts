@@ -1,49 +1,82 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
 
+// Reducers of different states stand side by side; what is made of them knows each one's state.
+type AnyReducer = (state: never, action: never) => unknown;
+
 /** What one feature brings to the store. */
 export interface StoreModule {
-  // Reducers of different states stand side by side here; each namespace types its whole state.
-  reducer?: Reducer<never>;
+  reducer?: AnyReducer;
   action?: object;
+  /** In the place of a reducer and actions. */
+  slice?: { reducer: AnyReducer; actions: object };
   saga?: ForkEffect[];
   selector?: object;
 }
 
-type Parts<Modules, Field extends keyof StoreModule> = {
-  [
-    Name in keyof Modules as Modules[Name] extends Record<Field, unknown> ? Name : never
-  ]: Modules[Name] extends Record<Field, infer Part> ? Part : never;
+type ReducerOf<Module> = Module extends { reducer: infer Part } | { slice: { reducer: infer Part } }
+  ? Part
+  : never;
+type ActionOf<Module> = Module extends { action: infer Part } | { slice: { actions: infer Part } }
+  ? Part
+  : never;
+type SelectorOf<Module> = Module extends { selector: infer Part } ? Part : never;
+
+/** Only the modules that have such a part. */
+type Present<Parts> = {
+  [Name in keyof Parts as [Parts[Name]] extends [never] ? never : Name]: Parts[Name];
 };
 
-type Combined<Modules> = {
-  reducer: Reducer<{
-    [Name in keyof Parts<Modules, 'reducer'>]: Parts<Modules, 'reducer'>[Name] extends Reducer<
-      infer State
-    >
-      ? State
-      : never;
-  }>;
-  action: Parts<Modules, 'action'>;
-  saga: ForkEffect[];
-  selector: Parts<Modules, 'selector'>;
+type Reducers<Modules> = Present<{ [Name in keyof Modules]: ReducerOf<Modules[Name]> }>;
+type Actions<Modules> = Present<{ [Name in keyof Modules]: ActionOf<Modules[Name]> }>;
+type Selectors<Modules> = Present<{ [Name in keyof Modules]: SelectorOf<Modules[Name]> }>;
+
+const takeApart = <Modules extends Record<string, StoreModule>>(modules: Modules) => {
+  const pick = (toPart: (module: StoreModule) => unknown) =>
+    Object.fromEntries(
+      Object.entries(modules).flatMap(([name, module]) => {
+        const part = toPart(module);
+        return part ? [[name, part]] : [];
+      }),
+    );
+  return {
+    reducers: pick(({ reducer, slice }) => reducer ?? slice?.reducer) as Reducers<Modules>,
+    actions: pick(({ action, slice }) => action ?? slice?.actions) as Actions<Modules>,
+    sagas: Object.values(modules).flatMap(({ saga = [] }) => saga),
+    selectors: pick(({ selector }) => selector) as Selectors<Modules>,
+  };
+};
+
+/**
+ * A part of the state tree with everything that belongs to it: one line for each slice. Their flows
+ * start in the order of the lines.
+ */
+export const toNamespace = <const Name extends string, Modules extends Record<string, StoreModule>>(
+  name: Name,
+  modules: Modules,
+) => {
+  const { reducers, ...parts } = takeApart(modules);
+  return { ...parts, reducers: { namespace: () => name, ...reducers } };
+};
+
+type StateOf<Modules> = {
+  [Name in keyof Reducers<Modules>]: Reducers<Modules>[Name] extends (
+    ...args: never[]
+  ) => infer State
+    ? State
+    : never;
 };
 
 /** Joins modules under their names. One without a reducer adds no key to the state. */
-export const combineModules = <Modules extends Record<string, object>>(
-  modules: Modules,
-): Combined<Modules> => {
-  const pick = (field: keyof StoreModule) =>
-    Object.fromEntries(
-      Object.entries(modules as Record<string, StoreModule>)
-        .filter(([, module]) => module[field])
-        .map(([name, module]) => [name, module[field]]),
-    );
-  const reducers = pick('reducer') as Record<string, Reducer>;
+export const combineModules = <Modules extends Record<string, StoreModule>>(modules: Modules) => {
+  const { reducers, actions, sagas, selectors } = takeApart(modules);
+  const reducer = Object.keys(reducers).length
+    ? combineReducers(reducers as Record<string, Reducer>)
+    : (state = {}) => state;
   return {
-    reducer: Object.keys(reducers).length ? combineReducers(reducers) : (state = {}) => state,
-    action: pick('action'),
-    saga: Object.values(pick('saga') as Record<string, ForkEffect[]>).flat(),
-    selector: pick('selector'),
-  } as unknown as Combined<Modules>;
+    reducer: reducer as unknown as Reducer<StateOf<Modules>>,
+    action: actions,
+    saga: sagas,
+    selector: selectors,
+  };
 };

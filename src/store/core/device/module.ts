@@ -10,6 +10,7 @@ import { mergeByParentId } from '@/store/runtime/merges';
 
 import { selector as siteSelectors } from '../site/selectors';
 import * as action from './actions';
+import { firmwareSelectors } from './firmware';
 import { selector } from './selectors';
 import { initialDeviceState } from './state';
 
@@ -106,4 +107,9 @@ const saga: ForkEffect[] = [
   ),
 ];
 
-export const coreDeviceModule = { reducer, action, saga, selector };
+export const coreDeviceModule = {
+  reducer,
+  action,
+  saga,
+  selector: { ...selector, ...firmwareSelectors },
+};

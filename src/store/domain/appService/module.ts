@@ -1,4 +1,6 @@
-import { combineReducers, createSelector } from '@reduxjs/toolkit';
+import { createSelector } from '@reduxjs/toolkit';
+
+import { combineModules } from '@/store/runtime/modules';
 
 import { DOMAIN_CONSTANT } from '../constant';
 import { billSelectors, billSlice } from './bill/slice';
@@ -29,94 +31,67 @@ const noCards: AppServiceItem[] = [];
 /** Stands for the cards that are kept and that nothing draws yet: they would leave holes. */
 const getUndrawnCards = () => noCards;
 
-/** The utility's own services on the home tab. */
-export const appServiceModule = {
-  reducer: combineReducers({
-    user: combineReducers({ agreedTermsOfUse: userModule.slice.reducer }),
-    contract: combineReducers({ contract: contractSlice.reducer }),
-    bill: combineReducers({ bill: billSlice.reducer }),
-    sampleCoin: combineReducers({ card: sampleCoinCard.slice.reducer }),
-    sampleWallet: combineReducers({ card: sampleWalletCard.slice.reducer }),
-    visualize: combineReducers({
-      visualize: visualizeSlice.reducer,
-      displaySetting: displaySettingSlice.reducer,
-      card: visualizeCard.slice.reducer,
-    }),
-    pointInfo: combineReducers({
-      point: pointSlice.reducer,
-      card: pointInfoCard.slice.reducer,
-    }),
-    coupon: combineReducers({ card: couponCard.slice.reducer }),
-    mimamori: combineReducers({
-      mimamori: subscriptionReducer,
-      card: mimamoriCard.slice.reducer,
-    }),
-    weblink: combineReducers({
-      weblink: weblinkSlice.reducer,
-      card: weblinkCard.slice.reducer,
-    }),
-  }),
-  action: {
-    user: userModule.slice.actions,
-    contract: { contract: contractSlice.actions },
-    bill: { bill: billSlice.actions },
-    visualize: {
-      visualize: visualizeSlice.actions,
-      displaySetting: displaySettingSlice.actions,
-      card: visualizeCard.slice.actions,
-    },
-    pointInfo: { point: pointSlice.actions, card: pointInfoCard.slice.actions },
-    weblink: { weblink: weblinkSlice.actions },
-  },
-  saga: [
-    contractFlow,
-    switchingFlow,
-    ...visualizeFlows,
-    ...pointInfoFlows,
-    weblinkFlow,
-    expiredSignInFlow,
+/** The cards of the selected home, service by service. */
+const allCardMap = createSelector(
+  [
+    getUndrawnCards,
+    getUndrawnCards,
+    visualizeCard.selector.cardList,
+    pointInfoCard.selector.cardList,
+    couponCard.selector.cardList,
+    getUndrawnCards,
+    weblinkCard.selector.cardList,
   ],
-  selector: {
-    user: userModule.selector,
-    contract: { contract: getContracts },
-    bill: billSelectors,
-    visualize: {
-      visualize: visualizeSelectors,
-      displaySetting: displaySettingSelectors,
-      card: visualizeCard.selector,
+  (
+    sampleCoinCardList,
+    sampleWalletCardList,
+    visualizeCardList,
+    pointInfoCardList,
+    couponCardList,
+    mimamoriCardList,
+    weblinkCardList,
+  ) => ({
+    sampleCoinCardList,
+    sampleWalletCardList,
+    visualizeCardList,
+    pointInfoCardList,
+    couponCardList,
+    mimamoriCardList,
+    weblinkCardList,
+  }),
+);
+
+/** The utility's own services on the home tab. */
+export const appServiceModule = combineModules({
+  user: userModule,
+  contract: combineModules({
+    contract: {
+      slice: contractSlice,
+      saga: [contractFlow, switchingFlow],
+      selector: getContracts,
     },
-    pointInfo: { point: pointSelectors, card: pointInfoCard.selector },
-    mimamori: mimamoriSelectors,
-    app: {
-      /** The cards of the selected home, service by service. */
-      allCardMap: createSelector(
-        [
-          getUndrawnCards,
-          getUndrawnCards,
-          visualizeCard.selector.cardList,
-          pointInfoCard.selector.cardList,
-          couponCard.selector.cardList,
-          getUndrawnCards,
-          weblinkCard.selector.cardList,
-        ],
-        (
-          sampleCoinCardList,
-          sampleWalletCardList,
-          visualizeCardList,
-          pointInfoCardList,
-          couponCardList,
-          mimamoriCardList,
-          weblinkCardList,
-        ) => ({
-          sampleCoinCardList,
-          sampleWalletCardList,
-          visualizeCardList,
-          pointInfoCardList,
-          couponCardList,
-          mimamoriCardList,
-          weblinkCardList,
-        }),
-      ),
-    },
-  },
-};
+  }),
+  bill: combineModules({ bill: { slice: billSlice, selector: billSelectors.bill } }),
+  sampleCoin: combineModules({ card: sampleCoinCard }),
+  sampleWallet: combineModules({ card: sampleWalletCard }),
+  visualize: combineModules({
+    visualize: { slice: visualizeSlice, saga: visualizeFlows, selector: visualizeSelectors },
+    displaySetting: { slice: displaySettingSlice, selector: displaySettingSelectors },
+    card: visualizeCard,
+  }),
+  pointInfo: combineModules({
+    point: { slice: pointSlice, saga: pointInfoFlows, selector: pointSelectors },
+    card: pointInfoCard,
+  }),
+  weblink: combineModules({
+    weblink: { slice: weblinkSlice, saga: [weblinkFlow] },
+    card: weblinkCard,
+  }),
+  coupon: combineModules({ card: couponCard }),
+  mimamori: combineModules({
+    mimamori: { reducer: subscriptionReducer, selector: mimamoriSelectors.mimamori },
+    card: mimamoriCard,
+  }),
+  expiredSignIn: { saga: [expiredSignInFlow] },
+  app: { selector: { allCardMap } },
+});

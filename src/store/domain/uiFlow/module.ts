@@ -86,10 +86,12 @@ export const uiFlowModule = {
       { pattern: dr_recruitingDialog_pressActiveButton.type, worker: nothing },
     ]),
   ],
-  selector: {
-    loading: (state: Root) => toRecords(state).some(({ loading }) => loading),
-    loadingLabel: (state: Root) =>
-      toRecords(state).find(({ loadingLabel }) => loadingLabel)?.loadingLabel ??
-      t('Updating information'),
-  },
+};
+
+/** Whether any of it is under way, and what to call it. */
+export const uiFlowSelectors = {
+  loading: (state: Root) => toRecords(state).some(({ loading }) => loading),
+  loadingLabel: (state: Root) =>
+    toRecords(state).find(({ loadingLabel }) => loadingLabel)?.loadingLabel ??
+    t('Updating information'),
 };

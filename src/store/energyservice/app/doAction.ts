@@ -1,5 +1,6 @@
 import { NavigationService } from '@/platform/navigation';
 import { askForRating } from '@/platform/storeReview';
+import type { AsyncState } from '@/store/runtime/asyncReducers';
 
 import { createAsyncSagas, staySilent } from '../asyncSagas';
 import { actionSlice, type AppAction } from './action';
@@ -10,7 +11,7 @@ export const doAction = ({ actionDisplayId, actionDisplayData = {}, actionRate }
   else if (actionRate) askForRating().catch(() => {});
 };
 
-export const actionFlow = createAsyncSagas(actionSlice.actions, [
+const saga = createAsyncSagas(actionSlice.actions, [
   {
     pattern: actionSlice.actions.doAction.type,
     worker: function* ({ payload = {} }: { payload?: AppAction }) {
@@ -20,3 +21,13 @@ export const actionFlow = createAsyncSagas(actionSlice.actions, [
     errorHandler: staySilent,
   },
 ]);
+
+interface Root {
+  energyservice: { app: { action: { doAction: AsyncState } } };
+}
+
+export const actionModule = {
+  slice: actionSlice,
+  saga,
+  selector: { doActionState: (root: Root) => root.energyservice.app.action.doAction },
+};

@@ -2,7 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 
 import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
 
-export const authSlice = createSlice({
+const authSlice = createSlice({
   name: 'energyservice.app.auth',
   initialState: {
     signIn: initialAsyncState,
@@ -32,3 +32,25 @@ export const stateSlice = createSlice({
     ...createAsyncReducers<'focus', { screen: string }>({ name: 'focus' }),
   },
 });
+
+type Records<Slice extends { getInitialState: () => unknown }> = ReturnType<
+  Slice['getInitialState']
+>;
+
+interface Root {
+  energyservice: { app: { auth: Records<typeof authSlice>; state: Records<typeof stateSlice> } };
+}
+
+export const authModule = {
+  slice: authSlice,
+  selector: { state: (root: Root) => root.energyservice.app.auth },
+};
+
+export const stateModule = {
+  slice: stateSlice,
+  selector: {
+    state: (root: Root) => root.energyservice.app.state,
+    initState: (root: Root) => root.energyservice.app.state.init,
+    focusState: (root: Root) => root.energyservice.app.state.focus,
+  },
+};

@@ -32,3 +32,8 @@ export const contractSlice = createSlice({
     }),
   },
 });
+
+export const contractSelectors = {
+  contracts: (root: { energyservice: { electricity: { contract: ContractState } } }) =>
+    root.energyservice.electricity.contract.data,
+};

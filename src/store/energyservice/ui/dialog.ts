@@ -1,5 +1,4 @@
 import { createAction, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ForkEffect } from 'redux-saga/effects';
 import { put } from 'typed-redux-saga';
 
 import type { DialogProps } from '@/store/runtime/dialog';
@@ -51,19 +50,23 @@ export const dialogActions = {
 
 export const dialogSlice = { actions: dialogActions, reducer: slice.reducer, name: slice.name };
 
-export const dialogSaga: ForkEffect[] = [
-  every(on(dialogActions.cancel), function* () {
-    yield* put(closeDialog());
-  }),
-];
-
 interface Root {
   energyservice: { ui: { dialog: DialogState } };
 }
 
 const none: DialogProps = {};
 
-export const dialogProps = createSelector(
+const dialogProps = createSelector(
   (state: Root) => state.energyservice.ui.dialog,
   (dialog) => dialog.props ?? none,
 );
+
+export const dialogModule = {
+  slice: dialogSlice,
+  saga: [
+    every(on(dialogActions.cancel), function* () {
+      yield* put(closeDialog());
+    }),
+  ],
+  selector: { dialogProps },
+};

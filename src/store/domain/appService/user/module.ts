@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { combineReducers, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 interface AgreementState {
   /** When the member agreed to the terms, in Unix seconds. */
@@ -19,7 +19,8 @@ const slice = createSlice({
 });
 
 export const userModule = {
-  slice,
+  reducer: combineReducers({ agreedTermsOfUse: slice.reducer }),
+  action: slice.actions,
   selector: {
     agreedTermsOfUse: (state: {
       domain: { appService: { user: { agreedTermsOfUse: AgreementState } } };
