@@ -111,13 +111,13 @@ const App = ({ preferences: stored, firstRoute }: Start) => {
 
   return (
     <Provider store={store}>
-      <ThemeProvider theme={isDarkTheme ? darkTheme : lightTheme}>
-        <SafeAreaProvider initialMetrics={metrics}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <ThemeProvider theme={isDarkTheme ? darkTheme : lightTheme}>
           <PreferencesContext.Provider value={preferences}>
             <AppContainer firstRoute={firstRoute} />
           </PreferencesContext.Provider>
-        </SafeAreaProvider>
-      </ThemeProvider>
+        </ThemeProvider>
+      </SafeAreaProvider>
     </Provider>
   );
 };
