@@ -93,7 +93,9 @@ const styles = StyleSheet.create({
   text: {
     flex: 1,
     minWidth: 0,
-    minHeight: height.input - 2 * borderWidth.default,
+    minHeight: height.input,
+    // The field's edge belongs to it too.
+    marginVertical: -borderWidth.default,
     paddingVertical: 0,
     paddingHorizontal: padding.horizontal.lg,
     fontSize: H5.FONT_SIZE,
@@ -109,6 +111,7 @@ const styles = StyleSheet.create({
   },
   icon: {
     minWidth: height.input,
+    marginVertical: -borderWidth.default,
     alignItems: 'center',
     justifyContent: 'center',
   },
