@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { svgIcons, type IconKey } from '@/assets/icons';
+import sensorPicture from '@/assets/images/device/product_sensor_package.svg';
 import { CardGrid, type GridCardProps } from '@/view/components/CardGrid';
 import { ChangeGroup } from '@/view/components/ChangeGroup';
 import {
@@ -13,6 +14,7 @@ import {
   H2,
   H6,
   Paragraph,
+  ScaledImage,
   SvgUri,
 } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
@@ -54,6 +56,10 @@ export const Cards = () => {
           </Card.Actions>
         </Card>
         <HomeCard isResting item={cards[0]} />
+      </Specimen>
+      <Specimen name="ScaledImage">
+        <ScaledImage source={sensorPicture} />
+        <ScaledImage source="broken" fallback={<Caption center>春の節電</Caption>} />
       </Specimen>
       <Specimen name="ChangeGroup">
         <ChangeGroup>
