@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { t } from '@/translations';
+import { Input } from '@/view/components/form/Input';
+import { Subheading } from '@/view/components/typography';
+import { palette } from '@/view/palette';
+import { useSend } from '@/view/screen/useSend';
+
+import { DeviceOption } from './DeviceOption';
+
+interface Props {
+  label: string;
+  name: string;
+  /**
+   * Gets the text as it was typed. What it returns decides what is said below the field; without
+   * anything to wait for, nothing was sent and nothing new is said.
+   */
+  onUpdatePress: (name: string) => Promise<unknown> | undefined;
+  /** Takes over a new name that comes later, in place of what was typed. */
+  follows?: boolean;
+  disabled?: boolean;
+  showSeparator?: boolean;
+}
+
+/** Gives something of the home a name, and says below the field whether that worked. */
+export const EditName = ({
+  label,
+  name,
+  onUpdatePress,
+  follows = false,
+  disabled = false,
+  showSeparator,
+}: Props) => {
+  const [typed, setTyped] = useState({ text: name, name });
+  if (follows && typed.name !== name) setTyped({ text: name, name });
+  const [success, setSuccess] = useState<boolean>();
+  const { send } = useSend({
+    send: async (text: string) => {
+      const update = onUpdatePress(text);
+      if (!update) return false;
+      setSuccess(undefined);
+      await update;
+      return true;
+    },
+    done: (isSent) => isSent && setSuccess(true),
+    failed: () => setSuccess(false),
+  });
+  return (
+    <View>
+      <Input
+        label={label}
+        value={typed.text}
+        editable={!disabled}
+        onChangeText={(text) => setTyped({ text, name })}
+      />
+      <DeviceOption
+        showSeparator={showSeparator}
+        label={toResult(success)}
+        labelTextComponent={Subheading}
+        labelStyle={success === false && { color: palette.alarm }}
+        buttonLabel={t('Update')}
+        disabled={disabled}
+        onPress={() => send(typed.text)}
+      />
+    </View>
+  );
+};
+
+const toResult = (success?: boolean) => {
+  if (success === undefined) return '';
+  return t(success ? 'Has been updated.' : 'Name update failed');
+};
