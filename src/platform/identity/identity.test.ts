@@ -52,7 +52,7 @@ test('a renewal that comes after the sign-out signs nobody in', async () => {
   letSessionExpire();
   getCloud().answer({ api: 'identity', path: '/', delay: 100, times: 1 });
   const renewal = identity.getIdToken();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  while (!getOperations().length) await new Promise((resolve) => setTimeout(resolve, 5));
   expect(getOperations()).toEqual(['InitiateAuth']);
   await identity.signOut();
   await renewal.catch(() => {});

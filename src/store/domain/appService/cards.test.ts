@@ -2,7 +2,7 @@ import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
-import { withCloud, until } from '@/store/testing/signedIn';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { mergeAppService } from './card/builtInCards';
 
@@ -88,6 +88,7 @@ test("a home never shows the former home's figures", async () => {
 });
 
 test('an expired sign-in is told once, and only its button asks for the sign-out', async () => {
+  const actions = recordActions();
   const { store, refresh, statuses, title } = await start();
   await refresh();
   member.cloud.answer({ path: MEMBER_SERVICE, status: 401 });
@@ -96,8 +97,9 @@ test('an expired sign-in is told once, and only its button asks for the sign-out
     if (shown.at(-1) !== title()) shown.push(title());
   });
   const refreshed = refresh();
-  await until(() => title());
-  await until(() => member.cloud.requests({ path: MEMBER_SERVICE }).length === 4);
+  // Both cards have found it out before the member answers.
+  const findings = () => actions.filter(({ type }) => /EXPIRED_SIGN_IN.*REQUEST$/.test(type));
+  await until(() => title() && findings().length === 2);
   store.dispatch(uiScreen.dialog.confirm(undefined));
   await refreshed;
   expect(title()).toBe('ログアウト');

@@ -15,9 +15,9 @@ test('a hub takes its own sensors along, whatever home is looked at', async () =
     core.selectors.device.getTouchList(store.getState(), { siteId: 'homea' }).map(({ id }) => id);
   await until(() => getIds().length === 2);
   expect(getIds().sort()).toEqual(['co2a', 'touch3']);
-  const deletions = member.getRequests().filter((line) => line.startsWith('DELETE'));
-  expect(deletions).toEqual([
-    'DELETE /sites/homea/devices/hub1',
+  const [hub, ...sensors] = member.getRequests().filter((line) => line.startsWith('DELETE'));
+  expect(hub).toBe('DELETE /sites/homea/devices/hub1');
+  expect(sensors.sort()).toEqual([
     'DELETE /sites/homea/devices/door1',
     'DELETE /sites/homea/devices/window1',
   ]);
