@@ -1,9 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { all, call, put, putResolve, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
 import { every, on } from '@/store/runtime/flows';
-import type { AwaitedRequest } from '@/store/runtime/requestActions';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { fetchServices } from '../service/service/actions';
@@ -31,19 +30,3 @@ export const keepForHome = <Payload, Result>(
     if (isThere) yield* put(keep(homeId, result));
     return result;
   };
-
-/** Sends requests side by side and waits for them all. Of several errors the first request's counts. */
-export function* sendTogether(...requests: AwaitedRequest[]): Generator<unknown, void> {
-  const errors = yield* all(requests.map((request) => call(errorOf, request)));
-  const error = errors.find(Boolean);
-  if (error) throw error;
-}
-
-function* errorOf(request: AwaitedRequest): Generator<unknown, unknown> {
-  try {
-    yield* putResolve(request);
-    return null;
-  } catch (error) {
-    return error;
-  }
-}

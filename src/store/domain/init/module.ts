@@ -1,9 +1,10 @@
-import { all, call, delay, put, select, spawn, take } from 'typed-redux-saga';
+import { call, delay, fork, put, select } from 'typed-redux-saga';
 
 import { NavigationService } from '@/platform/navigation';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { once } from '@/store/runtime/flows';
-import { toRequestActions, type FailureAction } from '@/store/runtime/requestActions';
+import { toRequestActions } from '@/store/runtime/requestActions';
+import { sendTogether } from '@/store/runtime/sending';
 
 import { fetchDevices } from '../../core/device/actions';
 import { fetchSites, saveSelectedSiteId } from '../../core/site/actions';
@@ -13,34 +14,12 @@ import { userInitialActions } from '../userInitial/actions';
 
 const fetchInit = toRequestActions(toActionType('init', 'domain').FETCH, { awaited: true });
 
-interface Outcome {
-  success: { type: string };
-  failure: { type: string };
-}
-
-/** The error with which an operation has failed, or nothing. */
-function* failureOf({ success, failure }: Outcome): Generator<unknown, Error | undefined> {
-  const outcome = yield* take<FailureAction>([success.type, failure.type]);
-  return outcome.error ? outcome.payload : undefined;
-}
-
-const raise = (error: Error | undefined) => {
-  if (error) throw error;
-};
-
 /** Reads the member and the homes anew. */
-export function* fetchUserSites() {
-  yield* put(fetchUser.request());
-  yield* put(fetchSites.request());
-  const [userError, sitesError] = yield* all([failureOf(fetchUser), failureOf(fetchSites)]);
-  raise(userError ?? sitesError);
-}
+export const fetchUserSites = () => sendTogether(fetchUser.request(), fetchSites.request());
 
 /** Reads what may be installed in a home. */
-export function* fetchInstallable(siteId: string) {
-  yield* put(userInitialActions.fetchInstallable.request(siteId));
-  raise(yield* failureOf(userInitialActions.fetchInstallable));
-}
+export const fetchInstallable = (siteId: string) =>
+  sendTogether(userInitialActions.fetchInstallable.request(siteId));
 
 /** Most members go on to their home. It is drawn out of sight while answers are still to come. */
 function* prepareHome() {
@@ -65,10 +44,9 @@ export const initModule = {
       const siteId = yield* select(siteSelectors.getMainSiteId);
       if (!siteId) return;
       yield* put(saveSelectedSiteId(siteId));
-      yield* spawn(prepareHome);
+      yield* fork(prepareHome);
       yield* fetchInstallable(siteId);
-      yield* put(fetchDevices.request(siteId));
-      raise(yield* failureOf(fetchDevices));
+      yield* sendTogether(fetchDevices.request(siteId));
     }),
   ],
 };

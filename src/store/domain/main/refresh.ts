@@ -1,7 +1,8 @@
-import { call, put, select, spawn } from 'typed-redux-saga';
+import { call, fork, put, select } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
 import { latest } from '@/store/runtime/flows';
+import { untilEnded } from '@/store/runtime/sending';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { bffSlice } from '../../energyservice/bff/slice';
@@ -16,9 +17,8 @@ import { registerPush } from '../notification/type/push/actions';
 import { fetchServices } from '../service/service/actions';
 import { fetchWeather } from '../weather/actions';
 import { fetchMain } from './actions';
-import { untilEnded } from './outcomes';
 
-const { fetchAppState, fetchAppStateSuccess, fetchAppStateFailure } = bffSlice.actions;
+const { fetchAppState } = bffSlice.actions;
 
 /**
  * Brings everything up to date that the home tab and its neighbours show, one step after the other:
@@ -29,13 +29,9 @@ export const refreshFlow = latest(fetchMain, function* (parameters) {
   const siteId = yield* select(siteSelectors.getSelectedSiteId);
   if (isForce) yield* refreshSession();
 
-  yield* untilEnded({ ...fetchExternals, request: fetchExternals.request() });
-  yield* untilEnded({
-    request: fetchAppState(),
-    success: fetchAppStateSuccess,
-    failure: fetchAppStateFailure,
-  });
-  yield* untilEnded({ ...fetchServices, request: fetchServices.request({ forceRefresh }) });
+  yield* untilEnded(fetchExternals.request());
+  yield* untilEnded(fetchAppState());
+  yield* untilEnded(fetchServices.request({ forceRefresh }));
   yield* put(contractSlice.actions.fetchContracts({}));
   yield* refreshAppServices();
 
@@ -51,17 +47,14 @@ function* refreshSession() {
   try {
     yield* call(identity.refreshUser);
   } catch (error) {
-    yield* spawn(refreshTokenErrorHandler, error);
+    yield* fork(refreshTokenErrorHandler, error);
     throw error;
   }
 }
 
 /** The contracts come first: the bill is that of the contract that they settle. */
 function* refreshAppServices() {
-  yield* untilEnded({ ...fetchContractFlow, request: fetchContractFlow.request() });
+  yield* untilEnded(fetchContractFlow.request());
   yield* put(fetchContractFlow.request());
-  yield* untilEnded(
-    { ...fetchVisualizeFlow, request: fetchVisualizeFlow.request() },
-    { ...fetchPointCardFlow, request: fetchPointCardFlow.request() },
-  );
+  yield* untilEnded(fetchVisualizeFlow.request(), fetchPointCardFlow.request());
 }

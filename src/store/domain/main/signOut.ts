@@ -5,6 +5,7 @@ import type { ExternalInfo } from '@/api/external';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { NOTHING, once } from '@/store/runtime/flows';
+import { untilEnded } from '@/store/runtime/sending';
 import { t } from '@/translations';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
@@ -15,7 +16,6 @@ import { fetchLinks } from '../externalService/external/module';
 import { deletePush } from '../notification/type/push/actions';
 import { askConfirm, confirm } from '../uiScreen/dialog';
 import { signOut } from './actions';
-import { untilEnded } from './outcomes';
 
 const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
@@ -34,10 +34,7 @@ const toQuestion = (): DialogProps => ({
 export const signOutFlow = once(signOut, function* (navigation) {
   if (!(yield* askConfirm(toQuestion()))) return NOTHING;
 
-  yield* all([
-    call(untilEnded, { ...deletePush, request: deletePush.request() }),
-    call(deleteLink),
-  ]);
+  yield* all([call(untilEnded, deletePush.request()), call(deleteLink)]);
 
   const result = yield* call(identity.signOut);
   NavigationService.navigate('Intro');
@@ -48,7 +45,7 @@ function* deleteLink() {
   const { siteId, id: externalId, serviceId } = yield* findLink();
   const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId });
   const request = deleteExternal.request({ siteId, sharedSiteType, externalId, serviceId });
-  yield* untilEnded({ ...deleteExternal, request });
+  yield* untilEnded(request);
 }
 
 /**

@@ -3,11 +3,12 @@ import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { toMap } from '@/store/runtime/collections';
+import { sendTogether } from '@/store/runtime/sending';
 import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
 import energyConstants from '../energy/constants';
-import { afterHomeAnswer, keepForHome, sendTogether } from '../flowSteps';
+import { afterHomeAnswer, keepForHome } from '../flowSteps';
 import * as action from './actions';
 import type { HomeRecords, UsageDataEntry, UsageRequest } from './actions';
 import { thisMonth, toCardReqParams, toComparisonReqParams, today } from './requests';

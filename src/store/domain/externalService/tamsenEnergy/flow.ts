@@ -3,8 +3,9 @@ import { call, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { latest, NOTHING } from '@/store/runtime/flows';
+import { sendTogether } from '@/store/runtime/sending';
 
-import { afterHomeAnswer, keepForHome, sendTogether } from '../flowSteps';
+import { afterHomeAnswer, keepForHome } from '../flowSteps';
 import * as action from './actions';
 import { tamsenEnergySelectors as selectors } from './selectors';
 

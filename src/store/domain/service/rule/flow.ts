@@ -1,11 +1,11 @@
 import type { ForkEffect } from 'redux-saga/effects';
-import { all, call, put, putResolve, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { RuleSetting } from '@/api/rule';
 import { toMap } from '@/store/runtime/collections';
 import { every, inOrder, latest, on } from '@/store/runtime/flows';
-import { awaited, type AwaitedRequest } from '@/store/runtime/requestActions';
+import { untilEnded } from '@/store/runtime/sending';
 
 import { deleteDevice } from '../../../core/device/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
@@ -19,15 +19,6 @@ const ofItsSite = (item: RuleSetting, siteId: string) => ({
   item,
 });
 
-/** Goes on when exactly this request has ended, well or badly. */
-function* untilSettled(request: AwaitedRequest) {
-  try {
-    yield* putResolve(request);
-  } catch {
-    // The screen shows what the state holds.
-  }
-}
-
 const changed = on(
   action.createRuleSetting.success,
   action.updateRuleSetting.success,
@@ -39,10 +30,11 @@ export const ruleFlow: ForkEffect[] = [
   latest(
     action.fetchRule,
     function* (key) {
-      yield* all([
-        untilSettled(awaited(action.fetchRuleTemplate.request(key.templateId))),
-        untilSettled(action.fetchRuleSetting.request({ siteId: key.siteId, id: key.id })),
-      ]);
+      // After a failure the screen shows what the state holds.
+      yield* untilEnded(
+        action.fetchRuleTemplate.request(key.templateId),
+        action.fetchRuleSetting.request({ siteId: key.siteId, id: key.id }),
+      );
       return key;
     },
     { by: ({ id }) => id },
