@@ -9,6 +9,8 @@ export { expect };
 interface Options {
   /** The page's moment, and with it the cloud's; by default a December evening. */
   now: string;
+  /** How much larger the phone's setting draws texts: 2 is 200 %. */
+  print: number;
 }
 
 const build = join(__dirname, '..', 'dist');
@@ -16,6 +18,7 @@ const build = join(__dirname, '..', 'dist');
 /** A cloud of its own for each worker, as new for each scenario, and a page at the same moment. */
 export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud }>({
   now: ['2026-12-22T18:40:00+09:00', { option: true }],
+  print: [1, { option: true }],
   workerCloud: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
@@ -25,22 +28,30 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
     },
     { scope: 'worker' },
   ],
+  isMobile: ({ print }, provide) => provide(print !== 1),
   baseURL: ({ workerCloud }, provide) => provide(workerCloud.url),
   cloud: async ({ workerCloud, now }, provide) => {
     workerCloud.reset();
     workerCloud.setClock(new Date(now));
     await provide(workerCloud);
   },
-  page: async ({ page, cloud: _, now }, provide) => {
+  page: async ({ page, cloud: _, now, print }, provide) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     await page.clock.install({ time: new Date(now) });
+    await setPrint(page, print);
     await provide(page);
     expect(errors, 'errors that nobody caught').toEqual([]);
     const missing = await page.evaluate(() => globalThis.lumadexBench?.app.getMissingKeys() ?? []);
     expect(missing, 'texts that the app lacks').toEqual([]);
   },
 });
+
+/** Before the page loads. It has to be a mobile one: others keep their texts as they are. */
+export const setPrint = (page: Page, print: number) =>
+  page.addInitScript((value) => {
+    globalThis.lumadexBench = { ...globalThis.lumadexBench, print: value };
+  }, print);
 
 /** What the phone remembers of somebody who agreed to the terms before. */
 export const agreeToTerms = (page: Page) =>

@@ -20,6 +20,8 @@ export interface Bench {
   incomingLinks: IncomingLinksBench;
   linking: LinkingBench;
   permissions: PermissionsBench;
+  /** A page whose texts are to be larger sets this before it loads: 2 is 200 %. */
+  print?: number;
   push: PushBench;
   /** A page that is to be another phone from its first line sets this before it loads. */
   system: System;

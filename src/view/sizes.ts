@@ -167,7 +167,7 @@ export const bottomButton = { minHeight: hd(48) } as const;
 export const bottomButtonTitle = { fontSize: hd(16) } as const;
 
 /** The largest text that a phone's setting may make of ours before something is cut. */
-export const MAX_FONT_SCALE = 1.3;
+export const MAX_FONT_SCALE = 2;
 
 // The two systems draw the same size differently.
 const byPlatform = (ios: number, android: number) => hp(system.os === 'ios' ? ios : android);

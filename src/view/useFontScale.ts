@@ -1,7 +1,6 @@
-import { useWindowDimensions } from 'react-native';
+import { usePrint } from '@/platform/print';
 
 import { MAX_FONT_SCALE } from './sizes';
 
 /** How much larger the phone's setting draws our texts: boxes of a fixed size grow with it. */
-export const useFontScale = () =>
-  Math.min(MAX_FONT_SCALE, Math.max(1, useWindowDimensions().fontScale));
+export const useFontScale = () => Math.min(MAX_FONT_SCALE, Math.max(1, usePrint()));

@@ -1,0 +1,9 @@
+import { bench } from '../bench.web';
+import type { UsePrint } from './types';
+
+const print = (bench.print ??= 1);
+
+// Pages that play a phone draw their texts by it.
+if (print !== 1) document.documentElement.style.setProperty('text-size-adjust', `${100 * print}%`);
+
+export const usePrint = (() => print) satisfies UsePrint;
