@@ -38,6 +38,9 @@ export const preparePackages = () => {
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
 
+/** Debian's starter turns on drawing by a graphics processor, which costs a machine without one. */
+const BARE_BROWSER = '/usr/lib/chromium/chromium';
+
 const findOnPath = (names) => {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     for (const name of names) {
@@ -49,7 +52,9 @@ const findOnPath = (names) => {
 
 /** The browser of the scenarios: named in a setting, on the path, or from the system's packages. */
 export const prepareBrowser = () => {
-  const find = () => process.env.LUMADEX_CHROMIUM ?? findOnPath(BROWSERS);
+  const find = () =>
+    process.env.LUMADEX_CHROMIUM ??
+    (existsSync(BARE_BROWSER) ? BARE_BROWSER : findOnPath(BROWSERS));
   const found = find();
   if (found) return found;
   const apt = findOnPath(['apt-get']);
