@@ -6,6 +6,10 @@ const isRecord = (value: unknown): value is Fields =>
 const has = (record: Fields, keys: readonly string[]) =>
   keys.every((key) => record[key] !== undefined && record[key] !== null);
 
+/** The status with which a server refused; nothing when there was no answer. */
+export const statusOf = (error: unknown) =>
+  (error as { response?: { status?: number } } | undefined)?.response?.status;
+
 /**
  * An answer as the record that it should be. One that is something else, or lacks the fields
  * without which nobody can use it, rejects like a failed request.

@@ -19,6 +19,7 @@ test('every chapter opens in both themes, and no piece complains', () => {
     '一日',
     'グラフ',
     'ダイアログ',
+    '機器',
     '節電',
   ];
   const openAll = () => {

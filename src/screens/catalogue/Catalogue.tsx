@@ -6,6 +6,7 @@ import { H6, SelectTab } from '@/view/components/uiComponents';
 import { darkTheme, lightTheme, ThemeContext, useTheme } from '@/view/theme';
 
 import { IconSheet } from './IconSheet';
+import { Appliances } from './pieces/Appliances';
 import { Buttons } from './pieces/Buttons';
 import { Cards } from './pieces/Cards';
 import { Challenge } from './pieces/Challenge';
@@ -55,6 +56,9 @@ export const Catalogue = () => {
           </Chapter>
           <Chapter title="ダイアログ">
             <Dialogs />
+          </Chapter>
+          <Chapter title="機器">
+            <Appliances />
           </Chapter>
           <Chapter title="節電">
             <Challenge />

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { ActiveButton } from '@/view/components/ActiveButton';
 import { Divider } from '@/view/components/Divider';
-import { Caption, H6, type TypographyComponent } from '@/view/components/typography';
+import { Caption, H6, oneLine, type TypographyComponent } from '@/view/components/typography';
 import { margin, padding, wd } from '@/view/sizes';
 
 interface Props {
@@ -46,7 +46,7 @@ export const DeviceOption = ({
     <View style={[styles.row, buttonSectionStyle]}>
       <View style={styles.label}>
         {label ? (
-          <Label numberOfLines={1} style={labelStyle}>
+          <Label {...oneLine} style={labelStyle}>
             {label}
           </Label>
         ) : null}

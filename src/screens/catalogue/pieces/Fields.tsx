@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
-import { EditName } from '@/screens/common/EditName';
 import { dateTime } from '@/translations';
 import { DatePicker } from '@/view/components/DatePicker';
 import { PulldownPicker } from '@/view/components/form/PulldownPicker';
@@ -54,13 +53,6 @@ export const Fields = () => {
           list={months}
           value={month}
           onChangeValue={(_, value) => setMonth(value)}
-        />
-      </Specimen>
-      <Specimen name="EditName">
-        <EditName
-          label="センサーの名前"
-          name="玄関"
-          onUpdatePress={(text) => (text ? Promise.resolve() : Promise.reject())}
         />
       </Specimen>
       <Specimen name="PulldownPicker">

@@ -1,12 +1,9 @@
+import { statusOf } from '@/api/answers';
 import { SESSION_OVER } from '@/platform/identity';
 
 import { DOMAIN_CONSTANT } from '../constant';
 
 const { ERROR_CODE, HTTP_STATUS_CODE } = DOMAIN_CONSTANT;
-
-/** The status with which a server refused; nothing when there was no answer. */
-const statusOf = (error: unknown) =>
-  (error as { response?: { status?: number } } | undefined)?.response?.status;
 
 /** The utility's systems rest every night, and say so. */
 export const isMaintenance = (error: unknown) =>

@@ -1,0 +1,52 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+import type { LabelDetails } from '@/view/components/form/PulldownPicker';
+import { Timer } from '@/view/components/timer/Timer';
+import { CaptionSmall, Paragraph } from '@/view/components/typography';
+import { useAsk } from '@/view/screen/useAsk';
+import { margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+type Props = Omit<ComponentProps<typeof Timer>, 'formatLabel' | 'containerStyle'>;
+
+/** Reminds the member that an appliance is still running. Without `onStopPress` nobody can stop it. */
+export const EcoTimer = ({ onStopPress, ...props }: Props) => {
+  const { colors } = useTheme();
+  const { confirm } = useAsk();
+
+  const showStopTimerModal = async () => {
+    const isSure = await confirm({
+      type: 'alert',
+      title: t('Target stop', { target: 'Eco timer' }),
+      content: t('Do you want to stop the running eco timer?'),
+      confirmLabel: t('Stop'),
+    });
+    if (isSure) onStopPress?.();
+  };
+
+  return (
+    <View>
+      <Paragraph bold color={colors.caption}>
+        {t('Eco timer')}
+      </Paragraph>
+      <Timer
+        {...props}
+        formatLabel={formatLabel}
+        onStopPress={onStopPress && (() => void showStopTimerModal())}
+        containerStyle={styles.timer}
+      />
+      <CaptionSmall bold color={colors.caption}>
+        {t(
+          'If you drive with the eco timer set, you will be notified after the set time has elapsed.',
+        )}
+      </CaptionSmall>
+    </View>
+  );
+};
+
+const formatLabel = ({ value, label }: LabelDetails) =>
+  value === 'none' ? label : t('Notify targetTime', { targetTime: label });
+
+const styles = StyleSheet.create({ timer: { marginVertical: margin.vertical.md } });

@@ -1,0 +1,111 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Button, type ButtonProps } from '@/view/components/Button';
+import { Loading } from '@/view/components/Loading';
+import { Title } from '@/view/components/typography';
+import { iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+export type RemoteButtonProps = Pick<
+  ButtonProps,
+  | 'title'
+  | 'svgIconProps'
+  | 'onPress'
+  | 'disabled'
+  | 'containerStyle'
+  | 'buttonStyle'
+  /** For a button that is only a picture. */
+  | 'accessibilityLabel'
+>;
+
+/** A large button that makes an appliance do something. */
+export const RemoteButton = ({
+  title,
+  disabled,
+  containerStyle,
+  buttonStyle,
+  ...props
+}: RemoteButtonProps) => {
+  const { colors } = useTheme();
+  return (
+    <Button
+      {...props}
+      title={title}
+      disabled={disabled}
+      containerStyle={[styles.container, containerStyle]}
+      buttonStyle={[styles.button, buttonStyle]}
+      disabledStyle={{ backgroundColor: colors.disabled }}
+      titleStyle={styles.title}
+      iconContainerStyle={title ? styles.icon : null}
+    />
+  );
+};
+
+interface GroupProps {
+  leftButtonProps?: RemoteButtonProps;
+  rightButtonProps?: RemoteButtonProps;
+  /** What the button has asked for is on its way. It can be pressed all the same. */
+  leftButtonLoading?: boolean;
+  rightButtonLoading?: boolean;
+  leftButtonContainer?: StyleProp<ViewStyle>;
+  rightButtonContainer?: StyleProp<ViewStyle>;
+}
+
+/** Two of them side by side: off and on, one way or the other. */
+export const RemoteButtonGroup = ({
+  leftButtonProps,
+  rightButtonProps,
+  leftButtonLoading,
+  rightButtonLoading,
+  leftButtonContainer,
+  rightButtonContainer,
+}: GroupProps) => (
+  <View style={styles.group}>
+    <Half button={leftButtonProps} isLoading={leftButtonLoading} style={leftButtonContainer} />
+    <Half button={rightButtonProps} isLoading={rightButtonLoading} style={rightButtonContainer} />
+  </View>
+);
+
+interface HalfProps {
+  button?: RemoteButtonProps;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const Half = ({ button, isLoading, style }: HalfProps) => {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.half, style]}>
+      <RemoteButton {...button} />
+      <View style={styles.indicator}>
+        <Loading
+          noModal
+          visible={isLoading}
+          size="small"
+          color={button?.disabled ? colors.primary : colors.onPrimary}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { marginVertical: margin.vertical.md },
+  button: {
+    minHeight: smallestTarget,
+    paddingVertical: padding.vertical.lg,
+    borderRadius: radius.default,
+  },
+  title: { fontSize: Title.FONT_SIZE, lineHeight: Title.FONT_SIZE * 1.5 },
+  icon: { marginRight: margin.horizontal.lg },
+  group: { flexDirection: 'row', gap: margin.horizontal.lg },
+  half: { flex: 1 },
+  indicator: {
+    position: 'absolute',
+    left: padding.horizontal.sm,
+    top: 0,
+    bottom: 0,
+    width: iconSize.sm,
+    pointerEvents: 'none',
+  },
+});

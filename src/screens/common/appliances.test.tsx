@@ -1,0 +1,48 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+
+import { mount } from '@/view/testing/mount';
+
+import { EcoTimer } from './EcoTimer';
+import { RemoteButtonGroup } from './RemoteButton';
+
+test('a button can be pressed while it is busy, and not while it is disabled', () => {
+  const [stop, run] = [jest.fn(), jest.fn()];
+  mount(
+    <RemoteButtonGroup
+      leftButtonProps={{ title: '停止する', onPress: stop, disabled: true }}
+      rightButtonProps={{ title: '運転する', onPress: run }}
+      rightButtonLoading
+    />,
+  );
+  expect(screen.getAllByLabelText('情報を更新しています')).toHaveLength(1);
+  fireEvent.press(screen.getByRole('button', { name: '停止する' }));
+  fireEvent.press(screen.getByRole('button', { name: '運転する' }));
+  expect(stop).not.toHaveBeenCalled();
+  expect(run).toHaveBeenCalledTimes(1);
+});
+
+test('a running eco timer stops once the member is sure', async () => {
+  const onStopPress = jest.fn();
+  const targetTime = Date.now() + 60 * 60 * 1000;
+  const { rerender } = mount(<EcoTimer targetTime={targetTime} onStopPress={onStopPress} />);
+  const answer = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name: '停止する' }));
+    const dialog = within(screen.getByLabelText('エコタイマーを停止'));
+    await act(async () => fireEvent.press(dialog.getByText(name)));
+  };
+  await answer('キャンセル');
+  expect(onStopPress).not.toHaveBeenCalled();
+  await answer('停止する');
+  expect(onStopPress.mock.calls).toEqual([[]]);
+
+  rerender(<EcoTimer targetTime={targetTime} />);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test.each([
+  [2 * 60 * 60 * 1000, '2時間後にお知らせ'],
+  ['none', '設定なし'],
+])('the choice %s reads as %s', (timerValue, text) => {
+  mount(<EcoTimer timerValue={timerValue} />);
+  expect(screen.getByRole('combobox')).toHaveTextContent(text);
+});

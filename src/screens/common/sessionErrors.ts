@@ -1,0 +1,42 @@
+import { statusOf } from '@/api/answers';
+import { NavigationService } from '@/platform/navigation';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { t, tName } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
+
+/** A linked service no longer knows the home. Only a new sign-in at the service helps. */
+export const isSessionErrorStatus = (error: unknown) =>
+  statusOf(error) === DOMAIN_CONSTANT.HTTP_STATUS_CODE.UNAUTHORIZED;
+
+/** For who may only ask somebody else. */
+export const toSessionErrorModalOptions = (): Notice => ({
+  type: 'error',
+  title: t('Target error', { target: 'Session' }),
+  content: t('It is necessary to cooperate again. Please contact the administrator'),
+});
+
+/** For who may renew the link. */
+export const toSessionErrorModalOptionsForCreatable = (): Notice => ({
+  type: 'error',
+  title: t('Target error', { target: 'Session' }),
+  content: t(
+    'It is necessary to cooperate again. If you do not know how to link, please contact the administrator',
+  ),
+  confirmLabel: t('Go to target screen', { target: 'Cooperation' }),
+});
+
+/** Tells that a service's link must be renewed, and leads there who may do it. */
+export const useSessionError = (serviceId: string) => {
+  const { tell, confirm } = useAsk();
+  const { siteAuthorization } = useSiteAuthorization();
+  return async () => {
+    if (!siteAuthorization.create) return tell(toSessionErrorModalOptions());
+    if (!(await confirm(toSessionErrorModalOptionsForCreatable()))) return;
+    NavigationService.navigate('ServiceStack_ExternalSignIn', {
+      serviceId,
+      serviceName: tName(serviceId),
+      reSignIn: true,
+    });
+  };
+};
