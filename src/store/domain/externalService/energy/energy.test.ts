@@ -3,6 +3,7 @@ import { dateTime } from '@/translations';
 
 import { rangeTimestamps, toMonthUsages, toSummaryDateInfo } from './periods';
 import {
+  calcAdd,
   calcMul,
   isGreaterThanMinUsage,
   sumData,
@@ -139,6 +140,7 @@ test('sums, rates and products', () => {
   expect(calcMul(1.1, 27)).toBe(29.7);
   expect(calcMul(-0.07, 1e-7)).toBe(-7e-9);
   expect(calcMul(NaN, 27)).toBeNaN();
+  expect([calcAdd(0.1, 0.2), calcAdd(-1e-7, 30), calcAdd(1.2)]).toEqual([0.3, 29.9999999, 1.2]);
   expect(toMean({})).toEqual({ usageOfkWh: 0, charge: 0 });
   expect([toAverage(9, 0), toAverage(null, 3), toAverage(9, 3)]).toEqual([null, 0, 3]);
   expect(sumData([], 'usage')).toEqual({ usage: 0 });

@@ -93,6 +93,19 @@ export const calcMul = (one = 0, other = 0): number => {
   return Number(`${a.digits * b.digits}e${a.exponent + b.exponent}`);
 };
 
+/** The sum of two numbers as they are written: 0.1 + 0.2 is 0.3. */
+export const calcAdd = (one = 0, other = 0): number => {
+  const rough = one + other;
+  if (!Number.isFinite(rough)) return rough;
+  const parts = [toDecimal(one), toDecimal(other)];
+  const exponent = Math.min(...parts.map((part) => part.exponent));
+  const sum = parts.reduce(
+    (total, part) => total + part.digits * 10n ** BigInt(part.exponent - exponent),
+    0n,
+  );
+  return Number(`${sum}e${exponent}`);
+};
+
 const toDecimal = (value: number) => {
   const [number = '', exponent] = value.toExponential().split('e');
   const [whole, decimals = ''] = number.split('.');

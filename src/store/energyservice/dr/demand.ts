@@ -1,0 +1,90 @@
+import type { DrDemand } from '@/api/energyservice/dr';
+import { dateTime } from '@/translations';
+
+import { calcAdd, calcMul } from '../../domain/externalService/energy/summary';
+import { ENERGYSERVICE_CONSTANT } from '../constant';
+import { formatValue } from '../numbers';
+import { DR_DISPLAY_CONSTANT } from './displayConstants';
+
+const { ACCEPTED, STATUS, DR_TYPE } = ENERGYSERVICE_CONSTANT.DR.DEMAND;
+const { DISPLAY, AMOUNT_OF_REDUCTION } = DR_DISPLAY_CONSTANT;
+
+/** What a demand means to the member at a moment. */
+export type DrStatus = (typeof DISPLAY.STATUS)[keyof typeof DISPLAY.STATUS];
+
+/** A demand as the screens show it. */
+export interface DecoratedDrDemand extends DrDemand {
+  drType: string;
+  /** As of the moment of decoration. Null has neither card nor dialog. */
+  drStatus: DrStatus | null;
+  point: number;
+  pointMax: number;
+  /** Kilowatt-hours as texts. */
+  display: Record<'baseline' | 'usage' | 'savingUsage' | 'overUsage', string>;
+}
+
+const OF_RESULT = new Map<unknown, DrStatus>([
+  [STATUS.SUCCESS, DISPLAY.STATUS.SUCCESS],
+  [STATUS.FAILURE, DISPLAY.STATUS.FAILURE],
+  [STATUS.CANNOT_AGGREGATE, DISPLAY.STATUS.FAILURE_AGGREGATE],
+]);
+
+/** The order decides: from its start on, a demand is over for everybody who hasn't joined. */
+export const getDrStatus = ({
+  accepted,
+  status,
+  start = NaN,
+  end = NaN,
+}: Partial<DrDemand>): DrStatus | null => {
+  const { RECRUITING, PARTICIPATED, AGGREGATING, FINISHED } = DISPLAY.STATUS;
+  const now = dateTime().unix();
+  const isOpen = status === STATUS.BEFORE_AGGREGATE;
+  if (accepted !== ACCEPTED.ACCEPTED) {
+    if (now >= start) return FINISHED;
+    return accepted === ACCEPTED.UNACCEPTED && isOpen ? RECRUITING : null;
+  }
+  if (!isOpen) return OF_RESULT.get(status) ?? null;
+  if (now <= end) return PARTICIPATED;
+  return now > end ? AGGREGATING : null;
+};
+
+const finished: unknown[] = [
+  DISPLAY.STATUS.AGGREGATING,
+  DISPLAY.STATUS.SUCCESS,
+  DISPLAY.STATUS.FAILURE,
+  DISPLAY.STATUS.FINISHED,
+];
+
+export const isFinishedMission = (status: DrStatus | null) => finished.includes(status);
+export const isClosedMission = (status: DrStatus | null) => status === DISPLAY.STATUS.FINISHED;
+export const isAggregatingMission = (status: DrStatus | null) =>
+  status === DISPLAY.STATUS.AGGREGATING;
+
+/** Without a type, a demand asks to save. */
+export const getDrType = (drType?: string | null): string => drType || DR_TYPE.NEGA;
+
+/** Kilograms of CO2 that nobody had to cause, for kilowatt-hours saved. */
+export const convertToSaveCO2 = (kWh?: number | null): string =>
+  calcMul(kWh ?? 0, AMOUNT_OF_REDUCTION.saveCO2).toFixed(2);
+
+export const toDrDemand = (demand: DrDemand): DecoratedDrDemand => {
+  const drType = getDrType(demand.drType);
+  const { baseline, usage, savingUsage, overUsage } = demand;
+  // A shortfall that rounds to nothing would look like a success.
+  const isShortfall = drType === DR_TYPE.POSI && typeof overUsage === 'number';
+  return {
+    ...demand,
+    drType,
+    drStatus: getDrStatus(demand),
+    pointMax: demand.pointMax || 0,
+    point: demand.point || 0,
+    display: {
+      baseline: toAmount(baseline),
+      usage: toAmount(usage),
+      savingUsage: toAmount(savingUsage),
+      overUsage: toAmount(isShortfall ? calcAdd(overUsage, 0.01) : overUsage),
+    },
+  };
+};
+
+const toAmount = (kWh: number | null | undefined) => formatValue(kWh, { isFloat: true });

@@ -1,0 +1,73 @@
+import type { ManipulateType } from 'dayjs';
+
+import { dateTime, numberFormat } from '@/translations';
+
+import { calcAdd } from '../domain/externalService/energy/summary';
+
+interface FormatOptions {
+  isFloat?: boolean;
+  roundingFunction?: (value: number) => number;
+}
+
+const toFormat =
+  (floatPattern: string) =>
+  (
+    value?: number | string | null,
+    { isFloat = false, roundingFunction = Math.trunc }: FormatOptions = {},
+  ) =>
+    numberFormat(value ?? 0).format(isFloat ? floatPattern : '0,0', roundingFunction);
+
+/** Amounts are cut, not rounded: nobody is promised more than there is. */
+export const formatValue = toFormat('0,0.00');
+export const formatValueForExternal = toFormat('0,0.0');
+
+interface Range {
+  /** Unix seconds. */
+  start: number;
+  end: number;
+  interval?: number;
+  period?: ManipulateType;
+  includeEndDate?: boolean;
+}
+
+/** The beginnings of the periods between two moments. */
+export const rangeTimestamps = ({
+  start,
+  end,
+  interval = 1,
+  period = 'day',
+  includeEndDate = false,
+}: Range): number[] => {
+  const first = dateTime.unix(start).startOf(period);
+  const last = dateTime.unix(end).startOf(period);
+  const times = [first.unix()];
+  for (let steps = interval; ; steps += interval) {
+    const next = first.add(steps, period);
+    if (!next.isBefore(last)) break;
+    times.push(next.unix());
+  }
+  return includeEndDate ? [...times, last.unix()] : times;
+};
+
+/** A record for each time, also where nothing is known. */
+export const toTargetDatas = <Item extends object>(
+  map: Record<number, Item> = {},
+  times: readonly number[] = [],
+): (Item | { ts: number })[] => times.map((ts) => map[ts] ?? { ts });
+
+type Add = (one: number, other: number) => number;
+
+const toSum =
+  (add: Add) =>
+  <Field extends string = 'd'>(
+    list: readonly Partial<Record<Field, number | null>>[],
+    field: Field = 'd' as Field,
+  ) =>
+    ({ [field]: list.reduce((sum, item) => add(sum, item[field] ?? 0), 0) }) as Record<
+      Field,
+      number
+    >;
+
+/** What is absent counts as nothing. */
+export const sumData = toSum((one, other) => one + other);
+export const sumDataDecimal = toSum(calcAdd);
