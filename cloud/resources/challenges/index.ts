@@ -40,23 +40,25 @@ export const routes = (context: CloudContext) => {
   });
 
   app.get(`${root}/dr/history`, async (request) => {
-    const { sub } = getMember(request);
+    const { sub, webViewId } = getMember(request);
     const { start = 0, end = Infinity, limit = 400, offset = 0, sort } = queryOf(request);
     const all = (getStore().demands[sub] ?? [])
       .filter((demand) => demand.start >= Number(start) && demand.start < Number(end))
       .sort((one, other) => (one.start - other.start) * (sort === '-start' ? -1 : 1));
     const next = Number(offset) + Number(limit);
-    const items = all.slice(Number(offset), next);
+    const items = all
+      .slice(Number(offset), next)
+      .map((demand) => ({ ...demand, userId: webViewId }));
     return { items, count: items.length, nextToken: next < all.length ? String(next) : null };
   });
 
   app.patch(`${root}/dr/history/:demandId/accept`, async (request) => {
-    const { sub } = getMember(request);
+    const { sub, webViewId } = getMember(request);
     const { demandId } = paramsOf(request);
     const demand = getStore().demands[sub]?.find(({ drDemandId }) => drDemandId === demandId);
     if (!demand) throw new Refusal(404);
     if (demand.start <= clock.seconds()) throw new Refusal(400, TOO_LATE);
-    return Object.assign(demand, { accepted: 1 });
+    return { ...Object.assign(demand, { accepted: 1 }), userId: webViewId };
   });
 
   const findCampaign = (request: FastifyRequest) => {

@@ -6,6 +6,9 @@ import { toSupplyPoint } from '../utility/seeds';
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 
+const SAVING = '1';
+const SHIFT = '2';
+
 /** A request to use less, or more, electricity for an hour. */
 interface Demand {
   drDemandId: string;
@@ -30,25 +33,6 @@ interface Records {
 export const seeds = (clock: Clock): Records => {
   const now = clock.seconds();
   const hour = now - (now % HOUR);
-  const toDemand = (id: string, hours: number, more: Partial<Demand>): Demand => ({
-    drDemandId: id,
-    drType: '2',
-    start: hour + hours * HOUR,
-    end: hour + (hours + 1) * HOUR,
-    accepted: 0,
-    status: 0,
-    baseline: 1.24,
-    usage: null,
-    savingUsage: null,
-    overUsage: null,
-    point: null,
-    pointMax: 20,
-    pointPerKwh: 10,
-    pointType: 'perUnit',
-    displayMode: 0,
-    displayedAt: hour - DAY,
-    ...more,
-  });
   const campaign = {
     id: 'campaign1',
     type: '1',
@@ -126,22 +110,69 @@ export const seeds = (clock: Clock): Records => {
         campaignHistoryByUser: null,
       },
     },
-    demands: {
-      [subOf('hanako')]: [
-        toDemand('demand1', 20, { displayMode: 1, pointPerKwh: 30 }),
-        toDemand('demand2', 3, {}),
-        toDemand('demand3', 2, { accepted: 1 }),
-        toDemand('demand4', -2, { accepted: 1 }),
-        toDemand('demand5', -26, {
-          accepted: 1,
-          status: 1,
-          usage: 1.9,
-          savingUsage: 0.66,
-          point: 7,
-        }),
-        toDemand('demand6', -50, { accepted: 1, status: 2, usage: 1.1, overUsage: 0.14, point: 0 }),
-        toDemand('demand7', -74, {}),
-      ],
-    },
+    demands: { [subOf('hanako')]: [...toShifts(hour), ...toSavings(hour)] },
   };
+};
+
+const toDemand =
+  (drType: Demand['drType'], hour: number) =>
+  (name: string, hours: number, more: Partial<Demand> = {}): Demand => ({
+    drDemandId: `${drType === SHIFT ? 'shift' : 'saving'}-${name}`,
+    drType,
+    start: hour + hours * HOUR,
+    end: hour + (hours + 1) * HOUR,
+    accepted: 0,
+    status: 0,
+    baseline: 1.24,
+    usage: null,
+    savingUsage: null,
+    overUsage: null,
+    point: null,
+    pointMax: 20,
+    pointPerKwh: 10,
+    pointType: 'perUnit',
+    displayMode: 0,
+    displayedAt: hour + hours * HOUR - 2 * DAY,
+    ...more,
+  });
+
+/** One in each state, most of them of these days. */
+const toShifts = (hour: number) => {
+  const toShift = toDemand(SHIFT, hour);
+  return [
+    toShift('tomorrow', 20, { displayMode: 1, pointPerKwh: 30 }),
+    toShift('recruiting', 3),
+    toShift('participated', 2, { accepted: 1 }),
+    toShift('aggregating', -2, { accepted: 1 }),
+    toShift('success', -26, { accepted: 1, status: 1, usage: 1.9, savingUsage: 0.66, point: 6 }),
+    toShift('failure', -50, { accepted: 1, status: 2, usage: 1.1, overUsage: 0.14, point: 0 }),
+    toShift('finished', -74),
+    toShift('unknown', -98, { accepted: 1, status: 3, baseline: null }),
+  ];
+};
+
+/** The same, and some that are up to three months old. */
+const toSavings = (hour: number) => {
+  const toSaving = toDemand(SAVING, hour);
+  return [
+    toSaving('recruiting', 44, { displayMode: 1, pointPerKwh: 20 }),
+    toSaving('participated', 24, { accepted: 1 }),
+    toSaving('aggregating', -8, { accepted: 1 }),
+    toSaving('success', -30 * 24, {
+      accepted: 1,
+      status: 1,
+      usage: 0.8,
+      savingUsage: 0.44,
+      point: 4,
+    }),
+    toSaving('failure', -33 * 24, {
+      accepted: 1,
+      status: 2,
+      usage: 1.5,
+      overUsage: 0.26,
+      point: 0,
+    }),
+    toSaving('unknown', -60 * 24, { accepted: 1, status: 3, baseline: null }),
+    toSaving('finished', -88 * 24),
+  ];
 };
