@@ -38,6 +38,10 @@ export interface DrDemandPage {
   nextToken?: string | null;
 }
 
+/** The service names the member in each record. No screen needs it, and it is part of a password. */
+const withoutMember = ({ userId: _, ...demand }: DrDemand & { userId?: unknown }): DrDemand =>
+  demand;
+
 export const drApi = {
   fetchDrDemands: async (headers: DermsHeaders, query: Query): Promise<DrDemandPage> => {
     const page = toRecord<DrDemandPage>(
@@ -46,15 +50,20 @@ export const drApi = {
         query,
       }),
     );
-    return { ...page, items: toList<DrDemand>(page.items, 'drDemandId', 'start', 'end') };
+    const items = toList<DrDemand>(page.items, 'drDemandId', 'start', 'end');
+    return { ...page, items: items.map(withoutMember) };
   },
   acceptDrDemand: async (headers: DermsHeaders, drDemandId: string) =>
-    toRecord<DrDemand>(
-      await energyserviceApiClient.patch(
-        EXTERNAL_API,
-        path`/derms/dr/history/${drDemandId}/accept`,
-        { headers },
+    withoutMember(
+      toRecord<DrDemand>(
+        await energyserviceApiClient.patch(
+          EXTERNAL_API,
+          path`/derms/dr/history/${drDemandId}/accept`,
+          { headers },
+        ),
+        'drDemandId',
+        'start',
+        'end',
       ),
-      'drDemandId',
     ),
 };

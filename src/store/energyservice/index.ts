@@ -9,6 +9,7 @@ import { campaignSelectors } from './campaign/selectors';
 import { campaignSlice } from './campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from './constant';
 import { drDemandFlow } from './dr/flow';
+import { drDemandSelectors, drTutorialSelectors, drUiSelectors } from './dr/selectors';
 import { drDemandSlice, drTutorialSlice, drUiSlice } from './dr/slices';
 import { contractFlow } from './electricity/flow';
 import { contractSelectors, contractSlice } from './electricity/slice';
@@ -32,9 +33,9 @@ export const energyservice = {
     user: { slice: userSlice, saga: userFlow, selector: userSelectors },
     bff: { slice: bffSlice, saga: bffFlow, selector: bffSelectors },
     dr: combineModules({
-      demand: { slice: drDemandSlice, saga: drDemandFlow },
-      tutorial: { slice: drTutorialSlice },
-      ui: { slice: drUiSlice },
+      demand: { slice: drDemandSlice, saga: drDemandFlow, selector: drDemandSelectors },
+      tutorial: { slice: drTutorialSlice, selector: drTutorialSelectors },
+      ui: { slice: drUiSlice, selector: drUiSelectors },
     }),
     electricity: combineModules({
       contract: { slice: contractSlice, saga: contractFlow, selector: contractSelectors },

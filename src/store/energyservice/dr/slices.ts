@@ -1,9 +1,21 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import isSame from 'fast-deep-equal';
 
-import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
+import type { DrDemand } from '@/api/energyservice/dr';
+import type { Query } from '@/platform/rest';
 
-interface DrUiState {
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
+
+import type { DecoratedDrDemand } from './demand';
+
+export interface DrUiState {
+  /** Unix seconds within the month that the tab shows. */
   selectedDate: number;
+  /** When the member was asked for a review. Nobody is asked twice. */
   reviewRequestedAt: number | null;
 }
 
@@ -17,32 +29,105 @@ export const drUiSlice = createSlice({
     setSelectedDate: (state, { payload }: PayloadAction<number>) => {
       state.selectedDate = payload;
     },
+    saveReviewRequestedAt: (state, { payload }: PayloadAction<number>) => {
+      state.reviewRequestedAt = payload;
+    },
+    /** The member has closed a success. */
+    closeWithReviewDialog: (state, _: PayloadAction<object | undefined>) => state,
   },
 });
+
+type Demands = Record<string, DrDemand>;
+
+export interface MonthRequest {
+  /** Unix seconds within the month. */
+  selectedDate: number;
+  /** Further conditions. */
+  params?: Query;
+}
+
+export interface MonthAnswer {
+  demands: Demands;
+  /** What the answer knows all about; unix seconds. */
+  month?: { start: number; end: number };
+}
+
+type Operation =
+  | 'fetchDrDemands'
+  | 'fetchDrDemandsForChangeMonth'
+  | 'fetchDrDemandsForPopup'
+  | 'acceptDrDemand'
+  | 'showDrDialog';
+
+export interface DrDemandState extends Record<Operation, AsyncState> {
+  /** By id, of all months that were asked for. */
+  dataMap: Demands;
+}
+
+const initialState: DrDemandState = {
+  dataMap: {},
+  fetchDrDemands: initialAsyncState,
+  fetchDrDemandsForChangeMonth: initialAsyncState,
+  fetchDrDemandsForPopup: initialAsyncState,
+  acceptDrDemand: initialAsyncState,
+  showDrDialog: initialAsyncState,
+};
+
+/** A demand that the month no longer has was withdrawn. One that is as it was stays the same record. */
+const replaceMonth = (
+  state: DrDemandState,
+  { payload: { demands, month } }: PayloadAction<MonthAnswer>,
+) => {
+  const { dataMap } = original(state)!;
+  const isOfMonth = ({ start }: DrDemand) => !!month && start >= month.start && start < month.end;
+  const others = Object.entries(dataMap).filter(([, demand]) => !isOfMonth(demand));
+  const answered = Object.entries(demands).map(([id, demand]) => [
+    id,
+    isSame(dataMap[id], demand) ? dataMap[id] : demand,
+  ]);
+  state.dataMap = Object.fromEntries([...others, ...answered]);
+};
+
+const toMonthReducers = <const Name extends Operation>(name: Name) =>
+  createAsyncReducers<Name, MonthRequest, MonthAnswer, DrDemandState>({
+    name,
+    successReducer: replaceMonth,
+  });
 
 export const drDemandSlice = createSlice({
   name: 'energyservice.dr.demand',
-  initialState: {
-    dataMap: {} as Record<string, object>,
-    fetchDrDemands: initialAsyncState,
-    fetchDrDemandsForChangeMonth: initialAsyncState,
-    fetchDrDemandsForPopup: initialAsyncState,
-    acceptDrDemand: initialAsyncState,
-    showDrDialog: initialAsyncState,
-  },
+  initialState,
   reducers: {
-    ...createAsyncReducers<'fetchDrDemands', { selectedDate: number }, unknown>({
-      name: 'fetchDrDemands',
+    ...toMonthReducers('fetchDrDemands'),
+    ...toMonthReducers('fetchDrDemandsForChangeMonth'),
+    ...toMonthReducers('fetchDrDemandsForPopup'),
+    ...createAsyncReducers<
+      'acceptDrDemand',
+      { drDemand: DecoratedDrDemand },
+      Demands,
+      DrDemandState
+    >({
+      name: 'acceptDrDemand',
+      successReducer: (state, { payload }) => {
+        Object.assign(state.dataMap, payload);
+      },
     }),
-    ...createAsyncReducers<'fetchDrDemandsForPopup', { selectedDate: number }, unknown>({
-      name: 'fetchDrDemandsForPopup',
+    ...createAsyncReducers<'showDrDialog', { item: Partial<DrDemand> }, void, DrDemandState>({
+      name: 'showDrDialog',
     }),
-    ...createAsyncReducers<'showDrDialog', { item: object }, unknown>({ name: 'showDrDialog' }),
   },
 });
 
+export interface DrTutorialState {
+  readAtTutorial: number | null;
+}
+
 export const drTutorialSlice = createSlice({
   name: 'energyservice.dr.tutorial',
-  initialState: { readAtTutorial: null as number | null },
-  reducers: {},
+  initialState: (): DrTutorialState => ({ readAtTutorial: null }),
+  reducers: {
+    saveReadAtTutorial: (state, { payload }: PayloadAction<number | null>) => {
+      state.readAtTutorial = payload;
+    },
+  },
 });

@@ -1,12 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { drDemandSlice } from '../../../../energyservice/dr/slices';
 import { performRace } from '../../../../energyservice/asyncSagas';
+import { drDemandSelectors } from '../../../../energyservice/dr/selectors';
+import { drDemandSlice } from '../../../../energyservice/dr/slices';
 import type { PushPayload } from './actions';
-
-interface Root {
-  energyservice: { dr: { demand: { dataMap: Record<string, object> } } };
-}
 
 const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
 
@@ -19,7 +16,7 @@ function* showChallenge(data: unknown) {
   } catch {
     return;
   }
-  const item = yield* select((state: Root) => state.energyservice.dr.demand.dataMap[drDemandId]);
+  const item = (yield* select(drDemandSelectors.drDemandMap))[drDemandId];
   if (item) yield* put(showDrDialog({ item }));
 }
 

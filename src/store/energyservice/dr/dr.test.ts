@@ -1,0 +1,109 @@
+import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+
+import { drDemandList } from './drDemandList';
+
+const { demand } = energyservice.actions.dr;
+const { drDemandMap } = energyservice.selectors.dr.demand;
+
+const member = withCloud();
+const HISTORY = /dr\/history$/;
+
+// The cloud's clock stands at the phone's, so that both mean the same month.
+const now = Math.floor(Date.now() / 1000);
+const MONTH = { selectedDate: now };
+
+const start = async () => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  await until(() =>
+    domain.selectors.externalService.corvane_lumadex.getWebViewId(store.getState()),
+  );
+  member.cloud.clearRequests();
+  const ask = async (trigger: { type: string }) => {
+    actions.length = 0;
+    store.dispatch(trigger);
+    const isEnd = ({ type }: { type: string }) => type.match(`^${trigger.type}(Success|Failure)$`);
+    await until(() => actions.some(isEnd));
+    return actions.find(isEnd)!.type.replace(/.*\//, '');
+  };
+  const ids = () => Object.keys(drDemandMap(store.getState())).sort();
+  return { store, ask, ids };
+};
+
+const toItem = (drDemandId: string, more: object = {}) => ({
+  drDemandId,
+  start: now,
+  end: now + 3600,
+  accepted: 0,
+  status: 0,
+  userId: 'secret',
+  ...more,
+});
+
+/** Of pages in a row; null is one that fails. */
+const answerPages = (...pages: (string[] | null)[]) => {
+  const last = pages.length - 1;
+  // The rule that came last counts first.
+  for (const [index, page] of [...pages.entries()].reverse()) {
+    const body = {
+      items: page?.map((id) => toItem(id)),
+      nextToken: index < last ? `after ${index}` : undefined,
+    };
+    member.cloud.answer({ path: HISTORY, times: 1, ...(page ? { body } : { status: 500 }) });
+  }
+};
+
+test('a month comes whole or not at all, and replaces what was known of it', async () => {
+  const { store, ask, ids } = await start();
+  answerPages(['old', 'withdrawn']);
+  expect(await ask(demand.fetchDrDemands(MONTH))).toBe('fetchDrDemandsSuccess');
+  answerPages(['a'], null);
+  expect(await ask(demand.fetchDrDemands(MONTH))).toBe('fetchDrDemandsFailure');
+  expect(ids()).toEqual(['old', 'withdrawn']);
+  const { old } = drDemandMap(store.getState());
+
+  member.cloud.clearRequests();
+  answerPages(['a'], ['b'], ['old']);
+  await ask(demand.fetchDrDemands(MONTH));
+  expect(ids()).toEqual(['a', 'b', 'old']);
+  expect(member.cloud.requests().map(({ query }) => query.offset)).toEqual([
+    undefined,
+    'after 0',
+    'after 1',
+  ]);
+  expect(drDemandMap(store.getState()).old).toBe(old);
+  expect(old).not.toHaveProperty('userId');
+
+  // Another month takes nothing away.
+  answerPages([]);
+  await ask(demand.fetchDrDemandsForChangeMonth({ selectedDate: now - 70 * 24 * 3600 }));
+  expect(ids()).toEqual(['a', 'b', 'old']);
+});
+
+test('the months lie between their first seconds, the latest demand first', async () => {
+  const { store, ask } = await start();
+  const at = (...moment: [number, number, number?, number?, number?]) =>
+    new Date(2026, ...moment).getTime() / 1000;
+  const items = [
+    toItem('march', { start: at(2, 31, 23, 59, 59) }),
+    toItem('april', { start: at(3, 1) }),
+    toItem('noon b', { start: at(3, 20, 12) }),
+    toItem('noon a', { start: at(3, 20, 12) }),
+    toItem('evening', { start: at(3, 20, 18) }),
+  ];
+  member.cloud.answer({ path: HISTORY, body: { items }, times: 1 });
+  await ask(demand.fetchDrDemands({ selectedDate: at(3, 9) }));
+  const list = (selectedDate: number) =>
+    drDemandList(store.getState(), { selectedDate }).map(({ ts, data }) => [
+      ts,
+      ...data.map(({ drDemandId }) => drDemandId),
+    ]);
+  expect(list(at(3, 30))).toEqual([
+    [at(3, 20), 'evening', 'noon a', 'noon b'],
+    [at(3, 1), 'april'],
+  ]);
+  expect(list(at(2, 1))).toEqual([[at(2, 31), 'march']]);
+});

@@ -1,0 +1,54 @@
+import { createSelector, lruMemoize } from '@reduxjs/toolkit';
+
+import type { DrDemand } from '@/api/energyservice/dr';
+import { dateTime } from '@/translations';
+
+import { getDrStatus, toDrDemand, type DecoratedDrDemand } from './demand';
+import { toMonth } from './month';
+import { drDemandSelectors, type DrRoot } from './selectors';
+
+/** The demands of one day. */
+export interface DrDemandDay {
+  /** The day's beginning in unix seconds. */
+  ts: number;
+  data: DecoratedDrDemand[];
+}
+
+const decorated = new WeakMap<DrDemand, DecoratedDrDemand>();
+
+/** One that hasn't changed stays the same record, so that its card isn't drawn again. */
+const decorate = (demand: DrDemand) => {
+  const known = decorated.get(demand);
+  if (known?.drStatus === getDrStatus(demand)) return known;
+  const next = toDrDemand(demand);
+  decorated.set(demand, next);
+  return next;
+};
+
+const isLater = (one: DrDemand, other: DrDemand) =>
+  one.start === other.start ? one.drDemandId < other.drDemandId : one.start > other.start;
+
+/**
+ * The month's demands by day, the latest first. Their states are those of the moment at which the
+ * month or the stored demands last changed.
+ */
+export const drDemandList = createSelector(
+  [
+    drDemandSelectors.drDemandList,
+    (_: DrRoot, { selectedDate }: { selectedDate: number }) => selectedDate,
+  ],
+  (demands, selectedDate): DrDemandDay[] => {
+    const { start, end } = toMonth(selectedDate);
+    const days = new Map<number, DecoratedDrDemand[]>();
+    const ofMonth = demands
+      .filter((demand) => demand.start >= start && demand.start < end)
+      .sort((one, other) => (isLater(one, other) ? -1 : 1));
+    for (const demand of ofMonth) {
+      const ts = dateTime.unix(demand.start).startOf('day').unix();
+      days.set(ts, [...(days.get(ts) ?? []), decorate(demand)]);
+    }
+    return Array.from(days, ([ts, data]) => ({ ts, data }));
+  },
+  // Only the last month is remembered: whoever comes back to one sees its states of now.
+  { memoize: lruMemoize, argsMemoize: lruMemoize },
+);

@@ -1,0 +1,28 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { DrDemandState, DrTutorialState, DrUiState } from './slices';
+
+export interface DrRoot {
+  energyservice: { dr: { demand: DrDemandState; ui: DrUiState; tutorial: DrTutorialState } };
+}
+
+const state = ({ energyservice }: DrRoot) => energyservice.dr.demand;
+const drDemandMap = (root: DrRoot) => state(root).dataMap;
+
+export const drDemandSelectors = {
+  state,
+  drDemandMap,
+  /** All that are stored, of any month. */
+  drDemandList: createSelector(drDemandMap, (demands) => Object.values(demands)),
+  fetchDrDemandsLoading: (root: DrRoot) => state(root).fetchDrDemands.loading,
+  acceptDrDemandLoading: (root: DrRoot) => state(root).acceptDrDemand.loading,
+};
+
+export const drUiSelectors = {
+  selectedDate: ({ energyservice }: DrRoot) => energyservice.dr.ui.selectedDate,
+  reviewRequestedAt: ({ energyservice }: DrRoot) => energyservice.dr.ui.reviewRequestedAt,
+};
+
+export const drTutorialSelectors = {
+  readAtTutorial: ({ energyservice }: DrRoot) => energyservice.dr.tutorial.readAtTutorial,
+};
