@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -10,13 +9,13 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, tName } from '@/translations';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { Icon } from '@/view/components/Icon';
-import { Loading } from '@/view/components/Loading';
 import { SiteImageIcon } from '@/view/components/SiteImageIcon';
 import { Touchable } from '@/view/components/Touchable';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 import { Caption, H5, Title } from '@/view/components/typography';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
 import { borderWidth, getBottomSpace, getStatusBarHeight, hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -43,45 +42,32 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   const isDebug = useSelector(domain.selectors.ui.getUiDebug);
   const { user, menu } = useSelector(getSettingMenus);
   const actions = useMenuActions();
-  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
-  const [isLoading, setIsLoading] = useState(false);
+  const { tell, confirm } = useAsk();
   const canUpdate = checkSiteAuthorization({ site }).update;
-  const hide = () => setModalOptions({ visible: false });
-
-  const deleteSite = async () => {
-    if (hasDevice) {
-      setModalOptions({
-        visible: true,
-        type: 'error',
-        title: t('Site deletion error'),
-        content: t('You can not delete the site if the device is registered.'),
-        onClose: hide,
-      });
-      return;
-    }
-    setIsLoading(true);
-    try {
-      await dispatch(core.actions.site.deleteSite.request({ id: ownerSiteId ?? '' }));
+  const removal = useSend({
+    send: (id: string) => dispatch(core.actions.site.deleteSite.request({ id })),
+    done: () => {
       NavigationService.navigate('Service');
-    } catch {
-      // The list shows that the home is still there.
-    }
-    hide();
-    closeDrawer();
-    setIsLoading(false);
-  };
-
-  const askToDelete = () =>
-    setModalOptions({
-      visible: true,
+      closeDrawer();
+    },
+    // The list shows that the home is still there.
+    failed: closeDrawer,
+    overlay: 'atOnce',
+  });
+  const deleteSite = async () => {
+    const isSure = await confirm({
       type: 'alert',
       title: t('Confirm'),
       content: t('Do you want to delete the site?'),
-      closeLabel: t('Cancel'),
-      onClose: hide,
-      confirmLabel: t('Confirm'),
-      onConfirm: () => void deleteSite(),
     });
+    if (!isSure) return;
+    if (!hasDevice) return removal.send(ownerSiteId ?? '');
+    await tell({
+      type: 'error',
+      title: t('Site deletion error'),
+      content: t('You can not delete the site if the device is registered.'),
+    });
+  };
 
   const press = ({ id, label, screen, params, actionId }: SettingMenuItem) => {
     if (id === 'signOut') {
@@ -90,7 +76,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
       return;
     }
     if (id === 'deleteSite') {
-      askToDelete();
+      void deleteSite();
       return;
     }
     if (screen) NavigationService.navigateByName(screen, { label, siteId: site.id, ...params });
@@ -140,8 +126,6 @@ export const SideMenu = ({ closeDrawer }: Props) => {
           </View>
         ) : null}
       </Touchable>
-      <Dialog {...modalOptions} />
-      <Loading visible={isLoading} />
     </View>
   );
 };

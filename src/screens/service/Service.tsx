@@ -7,7 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { incomingLinks } from '@/platform/incomingLinks';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
-import { Dialog, ThemeView } from '@/view/components/uiComponents';
+import { ThemeView } from '@/view/components/uiComponents';
 
 import { ServiceDialogs } from './dialogs/ServiceDialogs';
 import { ServiceCardList } from './ServiceCardList';
@@ -19,7 +19,7 @@ const SHARE_REQUEST = '://shareRequest';
 /** The home tab: how the household is doing, at a glance. */
 export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
-  const firmwareDialog = useFirmwareCheck(props);
+  useFirmwareCheck(props);
   useHomeGroup();
 
   // Who is invited to another home finds the invitation in the menu.
@@ -41,7 +41,6 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
       <ServiceCardList {...props} />
       <WeatherCard />
       <ServiceDialogs />
-      <Dialog {...firmwareDialog} />
     </ThemeView>
   );
 };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 
 import { DIALOG } from '@/config/constants';
@@ -8,7 +8,7 @@ import type { AppState } from '@/store/createAppStore';
 import { checkHasNewFirmware } from '@/store/core/device/firmware';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import type { ModalOptions } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
 
 const { fetchFirmwareVersion, updateDevice } = core.actions.device;
 
@@ -21,7 +21,7 @@ export interface ArrivalParams {
 /** Offers the newest firmware to a hub that has just been registered: once per arrival. */
 export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParams>) => {
   const dispatch = useAppDispatch();
-  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const { tell } = useAsk();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const { id, firmware } = useSelector((state: AppState) =>
     core.selectors.device.getDevice(state, { deviceId: route.params?.deviceId }),
@@ -35,13 +35,7 @@ export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParam
     const latestVersion = answer?.item.max;
     if (!latestVersion || !checkHasNewFirmware(firmware, latestVersion)) return;
 
-    const update = () => {
-      setModalOptions({ visible: false });
-      const setting = { requestFirmware: latestVersion };
-      void dispatch(updateDevice.request({ id, siteId, setting })).catch(() => {});
-    };
-    setModalOptions({
-      visible: true,
+    await tell({
       type: DIALOG.TYPE.ALERT,
       title: t('Update Firmware'),
       content: t(
@@ -49,13 +43,13 @@ export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParam
         { latestVersion },
       ),
       closeLabel: t('Update'),
-      onClose: update,
     });
+    const setting = { requestFirmware: latestVersion };
+    await dispatch(updateDevice.request({ id, siteId, setting }));
   });
 
   useEffect(
     () => navigation.addListener('focus', () => void check().catch(() => {})),
     [navigation],
   );
-  return modalOptions;
 };

@@ -8,12 +8,13 @@ import { system } from '@/platform/system';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { getHeaderHeight } from '@/view/components/layoutHeights';
 import { Loading } from '@/view/components/Loading';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { ThemeView } from '@/view/components/ThemeView';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -27,46 +28,43 @@ const { getPassword, getUserID, getWebLogin } = apiClients.userConfirm;
 export const CustomSignIn = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const { tell, confirm } = useAsk();
   const [signedIn, setSignedIn] = useState(false);
   const source = useMemo(() => toSource(CORVANE_LUMADEX), []);
-  const hide = () => setModalOptions({ visible: false });
 
-  const signIn = async (data: CallbackData) => {
-    try {
-      await signInWithTokens(data);
-      NavigationService.navigate('AppLoader');
-    } catch {
-      setModalOptions({
-        visible: true,
-        type: 'error',
+  const signOut = () => dispatch(domain.actions.main.signOut.request()).catch(() => {});
+  const session = useSend({
+    send: signInWithTokens,
+    done: () => NavigationService.navigate('AppLoader'),
+    failed: async (_, data) => {
+      const question = {
+        type: 'error' as const,
         title: t('SignIn Failure'),
         content: t(
           'Login failed with an unexpected error. Please try again or log out and try again.',
         ),
         closeLabel: t('Sign Out'),
-        onClose: () => void dispatch(domain.actions.main.signOut.request()).catch(() => {}),
         confirmLabel: t('Retry'),
-        onConfirm: () => {
-          hide();
-          void signIn(data);
-        },
-      });
-    }
+      };
+      // Who thinks better of signing out is asked again.
+      while (!(await confirm(question))) await signOut();
+      session.send(data);
+    },
+    overlay: 'none',
+  });
+  const signIn = async (data: CallbackData) => {
     setSignedIn(true);
+    session.send(data);
   };
 
-  const showMaintenance = () =>
-    setModalOptions({
-      visible: true,
+  const showMaintenance = async () => {
+    await tell({
       type: 'error',
       title: t('under_maintenance'),
       renderContent: () => <MaintenanceContent />,
-      onClose: () => {
-        hide();
-        NavigationService.navigate('Intro');
-      },
     });
+    NavigationService.navigate('Intro');
+  };
 
   return (
     <ThemeView backgroundColor={colors.surface}>
@@ -76,9 +74,9 @@ export const CustomSignIn = () => {
         keyboardVerticalOffset={system.os === 'android' ? getHeaderHeight() : 0}
       >
         {signedIn ? (
-          // The page is gone. What isn't asked about in a dialog is being tried again.
+          // The page is gone.
           <View style={styles.fill}>
-            <Loading visible={!modalOptions.visible} noModal />
+            <Loading visible={session.isSending} noModal />
           </View>
         ) : (
           <SignInWebView
@@ -101,7 +99,6 @@ export const CustomSignIn = () => {
           {t('WEB login')}
         </UnderlineLinkedText>
       </View>
-      <Dialog {...modalOptions} />
     </ThemeView>
   );
 };

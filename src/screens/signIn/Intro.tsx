@@ -13,9 +13,9 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { H5, Paragraph } from '@/view/components/typography';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
+import { useAsk } from '@/view/screen/useAsk';
 import { hd, margin, padding } from '@/view/sizes';
 
 import { DevSwitcher } from './DevSwitcher';
@@ -28,7 +28,7 @@ export const Intro = () => {
   const showsSwitcher = useSelector(domain.selectors.ui.getUiEnv);
   const isDebug = useSelector(domain.selectors.ui.getUiDebug);
   const [mode, setMode] = useState<string>(env.mode);
-  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const { tell } = useAsk();
 
   const signIn = () =>
     NavigationService.navigate(agreedTermsOfUse === null ? 'PrivacyTerms' : 'CustomSignIn');
@@ -40,12 +40,7 @@ export const Intro = () => {
     });
 
   const showHelp = () =>
-    setModalOptions({
-      visible: true,
-      title: tAuth('Member login'),
-      renderContent: () => <SignInHelp />,
-      onClose: () => setModalOptions({ visible: false }),
-    });
+    void tell({ title: tAuth('Member login'), renderContent: () => <SignInHelp /> });
 
   const changeMode = (next: string) => {
     EnvStorage.setMode(next).catch(() => {});
@@ -92,7 +87,6 @@ export const Intro = () => {
           {tAuth('Click here for new member registration free')}
         </UnderlineLinkedText>
       </View>
-      <Dialog {...modalOptions} />
     </SignInFrame>
   );
 };

@@ -9,9 +9,9 @@ import { domain } from '@/store/domain';
 import { startNotifications } from '@/store/domain/notification/start';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { Dialog, type ModalOptions } from '@/view/components/Dialog';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
+import { useAsk } from '@/view/screen/useAsk';
 
 import { toInitialPackage } from './initialModels';
 
@@ -19,35 +19,35 @@ import { toInitialPackage } from './initialModels';
 export const AppLoader = () => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
-  const [modalOptions, setModalOptions] = useState<ModalOptions>({});
+  const { tell, confirm } = useAsk();
   const [isLoading, setIsLoading] = useState(false);
 
-  const signOut = () => void dispatch(domain.actions.main.signOut.request()).catch(() => {});
+  const signOut = () => dispatch(domain.actions.main.signOut.request()).catch(() => {});
 
-  const showNotInstalledModal = () =>
-    setModalOptions({
-      visible: true,
-      type: 'error',
-      title: t('Display error'),
-      content: t('It cannot be displayed because the sharing settings have not been completed.'),
-      closeLabel: t('Sign Out'),
-      onClose: signOut,
-    });
+  // Who thinks better of signing out is asked again.
+  const tellNotInstalled = async () => {
+    while (true) {
+      await tell({
+        type: 'error',
+        title: t('Display error'),
+        content: t('It cannot be displayed because the sharing settings have not been completed.'),
+        closeLabel: t('Sign Out'),
+      });
+      await signOut();
+    }
+  };
 
-  const showRetryModal = () =>
-    setModalOptions({
-      visible: true,
-      type: 'error',
+  const askToRetry = async () => {
+    const question = {
+      type: 'error' as const,
       title: t('App launch failure'),
       content: t('If the problem persists, please try again after logging out.'),
       closeLabel: t('Retry'),
-      onClose: () => {
-        setModalOptions({ visible: false });
-        void fetchInit();
-      },
       confirmLabel: t('Sign Out'),
-      onConfirm: signOut,
-    });
+    };
+    while (await confirm(question)) await signOut();
+    await fetchInit();
+  };
 
   /** The first that applies decides. True: the member doesn't go on to the home tab. */
   const navigateInitialSetting = (): boolean => {
@@ -55,7 +55,7 @@ export const AppLoader = () => {
     const { id, sharedSiteType, option } = core.selectors.site.getMainSite(state);
     // The profile belongs to a home: without one the form could never be saved.
     if (!id) {
-      showNotInstalledModal();
+      void tellNotInstalled();
       return true;
     }
     if (!isNotReqiredProfileSiteType(sharedSiteType) && !option?.setUpProfile) {
@@ -65,7 +65,7 @@ export const AppLoader = () => {
     const isInstalled = !option || !('installed' in option) || !!option.installed;
     if (isInstalled) return false;
     if (sharedSiteType === 'member') {
-      showNotInstalledModal();
+      void tellNotInstalled();
       return true;
     }
     const model = domain.selectors.userInitial.getInitialModel(state);
@@ -85,7 +85,7 @@ export const AppLoader = () => {
       ]);
       if (!navigateInitialSetting()) NavigationService.navigate('App');
     } catch {
-      showRetryModal();
+      void askToRetry();
     }
     setIsLoading(false);
   };
@@ -99,7 +99,6 @@ export const AppLoader = () => {
   return (
     <ThemeView>
       <Loading visible={isLoading} noModal />
-      <Dialog {...modalOptions} />
     </ThemeView>
   );
 };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { useLayer } from '../components/Portal';
 import { usePresence } from './usePresence';
@@ -31,6 +31,7 @@ export const useLoad = (
 ): Load => {
   const { isPresent } = usePresence();
   const [reloads, setReloads] = useState(0);
+  const reload = useCallback(() => setReloads((count) => count + 1), []);
   const [settled, setSettled] = useState<{ question: string; hasFailed: boolean }>();
 
   const isWanted = when && (isPresent || !eachVisit);
@@ -65,6 +66,6 @@ export const useLoad = (
   return {
     isLoading,
     hasFailed: !isLoading && !!settled?.hasFailed,
-    reload: () => setReloads((count) => count + 1),
+    reload,
   };
 };

@@ -1,5 +1,5 @@
 import isSame from 'fast-deep-equal';
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 
 import { t } from '@/translations';
 
@@ -13,8 +13,8 @@ export interface SendOptions<Args extends unknown[], Result> {
   send: (...args: Args) => Result | Promise<Result>;
   /** What follows a success: a notice, another screen. */
   done?: (result: Result) => unknown;
-  /** In place of the common notice. */
-  failed?: (error: Error) => unknown;
+  /** In place of the common notice. It also gets what was sent. */
+  failed?: (error: Error, ...args: Args) => unknown;
   overlay?: OverlayManner;
 }
 
@@ -40,33 +40,37 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
     useMemo(() => (isCovered ? <WorkOverlay manner={overlay} /> : null), [isCovered, overlay]),
   );
 
-  const run = async (args: Args) => {
-    const isRunning = !!latest.current;
-    latest.current = args;
-    if (isRunning) return;
-    setIsSending(true);
-    let sent: Args;
-    let follow: () => unknown;
-    do {
-      sent = latest.current;
-      try {
-        const result = await current.current.send(...sent);
-        follow = () => current.current.done?.(result);
-      } catch (error) {
-        follow = () => {
-          const { failed } = current.current;
-          return failed ? failed(error as Error) : tell(toCommonFailure());
-        };
-      }
-    } while (!isSame(latest.current, sent));
-    latest.current = undefined;
-    setIsSending(false);
-    await untilPresent();
-    await follow();
-  };
+  const run = useCallback(
+    async (args: Args) => {
+      const isRunning = !!latest.current;
+      latest.current = args;
+      if (isRunning) return;
+      setIsSending(true);
+      let sent: Args;
+      let follow: () => unknown;
+      do {
+        sent = latest.current;
+        try {
+          const result = await current.current.send(...sent);
+          follow = () => current.current.done?.(result);
+        } catch (error) {
+          follow = () => {
+            const { failed } = current.current;
+            return failed ? failed(error as Error, ...sent) : tell(toCommonFailure());
+          };
+        }
+      } while (!isSame(latest.current, sent));
+      latest.current = undefined;
+      setIsSending(false);
+      await untilPresent();
+      await follow();
+    },
+    [tell, untilPresent],
+  );
 
   // A press brings its event along, which is nothing to send.
-  return { isSending, send: (...args: Args) => void run(args.filter(isNoEvent) as Args) };
+  const send = useCallback((...args: Args) => void run(args.filter(isNoEvent) as Args), [run]);
+  return { isSending, send };
 };
 
 const isNoEvent = (value: unknown) =>

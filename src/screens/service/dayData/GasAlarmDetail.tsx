@@ -1,12 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useMemo } from 'react';
 import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import picture from '@/assets/images/service/iot/image_iot_gasalarm.svg';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
-import { Loading, ThemeView } from '@/view/components/uiComponents';
+import { ThemeView } from '@/view/components/uiComponents';
 
 import { SensorDayChart } from './SensorDayChart';
 import { dayScreen, ServicePicture } from './ServicePicture';
@@ -22,23 +22,15 @@ export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (
 export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
   const { deviceId } = route.params?.item ?? {};
   useKnownDevices(deviceId ? [deviceId] : []);
-  const { selectedDate, loading, fetchDatasAll, onDateChange } = useDayData();
+  const day = useDayData();
   const id = useSelector((state: Parameters<typeof getGasAlarm>[0]) => getGasAlarm(state)?.id);
   const sensorIds = useMemo(() => (id ? [id] : []), [id]);
-  const start = useEffectEvent(() => void fetchDatasAll(selectedDate));
-  useEffect(() => start(), []);
   return (
     <ThemeView>
       <ScrollView contentContainerStyle={dayScreen.content}>
         <ServicePicture source={picture} />
-        <SensorDayChart
-          sensorIds={sensorIds}
-          selectedDate={selectedDate}
-          onDateChange={onDateChange}
-          onRefresh={fetchDatasAll}
-        />
+        <SensorDayChart sensorIds={sensorIds} {...day} />
       </ScrollView>
-      <Loading visible={loading} />
     </ThemeView>
   );
 };

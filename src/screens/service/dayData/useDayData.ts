@@ -4,36 +4,32 @@ import { useSelector } from 'react-redux';
 import { core } from '@/store/core';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
+import { useLoad } from '@/view/screen/useLoad';
+import { quietly, useSend } from '@/view/screen/useSend';
 
-/** The day that a screen shows, and the way to its data. What can't be had stays as it is. */
-export const useDayData = () => {
+/**
+ * The day that a screen shows, and the way to its data. What can't be had stays as it is. `when`
+ * holds the first question back.
+ */
+export const useDayData = (when = true) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const [selectedDate, setSelectedDate] = useState(() => dateTime().startOf('day').valueOf());
-  const [loading, setLoading] = useState(false);
 
-  const fetchDatasAll = useCallback(
-    async (targetDay: number) => {
-      try {
-        await dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
-      } catch {
-        // The chart shows what is known.
-      }
-    },
-    [dispatch, siteId],
-  );
+  const fetchDay = (targetDay: number) =>
+    dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
+  const { reload } = useLoad(() => fetchDay(selectedDate), { when });
+  const { send } = useSend({ send: fetchDay, failed: quietly, overlay: 'atOnce' });
 
   /** Takes the day as the header writes it. */
   const onDateChange = useCallback(
-    async (text: string) => {
+    (text: string) => {
       const day = dateTime(text, t('M/D/YYYY')).startOf('day').valueOf();
       setSelectedDate(day);
-      setLoading(true);
-      await fetchDatasAll(day);
-      setLoading(false);
+      send(day);
     },
-    [fetchDatasAll],
+    [send],
   );
 
-  return { selectedDate, loading, fetchDatasAll, onDateChange };
+  return { selectedDate, onDateChange, onRefresh: reload };
 };

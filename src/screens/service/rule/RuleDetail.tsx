@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useEffect, useEffectEvent, type ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -12,14 +12,9 @@ import { toParentDeviceId } from '@/store/domain/service/rule/ruleForm';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
-import {
-  ActiveButton,
-  Card,
-  Dialog,
-  Loading,
-  ThemeView,
-  Title,
-} from '@/view/components/uiComponents';
+import { ActiveButton, Card, ThemeView, Title } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
 import { wd } from '@/view/sizes';
 
 import { SensorDayChart } from '../dayData/SensorDayChart';
@@ -44,18 +39,24 @@ export const RuleDetail = ({ navigation, route, templateKey, Tutorial }: RuleDet
   const { orvel = {}, sensor = {}, isInit = false } = params;
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
   const { siteAuthorization } = useSiteAuthorization();
-  const day = useDayData();
-  const isFetchingRule = useRule(item, () => day.fetchDatasAll(day.selectedDate));
-  const [isHelpVisible, setIsHelpVisible] = useState(false);
-
-  useEffect(() => {
-    navigation.setParams({ onHelpPress: () => setIsHelpVisible(true) });
-  }, [navigation]);
+  const rule = useRule(item);
+  const day = useDayData(!rule.isLoading);
+  const { tell } = useAsk();
 
   const orvelId = sensor.parentId;
   const hubId = toParentDeviceId({ mode, data, sensor, orvelId }) ?? '';
   const hub = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state)[hubId]);
   const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
+  const showHelp = useEffectEvent(
+    () =>
+      void tell({
+        title: toTutorialTitle(type, item),
+        renderContent: () => (
+          <Tutorial templateId={templateKey} parentDevice={hub} initialModel={initialModel} />
+        ),
+      }),
+  );
+  useEffect(() => navigation.setParams({ onHelpPress: () => showHelp() }), [navigation]);
 
   const navigateRuleSetting = () =>
     NavigationService.navigate('ServiceSetting', {
@@ -83,47 +84,21 @@ export const RuleDetail = ({ navigation, route, templateKey, Tutorial }: RuleDet
             {data.showItem.term ? <TermStatus term={data.variable?.term} /> : null}
           </Card.Content>
         </Card>
-        <SensorDayChart
-          sensorIds={data.targetDevices}
-          selectedDate={day.selectedDate}
-          onDateChange={day.onDateChange}
-          onRefresh={day.fetchDatasAll}
-        />
+        <SensorDayChart sensorIds={data.targetDevices} {...day} />
       </ScrollView>
-      <Dialog
-        visible={isHelpVisible}
-        title={toTutorialTitle(type, item)}
-        onClose={() => setIsHelpVisible(false)}
-        renderContent={() => (
-          <Tutorial templateId={templateKey} parentDevice={hub} initialModel={initialModel} />
-        )}
-      />
-      <Loading visible={isFetchingRule || day.loading} />
     </ThemeView>
   );
 };
 
-/** Fetches the service when its screen opens, then what belongs to it. True while it is on its way. */
-const useRule = (
-  { ruleId, templateId }: NonNullable<RouteParams['Rule_Detail']['item']>,
-  next: () => unknown,
-) => {
+/** Brings the service up to date. A card without its ids leaves nothing to ask for. */
+const useRule = ({ ruleId, templateId }: NonNullable<RouteParams['Rule_Detail']['item']>) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const key = ruleId && templateId && siteId ? { id: ruleId, templateId, siteId } : undefined;
-  const [isFetching, setIsFetching] = useState(!!key);
-  const start = useEffectEvent(() => {
-    // What can't be had stays as it is known.
-    const fetched = key && dispatch(domain.actions.service.rule.fetchRule.request(key));
-    void Promise.resolve(fetched)
-      .catch(() => {})
-      .then(() => {
-        setIsFetching(false);
-        next();
-      });
+  return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
+    when: !!key,
+    overlay: 'atOnce',
   });
-  useEffect(() => start(), []);
-  return isFetching;
 };
 
 const styles = StyleSheet.create({
