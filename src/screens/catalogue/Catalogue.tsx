@@ -15,6 +15,7 @@ import { DayCharts } from './pieces/DayCharts';
 import { Dialogs } from './pieces/Dialogs';
 import { Fields } from './pieces/Fields';
 import { Lists } from './pieces/Lists';
+import { Manners } from './pieces/Manners';
 import { OtherCharts } from './pieces/OtherCharts';
 import { Chapter } from './pieces/Specimen';
 import { Texts } from './pieces/Texts';
@@ -59,6 +60,9 @@ export const Catalogue = () => {
           </Chapter>
           <Chapter title="機器">
             <Appliances />
+          </Chapter>
+          <Chapter title="画面">
+            <Manners />
           </Chapter>
           <Chapter title="節電">
             <Challenge />

@@ -172,19 +172,19 @@ describe('dialogs', () => {
     await waitFor(() =>
       expect(core.selectors.site.getSelectedSiteAttribute(store.getState())).toEqual({ carType }),
     );
-    await openHome(store);
+    const home = await openHome(store);
     const wantUpdate = (showForceUpdateDialog: boolean) => {
       const setInit = { appUpdateDetail: '新しい画面です' };
       const next = { showForceUpdateDialog, setInit };
       act(() => void store.dispatch(energyservice.actions.bff.fetchAppStateSuccess(next)));
     };
-    return { store, wantUpdate };
+    return { home, wantUpdate };
   };
   const profile = () => screen.queryByText('プロフィール更新のお願い');
   const update = () => screen.queryByText('アプリの更新');
 
   test('an update comes before the profile, and only one of them shows', async () => {
-    const { store, wantUpdate } = await open('homea', null);
+    const { home, wantUpdate } = await open('homea', null);
     expect(profile()).toBeOnTheScreen();
     wantUpdate(true);
     expect(screen.getByText('新しい画面です')).toBeOnTheScreen();
@@ -198,10 +198,10 @@ describe('dialogs', () => {
     fireEvent.press(screen.getByText('今は更新しない'));
     expect(update()).toBeNull();
     expect(profile()).toBeOnTheScreen();
-    act(() => void store.dispatch(domain.actions.ui.saveCurrentScreen('Rule_Detail')));
+    await home.leave();
     expect(profile()).toBeNull();
-    act(() => void store.dispatch(domain.actions.ui.saveCurrentScreen('Service')));
-    fireEvent.press(screen.getByText('更新する'));
+    await home.comeBack();
+    await act(async () => void fireEvent.press(screen.getByText('更新する')));
     expect(profile()).toBeNull();
     expect(navigate).toHaveBeenLastCalledWith('UserSetting', {
       label: 'Profile Setting',

@@ -16,10 +16,13 @@ export const openHome = async (store: Store) => {
   store.dispatch(domain.actions.ui.saveCurrentScreen('Service'));
   // Flows go on by themselves after a test has seen what it waits for.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  const { navigation } = mount<RouteParams['Service']>((props) => <Service {...props} />, {
-    store,
-    name: 'Service',
-  });
+  const { navigation, leave, comeBack } = mount<RouteParams['Service']>(
+    (props) => <Service {...props} />,
+    {
+      store,
+      name: 'Service',
+    },
+  );
   const grid = screen.UNSAFE_getByType(CardGrid).find(({ props }) => !!props.onLayout);
   fireEvent(grid, 'layout', { nativeEvent: { layout: { width: 360, height: 600 } } });
   /** Runs something, and waits until the home has been refreshed after it. */
@@ -29,5 +32,5 @@ export const openHome = async (store: Store) => {
       await until(() => !domain.selectors.ui.getMainStatus(store.getState()).request);
     });
   await refreshed();
-  return { navigation, refreshed };
+  return { navigation, leave, comeBack, refreshed };
 };

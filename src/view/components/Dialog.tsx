@@ -11,8 +11,8 @@ import { ActiveButton } from './ActiveButton';
 import { DialogBox, DialogText, toButtonLayout } from './DialogBox';
 
 /**
- * A dialog that a screen keeps in its own state. It never closes by itself: a screen hides it with
- * a description that is only { visible: false }.
+ * What a dialog says and does. It never closes by itself. Screens ask through `useAsk`, which opens
+ * and closes it; this is for a dialog that the store shows and hides.
  */
 export interface ModalOptions {
   visible?: boolean;

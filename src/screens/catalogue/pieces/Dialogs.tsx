@@ -5,14 +5,8 @@ import { ActionSheet } from '@/view/components/ActionSheet';
 import { Toast, type ToastHandle } from '@/view/components/hocComponents';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { OverlayDialog } from '@/view/components/OverlayDialog';
-import {
-  ActiveButton,
-  Dialog,
-  Loading,
-  Portal,
-  SafeAreaView,
-  type ModalOptions,
-} from '@/view/components/uiComponents';
+import { ActiveButton, Loading, Portal, SafeAreaView } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -20,36 +14,40 @@ import { Guide } from './Guide';
 import { long } from './sampleTexts';
 import { Specimen } from './Specimen';
 
-type Shown = 'question' | 'error' | 'maintenance' | 'overlay' | 'sheet' | 'layer' | 'wait';
+type Shown = 'overlay' | 'sheet' | 'layer' | 'wait';
 
 export const Dialogs = () => {
   const { colors } = useTheme();
   const [shown, setShown] = useState<Shown>();
   const [toast, setToast] = useState<ToastHandle | null>(null);
   const close = () => setShown(undefined);
-  const dialogs: Partial<Record<Shown, ModalOptions>> = {
-    question: {
-      type: 'info',
-      title: 'ログアウト',
-      content: 'ログアウトしますか？',
-      onConfirm: close,
-    },
-    error: { type: 'error', title: '住所が見つかりません', content: long.sentence },
-    maintenance: { title: 'メンテナンス中', renderContent: () => <MaintenanceContent /> },
-  };
+  const { tell, confirm } = useAsk();
   const open = (label: string, next: Shown) => (
     <ActiveButton outlined label={label} onPress={() => setShown(next)} />
   );
   return (
     <>
-      <Specimen name="Dialog">
-        {open('たずねる', 'question')}
-        {open('失敗を伝える', 'error')}
-        {open('長い内容', 'maintenance')}
-        <Dialog
-          visible={!!shown && shown in dialogs}
-          onClose={close}
-          {...(shown && dialogs[shown])}
+      <Specimen name="useAsk">
+        <ActiveButton
+          outlined
+          label="たずねる"
+          onPress={() =>
+            void confirm({ type: 'info', title: 'ログアウト', content: 'ログアウトしますか？' })
+          }
+        />
+        <ActiveButton
+          outlined
+          label="失敗を伝える"
+          onPress={() =>
+            void tell({ type: 'error', title: '住所が見つかりません', content: long.sentence })
+          }
+        />
+        <ActiveButton
+          outlined
+          label="長い内容"
+          onPress={() =>
+            void tell({ title: 'メンテナンス中', renderContent: () => <MaintenanceContent /> })
+          }
         />
       </Specimen>
       <Specimen name="OverlayDialog">
