@@ -207,7 +207,7 @@ test('an exchange lowers the balance and stands in the history', async () => {
 
   const { data } = await hanako.ask(
     'GET',
-    '/sites/homea/gift/check?giftCode=HIDAMARI01&shopCode=SHOP0002',
+    '/sites/homea/gift/check?giftCode=4901234567&shopCode=002',
   );
   expect([data.gift.id, data.shop.id]).toEqual(['coupon1', 'shop2']);
   expect((await exchange('coupon1', { point: 1000, shopId: 'shop2', option })).status).toBe(200);

@@ -48,9 +48,33 @@ export interface PointBalanceAnswer {
   balance_list?: { balance?: { balance_point: number; expire_date: string }[] };
 }
 
-export interface Coupon {
+/** What a partner gives for points. */
+export interface CouponRecord {
   id: string;
-  [field: string]: unknown;
+  companyId?: string;
+  companyName?: string;
+  code?: string;
+  exchangeType?: string;
+  name?: string;
+  description?: string;
+  /** The address of a picture; it may be empty. */
+  image?: string;
+  detailContent?: { image?: string; url?: string };
+  /** The name of the partner's page among those of the member site. */
+  externalOption?: string;
+  ticketingImage?: string;
+}
+
+/** One exchange of points. */
+export interface ExchangeHistoryItem {
+  id?: string;
+  giftId?: string;
+  shopId?: string;
+  point?: number;
+  exchangeType?: string;
+  companyName?: string;
+  shopName?: string;
+  ticketedAt?: number;
 }
 
 /** A setting of the watching service. */
@@ -111,26 +135,25 @@ export const appServiceApi = {
   },
   coupon: {
     fetchCoupons: async (siteId: string, query: Query) =>
-      toList<Coupon>(
+      toList<CouponRecord>(
         toRecord<{ items: unknown }>(
           await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/gifts`, { query }),
         ).items,
         'id',
       ),
     fetchCoupon: async (siteId: string, couponId: string) =>
-      toRecord<Coupon>(
+      toRecord<CouponRecord>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/gifts/${couponId}`),
         'id',
       ),
     checkGift: async (siteId: string, query: Query) =>
-      toRecord<{ gift: { id: string }; shop?: { id: string } }>(
+      toRecord<{ gift?: { id?: string }; shop?: { id?: string } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
-        'gift',
       ),
     exchangeCoupon: (siteId: string, giftId: string, headers: Headers, body: object) =>
       apiWrapper.post(ORVEL_API, path`/sites/${siteId}/gift/${giftId}`, { headers, body }),
     fetchHistory: async (siteId: string) =>
-      toList<object>(
+      toList<ExchangeHistoryItem>(
         toRecord<{ items: unknown }>(
           await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/history`),
         ).items,

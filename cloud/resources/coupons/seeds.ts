@@ -1,4 +1,4 @@
-import type { Coupon } from '../../../src/api/appService';
+import type { CouponRecord } from '../../../src/api/appService';
 import type { Clock } from '../../clock';
 import type { Fields } from '../../context';
 import { toPictureUrl } from '../storage/pictures';
@@ -6,8 +6,8 @@ import { toPictureUrl } from '../storage/pictures';
 const DAY = 86400;
 
 interface Records {
-  coupons: Coupon[];
-  /** The shops that take coupons, by the code on their counter. */
+  coupons: CouponRecord[];
+  /** The shops that take coupons, by the last digits of the code on their counter. */
   shops: Record<string, { id: string; name: string }>;
   /** By home. */
   giftHistory: Record<string, Fields[]>;
@@ -16,8 +16,8 @@ interface Records {
 export const seeds = (clock: Clock): Records => ({
   coupons,
   shops: {
-    SHOP0001: { id: 'shop1', name: '駅前店' },
-    SHOP0002: { id: 'shop2', name: 'さくら通り店' },
+    '001': { id: 'shop1', name: '駅前店' },
+    '002': { id: 'shop2', name: 'さくら通り店' },
   },
   giftHistory: {
     homea: [
@@ -37,12 +37,12 @@ export const seeds = (clock: Clock): Records => ({
   },
 });
 
-const coupons: Coupon[] = [
+const coupons: CouponRecord[] = [
   {
     id: 'coupon1',
     companyId: 'company1',
     companyName: '喫茶ひだまり',
-    code: 'HIDAMARI01',
+    code: '4901234567',
     exchangeType: 'coupon',
     name: 'コーヒーのクーポン',
     description: '全国のお店で、お会計に使えます。',

@@ -16,7 +16,7 @@ declare module '@/platform/navigation/routes' {
     Coupon_QRCodeReading: NoParams;
     Coupon_CannnotReadQRCode: NoParams;
     Coupon_SelectExchangeBill: { giftId: string; shopId: string };
-    Coupon_SuccessPointExchange: { couponId: string; selectedBill: object };
+    Coupon_SuccessPointExchange: { couponId: string; selectedBill: number };
     Coupon_PointExchangeAllianceList: NoParams;
     Coupon_PointExchangeAlliance: { giftId: string };
   }

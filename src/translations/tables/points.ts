@@ -71,6 +71,10 @@ export const pointsTexts = {
     '金額が選択されていません。交換する金額を選んでください。',
   'Failed to exchange points. Please check your membership number and the number of points exchanged, and try again.':
     'ポイントを交換できませんでした。会員番号と交換ポイント数を確認して、もう一度お試しください。',
+  'The exchange is not confirmed yet': 'ポイント交換を確認できていません',
+  'The connection broke off, so it is not known yet whether points were exchanged.':
+    '通信が途切れたため、ポイントが交換されたかどうか、まだわかりません。しばらくしてから、履歴をご確認ください。',
+  'See the history': '履歴を見る',
   'Exchange destination': '交換先',
   'Number of exchanges': '交換ポイント数',
   'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.':

@@ -5,6 +5,12 @@ import { DOMAIN_CONSTANT } from '../constant';
 
 const { ERROR_CODE, HTTP_STATUS_CODE } = DOMAIN_CONSTANT;
 
+/** The server has answered, and the answer is no: nothing has happened there. */
+export const isRefused = (error: unknown) => {
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500;
+};
+
 /** The utility's systems rest every night, and say so. */
 export const isMaintenance = (error: unknown) =>
   statusOf(error) === ERROR_CODE.APP_SERVICE_EXTERNAL_API.MAINTENANCE;

@@ -9,6 +9,7 @@ import { displaySettingSelectors, displaySettingSlice } from './contract/display
 import { contractFlow } from './contract/flow';
 import { contractSlice, getContracts } from './contract/slice';
 import { switchingFlow } from './contract/switching';
+import { couponCard, couponModule } from './coupon/module';
 import { expiredSignInFlow } from './expiredSignIn';
 import { mimamoriSelectors, subscriptionReducer } from './mimamori/subscription';
 import { pointInfoFlows } from './pointInfo/flow';
@@ -19,11 +20,10 @@ import { visualizeCard, visualizeSelectors, visualizeSlice } from './visualize/s
 import { weblinkFlow } from './weblink/flow';
 import { weblinkCard, weblinkSlice } from './weblink/slice';
 
-const { COUPON, MIMAMORI, SAMPLE_COIN, SAMPLE_WALLET } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
+const { MIMAMORI, SAMPLE_COIN, SAMPLE_WALLET } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
 
 const sampleCoinCard = createCardSlice('sampleCoin', SAMPLE_COIN.ID);
 const sampleWalletCard = createCardSlice('sampleWallet', SAMPLE_WALLET.ID, {}, 'walletId');
-const couponCard = createCardSlice('coupon', COUPON.ID);
 const mimamoriCard = createCardSlice('mimamori', MIMAMORI.ID);
 
 const noCards: AppServiceItem[] = [];
@@ -87,7 +87,7 @@ export const appServiceModule = combineModules({
     weblink: { slice: weblinkSlice, saga: [weblinkFlow] },
     card: weblinkCard,
   }),
-  coupon: combineModules({ card: couponCard }),
+  coupon: couponModule,
   mimamori: combineModules({
     mimamori: { reducer: subscriptionReducer, selector: mimamoriSelectors.mimamori },
     card: mimamoriCard,

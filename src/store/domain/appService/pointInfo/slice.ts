@@ -78,9 +78,15 @@ type Root = CoreRoot & {
 
 const pointInfo = (state: Root) => state.domain.appService.pointInfo;
 
+/** The balance of the selected home. That of another one counts as none. */
+const getOwn = (state: Root): Pick<PointState, 'point' | 'fetchedDate'> => {
+  const { point } = pointInfo(state);
+  return point.siteId === state.core.site.selectedSiteId ? point : initialState;
+};
+
 export const pointSelectors = {
-  point: (state: Root) => pointInfo(state).point.point,
-  fetchedDate: (state: Root) => pointInfo(state).point.fetchedDate,
+  point: (state: Root) => getOwn(state).point,
+  fetchedDate: (state: Root) => getOwn(state).fetchedDate,
   cardStatus: (state: Root, { kind = '' }: { kind?: string }) =>
     toStatusOfHome(
       pointInfoCard.selector.status(state)[kind],

@@ -28,3 +28,10 @@ export const convertCommaFormatedString = (value: number | string): string =>
 /** 20240305 as 2024年03月05日. */
 export const formatedDateString = (date: string): string =>
   dateTime(date, 'YYYYMMDD').format('YYYY年MM月DD日');
+
+/** Without the last digits that computing in twos adds. */
+const toExact = (value: number) => Number(value.toPrecision(15));
+
+export const dividePoint = (point: number, by: number) => toExact(point / by);
+export const subtractPoint = (point: number, less: number) => toExact(point - less);
+export const multiplyBill = (bill: number, times: number) => toExact(bill * times);

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
+import type { ConfirmedExchange } from '@/store/domain/appService/coupon/dialogs';
+import { convertCommaFormatedString } from '@/store/domain/service/point/points';
+import { t } from '@/translations';
+import { Caption, H5, oneLine, Paragraph } from '@/view/components/uiComponents';
+import { margin } from '@/view/sizes';
+import { lightTheme } from '@/view/theme';
+
+// A dialog is light in both themes.
+const { caption, text } = lightTheme.colors;
+
+/** What goes where, before it can't be taken back. */
+export const PointExchangeConfirmDialog = ({
+  shopName,
+  point = 0,
+  exchangeType,
+}: Partial<ConfirmedExchange>) => (
+  <View style={styles.column}>
+    <H5 bold center {...oneLine} color={text}>
+      {`${t('Exchange destination')}\u3000${shopName ?? ''}`}
+    </H5>
+    <H5 bold center {...oneLine} color={text}>
+      {`${t('Number of exchanges')}\u3000${convertCommaFormatedString(point)} ${t('Point')}`}
+    </H5>
+    <Paragraph center color={text}>
+      {exchangeType === EXCHANGE_TYPE.EXCH_COUPON
+        ? t(
+            'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.',
+          )
+        : t(
+            'Check the point exchange destination and the number of points exchanged. To replace it, press Replace.',
+          )}
+    </Paragraph>
+    <Caption center color={caption}>
+      {t('If you press exchange, you cannot cancel.')}
+      {'\n'}
+      {t('This small coronet can only be used once.')}
+    </Caption>
+  </View>
+);
+
+const styles = StyleSheet.create({ column: { gap: margin.vertical.md } });

@@ -1,0 +1,75 @@
+import { put, putResolve, select } from 'typed-redux-saga';
+
+import { statusOf } from '@/api/answers';
+import { NavigationService } from '@/platform/navigation';
+import { toRequestTypes } from '@/store/runtime/actionTypes';
+import type { DialogProps } from '@/store/runtime/dialog';
+import { latest, NOTHING } from '@/store/runtime/flows';
+import { awaited, toRequestActions } from '@/store/runtime/requestActions';
+import { dateTime } from '@/translations';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import { corvaneLumadexModule } from '../../externalService/corvaneLumadex/module';
+import { showDialog } from '../../uiScreen/dialog';
+import { isMaintenance } from '../answerStatus';
+import { appServiceDialogs } from '../dialogs';
+import { fetchPoint } from '../pointInfo/flow';
+import { watchAskingScreen } from './askingScreen';
+import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
+import { pointExchangeDialogs } from './dialogs';
+
+const { ERROR_CODE, HTTP_STATUS_CODE } = DOMAIN_CONSTANT;
+
+/** Leads to the exchange once it is sure that this phone may exchange points now. */
+export const checkExchangeAvailable = toRequestActions<{ exchangeType: string }, void>(
+  toRequestTypes('domain.appService.coupon/', 'CHECK_EXCHANGE_AVAILABLE'),
+  { awaited: true },
+);
+
+export const availabilityFlow = latest(checkExchangeAvailable, function* ({ exchangeType }) {
+  const isStillThere = watchAskingScreen();
+  const obstacle = yield* findObstacle();
+  if (obstacle === NOTHING || !isStillThere()) return NOTHING;
+  if (obstacle) yield* put(showDialog({ dialog: obstacle }));
+  else if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
+    NavigationService.navigate('Coupon_QRCodeReading');
+  } else NavigationService.navigate('Coupon_PointExchangeAllianceList');
+});
+
+/** The dialog about what stands in the way; NOTHING when the member knows already. */
+function* findObstacle(): Generator<unknown, DialogProps | typeof NOTHING | undefined> {
+  const { e_coupon_exchange_date: date } = yield* select(
+    corvaneLumadexModule.selector.getExternalOption,
+  );
+  const isAllowed = isExchangeOpen(date);
+  const pointError = yield* fetchPoint();
+  if (pointError === NOTHING) return NOTHING;
+  if (isMaintenance(pointError)) return appServiceDialogs.Maintenance();
+  if (hasNoPointsYet(pointError)) return pointExchangeDialogs.pointAcquisitionError();
+  if (!isAllowed) return pointExchangeDialogs.fraudPrevention();
+  try {
+    yield* putResolve(awaited(couponSlice.actions.fetchCoupons()));
+  } catch (error) {
+    return isMaintenance(error) ? appServiceDialogs.Maintenance() : pointExchangeDialogs.Error();
+  }
+}
+
+/** A new phone waits until a day that the utility names. One that nobody can read holds nobody up. */
+const isExchangeOpen = (date: unknown) => {
+  const opensAt = dateTime(String(date), 'YYYYMMDD', true);
+  return !opensAt.isValid() || !dateTime().isBefore(opensAt);
+};
+
+interface Refusal {
+  response?: { data?: { message?: { error_list?: { error?: unknown } } } };
+}
+
+const hasNoPointsYet = (error: unknown) => {
+  if (statusOf(error) !== HTTP_STATUS_CODE.BAD_REQUEST) return false;
+  const codes = (error as Refusal).response?.data?.message?.error_list?.error;
+  const { ACQUISITION_ERROR } = ERROR_CODE.APP_SERVICE_EXTERNAL_API.POINT;
+  return (
+    Array.isArray(codes) &&
+    codes.some((entry?: { code?: unknown } | null) => entry?.code === ACQUISITION_ERROR)
+  );
+};

@@ -1,0 +1,81 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { NavigationService } from '@/platform/navigation';
+import { every, latest, on } from '@/store/runtime/flows';
+
+import { watchAskingScreen } from './askingScreen';
+import { splitCode, validateBarcode, WRONG_CODE } from './codes';
+import { getHomeId } from './couponFlow';
+import { exchangeSlice } from './exchangeSlice';
+
+const { actions } = exchangeSlice;
+
+/** Long enough to read what was wrong before the camera goes on. */
+const PAUSE = 5000;
+
+/** Which offer of which shop a code means. */
+function* findShop(code: string): Generator<unknown, { giftId: string; shopId: string }> {
+  yield* put(actions.checkGiftRequest());
+  try {
+    const { gift, shop } = yield* call(
+      apiClients.appService.coupon.checkGift,
+      yield* getHomeId(),
+      splitCode(code),
+    );
+    if (!gift?.id || !shop?.id) {
+      throw Object.assign(new Error('The code names no offer of a shop'), { code: WRONG_CODE });
+    }
+    yield* put(actions.checkGiftSuccess());
+    return { giftId: gift.id, shopId: shop.id };
+  } catch (error) {
+    yield* put(actions.checkGiftFailure(error));
+    throw error;
+  }
+}
+
+/** What the camera sees in passing doesn't replace the check of a code. */
+const cameraFlow = latest(
+  on(actions.checkQR),
+  function* ({ barcode }) {
+    if (!validateBarcode(barcode)) {
+      yield* put(actions.checkQRFailure());
+      return;
+    }
+    const isStillThere = watchAskingScreen();
+    yield* put(actions.saveShoudBarcodeRead(false));
+    try {
+      const found = yield* findShop(barcode);
+      yield* put(actions.checkQRSuccess());
+      if (!isStillThere()) return;
+      yield* put(actions.saveShowCodeReader(false));
+      NavigationService.navigate('Coupon_SelectExchangeBill', found);
+    } catch {
+      yield* put(actions.checkQRFailure());
+      yield* put(actions.saveQRErrorFlag(true));
+      yield* put(actions.saveShowReload(true));
+      yield* delay(PAUSE);
+      yield* put(actions.saveShoudBarcodeRead(true));
+      yield* put(actions.saveShowReload(false));
+    }
+  },
+  { by: ({ barcode }) => validateBarcode(barcode) },
+);
+
+const typedFlow = latest(on(actions.checkShopCode), function* ({ inputCode }) {
+  const isStillThere = watchAskingScreen();
+  try {
+    if (!validateBarcode(inputCode)) throw new Error('This is no code');
+    const found = yield* findShop(inputCode);
+    yield* put(actions.checkShopCodeSuccess());
+    if (isStillThere()) NavigationService.navigate('Coupon_SelectExchangeBill', found);
+  } catch {
+    yield* put(actions.checkShopCodeFailure());
+  }
+});
+
+const typingFlow = every(on(actions.clickCannotQRCodeRead), function* () {
+  NavigationService.navigate('Coupon_CannnotReadQRCode');
+});
+
+export const checkFlows = [cameraFlow, typedFlow, typingFlow];

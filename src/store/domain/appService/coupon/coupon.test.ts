@@ -1,0 +1,190 @@
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { dateTime } from '@/translations';
+
+const { appService, main, uiScreen } = domain.actions;
+const { coupon, exchange } = appService.coupon;
+const { dialogProps } = domain.selectors.uiScreen.dialog;
+
+const member = withCloud();
+let navigate: jest.SpyInstance;
+beforeEach(() => {
+  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const POST = { method: 'POST', path: /gift/ };
+const HISTORY = /gift.history/;
+
+const start = async () => {
+  const store = await member.signIn('hanako');
+  await store.dispatch(main.fetchMain.request({}));
+  member.cloud.store.balances.homea!.balance_point_total = 2500;
+  member.cloud.clearRequests();
+  const title = () => dialogProps(store.getState()).visible && dialogProps(store.getState()).title;
+  const record = () => store.getState().domain.appService.coupon.exchange;
+  const posts = () => member.cloud.requests(POST);
+  return { store, title, record, posts };
+};
+
+describe('the way to an exchange', () => {
+  const today = () => dateTime().format('YYYYMMDD');
+  const tomorrow = () => dateTime().add(1, 'day').format('YYYYMMDD');
+  const soon = () => 'soon';
+
+  test.each([
+    ['begins today', today, undefined, 'Coupon_QRCodeReading'],
+    ['has no readable beginning', soon, undefined, 'Coupon_QRCodeReading'],
+    ['begins tomorrow', tomorrow, undefined, '現在ご利用いただけません'],
+    [
+      'lies behind a service that rests',
+      tomorrow,
+      { path: /balances/, status: 503 },
+      'メンテナンス中',
+    ],
+    ['needs no balance', today, { path: /balances/, status: 500 }, 'Coupon_QRCodeReading'],
+    ['needs offers', today, { path: /gift.gifts/, status: 500 }, 'エラー'],
+    ['knows why there are no offers', today, { path: /gifts/, status: 503 }, 'メンテナンス中'],
+  ])('%s', async (_, toDate, answer, expected) => {
+    const { store, title } = await start();
+    const link = Object.values(member.cloud.store.links).find(
+      ({ serviceId }) => serviceId === 'corvane_lumadex',
+    )!;
+    link.option = { ...link.option, e_coupon_exchange_date: toDate() };
+    await store.dispatch(main.fetchMain.request({}));
+    member.cloud.clearRequests();
+    if (answer) member.cloud.answer(answer);
+    await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
+    expect(title() || navigate.mock.lastCall?.[0]).toBe(expected);
+    if (toDate === tomorrow) expect(member.cloud.requests({ path: /gift/ })).toEqual([]);
+  });
+
+  test('new contracts have no points yet', async () => {
+    const { store, title } = await start();
+    delete member.cloud.store.balances.homea;
+    await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'point' }));
+    expect(title()).toBe('ポイントを交換できません');
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
+
+describe('the code of a shop', () => {
+  test('a picture that the camera sees in passing does not end the check', async () => {
+    const { store, record } = await start();
+    member.cloud.answer({ path: /gift.check/, delay: 30 });
+    store.dispatch(exchange.checkQR({ barcode: '4901234567002' }));
+    store.dispatch(exchange.checkQR({ barcode: '🍵' }));
+    store.dispatch(exchange.checkQR({}));
+    expect(record().shouldBarcodeRead).toBe(false);
+    await until(() => navigate.mock.calls.length);
+    expect(navigate.mock.lastCall).toEqual([
+      'Coupon_SelectExchangeBill',
+      { giftId: 'coupon1', shopId: 'shop2' },
+    ]);
+    expect(record()).toMatchObject({ showCodeReader: false, QRErrorFlag: false });
+  });
+
+  test.each([
+    ['is unknown', undefined, false],
+    ['names no shop', { body: { gift: { id: 'coupon1' } } }, false],
+    ['gets no answer', { status: 500 }, true],
+  ])('that %s leads nowhere', async (_, answer, isUnknown) => {
+    const { store, record } = await start();
+    if (answer) member.cloud.answer({ path: /gift.check/, ...answer });
+    store.dispatch(exchange.checkShopCode({ inputCode: '4901234567999' }));
+    await until(() => record().shopCodeErrorFlag);
+    const { isCodeUnknown } = domain.selectors.appService.coupon.exchange;
+    expect(isCodeUnknown(store.getState())).toBe(isUnknown);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
+
+describe('an exchange', () => {
+  const atTheTill = { couponId: 'coupon1', shopId: 'shop1', point: 2000 };
+
+  const ask = async (choice: Parameters<typeof exchange.exchangeCoupon>[0] = atTheTill) => {
+    const app = await start();
+    const { store, title } = app;
+    await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
+    navigate.mockClear();
+    member.cloud.clearRequests();
+    store.dispatch(exchange.exchangeCoupon(choice));
+    await until(title);
+    return { ...app, agree: () => store.dispatch(uiScreen.dialog.confirm(undefined)) };
+  };
+
+  test('goes out once, as it was confirmed, and ends in a coupon', async () => {
+    const { store, agree, posts, record } = await ask();
+    // Whatever the balance becomes meanwhile, this is what the member has seen.
+    const { fetchedDate } = store.getState().domain.appService.pointInfo.point;
+    store.dispatch(exchange.exchangeCoupon({ ...atTheTill, point: 1000 }));
+    agree();
+    await until(() => navigate.mock.calls.length);
+    expect(navigate.mock.lastCall).toEqual([
+      'Coupon_SuccessPointExchange',
+      { couponId: 'coupon1', selectedBill: 2000 },
+    ]);
+    expect(posts().map(({ body }) => body)).toEqual([
+      {
+        shopId: 'shop1',
+        point: 2000,
+        option: {
+          deviceUniqueId: expect.any(String),
+          pointBalanceFetchedAt: fetchedDate,
+          pointBalance: 2500,
+        },
+      },
+    ]);
+    expect(record()).toMatchObject({
+      running: { isDone: true },
+      exchangeCoupon: { loading: false },
+    });
+    expect(member.cloud.store.balances.homea!.balance_point_total).toBe(500);
+  });
+
+  test('is not agreed to by the button of another dialog', async () => {
+    const { store, agree, posts, title } = await ask();
+    member.cloud.answer({ path: /point_balances/, status: 401 });
+    store.dispatch(appService.pointInfo.point.fetchPoint({ showDialog: false }));
+    await until(() => title() === '認証失敗');
+    agree();
+    await until(() => title() === 'ログアウト');
+    expect(posts()).toEqual([]);
+  });
+
+  test('that the server refuses tells why', async () => {
+    const { agree, title, record } = await ask({ couponId: 'coupon2', point: 1000, memberId: '1' });
+    agree();
+    await until(() => title() === '入力エラー');
+    expect(record()).toMatchObject({ running: null, exchangeCoupon: { loading: false } });
+  });
+
+  test.each([
+    ['has it', true, undefined, 'coupon'],
+    ['lacks it', false, undefined, 'ポイント交換エラー'],
+    ['rests too', true, 500, 'ポイント交換を確認できていません'],
+  ])('without a clear answer: the history %s', async (_, isSpent, status, expected) => {
+    const { store, agree, title, posts, record } = await ask();
+    member.cloud.answer({ ...POST, status: 500, delay: 50 });
+    agree();
+    await until(() => posts().length);
+    if (isSpent) {
+      const entry = { id: 'new', giftId: 'coupon1', shopId: 'shop1', point: 2000 };
+      member.cloud.store.giftHistory.homea!.unshift(entry);
+    }
+    if (status) member.cloud.answer({ path: HISTORY, status });
+    await until(() => title() || navigate.mock.calls.length);
+    expect(title() || 'coupon').toBe(expected);
+    expect(record().exchangeCoupon.loading).toBe(false);
+    if (!status) return;
+
+    // Nothing more is sent before it is known.
+    store.dispatch(uiScreen.dialog.cancel(undefined));
+    member.cloud.recover();
+    store.dispatch(exchange.exchangeCoupon(atTheTill));
+    await until(() => navigate.mock.calls.length);
+    expect(navigate.mock.lastCall![0]).toBe('Coupon_SuccessPointExchange');
+    expect(posts()).toHaveLength(1);
+  });
+});

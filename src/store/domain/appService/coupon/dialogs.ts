@@ -1,0 +1,80 @@
+import type { DialogProps } from '@/store/runtime/dialog';
+import { t, type TextKey } from '@/translations';
+
+import { confirm } from '../../uiScreen/dialog';
+import { appServiceDialogs } from '../dialogs';
+
+/** What a member agrees to. */
+export interface ConfirmedExchange {
+  shopName?: string;
+  point: number;
+  exchangeType?: string;
+}
+
+const toError =
+  (title: TextKey, ...content: TextKey[]) =>
+  (): DialogProps => ({
+    visible: true,
+    type: 'ERROR',
+    title: t(title),
+    content: content.map((key) => t(key)).join('\n\n'),
+    buttons: [{ label: t('Confirm') }],
+  });
+
+/** The dialogs on the way from points to whatever they are exchanged for. */
+export const pointExchangeDialogs = {
+  exchangeCouponConfirm: (exchange: ConfirmedExchange): DialogProps => ({
+    visible: true,
+    type: 'INFO',
+    title: t('Point exchange confirmation'),
+    content: { component: 'PointExchangeConfirmDialog', props: { ...exchange } },
+    buttons: [{ label: t('Cancel') }, { label: t('exchange'), buttonAction: confirm }],
+  }),
+  exchangeCouponSuccess: (): DialogProps => ({
+    visible: true,
+    type: 'OK',
+    title: t('Completion of point exchange acceptance'),
+    content: t('The acceptance of point exchange has been completed.'),
+    buttons: [{ label: t('Go to Home') }],
+  }),
+  /** The answer got lost, and the history can't be read either. */
+  outcomeUnknown: (): DialogProps => ({
+    visible: true,
+    type: 'ALERT',
+    title: t('The exchange is not confirmed yet'),
+    content: t('The connection broke off, so it is not known yet whether points were exchanged.'),
+    buttons: [{ label: t('Close up') }, { label: t('See the history'), buttonAction: confirm }],
+  }),
+  Error: appServiceDialogs.Error,
+  fraudPrevention: toError(
+    'Currently not available',
+    'From the viewpoint of preventing fraudulent use, points exchange is restricted for 3 days for customers who log in from a new terminal. We apologize for any inconvenience, and thank you for your understanding.',
+  ),
+  pointAcquisitionError: toError(
+    'Points cannot be exchanged',
+    'Luma Dex point could not be obtained. We apologize for any inconvenience, and thank you for your understanding.',
+    'Customers with new contracts may not be able to obtain Luma Dex Points for a certain period of time. In that case, please try again on another day.',
+  ),
+  /** The server's own words, unless they tell a member nothing. */
+  MemberIdError: (message: unknown): DialogProps => ({
+    ...toError('Input error')(),
+    content:
+      typeof message === 'string' && message !== 'Bad Request' ? message : t('Incorrect member id'),
+  }),
+  PointExchangeFailure: toError(
+    'Point exchange error',
+    'Failed to exchange points. Please select the amount to be exchanged and try again.',
+  ),
+  membershipNumberError: toError(
+    'Membership number error',
+    'Membership numbers do not match. Please check your membership number and try again.',
+  ),
+  amountSelectionError: toError(
+    'Amount selection error',
+    'No amount has been selected. Please select the amount you want to exchange.',
+  ),
+  pointExchangeError: toError(
+    'Point exchange error',
+    'Failed to exchange points. Please check your membership number and the number of points exchanged, and try again.',
+  ),
+};

@@ -1,0 +1,160 @@
+import { call, put, select, take } from 'typed-redux-saga';
+
+import { statusOf } from '@/api/answers';
+import { apiClients } from '@/api/apiClients';
+import { device } from '@/platform/device';
+import { NavigationService } from '@/platform/navigation';
+import type { DialogProps } from '@/store/runtime/dialog';
+import { latest, on, once } from '@/store/runtime/flows';
+import { dateTime } from '@/translations';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import { initModule } from '../../init/module';
+import { logCurrentScreen } from '../../log/actions';
+import { askConfirm, showDialog } from '../../uiScreen/dialog';
+import { isRefused, isSignInExpired } from '../answerStatus';
+import { getMemberHeaders } from '../memberService';
+import { pointSelectors } from '../pointInfo/slice';
+import { couponSelectors, EXCHANGE_TYPE } from './couponSlice';
+import { pointExchangeDialogs } from './dialogs';
+import {
+  exchangeSelectors,
+  exchangeSlice,
+  type ExchangeChoice,
+  type RunningExchange,
+} from './exchangeSlice';
+import { findOutcome, readExchangeIds, type Outcome } from './outcome';
+
+const { actions } = exchangeSlice;
+
+/** In seconds. Longer, and one coupon could pay in two shops. */
+const LIFETIME = 600;
+
+/**
+ * One exchange at a time. What became of the last one comes first: its points may be gone, and
+ * another try would spend more. Without a choice that is all there is to do.
+ */
+const exchangeFlow = once(on(actions.exchangeCoupon), function* (choice) {
+  const last = yield* select(exchangeSelectors.running);
+  const isRecent = !!last && dateTime().unix() - last.startedAt < LIFETIME;
+  if (isRecent && !(last.isDone && choice)) {
+    yield* put(actions.exchangeCouponRequest());
+    const outcome = last.isDone ? 'done' : yield* findOutcome(last, { isUnderWay: !choice });
+    if (outcome !== 'refused' || !choice) {
+      yield* conclude(last, outcome);
+      return;
+    }
+    yield* put(actions.exchangeCouponInit());
+  }
+  if (last) yield* put(actions.saveRunning(null));
+  if (choice) yield* exchange(choice);
+});
+
+function* exchange({ couponId, point, shopId, memberId }: ExchangeChoice) {
+  const { [couponId]: coupon } = yield* select(couponSelectors.byId);
+  const { balance_point_total: pointBalance } = yield* select(pointSelectors.point);
+  const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
+  const headers = yield* findHeaders();
+  if (!coupon || !headers) {
+    yield* put(showDialog({ dialog: pointExchangeDialogs.Error() }));
+    return;
+  }
+
+  const { siteId } = headers;
+  const { name: shopName, exchangeType } = coupon;
+  const reading = readExchangeIds(siteId);
+  const question = pointExchangeDialogs.exchangeCouponConfirm({ shopName, point, exchangeType });
+  if (!(yield* askConfirm(question))) return;
+  yield* put(actions.exchangeCouponRequest());
+  const knownIds = yield* call(() => reading);
+  const startedAt = dateTime().unix();
+  const about = { siteId, couponId, exchangeType, shopId, point };
+  const running: RunningExchange = { ...about, startedAt, knownIds, isDone: false };
+  yield* put(actions.saveRunning(running));
+
+  let outcome: Outcome = 'done';
+  let refusal: DialogProps | undefined;
+  try {
+    yield* call(
+      apiClients.appService.coupon.exchangeCoupon,
+      siteId,
+      couponId,
+      { ...headers, requestedAt: startedAt },
+      {
+        shopId,
+        point,
+        option: { deviceUniqueId: device.uniqueId, pointBalanceFetchedAt, pointBalance, memberId },
+      },
+    );
+  } catch (error) {
+    const isNo = isRefused(error) || isSignInExpired(error);
+    if (isNo) refusal = toRefusal(error);
+    outcome = isNo ? 'refused' : yield* findOutcome(running, { isUnderWay: !statusOf(error) });
+  }
+  yield* conclude(running, outcome, refusal);
+}
+
+/** A home without a link to the member service has nothing to exchange. */
+function* findHeaders() {
+  try {
+    return yield* getMemberHeaders();
+  } catch {
+    return undefined;
+  }
+}
+
+/** Shows the member what has become of the points. */
+function* conclude(
+  running: RunningExchange,
+  outcome: Outcome,
+  refusal = pointExchangeDialogs.PointExchangeFailure(),
+) {
+  if (outcome === 'done') {
+    yield* put(actions.saveRunning({ ...running, isDone: true }));
+    yield* put(actions.exchangeCouponSuccess());
+    yield* handOver(running);
+    return;
+  }
+  yield* put(actions.exchangeCouponFailure(new Error(`The exchange is ${outcome}`)));
+  if (outcome === 'refused') {
+    yield* put(actions.saveRunning(null));
+    yield* put(showDialog({ dialog: refusal }));
+  } else if (yield* askConfirm(pointExchangeDialogs.outcomeUnknown())) {
+    NavigationService.navigate('PointExchangeHistory');
+  }
+}
+
+function* handOver({ couponId, exchangeType, point }: RunningExchange) {
+  if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
+    NavigationService.navigate('Coupon_SuccessPointExchange', { couponId, selectedBill: point });
+    return;
+  }
+  yield* askConfirm(pointExchangeDialogs.exchangeCouponSuccess());
+  yield* put(actions.saveRunning(null));
+  NavigationService.navigate('Service');
+}
+
+interface Refusal {
+  response?: { data?: { code?: unknown; message?: unknown } };
+}
+
+/** The server's own words are about the membership number. */
+const toRefusal = (error: unknown) => {
+  const { HTTP_STATUS_CODE, ERROR_CODE } = DOMAIN_CONSTANT;
+  const { code, message } = (error as Refusal).response?.data ?? {};
+  const hasMessage =
+    statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST && code === ERROR_CODE.CUSTOM_MESSAGE_CODE;
+  return hasMessage ? pointExchangeDialogs.MemberIdError(message) : undefined;
+};
+
+/** The app may have ended before the member saw the outcome. It follows once the home stands. */
+const resumeFlow = latest(on(initModule.action.fetchInit.success), function* () {
+  if (!(yield* select(exchangeSelectors.running))) return;
+  yield* take(
+    (action: { type: string }) =>
+      logCurrentScreen.match(action) && action.payload.currentScreen === 'Service',
+  );
+  yield* put(actions.exchangeCoupon());
+});
+
+export const exchangeFlows = [exchangeFlow, resumeFlow];

@@ -1,0 +1,147 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { ExchangeHistoryItem } from '@/api/appService';
+import { createAsyncReducers } from '@/store/runtime/asyncReducers';
+
+import { idle, type AppServiceAsyncState } from '../asyncState';
+import { isRefused } from '../answerStatus';
+import { WRONG_CODE } from './codes';
+
+/** An exchange from the moment it is sent until the member has seen what became of it. */
+export interface RunningExchange {
+  siteId: string;
+  couponId: string;
+  exchangeType?: string;
+  /** Absent for the points of a partner. */
+  shopId?: string;
+  point: number;
+  /** In Unix seconds. */
+  startedAt: number;
+  /** The exchanges that the home's history held before; null when it could not be read. */
+  knownIds: string[] | null;
+  /** The server has said yes. */
+  isDone: boolean;
+}
+
+export interface ExchangeChoice {
+  couponId: string;
+  point: number;
+  shopId?: string;
+  memberId?: string;
+}
+
+interface ExchangeState {
+  checkQR: AppServiceAsyncState;
+  checkGift: AppServiceAsyncState;
+  showCodeReader: boolean;
+  shouldBarcodeRead: boolean;
+  showReload: boolean;
+  QRErrorFlag: boolean;
+  shopCodeErrorFlag: boolean;
+  exchangeCoupon: AppServiceAsyncState;
+  fetchHistory: AppServiceAsyncState;
+  history: ExchangeHistoryItem[];
+  running: RunningExchange | null;
+}
+
+const freshReader = {
+  showCodeReader: true,
+  shouldBarcodeRead: true,
+  showReload: false,
+  QRErrorFlag: false,
+};
+
+const initialState: ExchangeState = {
+  checkQR: idle,
+  checkGift: idle,
+  ...freshReader,
+  shopCodeErrorFlag: false,
+  exchangeCoupon: idle,
+  fetchHistory: idle,
+  history: [],
+  running: null,
+};
+
+type Flag = PayloadAction<boolean>;
+
+const failed: AppServiceAsyncState = { ...idle, failure: true };
+
+const { exchangeCoupon: _, ...exchangeOutcomes } = createAsyncReducers<
+  'exchangeCoupon',
+  void,
+  void,
+  ExchangeState
+>({ name: 'exchangeCoupon', state: idle });
+
+export const exchangeSlice = createSlice({
+  name: 'domain.appService.coupon.exchange',
+  initialState,
+  reducers: {
+    initQRErrorFlag: (state) => ({ ...state, ...freshReader }),
+    saveShowCodeReader: (state, { payload }: Flag) => void (state.showCodeReader = payload),
+    saveShoudBarcodeRead: (state, { payload }: Flag) => void (state.shouldBarcodeRead = payload),
+    saveShowReload: (state, { payload }: Flag) => void (state.showReload = payload),
+    saveQRErrorFlag: (state, { payload }: Flag) => void (state.QRErrorFlag = payload),
+
+    /** A code that the camera has read; none when it saw one without a text. */
+    checkQR: (_state, _action: PayloadAction<{ barcode?: string | null }>) => {},
+    checkQRSuccess: (state) => void (state.checkQR = idle),
+    checkQRFailure: (state) => void (state.checkQR = failed),
+
+    clickCannotQRCodeRead: (state) => void (state.shopCodeErrorFlag = false),
+    checkShopCode: (state, _action: PayloadAction<{ inputCode: string }>) => {
+      state.checkGift = idle;
+    },
+    checkShopCodeSuccess: (state) => {
+      state.checkQR = idle;
+      state.shopCodeErrorFlag = false;
+    },
+    checkShopCodeFailure: (state) => {
+      state.checkQR = failed;
+      state.shopCodeErrorFlag = true;
+    },
+    ...createAsyncReducers<'checkGift', void, void, ExchangeState>({
+      name: 'checkGift',
+      state: idle,
+    }),
+
+    /** Without a choice it only finds out what became of the last exchange. */
+    exchangeCoupon: (_state, _action: PayloadAction<ExchangeChoice | undefined>) => {},
+    ...exchangeOutcomes,
+    exchangeCouponInit: (state) => void (state.exchangeCoupon = idle),
+    saveRunning: (state, { payload }: PayloadAction<RunningExchange | null>) => {
+      state.running = payload;
+    },
+
+    ...createAsyncReducers<'fetchHistory', void, ExchangeHistoryItem[], ExchangeState>({
+      name: 'fetchHistory',
+      state: idle,
+      successReducer: (state, { payload }) => {
+        state.history = payload;
+      },
+    }),
+  },
+});
+
+interface Root {
+  domain: { appService: { coupon: { exchange: ExchangeState } } };
+}
+
+const exchange = (state: Root) => state.domain.appService.coupon.exchange;
+
+export const exchangeSelectors = {
+  showCodeReader: (state: Root) => exchange(state).showCodeReader,
+  shouldBarcodeRead: (state: Root) => exchange(state).shouldBarcodeRead,
+  showReload: (state: Root) => exchange(state).showReload,
+  QRErrorFlag: (state: Root) => exchange(state).QRErrorFlag,
+  shopCodeErrorFlag: (state: Root) => exchange(state).shopCodeErrorFlag,
+  /** The last check ended without an answer about the code. */
+  isCodeUnknown: (state: Root) => {
+    const { failure, error } = exchange(state).checkGift;
+    const isWrong = (error as { code?: unknown } | null)?.code === WRONG_CODE;
+    return failure && !isWrong && !isRefused(error);
+  },
+  history: (state: Root) => exchange(state).history,
+  loading: (state: Root) => exchange(state).exchangeCoupon.loading,
+  running: (state: Root) => exchange(state).running,
+};

@@ -1,0 +1,29 @@
+import { combineModules } from '@/store/runtime/modules';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import { createCardSlice } from '../card/cardSlice';
+import { availabilityFlow, checkExchangeAvailable } from './availability';
+import { checkFlows } from './checkFlow';
+import { couponFlows } from './couponFlow';
+import { couponSelectors, couponSlice } from './couponSlice';
+import { exchangeFlows } from './exchangeFlow';
+import { exchangeSelectors, exchangeSlice } from './exchangeSlice';
+import { historyFlow } from './historyFlow';
+
+export const couponCard = createCardSlice('coupon', DOMAIN_CONSTANT.APP_SERVICE.TYPE.COUPON.ID);
+
+/** What partners give for the member's points, and the way to it. */
+export const couponModule = combineModules({
+  card: couponCard,
+  coupon: {
+    reducer: couponSlice.reducer,
+    action: { ...couponSlice.actions, checkExchangeAvailable },
+    saga: [...couponFlows, availabilityFlow],
+    selector: couponSelectors,
+  },
+  exchange: {
+    slice: exchangeSlice,
+    saga: [...checkFlows, ...exchangeFlows, historyFlow],
+    selector: exchangeSelectors,
+  },
+});
