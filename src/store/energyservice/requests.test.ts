@@ -4,7 +4,8 @@ import { device } from '@/platform/device';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
-import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+import { startLinked } from '@/store/testing/linked';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 const { user, bff, electricity } = energyservice.actions;
 const { selectors } = energyservice;
@@ -12,24 +13,8 @@ const { selectors } = energyservice;
 const member = withCloud();
 afterEach(() => jest.restoreAllMocks());
 
-/** A member whose home is linked to the member service, unless the test says otherwise. */
-const start = async (isLinked = true) => {
-  const actions = recordActions();
-  const store = await member.signIn('hanako');
-  if (isLinked) {
-    store.dispatch(domain.actions.externalService.external.fetchExternals.request());
-    await until(() =>
-      domain.selectors.externalService.corvane_lumadex.getWebViewId(store.getState()),
-    );
-  }
-  member.cloud.clearRequests();
-  const ask = async (trigger: { type: string }) => {
-    actions.length = 0;
-    store.dispatch(trigger);
-    const isEnd = ({ type }: { type: string }) => /(Success|Failure)$/.test(type);
-    await until(() => actions.some(isEnd));
-    return actions.find(isEnd)!.type.replace(/.*\//, '');
-  };
+const start = async (isLinked?: boolean) => {
+  const { store, ask } = await startLinked(member, isLinked);
   const webViewId = () =>
     domain.selectors.externalService.corvane_lumadex.getWebViewId(store.getState());
   return { store, ask, webViewId };

@@ -1,6 +1,6 @@
-import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
-import { recordActions, until, withCloud } from '@/store/testing/signedIn';
+import { startLinked } from '@/store/testing/linked';
+import { withCloud } from '@/store/testing/signedIn';
 
 import { drDemandList } from './drDemandList';
 
@@ -15,20 +15,7 @@ const now = Math.floor(Date.now() / 1000);
 const MONTH = { selectedDate: now };
 
 const start = async () => {
-  const actions = recordActions();
-  const store = await member.signIn('hanako');
-  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
-  await until(() =>
-    domain.selectors.externalService.corvane_lumadex.getWebViewId(store.getState()),
-  );
-  member.cloud.clearRequests();
-  const ask = async (trigger: { type: string }) => {
-    actions.length = 0;
-    store.dispatch(trigger);
-    const isEnd = ({ type }: { type: string }) => type.match(`^${trigger.type}(Success|Failure)$`);
-    await until(() => actions.some(isEnd));
-    return actions.find(isEnd)!.type.replace(/.*\//, '');
-  };
+  const { store, ask } = await startLinked(member);
   const ids = () => Object.keys(drDemandMap(store.getState())).sort();
   return { store, ask, ids };
 };
