@@ -5,7 +5,8 @@ const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
 const root = dirname(module.filename);
-const SIZES = './sizes.ts';
+/** Sizes and styles without a drawing: flows describe dialogs with them. */
+const LOOKS = ['./sizes.ts', './energyServiceTheme.ts'];
 
 /** From the top down: a room imports only what stands below it. */
 const levels = [
@@ -21,7 +22,7 @@ const roomZones = levels.flatMap((rooms, level) =>
   levels.slice(0, level).flatMap(([upper]) => ({
     target: rooms.map((room) => `./src/${room}`),
     from: `./src/${upper}`,
-    except: upper === 'view' ? [SIZES] : [],
+    except: upper === 'view' ? LOOKS : [],
     message: `This room stands below "${upper}": see "Rooms" in ARCHITECTURE.md.`,
   })),
 );

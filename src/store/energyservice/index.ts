@@ -9,10 +9,12 @@ import { campaignSelectors } from './campaign/selectors';
 import { campaignSlice } from './campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from './constant';
 import { drDemandFlow } from './dr/flow';
+import { reviewFlow } from './dr/review';
 import { drDemandSelectors, drTutorialSelectors, drUiSelectors } from './dr/selectors';
 import { drDemandSlice, drTutorialSlice, drUiSlice } from './dr/slices';
 import { contractFlow } from './electricity/flow';
 import { contractSelectors, contractSlice } from './electricity/slice';
+import { localPushFlow } from './notification/flow';
 import { localPushSlice } from './notification/slice';
 import { dialogModule } from './ui/dialog';
 import { orderSelectors, orderSlice } from './ui/order';
@@ -35,12 +37,12 @@ export const energyservice = {
     dr: combineModules({
       demand: { slice: drDemandSlice, saga: drDemandFlow, selector: drDemandSelectors },
       tutorial: { slice: drTutorialSlice, selector: drTutorialSelectors },
-      ui: { slice: drUiSlice, selector: drUiSelectors },
+      ui: { slice: drUiSlice, saga: reviewFlow, selector: drUiSelectors },
     }),
     electricity: combineModules({
       contract: { slice: contractSlice, saga: contractFlow, selector: contractSelectors },
     }),
-    notification: combineModules({ localPush: { slice: localPushSlice } }),
+    notification: combineModules({ localPush: { slice: localPushSlice, saga: localPushFlow } }),
     campaign: { slice: campaignSlice, selector: campaignSelectors },
     uiFlow: { slice: uiFlowSlice },
   }),

@@ -1,4 +1,4 @@
-import { call, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import type { DrDemand } from '@/api/energyservice/dr';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
@@ -8,12 +8,25 @@ import { latest } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { ENERGYSERVICE_CONSTANT } from '../constant';
+import { localPushSlice } from '../notification/slice';
+import { toLocalPushParams } from '../notification/toLocalPushParams';
+import { showDialog } from '../ui/dialog';
+import { getDrStatus, getDrType, toDrDemand } from './demand';
+import { drDialogMap } from './drDialogMap';
 import { toMonth } from './month';
 import { drDemandSelectors } from './selectors';
 import { drDemandSlice, type MonthAnswer, type MonthRequest } from './slices';
 
-const { fetchDrDemands, fetchDrDemandsForChangeMonth, fetchDrDemandsForPopup } =
-  drDemandSlice.actions;
+const {
+  fetchDrDemands,
+  fetchDrDemandsForChangeMonth,
+  fetchDrDemandsForPopup,
+  acceptDrDemand,
+  showDrDialog,
+} = drDemandSlice.actions;
+
+const { ACCEPTED, UNACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 
 const PAGE_SIZE = 400;
 
@@ -37,12 +50,32 @@ function* fetchDemandMonth({
   // The list may have been made before the member joined.
   const now = yield* select(drDemandSelectors.drDemandMap);
   const joined = Object.values(now).filter(
-    ({ drDemandId, accepted }) => accepted === 1 && before[drDemandId]?.accepted === 0,
+    ({ drDemandId, accepted }) =>
+      accepted === ACCEPTED && before[drDemandId]?.accepted === UNACCEPTED,
   );
   return {
     demands: { ...toMap(items, 'drDemandId'), ...toMap(joined, 'drDemandId') },
     ...(!params && { month }),
   };
+}
+
+/** The reminder is asked for first: whoever hears of the success can count on it. */
+function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof acceptDrDemand>) {
+  const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
+  const { drDemandId } = drDemand;
+  const answer = yield* call(energyserviceApi.dr.acceptDrDemand, headers, drDemandId);
+  if (answer.accepted !== ACCEPTED) throw new Error('The member takes no part in the challenge');
+  yield* put(localPushSlice.actions.scheduleLocalPush(toLocalPushParams(drDemand)));
+  return { [answer.drDemandId]: answer };
+}
+
+/** What the demand is by now decides, not the card that was pressed. Not every state has a dialog. */
+function* showDrDialogFlow({ payload }: ReturnType<typeof showDrDialog>) {
+  const item = payload.item as DrDemand;
+  const toDialog = drDialogMap[getDrType(item.drType)]![String(getDrStatus(item))];
+  if (toDialog) {
+    yield* put(showDialog({ dialog: toDialog({ ...payload, item: toDrDemand(item) }) }));
+  }
 }
 
 const toMonthFlow = { worker: fetchDemandMonth, errorHandler: staySilent };
@@ -51,4 +84,6 @@ export const drDemandFlow = createAsyncSagas(drDemandSlice.actions, [
   { pattern: fetchDrDemands.type, ...toMonthFlow },
   { pattern: fetchDrDemandsForChangeMonth.type, ...toMonthFlow, takeForkEffect: latest },
   { pattern: fetchDrDemandsForPopup.type, ...toMonthFlow, takeForkEffect: latest },
+  { pattern: acceptDrDemand.type, worker: acceptDrDemandFlow, errorHandler: staySilent },
+  { pattern: showDrDialog.type, worker: showDrDialogFlow, errorHandler: staySilent },
 ]);

@@ -1,0 +1,145 @@
+import { push } from '@/platform/push';
+import { system } from '@/platform/system';
+import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
+import { toDrDemand } from '@/store/energyservice/dr/demand';
+import { toMap } from '@/store/runtime/collections';
+import type { DialogButton } from '@/store/runtime/dialog';
+import { SIGN_OUT } from '@/store/runtime/signedOut';
+import { startLinked } from '@/store/testing/linked';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { dateTime } from '@/translations';
+
+const { app, dr, ui } = energyservice.actions;
+const { dr_recruitingDialog_pressActiveButton, dr_dr_pressUpdateButton } = domain.actions.uiFlow;
+const { dialogProps } = energyservice.selectors.ui.dialog;
+const { drDemandMap } = energyservice.selectors.dr.demand;
+
+const member = withCloud();
+const ACCEPT = /accept$/;
+const HISTORY = /dr\/history$/;
+const ID = 'shift-recruiting';
+
+const schedule = jest.spyOn(push, 'schedule');
+beforeEach(() => schedule.mockClear());
+
+/** A member on the challenge tab, whose cards stand. */
+const start = async () => {
+  const { store, actions, ask } = await startLinked(member);
+  const stored = structuredClone(Object.values(member.cloud.store.demands).flat());
+  const demands = toMap(stored, 'drDemandId');
+  store.dispatch(dr.demand.fetchDrDemandsSuccess({ demands }));
+  const find = (id = ID) => drDemandMap(store.getState())[id]!;
+  const open = async (id = ID) => {
+    await ask(dr.demand.showDrDialog({ item: find(id) }));
+    return dialogProps(store.getState());
+  };
+  const join = () => ask(dr_recruitingDialog_pressActiveButton({ drDemand: toDrDemand(find()) }));
+  const dialog = () => dialogProps(store.getState());
+  return { store, actions, ask, find, open, join, dialog };
+};
+
+test('joining asks for a reminder, then says so, and closes only its own dialog', async () => {
+  const { actions, open, join, find, dialog, store } = await start();
+  expect((await open()).title).toBe('オルヴィストラチャレンジの募集中');
+  expect(await join()).toMatch(/Success$/);
+  expect(dialog().visible).toBe(false);
+  expect(find().accepted).toBe(1);
+  expect(schedule.mock.calls).toEqual([
+    [expect.objectContaining({ date: new Date((find().start - 3600) * 1000) })],
+  ]);
+  const order = actions.map(({ type }) => type.replace(/.*\//, ''));
+  expect(order.indexOf('scheduleLocalPush')).toBeLessThan(order.indexOf('acceptDrDemandSuccess'));
+
+  member.cloud.answer({ path: ACCEPT, delay: 100, times: 1 });
+  const joined = join();
+  await open('shift-success');
+  await joined;
+  expect(dialog()).toMatchObject({
+    visible: true,
+    title: 'オルヴィストラチャレンジに成功しました！',
+  });
+  expect(store.getState().domain.uiFlow.dr_recruitingDialog_pressActiveButton.loading).toBe(false);
+});
+
+test.each([
+  [{ status: 400, body: { code: 101 } }, '募集期限経過', 1],
+  [{ status: 400, body: { code: '101' } }, 'システムエラー', 0],
+  [{ status: 500 }, 'システムエラー', 0],
+  // An answer that doesn't say so is no participation.
+  [{ body: { drDemandId: ID, start: 1, end: 2, accepted: 2 } }, 'システムエラー', 0],
+])('after %j the member reads %s', async (answer, title, reloads) => {
+  const { open, join, find, dialog } = await start();
+  const before = find();
+  await open();
+  member.cloud.clearRequests();
+  member.cloud.answer({ path: HISTORY, status: 500 });
+  member.cloud.answer({ path: ACCEPT, ...answer });
+  expect(await join()).toMatch(/Failure$/);
+  await until(() => dialog().title === title);
+  if (reloads) await until(() => member.cloud.requests({ path: HISTORY }).length);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(dialog()).toMatchObject({ visible: true, title });
+  expect(member.cloud.requests({ path: HISTORY })).toHaveLength(reloads);
+  expect(find()).toBe(before);
+  expect(schedule).not.toHaveBeenCalled();
+});
+
+test('a list from before the acceptance takes nothing back, a later one counts', async () => {
+  const { ask, join, find } = await start();
+  const { userId: _, ...old } = { ...find(), userId: '' };
+  member.cloud.answer({ path: HISTORY, body: { items: [old] }, delay: 200, times: 1 });
+  const list = ask(dr.demand.fetchDrDemandsForPopup({ selectedDate: find().start }));
+  await join();
+  await until(() => find().accepted === 1);
+  await list;
+  expect(find().accepted).toBe(1);
+
+  member.cloud.answer({ path: HISTORY, body: { items: [{ ...old, accepted: 2 }] }, times: 1 });
+  await ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
+  expect(find().accepted).toBe(2);
+});
+
+test('the tab opens on the month of tomorrow at once, and a refresh keeps the one shown', async () => {
+  const { store, ask } = await start();
+  const month = () =>
+    dateTime.unix(store.getState().energyservice.dr.ui.selectedDate).format('YYYY-MM');
+  const tomorrow = dateTime().add(1, 'day').format('YYYY-MM');
+  store.dispatch(dr.ui.setSelectedDate(dateTime('2026-02-03').unix()));
+  member.cloud.answer({ path: /users/, status: 500, times: 1 });
+  store.dispatch(ui.dialog.showDialog({ dialog: { visible: true, title: '案内' } }));
+  store.dispatch(app.state.focus({ screen: 'DR' }));
+  expect(month()).toBe(tomorrow);
+  await until(() => store.getState().energyservice.app.state.focus.failure);
+  expect(dialogProps(store.getState()).visible).toBe(true);
+
+  store.dispatch(dr.ui.setSelectedDate(dateTime('2026-02-03').unix()));
+  member.cloud.clearRequests();
+  member.cloud.answer({ path: /appstate/, status: 500, times: 1 });
+  expect(await ask(dr_dr_pressUpdateButton())).toMatch(/Success$/);
+  expect(month()).toBe('2026-02');
+  const [{ query } = { query: {} }] = member.cloud.requests({ path: HISTORY });
+  expect(query).toMatchObject({ start: String(dateTime('2026-02-01').unix()), limit: '400' });
+});
+
+test('nothing opens for what is counted or over', async () => {
+  const { open } = await start();
+  expect(await open('shift-aggregating')).toEqual({});
+  expect(await open('shift-finished')).toEqual({});
+  expect((await open('saving-participated')).title).toBe('節電チャレンジに参加済み');
+});
+
+test('a success asks for a review once on each phone', async () => {
+  const { store, open, dialog } = await start();
+  const close = ({ buttonAction, buttonActionParams = {} }: DialogButton) => {
+    store.dispatch(ui.dialog.closeDialog());
+    store.dispatch(buttonAction!(buttonActionParams as never));
+  };
+  const [button] = (await open('shift-success')).buttons!;
+  close(button!);
+  expect(dialog().buttons).toMatchObject([{}, { buttonActionParams: { actionRate: true } }]);
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
+  close(button!);
+  expect(dialog().visible).toBe(false);
+  expect(system.os).toBe('android');
+});

@@ -1,0 +1,90 @@
+import type { DialogProps } from '@/store/runtime/dialog';
+import { t, type TextKey } from '@/translations';
+import { getTheme } from '@/view/energyServiceTheme';
+import { hd } from '@/view/sizes';
+
+import { ENERGYSERVICE_CONSTANT } from '../constant';
+import { createDialogMap } from '../ui/dialogMap';
+import type { DecoratedDrDemand } from './demand';
+import { DR_DISPLAY_CONSTANT } from './displayConstants';
+import { drUiSlice } from './slices';
+
+const { DR_TYPE } = ENERGYSERVICE_CONSTANT.DR.DEMAND;
+const { RECRUITING, PARTICIPATED, SUCCESS, FAILURE, FAILURE_AGGREGATE } =
+  DR_DISPLAY_CONSTANT.DISPLAY.STATUS;
+
+/** The states that have a dialog. */
+const statuses = [RECRUITING, PARTICIPATED, SUCCESS, FAILURE, FAILURE_AGGREGATE] as const;
+export type DrDialogStatus = (typeof statuses)[number];
+
+/** What the drawing of such a dialog gets. */
+export interface DrDialogContentProps {
+  item: DecoratedDrDemand;
+  status: DrDialogStatus;
+}
+
+/** What else is given replaces a part of the dialog. */
+type Factory = (request: { item: DecoratedDrDemand } & DialogProps) => DialogProps;
+
+/** Of the words in the band and on the buttons. */
+const words = { fontSize: hd(18) };
+
+const toDialogs = (
+  name: string,
+  look: 'DrDialogNega' | 'DrDialogPosi',
+  titles: Record<DrDialogStatus, TextKey>,
+) => {
+  const toFactory =
+    (status: DrDialogStatus): Factory =>
+    ({ item, ...replaced }) => {
+      const { titleStyle, dateTitleStyle, contentStyle, ...buttons } = getTheme()[look];
+      const { color, height, ...band } = dateTitleStyle;
+      const isRecruiting = status === RECRUITING;
+      const content: DrDialogContentProps = { item, status };
+      return {
+        name: `${name}.${status}`,
+        visible: true,
+        title: t(titles[status]),
+        titleStyle: { ...titleStyle, ...band, minHeight: height, justifyContent: 'center' },
+        titleTextStyle: { ...words, color },
+        content: { component: 'DrDialogContent', props: { ...content } },
+        contentStyle,
+        buttonsHorizontal: false,
+        buttonGroupStyle: isRecruiting ? buttons.smallButtonGroupStyle : buttons.buttonGroupStyle,
+        buttonStyle: isRecruiting ? buttons.smallButtonStyle : buttons.buttonStyle,
+        buttonTextStyle: words,
+        buttons: [
+          {
+            label: t('dr_Close'),
+            ...(status === SUCCESS && { buttonAction: drUiSlice.actions.closeWithReviewDialog }),
+          },
+        ],
+        ...replaced,
+      };
+    };
+  return Object.fromEntries(statuses.map((status) => [status, toFactory(status)]));
+};
+
+/** The dialog of a demand, by its kind and its state. */
+export const drDialogMap: Record<string, Partial<Record<string, Factory>>> = createDialogMap({
+  [DR_TYPE.NEGA]: toDialogs('NegaWatt', 'DrDialogNega', {
+    [RECRUITING]: 'dr_Under recruitment of power saving challenge',
+    [PARTICIPATED]: 'dr_Participated in the power saving challenge',
+    [SUCCESS]: 'dr_We succeeded in saving electricity',
+    [FAILURE]: 'dr_In the next power saving challenge',
+    [FAILURE_AGGREGATE]: 'dr_In the next power saving challenge',
+  }),
+  [DR_TYPE.POSI]: toDialogs('PosiWatt', 'DrDialogPosi', {
+    [RECRUITING]: 'dr_Under recruitment of power shift challenge',
+    [PARTICIPATED]: 'dr_Participated in the power shift challenge',
+    [SUCCESS]: 'dr_We succeeded in shift electricity',
+    [FAILURE]: 'dr_In the next power shift challenge',
+    [FAILURE_AGGREGATE]: 'dr_In the next power shift challenge',
+  }),
+});
+
+/** Whether a dialog is about this demand. */
+export const isAbout = ({ content }: DialogProps, drDemandId: string) =>
+  typeof content === 'object' &&
+  'component' in content &&
+  (content.props as Partial<DrDialogContentProps>).item?.drDemandId === drDemandId;

@@ -1,0 +1,44 @@
+import { put, select } from 'typed-redux-saga';
+
+import { system } from '@/platform/system';
+import { on, once } from '@/store/runtime/flows';
+import { dateTime, t } from '@/translations';
+
+import { actionSlice } from '../app/action';
+import { showDialog } from '../ui/dialog';
+import { createDialogMap } from '../ui/dialogMap';
+import { drUiSelectors } from './selectors';
+import { drUiSlice } from './slices';
+
+const { closeWithReviewDialog, saveReviewRequestedAt } = drUiSlice.actions;
+const { doAction } = actionSlice.actions;
+
+const dialogs = createDialogMap({
+  reviewForAndroid: () => ({
+    visible: true,
+    type: 'INFO',
+    title: t('How about this app'),
+    content: t(
+      'We make improvements every day to make it a good app. Please tell us your impressions.',
+    ),
+    buttons: [
+      { label: t('Cancel') },
+      {
+        label: t('Evaluate'),
+        buttonAction: doAction,
+        buttonActionParams: { actionRate: true },
+      },
+    ],
+  }),
+});
+
+/** Whoever has just seen a success is asked what they think of the app: once on each phone. */
+export const reviewFlow = [
+  once(on(closeWithReviewDialog), function* () {
+    if ((yield* select(drUiSelectors.reviewRequestedAt)) !== null) return;
+    yield* put(saveReviewRequestedAt(dateTime().unix()));
+    // An iPhone asks by itself.
+    if (system.os === 'ios') yield* put(doAction({ actionRate: true }));
+    else yield* put(showDialog({ dialog: dialogs.reviewForAndroid() }));
+  }),
+];
