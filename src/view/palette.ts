@@ -19,7 +19,8 @@ export const palette = {
   alarm: '#B0103A',
   risk: '#6A2C91',
 
-  grey: '#24313A',
+  /** Hints in fields are this at 54 %, and have to be read too. */
+  grey: '#000000',
   grey150: '#F3F7F9',
   grey550: '#66737A',
   grey850: '#24313A',
