@@ -1,4 +1,4 @@
-import { isValidElement, type ReactNode, type RefObject } from 'react';
+import { isValidElement, useState, type ReactNode, type RefObject } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -10,8 +10,10 @@ import {
 
 import { common } from '@/assets/energyservice/common';
 
+import { palette, withAlpha } from '../palette';
 import { hd, hp, margin, padding } from '../sizes';
 import { lightTheme, ThemeContext } from '../theme';
+import { Gradient } from './Gradient';
 import { getDialogMaxHeight } from './layoutHeights';
 import { Overlay } from './Overlay';
 import { Paragraph, Title, type TypographyProps } from './typography';
@@ -115,15 +117,11 @@ export const DialogBox = ({
         ) : null}
         {corner ? <View style={styles.corner}>{corner}</View> : null}
         {content ? (
-          <ScrollView
-            style={styles.content}
-            contentContainerStyle={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}
-            alwaysBounceVertical={false}
-          >
+          <LongContent style={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}>
             {drawn(content, (words) => (
               <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
             ))}
-          </ScrollView>
+          </LongContent>
         ) : null}
         {buttons ? (
           <View
@@ -142,6 +140,35 @@ export const DialogBox = ({
   </Overlay>
 );
 
+/** Content that is higher than its room scrolls, and fades out where there is more. */
+const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => {
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+  const [isAtEnd, setIsAtEnd] = useState(false);
+  const isLong = room > 0 && length > room + 1;
+  return (
+    <View style={[styles.content, isLong && styles.long]}>
+      <ScrollView
+        contentContainerStyle={style}
+        alwaysBounceVertical={false}
+        scrollEventThrottle={100}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setLength(height)}
+        onScroll={({ nativeEvent }) => setIsAtEnd(nativeEvent.contentOffset.y + room > length - 1)}
+      >
+        {children}
+      </ScrollView>
+      {isLong && !isAtEnd ? (
+        <View style={styles.fade}>
+          <Gradient colors={FADE} />
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const FADE = [withAlpha(palette.white, 0), palette.white] as const;
+
 /** Buttons share a row evenly, and lie under each other in a column. */
 export const toButtonLayout = (isHorizontal: boolean, isLast: boolean) => {
   if (isHorizontal) return styles.inRow;
@@ -155,7 +182,16 @@ const styles = StyleSheet.create({
   aboveTitle: { marginBottom: margin.vertical.md },
   title: { fontSize: hd(18) },
   corner: { position: 'absolute', top: 0, right: 0 },
-  content: { flexGrow: 0, maxHeight: Math.min(Number(maxHeight), getDialogMaxHeight()) },
+  content: { flexShrink: 1, maxHeight: Math.min(Number(maxHeight), getDialogMaxHeight()) },
+  long: { marginBottom: margin.vertical.md },
+  fade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: hd(32),
+    pointerEvents: 'none',
+  },
   contentBox,
   belowTitle: { paddingTop: padding.vertical.md },
   row: { flexDirection: 'row' },
