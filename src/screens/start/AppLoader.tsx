@@ -31,6 +31,7 @@ export const AppLoader = () => {
         type: 'error',
         title: t('Display error'),
         content: t('It cannot be displayed because the sharing settings have not been completed.'),
+        isGrave: true,
         closeLabel: t('Sign Out'),
       });
       await signOut();
@@ -42,6 +43,7 @@ export const AppLoader = () => {
       type: 'error' as const,
       title: t('App launch failure'),
       content: t('If the problem persists, please try again after logging out.'),
+      isGrave: true,
       closeLabel: t('Retry'),
       confirmLabel: t('Sign Out'),
     };

@@ -23,6 +23,8 @@ export interface ModalOptions {
   closeLabel?: string;
   onConfirm?: () => void;
   confirmLabel?: string;
+  /** It signs out or deletes: only the way back is filled. */
+  isGrave?: boolean;
   closeButton?: () => ReactNode;
   renderTitle?: () => ReactNode;
   renderRight?: () => ReactNode;
@@ -52,6 +54,7 @@ export const Dialog = ({
   closeLabel,
   onConfirm,
   confirmLabel,
+  isGrave = false,
   closeButton,
   renderTitle,
   renderRight,
@@ -101,7 +104,7 @@ export const Dialog = ({
           {closeButton?.() ?? (
             <ActiveButton
               testID="dialog_close_button"
-              outlined={!!onConfirm}
+              outlined={!!onConfirm !== isGrave}
               label={closeLabel ?? t(onConfirm ? 'Cancel' : 'Confirm')}
               style={buttonStyle}
               onPress={onClose}
@@ -110,6 +113,7 @@ export const Dialog = ({
           {onConfirm ? (
             <ActiveButton
               testID="dialog_confirm_button"
+              outlined={isGrave}
               label={confirmLabel ?? t('Confirm')}
               style={buttonStyle}
               onPress={onConfirm}

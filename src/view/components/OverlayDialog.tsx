@@ -59,6 +59,8 @@ const OverlayDialogButtons = ({ dialog, onButton, buttonTextComponent }: Buttons
     ...box
   } = flatten([Dialog.buttonStyle, dialog.buttonStyle]);
   const { color = onFill, ...label } = flatten([Dialog.buttonTextStyle, dialog.buttonTextStyle]);
+  // Beside a way on that is outlined itself, the way back is the filled one.
+  const hasWayOn = buttons.some((button) => !isWayBack(button) && !button.reverseStyle);
   return buttons.map((button, index) => (
     <View
       key={button.label ?? index}
@@ -68,7 +70,7 @@ const OverlayDialogButtons = ({ dialog, onButton, buttonTextComponent }: Buttons
         <ActiveButton
           label={button.label}
           // A dialog with a colour of its own gives it to all its buttons.
-          outlined={button.reverseStyle || (!fill && buttons.length > 1 && isWayBack(button))}
+          outlined={button.reverseStyle || (!fill && hasWayOn && isWayBack(button))}
           backgroundColor={fill}
           textColor={button.reverseStyle ? fill : color}
           textComponent={buttonTextComponent}

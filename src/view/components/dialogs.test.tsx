@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 
 import type { DialogButton } from '@/store/runtime/dialog';
 
@@ -35,6 +36,27 @@ describe('a screen’s own dialog', () => {
     press('確認');
     expect(onClose).toHaveBeenCalledTimes(2);
   });
+});
+
+test.each([
+  ['a screen’s own', <Dialog key="own" visible isGrave onConfirm={jest.fn()} />],
+  [
+    'one above every screen',
+    <OverlayDialog
+      key="above"
+      dialog={{
+        visible: true,
+        buttons: [{ label: 'キャンセル' }, { label: '確認', onPress: fail, reverseStyle: true }],
+      }}
+      onButton={jest.fn()}
+    />,
+  ],
+])('what signs out or deletes is never the filled button: %s', (_, dialog) => {
+  mount(dialog);
+  const isFilled = (name: string) =>
+    StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor !==
+    'transparent';
+  expect(['キャンセル', '確認'].map(isFilled)).toEqual([true, false]);
 });
 
 test('a dialog that can’t be drawn answers no, and the app lives on', () => {

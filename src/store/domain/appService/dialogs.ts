@@ -24,6 +24,6 @@ export const appServiceDialogs = {
     type: 'ERROR',
     title: t('Authentication Failure'),
     content: t('An authentication error has occurred. Please log out and then log in again.'),
-    buttons: [{ label: t('Sign Out'), buttonAction: confirm }],
+    buttons: [{ label: t('Sign Out'), buttonAction: confirm, reverseStyle: true }],
   }),
 };

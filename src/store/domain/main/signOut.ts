@@ -24,7 +24,10 @@ const toQuestion = (): DialogProps => ({
   type: 'INFO',
   title: t('Sign Out'),
   content: t('Do you want to sign out?'),
-  buttons: [{ label: t('Cancel') }, { label: t('Confirm'), buttonAction: confirm }],
+  buttons: [
+    { label: t('Cancel') },
+    { label: t('Confirm'), buttonAction: confirm, reverseStyle: true },
+  ],
 });
 
 /**
