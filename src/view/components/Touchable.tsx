@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { smallestTarget } from '../sizes';
+import { hd, smallestTarget, wd } from '../sizes';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
@@ -20,26 +20,30 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 
 /** Anything that answers a touch: it dims while it is pressed. */
 export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: TouchableProps) => {
-  const beyond = drawnHeight ? Math.max(0, (smallestTarget - drawnHeight) / 2) : 0;
+  const y = toReach(drawnHeight ?? hd(44), smallestTarget);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityState={{ disabled: !!disabled }}
-      hitSlop={{ top: beyond, bottom: beyond }}
+      hitSlop={{ top: y, right: x, bottom: y, left: x }}
       {...props}
       disabled={disabled}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
-      {children}
       {/* Browsers know no slop, but a child that reaches over the edge belongs to its parent. */}
-      {Platform.OS === 'web' && beyond > 0 ? (
-        <View style={[styles.reach, { top: -beyond, bottom: -beyond }]} />
+      {Platform.OS === 'web' && x + y > 0 ? (
+        <View style={[styles.reach, { top: -y, right: -x, bottom: -y, left: -x }]} />
       ) : null}
+      {children}
     </Pressable>
   );
 };
 
+/** How far a touch may miss what is drawn. What shrinks with a small window is still hit. */
+const toReach = (drawn: number, least: number) => Math.max(0, (least - drawn) / 2);
+const x = toReach(wd(44), 44);
+
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
-  reach: { position: 'absolute', left: 0, right: 0 },
+  reach: { position: 'absolute' },
 });
