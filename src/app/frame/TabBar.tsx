@@ -14,9 +14,10 @@ import { Badge } from '@/view/components/Badge';
 import { Image } from '@/view/components/Image';
 import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
-import { Caption2 } from '@/view/components/typography';
+import { Caption2, oneLine, tightLine } from '@/view/components/typography';
 import { borderWidth, getBottomSpace, hd, height, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 const MessageIcon = ({ focused }: { focused: boolean }) => {
   const { colors } = useTheme();
@@ -42,10 +43,21 @@ interface ItemProps {
 
 const Item = ({ label, focused, onPress, children }: ItemProps) => {
   const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
   return (
-    <Touchable role="tab" aria-selected={focused} style={styles.item} onPress={onPress}>
-      <View style={styles.icon}>{children}</View>
-      <Caption2 center numberOfLines={1} color={focused ? colors.primary : colors.caption}>
+    <Touchable
+      role="tab"
+      aria-selected={focused}
+      style={[styles.item, isLarge && styles.tight]}
+      onPress={onPress}
+    >
+      <View style={[styles.icon, isLarge && styles.tight]}>{children}</View>
+      <Caption2
+        center
+        {...oneLine}
+        style={isLarge && tightLine}
+        color={focused ? colors.primary : colors.caption}
+      >
         {label}
       </Caption2>
     </Touchable>
@@ -99,6 +111,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingBottom: padding.vertical.tab,
   },
+  tight: { marginTop: 0, marginBottom: 0, paddingBottom: 0 },
   middle: { width: wd(88) },
   icon: {
     height: hd(30),

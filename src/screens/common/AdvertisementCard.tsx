@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ContentAction } from '@/store/domain/contentAction';
 import { useAppDispatch } from '@/store/hooks';
 import { ActiveButton, Caption, Image } from '@/view/components/uiComponents';
-import { margin, padding } from '@/view/sizes';
+import { hd, margin, padding } from '@/view/sizes';
 
 import { cardButtonLook, CardName, HomeCardFrame } from './HomeCardFrame';
 import { runContentAction } from './runContentAction';
@@ -59,7 +59,7 @@ export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
 
 const styles = StyleSheet.create({
   plain: { paddingHorizontal: 0, paddingVertical: 0 },
-  picture: { flex: 1, marginVertical: margin.vertical.sm },
+  picture: { flex: 1, minHeight: hd(40), marginVertical: margin.vertical.sm },
   words: { flex: 1, justifyContent: 'center', paddingHorizontal: padding.horizontal.md },
   further: { marginTop: margin.vertical.sm },
 });

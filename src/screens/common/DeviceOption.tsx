@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { ActiveButton } from '@/view/components/ActiveButton';
 import { Divider } from '@/view/components/Divider';
-import { Caption, H6, oneLine, type TypographyComponent } from '@/view/components/typography';
+import { Caption, H6, type TypographyComponent } from '@/view/components/typography';
 import { margin, padding, wd } from '@/view/sizes';
 
 interface Props {
@@ -39,17 +39,13 @@ export const DeviceOption = ({
 }: Props) => (
   <View>
     {title ? (
-      <H6 bold numberOfLines={1} style={styles.title}>
+      <H6 bold style={styles.title}>
         {title}
       </H6>
     ) : null}
     <View style={[styles.row, buttonSectionStyle]}>
       <View style={styles.label}>
-        {label ? (
-          <Label {...oneLine} style={labelStyle}>
-            {label}
-          </Label>
-        ) : null}
+        {label ? <Label style={labelStyle}>{label}</Label> : null}
         {renderLabel?.()}
       </View>
       {renderActive?.() ??

@@ -28,7 +28,7 @@ export const HomeCardFrame = ({ color, style, children }: Props) => {
 };
 
 /** What the card is about. */
-export const CardName = (props: TypographyProps) => <Caption center {...oneLine} {...props} />;
+export const CardName = (props: TypographyProps) => <Caption center {...props} />;
 
 /** What fits into a card's width at full size. */
 const FULL_SIZE = 9;
@@ -44,13 +44,13 @@ interface StateProps extends TypographyProps {
 export const CardState = ({ color, ...props }: StateProps) => {
   const { dark, colors } = useTheme();
   const Text = String(props.children ?? '').length > FULL_SIZE ? Caption : H6;
-  return <Text bold center {...oneLine} color={dark ? colors.text : color} {...props} />;
+  return <Text bold center color={dark ? colors.text : color} {...props} />;
 };
 
 /** The small print: since when, of which month. */
 export const CardNote = (props: TypographyProps) => {
   const { colors } = useTheme();
-  return <CaptionSmall center {...oneLine} color={colors.caption} {...props} />;
+  return <CaptionSmall center color={colors.caption} {...props} />;
 };
 
 interface FigureProps {
@@ -73,8 +73,7 @@ export const CardFigure = ({ value, unit, color }: FigureProps) => (
   <H2
     bold
     center
-    numberOfLines={1}
-    adjustsFontSizeToFit
+    {...oneLine}
     color={color}
     style={[tabular, { fontSize: toFigureSize(value, unit) }]}
   >

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import mascot from '@/assets/images/appService/corvieApologyPage.svg';
 import { NavigationService } from '@/platform/navigation';
@@ -11,25 +11,31 @@ import { hd, margin, padding, wd } from '@/view/sizes';
 
 /** Stands where a screen will stand that isn't built yet, and leads back home. */
 export const NotAvailable = () => (
-  <ThemeView innerStyle={styles.page}>
-    <Image source={mascot} style={styles.picture} contentFit="contain" />
-    <Title bold center>
-      {t('This screen is not available yet.')}
-    </Title>
-    <Paragraph center style={styles.text}>
-      {t('It will come with one of the next updates.')}
-    </Paragraph>
-    <ActiveButton
-      label={t('Home')}
-      textComponent={H5}
-      style={styles.button}
-      onPress={() => NavigationService.navigate('Service')}
-    />
+  <ThemeView>
+    <ScrollView contentContainerStyle={styles.page}>
+      <Image source={mascot} style={styles.picture} contentFit="contain" />
+      <Title bold center>
+        {t('This screen is not available yet.')}
+      </Title>
+      <Paragraph center style={styles.text}>
+        {t('It will come with one of the next updates.')}
+      </Paragraph>
+      <ActiveButton
+        label={t('Home')}
+        textComponent={H5}
+        style={styles.button}
+        onPress={() => NavigationService.navigate('Service')}
+      />
+    </ScrollView>
   </ThemeView>
 );
 
 const styles = StyleSheet.create({
-  page: { justifyContent: 'center', paddingHorizontal: padding.horizontal.xl },
+  page: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    paddingHorizontal: padding.horizontal.xl,
+  },
   picture: {
     width: wd(180),
     height: hd(180),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
 import { t } from '@/translations';
-import { Caption, oneLine, SvgUri, tabular, Title } from '@/view/components/uiComponents';
+import { Caption, SvgUri, tabular, Title } from '@/view/components/uiComponents';
 import { iconSize, margin, wd } from '@/view/sizes';
 
 import { ProgressBarGraph } from './ProgressBarGraph';
@@ -20,10 +20,8 @@ export const PaypayPointProgress = ({ point = 0, min = 0, max = 100, color }: Pr
   <View style={styles.progress}>
     <View style={styles.row}>
       <SvgUri svgXmlData={svgIcons.paypay} width={iconSize.xs} height={iconSize.xs} />
-      <Caption {...oneLine} style={styles.label}>
-        {t('Until acquisition')}
-      </Caption>
-      <Title bold numberOfLines={1} style={tabular}>
+      <Caption style={styles.label}>{t('Until acquisition')}</Caption>
+      <Title bold style={tabular}>
         {parseBillForJP(calcRemainingPoint({ need: max - min, have: point }))}
         <Caption bold>{t('Point unit')}</Caption>
       </Title>

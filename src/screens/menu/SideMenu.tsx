@@ -57,6 +57,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   const deleteSite = async () => {
     const isSure = await confirm({
       type: 'alert',
+      isGrave: true,
       title: t('Confirm'),
       content: t('Do you want to delete the site?'),
     });
@@ -87,7 +88,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   return (
     <View style={[styles.menu, { backgroundColor: colors.surface }]}>
       <View style={[styles.head, { borderBottomColor: colors.border }]}>
-        <Title bold numberOfLines={1} style={styles.grow} accessibilityRole="header">
+        <Title bold style={styles.grow} accessibilityRole="header">
           {t('Menu')}
         </Title>
         <Touchable style={styles.icon} onPress={closeDrawer} accessibilityLabel={t('Home')}>
@@ -100,7 +101,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
           <Sections sections={debugMenus} ownerSiteId={ownerSiteId} onPress={press} />
         ) : null}
       </ScrollView>
-      <Caption color={colors.caption} numberOfLines={1} style={styles.version}>
+      <Caption color={colors.caption} style={styles.version}>
         {toVersion()}
       </Caption>
       <Touchable
@@ -111,13 +112,9 @@ export const SideMenu = ({ closeDrawer }: Props) => {
       >
         <SiteImageIcon siteId={site.id} />
         <View style={styles.siteTexts}>
-          <H5 bold numberOfLines={1}>
-            {site.name}
-          </H5>
+          <H5 bold>{site.name}</H5>
           {canUpdate && site.customerIdInGroup ? (
-            <Caption color={colors.caption} numberOfLines={1}>
-              {site.customerIdInGroup}
-            </Caption>
+            <Caption color={colors.caption}>{site.customerIdInGroup}</Caption>
           ) : null}
         </View>
         {canUpdate ? (
@@ -146,7 +143,7 @@ const Sections = ({ sections, ownerSiteId, onPress }: SectionsProps) => {
       {data.map((item) => (
         <Touchable key={item.id} style={styles.row} onPress={() => onPress(item)}>
           {item.icon ? <Icon name={item.icon} /> : null}
-          <H5 numberOfLines={1} style={styles.grow}>
+          <H5 style={styles.grow}>
             {tName(item.label) + (item.id === 'deleteSite' ? `(${ownerSiteId ?? ''})` : '')}
           </H5>
         </Touchable>

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
 import { Touchable } from '@/view/components/Touchable';
-import { Caption2, H5, oneLine } from '@/view/components/typography';
+import { Caption2, H5 } from '@/view/components/typography';
 import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -49,13 +49,7 @@ export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => 
             onPress={() => setValue(own)}
           >
             <View style={styles.label}>
-              <Caption2
-                bold
-                center
-                {...oneLine}
-                numberOfLines={2}
-                color={isChosen ? colors.primary : colors.text}
-              >
+              <Caption2 bold center color={isChosen ? colors.primary : colors.text}>
                 {t(label)}
               </Caption2>
             </View>

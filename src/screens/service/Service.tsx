@@ -8,6 +8,7 @@ import { incomingLinks } from '@/platform/incomingLinks';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { ThemeView } from '@/view/components/uiComponents';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { ServiceDialogs } from './dialogs/ServiceDialogs';
 import { ServiceCardList } from './ServiceCardList';
@@ -20,6 +21,8 @@ const SHARE_REQUEST = '://shareRequest';
 export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
   useFirmwareCheck(props);
+  // In large print it would leave no room for the cards.
+  const isLarge = useIsLargePrint();
   useHomeGroup();
 
   // Who is invited to another home finds the invitation in the menu.
@@ -38,8 +41,8 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
 
   return (
     <ThemeView tabBarVisible>
-      <ServiceCardList {...props} />
-      <WeatherCard />
+      <ServiceCardList {...props} below={isLarge && <WeatherCard />} />
+      {isLarge ? null : <WeatherCard />}
       <ServiceDialogs />
     </ThemeView>
   );

@@ -1,4 +1,4 @@
-import { createElement } from 'react';
+import { createElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { height, padding, wd, wp } from '@/view/sizes';
-import { useFontScale } from '@/view/useFontScale';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { cardRenderers } from './cardRenderers';
 import { getCardList } from './getCardList';
@@ -34,27 +34,30 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
 const EmptyCard = (_: { inactive: boolean }) => <View />;
 
 /** The cards of the selected home. */
-export const ServiceCardList = (screen: ScreenProps) => {
+export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: ReactNode }) => {
   const dispatch = useAppDispatch();
   const cards = useSelector(getCardList);
   const { refreshing, onPull } = useHomeRefresh(screen);
   useVisibleCampaigns();
-  const cellHeight = height.serviceCard * useFontScale() + 2 * padding.vertical.card;
+  const itemsPerRow = useIsLargePrint() ? 1 : 2;
   return (
     <RefreshScrollView
       contentContainerStyle={styles.page}
       refreshing={refreshing}
       onRefresh={onPull}
     >
-      <CardGrid itemsPerRow={2} itemHeight={cellHeight} expectedWidth={wp(100) - 2 * EDGE}>
+      <CardGrid itemsPerRow={itemsPerRow} itemHeight={CELL} expectedWidth={wp(100) - 2 * EDGE}>
         {cards.map((card) => renderCard(card, dispatch))}
       </CardGrid>
+      <View style={styles.below}>{below}</View>
     </RefreshScrollView>
   );
 };
 
 const EDGE = wd(7);
+const CELL = height.serviceCard + 2 * padding.vertical.card;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: EDGE, paddingVertical: padding.vertical.sm },
+  page: { paddingHorizontal: EDGE, paddingTop: padding.vertical.sm },
+  below: { marginTop: padding.vertical.sm, marginHorizontal: -EDGE },
 });

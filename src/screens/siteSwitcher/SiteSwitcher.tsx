@@ -10,10 +10,11 @@ import { useAppDispatch } from '@/store/hooks';
 import { t, type TextKey } from '@/translations';
 import { SiteImageIcon } from '@/view/components/SiteImageIcon';
 import { Touchable } from '@/view/components/Touchable';
-import { Caption2 } from '@/view/components/typography';
+import { Caption2, tightLine } from '@/view/components/typography';
 import { moveTo } from '@/view/motion';
 import { getBottomSpace, hd, hp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { ENTRY, toPlace, TOGGLE } from './fan';
 import { getFanSiteIds } from './selectors';
@@ -34,6 +35,7 @@ export const SiteSwitcher = memo(({ focused, label }: Props) => {
   const siteIds = useSelector(getFanSiteIds);
   const [isOpen, setIsOpen] = useState(false);
   const progress = useProgress(isOpen);
+  const isLarge = useIsLargePrint();
   // Who goes to another tab closes the fan, whichever way leads back.
   if (isOpen && !focused) setIsOpen(false);
 
@@ -66,7 +68,11 @@ export const SiteSwitcher = memo(({ focused, label }: Props) => {
           <SiteImageIcon siteId={selectedSiteId ?? undefined} size={TOGGLE} iconSize={hp(6.02)} />
         </Touchable>
       </Animated.View>
-      <Caption2 center color={focused ? colors.primary : colors.caption}>
+      <Caption2
+        center
+        color={focused ? colors.primary : colors.caption}
+        style={isLarge && tightLine}
+      >
         {t(label)}
       </Caption2>
     </View>

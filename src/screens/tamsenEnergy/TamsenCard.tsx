@@ -78,7 +78,8 @@ const Auth = () => {
           fill={colors.onPrimary}
         />
       </View>
-      <BackDrop style={styles.cover}>
+      <BackDrop />
+      <View style={styles.cover}>
         <View>
           <Caption2 bold center color={colors.onPrimary}>
             {t('Those who have an Halvo electricity contract')}
@@ -93,7 +94,7 @@ const Auth = () => {
           disabled={!siteAuthorization.update}
           onPress={link}
         />
-      </BackDrop>
+      </View>
     </HomeCardFrame>
   );
 };
@@ -163,10 +164,16 @@ const Buttons = ({ item }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  invitation: { alignItems: 'center', justifyContent: 'center' },
+  invitation: { paddingHorizontal: 0, paddingVertical: 0 },
   // The words stand over it.
-  logo: { opacity: 0.25 },
+  logo: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0.25,
+  },
   cover: {
+    flexGrow: 1,
     alignItems: 'stretch',
     justifyContent: 'space-between',
     paddingHorizontal: padding.horizontal.md,

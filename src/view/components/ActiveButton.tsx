@@ -58,14 +58,7 @@ export const ActiveButton = Object.assign(
         drawnHeight={drawnHeight}
         style={[styles.button, box, own, room]}
       >
-        <Text
-          bold
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.8}
-          color={color}
-          style={[innerTextStyle, textStyle]}
-        >
+        <Text bold center color={color} style={[styles.label, innerTextStyle, textStyle]}>
           {label}
         </Text>
         {rightIconProps?.svgXmlData ? (
@@ -88,5 +81,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: padding.horizontal.lg,
   },
+  label: { flexShrink: 1 },
   icon: { marginLeft: margin.horizontal.sm },
 });

@@ -13,7 +13,7 @@ import { useTheme } from '../theme';
 import { OUTLINE } from './ActiveButton';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
-import { oneLine, Paragraph, type TypographyProps } from './typography';
+import { Paragraph, type TypographyProps } from './typography';
 
 export interface ButtonProps extends Omit<TouchableProps, 'children' | 'style'> {
   title?: string;
@@ -79,10 +79,10 @@ export const Button = ({
             {title ? (
               <Paragraph
                 bold
-                {...oneLine}
+                center
                 color={color}
                 {...titleProps}
-                style={[titleStyle, disabled && disabledTitleStyle]}
+                style={[styles.title, titleStyle, disabled && disabledTitleStyle]}
               >
                 {title}
               </Paragraph>
@@ -103,5 +103,6 @@ const styles = StyleSheet.create({
     paddingVertical: padding.vertical.md,
     borderRadius: hp(100),
   },
+  title: { flexShrink: 1 },
   icon: { marginRight: margin.horizontal.md },
 });

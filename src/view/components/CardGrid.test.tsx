@@ -131,8 +131,10 @@ test.each([
   );
   const [grid] = screen.UNSAFE_getAllByType(View);
   fireEvent(grid!, 'layout', { nativeEvent: { layout: { width } } });
-  const { width: cardWidth, height } = StyleSheet.flatten(screen.getByRole('button').props.style);
-  expect([cardWidth, height]).toEqual([expected, expected]);
+  const { width: cardWidth, minHeight } = StyleSheet.flatten(
+    screen.getByRole('button').props.style,
+  );
+  expect([cardWidth, minHeight]).toEqual([expected, expected]);
 });
 
 test('a card that cannot be drawn costs its own place, until it says something else', () => {

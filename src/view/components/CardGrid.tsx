@@ -36,7 +36,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Cards of one size in rows. A tap on one calls its `onTap`. */
+/** Cards in rows, each as high as the one with the most words. A tap on one calls its `onTap`. */
 export const CardGrid = ({
   itemsPerRow = 4,
   itemWidth,
@@ -125,7 +125,7 @@ const Cell = memo(
       accessibilityRole={isTappable ? 'button' : undefined}
       disabled={card.props.inactive}
       onPress={() => onPress(card.key)}
-      style={[styles.cell, { width, height }]}
+      style={[styles.cell, { width, minHeight: height }]}
     >
       <ErrorBoundary errorHandler={leaveOut} shownItem={card.props.item}>
         {card}

@@ -10,6 +10,7 @@ import {
 
 import { hd, MAX_FONT_SCALE } from '../sizes';
 import { useTheme } from '../theme';
+import { FittedText, SMALLEST_PRINT } from './FittedText';
 
 export interface TypographyProps extends TextProps {
   bold?: boolean;
@@ -25,9 +26,6 @@ const LINE = 1.5;
 /** Lines end between phrases, not in the middle of a word. */
 const phrases = Platform.select<object>({ web: { wordBreak: 'auto-phrase' }, default: {} });
 
-/** No print is smaller, on the smallest phone either. */
-const SMALLEST_PRINT = 11;
-
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
 export const createTypography = (points: number, name: string) => {
   const FONT_SIZE = Math.max(SMALLEST_PRINT, hd(points));
@@ -41,8 +39,9 @@ export const createTypography = (points: number, name: string) => {
       ...(bold && styles.bold),
       ...(center && styles.center),
     };
+    const Drawn = props.adjustsFontSizeToFit ? FittedText : Text;
     return (
-      <Text
+      <Drawn
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         lineBreakStrategyIOS="push-out"
         {...props}
@@ -59,12 +58,8 @@ const styles = StyleSheet.create({
   center: { textAlign: 'center' },
 });
 
-/** For a line whose words all count: large print gives way before one is cut. */
-export const oneLine = {
-  numberOfLines: 1,
-  adjustsFontSizeToFit: true,
-  minimumFontScale: 1 / MAX_FONT_SCALE,
-} as const;
+/** For titles and tabs, which have no room for a second line: they shrink before a word is cut. */
+export const oneLine = { numberOfLines: 1, adjustsFontSizeToFit: true } as const;
 
 /** Figures that stand under each other or change in place. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
@@ -89,7 +84,8 @@ export const Headline = H3;
 export const Title = Object.assign(H4, { DEFAULT_FONT_SIZE: H4.FONT_SIZE });
 export const Subheading = H6;
 
+/** For the labels of the tab bar, which keeps its height in large print. */
+export const tightLine: TextStyle = { lineHeight: 1.2 * Caption2.FONT_SIZE };
+
 /** One line that becomes smaller until it fits its box. */
-export const AdjustText = (props: TypographyProps) => (
-  <Paragraph numberOfLines={1} adjustsFontSizeToFit {...props} />
-);
+export const AdjustText = (props: TypographyProps) => <Paragraph {...oneLine} {...props} />;

@@ -25,7 +25,7 @@ export const FigureCard = ({ name, value, unit, note }: FigureCardProps) => {
     <HomeCardFrame color={colors.primary}>
       <CardName>{name}</CardName>
       <CardFigure value={value} unit={unit} color={colors.primary} />
-      <CardNote numberOfLines={3}>{note}</CardNote>
+      <CardNote>{note}</CardNote>
     </HomeCardFrame>
   );
 };

@@ -5,6 +5,7 @@ import { RadioMark } from '@/view/components/form/RadioMark';
 import { Caption, H5, Paragraph, Touchable } from '@/view/components/uiComponents';
 import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import type { ContractRow } from './selectors';
 
@@ -37,7 +38,7 @@ export const ContractBlock = ({ contract, label, selected, onPress }: Props) => 
       </View>
       <View style={[styles.table, { borderTopColor: colors.border }]}>
         <Row label={t('Contractor')} value={contract.contractorName} />
-        <Row label={t('Registered Address')} value={contract.registerdAddress} lines={2} />
+        <Row label={t('Registered Address')} value={contract.registerdAddress} />
         <Row label={t('Customer No')} value={contract.customerNo} />
         <Row label={t('Contract Plan')} value={contract.contractPlan} />
       </View>
@@ -48,17 +49,17 @@ export const ContractBlock = ({ contract, label, selected, onPress }: Props) => 
 interface RowProps {
   label: string;
   value: string;
-  lines?: number;
 }
 
-const Row = ({ label, value, lines = 1 }: RowProps) => {
+const Row = ({ label, value }: RowProps) => {
   const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
   return (
-    <View style={styles.row}>
-      <Caption color={colors.caption} style={styles.label}>
+    <View style={!isLarge && styles.row}>
+      <Caption color={colors.caption} style={!isLarge && styles.label}>
         {label}
       </Caption>
-      <Paragraph bold numberOfLines={lines} style={styles.value}>
+      <Paragraph bold style={!isLarge && styles.value}>
         {value}
       </Paragraph>
     </View>

@@ -3,12 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { visibleItems } from '@/store/domain/contentAction';
 import { toButtonDatas } from '@/view/components/toButtonDatas';
-import {
-  ActionButton,
-  Caption2,
-  oneLine,
-  type ActionButtonRecord,
-} from '@/view/components/uiComponents';
+import { ActionButton, Caption2, type ActionButtonRecord } from '@/view/components/uiComponents';
 
 import { withCheckNetwork } from './networkCheck';
 
@@ -46,7 +41,7 @@ export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) 
 });
 
 const Line = ({ children }: { children: string }) => (
-  <Caption2 bold center {...oneLine}>
+  <Caption2 bold center>
     {children}
   </Caption2>
 );

@@ -6,7 +6,14 @@ import { svgIcons } from '@/assets/icons';
 import { core } from '@/store/core';
 import { dateTime, t } from '@/translations';
 import { DatePicker } from '@/view/components/DatePicker';
-import { H5, RefreshButton, SvgUri, tabular, Touchable } from '@/view/components/uiComponents';
+import {
+  H5,
+  oneLine,
+  RefreshButton,
+  SvgUri,
+  tabular,
+  Touchable,
+} from '@/view/components/uiComponents';
 import { hd, iconSize, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -38,7 +45,7 @@ export const ChartDateHeader = memo(({ selectedDate, onDateChange, onRefresh }: 
           height={iconSize.xs}
           fill={colors.primary}
         />
-        <H5 bold style={tabular}>
+        <H5 bold {...oneLine} style={[tabular, styles.date]}>
           {toText(selectedDate)}
         </H5>
       </Touchable>
@@ -61,7 +68,9 @@ ChartDateHeader.displayName = 'ChartDateHeader';
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: wd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },
+  date: { flexShrink: 1 },
   day: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: hd(44),

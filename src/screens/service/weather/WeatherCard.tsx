@@ -23,7 +23,7 @@ interface TimeTitleProps {
 export const TimeTitle = ({ timeLabel, label = '', style }: TimeTitleProps) => {
   const { colors } = useTheme();
   return (
-    <CaptionSmall numberOfLines={1} color={colors.onPrimary} style={style}>
+    <CaptionSmall color={colors.onPrimary} style={style}>
       {`${label}　${timeLabel}`}
     </CaptionSmall>
   );
@@ -40,9 +40,9 @@ const Level = ({ caption, level, color }: LevelProps) => {
   const { colors } = useTheme();
   return (
     <View style={styles.level}>
-      <CaptionSmall numberOfLines={1} color={colors.onPrimary}>{`${caption}：`}</CaptionSmall>
+      <CaptionSmall color={colors.onPrimary}>{`${caption}：`}</CaptionSmall>
       <View style={[styles.pill, { backgroundColor: colors.onPrimary }]}>
-        <CaptionSmall bold numberOfLines={1} color={color}>
+        <CaptionSmall bold color={color}>
           {level}
         </CaptionSmall>
       </View>
@@ -77,11 +77,12 @@ export const WeatherCard = () => {
   const { attribute } = useSelector(core.selectors.site.getSelectedSite);
   const { updatedTime, aqiLevel, wbgtLevel, items } = useSelector(getWeather);
   const { temperature, humidity, pm25 } = items;
-  // The home's picture reaches into the panel: large print stands above it.
-  const isLarge = useFontScale() > 1;
+  // The home's picture reaches into the panel. Print that is large for this window stands above it.
+  const print = CaptionSmall.FONT_SIZE * useFontScale();
+  const paddingBottom = print > hd(11) ? hd(12) + print : padding.vertical.md;
   const isFelt = Number.isFinite(temperature.data) && Number.isFinite(humidity.data);
   return (
-    <View style={[styles.panel, { backgroundColor: colors.primary }, isLarge && styles.raised]}>
+    <View style={[styles.panel, { backgroundColor: colors.primary, paddingBottom }]}>
       <TimeTitle
         label={attribute?.address?.city ?? undefined}
         timeLabel={t('Update time of weather state', { date: dateTime.unix(updatedTime) })}
@@ -125,10 +126,14 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.default,
     borderTopRightRadius: radius.default,
     paddingHorizontal: padding.horizontal.card,
-    paddingVertical: padding.vertical.md,
+    paddingTop: padding.vertical.md,
   },
-  raised: { paddingBottom: hd(24) },
-  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+  },
   readings: { flexDirection: 'row', gap: wd(12) },
   value: { fontWeight: 'bold' },
   level: { flexDirection: 'row', alignItems: 'center' },

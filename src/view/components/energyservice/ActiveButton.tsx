@@ -38,7 +38,7 @@ export const ActiveButton = ({
     <View style={look.subContainerStyle}>
       <Text
         bold
-        numberOfLines={1}
+        center
         style={[look.textStyle, labelColor ? { color: labelColor } : null, labelStyle]}
       >
         {label}

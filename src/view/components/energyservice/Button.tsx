@@ -67,7 +67,7 @@ export const Button = ({
         shadow,
       ]}
     >
-      <Text bold numberOfLines={1} color={energyServiceColors.onBackground} style={labelStyle}>
+      <Text bold center color={energyServiceColors.onBackground} style={labelStyle}>
         {label}
       </Text>
     </Touchable>

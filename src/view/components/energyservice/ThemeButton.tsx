@@ -40,10 +40,10 @@ export const ThemeButton = ({
       drawnHeight={height}
       {...props}
       disabled={disabled}
-      style={[styles.button, { height, borderRadius: height / 2 }, style, ground]}
+      style={[styles.button, { minHeight: height, borderRadius: height / 2 }, style, ground]}
     >
       <View style={[styles.row, buttonRowStyle]}>
-        <Text numberOfLines={1} color={onPrimaryVariant} {...textProps}>
+        <Text center color={onPrimaryVariant} {...textProps}>
           {label}
         </Text>
         {showIcon ? (

@@ -29,22 +29,16 @@ export const InputLabel = ({
   const { colors } = useTheme();
   return (
     <View style={[styles.row, labelStyle]}>
-      <Label numberOfLines={1} style={[styles.label, labelTextStyle]}>
-        {label}
-      </Label>
+      <Label style={[styles.label, labelTextStyle]}>{label}</Label>
       {required ? (
         <View style={[styles.required, { backgroundColor: colors.secondary }]}>
-          <CaptionSmall bold numberOfLines={1} color={colors.onSecondary}>
+          <CaptionSmall bold color={colors.onSecondary}>
             {` ※${t('Required')}`}
           </CaptionSmall>
         </View>
       ) : null}
       {caption ? (
-        <Caption
-          color={colors.caption}
-          numberOfLines={1}
-          style={[styles.caption, captionTextStyle]}
-        >
+        <Caption color={colors.caption} style={[styles.caption, captionTextStyle]}>
           {caption}
         </Caption>
       ) : null}
@@ -55,6 +49,7 @@ export const InputLabel = ({
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: wd(6),
     marginBottom: margin.vertical.sm,

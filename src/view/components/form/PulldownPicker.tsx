@@ -122,7 +122,6 @@ export const PulldownPicker = <Category = undefined,>({
       >
         <View style={[styles.text, buttonStyle]}>
           <Text
-            numberOfLines={1}
             color={isEmpty ? colors.placeholder : disabled ? colors.caption : colors.text}
             style={textInputStyle}
           >

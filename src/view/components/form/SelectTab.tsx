@@ -20,7 +20,7 @@ import {
 import { borderWidth, height, padding } from '../../sizes';
 import { useTheme } from '../../theme';
 import { Touchable } from '../Touchable';
-import { Title, type TypographyComponent } from '../typography';
+import { oneLine, Title, type TypographyComponent } from '../typography';
 
 interface TabDetails {
   child: ReactElement;
@@ -101,7 +101,7 @@ export const SelectTab = ({
           tabStyle,
         ]}
       >
-        <Text numberOfLines={1} bold={focused} color={color ?? colors.primary} {...textProps}>
+        <Text {...oneLine} bold={focused} color={color ?? colors.primary} {...textProps}>
           {child.props.title ?? index}
         </Text>
       </Touchable>

@@ -49,14 +49,10 @@ export const Status = ({
             height={iconHeight}
             fill={iconColor ?? colors.onPrimary}
           />
-          {label ? (
-            <CaptionSmall numberOfLines={1} color={colors.onPrimary}>
-              {label}
-            </CaptionSmall>
-          ) : null}
+          {label ? <CaptionSmall color={colors.onPrimary}>{label}</CaptionSmall> : null}
         </>
       ) : null}
-      <Text numberOfLines={1} color={textColor ?? colors.onPrimary} style={[tabular, textStyle]}>
+      <Text color={textColor ?? colors.onPrimary} style={[tabular, textStyle]}>
         {isEmpty ? t('Empty') : `${value}${unit}`}
       </Text>
     </View>

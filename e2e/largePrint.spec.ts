@@ -1,0 +1,94 @@
+import { expect, expectHome, signIn, test } from './fixtures';
+
+test.use({ viewport: { width: 320, height: 568 }, print: 2 });
+
+/** What a member with large print can't read or can't hit on the screen that stands. */
+const findFaults = () => {
+  const SMALLEST = 44;
+  const faults: string[] = [];
+  const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true });
+  const toWords = (text: string | null) => (text ?? '').trim().slice(0, 24);
+
+  /** The box in which something can be seen, now or after scrolling. */
+  const toFrame = (element: Element) => {
+    const frame = { left: 0, top: -Infinity, right: innerWidth, bottom: Infinity };
+    for (let box: Element | null = element; box; box = box.parentElement) {
+      const { overflowX, overflowY, position } = getComputedStyle(box);
+      const edge = box.getBoundingClientRect();
+      if (/auto|scroll/.test(overflowX) && box.scrollWidth > box.clientWidth) return frame;
+      if (/hidden|clip/.test(overflowX)) {
+        frame.left = Math.max(frame.left, edge.left);
+        frame.right = Math.min(frame.right, edge.right);
+      }
+      if (/auto|scroll/.test(overflowY)) return frame;
+      if (/hidden|clip/.test(overflowY)) {
+        frame.top = Math.max(frame.top, edge.top);
+        frame.bottom = Math.min(frame.bottom, edge.bottom);
+      }
+      if (position === 'fixed') break;
+    }
+    return frame;
+  };
+
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const text = texts.currentNode;
+    const element = text.parentElement!;
+    if (!text.textContent?.trim() || /SCRIPT|STYLE/.test(element.tagName) || !isShown(element)) {
+      continue;
+    }
+    const range = document.createRange();
+    range.selectNodeContents(text);
+    const frame = toFrame(element);
+    // Glyphs have air above and below them in their line.
+    const air = parseFloat(getComputedStyle(element).fontSize) / 4;
+    const boxes = [...range.getClientRects()];
+    // The closed menu waits beside the screen.
+    if (boxes.every(({ right }) => right <= 0)) continue;
+    const isCut = boxes.some(
+      ({ left, top, right, bottom }) =>
+        left < frame.left - 1 ||
+        right > frame.right + 1 ||
+        top + air < frame.top ||
+        bottom - air > frame.bottom,
+    );
+    if (isCut) faults.push(`cut: ${toWords(text.textContent)}`);
+  }
+
+  const pressed = '[role=button], [role=tab], [role=link], [role=radio], [role=checkbox], input';
+  for (const target of document.querySelectorAll(pressed)) {
+    if (!isShown(target)) continue;
+    // What reaches over a target's edge belongs to it.
+    const boxes = [target, ...target.querySelectorAll('*')].map((box) =>
+      box.getBoundingClientRect(),
+    );
+    const width =
+      Math.max(...boxes.map(({ right }) => right)) - Math.min(...boxes.map(({ left }) => left));
+    const height =
+      Math.max(...boxes.map(({ bottom }) => bottom)) - Math.min(...boxes.map(({ top }) => top));
+    if (width && height && (width < SMALLEST - 0.5 || height < SMALLEST - 0.5)) {
+      const name = target.getAttribute('aria-label') ?? target.textContent;
+      faults.push(`small: ${toWords(name)} ${Math.round(width)} × ${Math.round(height)}`);
+    }
+  }
+  return faults;
+};
+
+test('large print on a small phone: every word can be read, every button be hit', async ({
+  page,
+}) => {
+  test.slow();
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const screens = await page.evaluate(() => lumadexBench.app.getScreens());
+  const faults: string[] = [];
+  for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
+    await page.evaluate((name) => {
+      const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
+      lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
+    }, screen);
+    await page.waitForTimeout(150);
+    faults.push(...(await page.evaluate(findFaults)).map((fault) => `${screen}: ${fault}`));
+  }
+  expect([...new Set(faults)]).toEqual([]);
+});

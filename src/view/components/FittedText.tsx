@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+
+import { useFontScale } from '../useFontScale';
+import { useShrinking } from './useShrinking';
+
+/** No print is smaller, on the smallest phone either. */
+export const SMALLEST_PRINT = 11;
+
+/** One line that becomes smaller until it fits its box, down to the smallest print. */
+export const FittedText = (props: TextProps) => {
+  const text = useRef<Text>(null);
+  const { fontSize = SMALLEST_PRINT } = StyleSheet.flatten(props.style) ?? {};
+  const smallest = Math.min(1, SMALLEST_PRINT / (fontSize * useFontScale()));
+  useShrinking(text, smallest);
+  return (
+    <Text
+      ref={text}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={smallest}
+      {...props}
+    />
+  );
+};
