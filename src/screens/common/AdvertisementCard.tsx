@@ -15,7 +15,11 @@ export interface AdvertisementItem {
   title?: string;
   description?: string;
   contents?: ContentAction & {
-    card?: { title?: string; image?: string | { uri?: string }; buttons?: { label?: string }[] };
+    card?: {
+      title?: string;
+      image?: string | { uri?: string };
+      buttons?: ({ label?: string } | null)[];
+    };
   };
 }
 
@@ -24,7 +28,8 @@ export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
   const dispatch = useAppDispatch();
   const [isBroken, setIsBroken] = useState(false);
   const { title, image, buttons = [] } = item.contents?.card ?? {};
-  const isPlain = !title && !buttons.length;
+  const labels = buttons.flatMap((button) => button?.label || []);
+  const isPlain = !title && !labels.length;
   const picture = (
     <Image
       source={image}
@@ -44,7 +49,7 @@ export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
       ) : (
         picture
       )}
-      {buttons.map(({ label }, index) => (
+      {labels.map((label, index) => (
         <ActiveButton
           key={index}
           label={label}
