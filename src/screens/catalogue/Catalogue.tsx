@@ -61,7 +61,7 @@ export const Catalogue = () => {
           <Chapter title="機器">
             <Appliances />
           </Chapter>
-          <Chapter title="画面">
+          <Chapter title="通信">
             <Manners />
           </Chapter>
           <Chapter title="節電">
