@@ -65,8 +65,11 @@ module.exports = defineConfig([
       ...restrict(...roomZones, ...featureZones),
     },
   },
-  // The table in which features plug in their home cards.
-  { files: ['src/screens/service/cardRenderers.ts'], rules: restrict(...roomZones) },
+  // The tables in which features plug in their home cards, and what they add to links.
+  {
+    files: ['src/screens/service/cardRenderers.ts', 'src/screens/externalService/linkSettings.ts'],
+    rules: restrict(...roomZones),
+  },
   // The bench presses what members press, so it knows the screens.
   { files: ['src/platform/bench.web.ts'], rules: { 'import/no-restricted-paths': 'off' } },
 ]);

@@ -56,6 +56,8 @@ export const setPrint = (page: Page, print: number) =>
 /** What the phone remembers of somebody who agreed to the terms before. */
 export const agreeToTerms = (page: Page) =>
   page.addInitScript(() => {
+    // Scripts like this one run in frames too, and a sealed frame remembers nothing.
+    if (window !== window.top) return;
     const key = 'file:domain.appService.json';
     const agreed = { user: { agreedTermsOfUse: { agreedTermsOfUse: 1 } } };
     localStorage.setItem(key, localStorage.getItem(key) ?? JSON.stringify(agreed));

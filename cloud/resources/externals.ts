@@ -114,6 +114,8 @@ export const routes = (context: CloudContext) => {
     const link = getLink(request, access.getOwnSite);
     readCode(request);
     link.authKey = toId('key');
+    // A service that knows the home again can fill its cards.
+    updateCards(link.siteId, link.serviceId);
     return link;
   });
 

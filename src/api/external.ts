@@ -46,8 +46,13 @@ export interface EcoTimer {
 
 export const msecToSec = (milliseconds: number) => milliseconds / 1000;
 
+type Sharing = SiteRecord['sharedSiteType'];
+
 const toPlace = ({ siteId, externalId }: LinkPlace) =>
   path`/sites/${siteId}/externals/${externalId}`;
+
+/** Residents make and remove links in a place of their own. */
+const toRoot = (sharedSiteType?: Sharing) => (sharedSiteType === 'resident' ? '/resident' : '');
 
 export const externalApi = {
   fetchExternals: async (siteId: string) =>
@@ -56,8 +61,26 @@ export const externalApi = {
       'id',
       'serviceId',
     ),
-  deleteExternal: (link: LinkPlace, sharedSiteType?: SiteRecord['sharedSiteType']) =>
-    apiWrapper.del(ORVEL_API, (sharedSiteType === 'resident' ? '/resident' : '') + toPlace(link)),
+  /** Makes a link with the code that the service's page has handed out. */
+  registerCode: async (
+    sharedSiteType: Sharing | undefined,
+    siteId: string,
+    body: { serviceId: string; code: string },
+  ) =>
+    toRecord<ExternalServiceRecord>(
+      await apiWrapper.post(ORVEL_API, toRoot(sharedSiteType) + path`/sites/${siteId}/externals`, {
+        body,
+      }),
+      'id',
+    ),
+  /** Renews a link. Its former key opens nothing any more. */
+  reSignIn: async (link: LinkPlace, body: { code: string }) =>
+    toRecord<ExternalServiceRecord>(
+      await apiWrapper.put(ORVEL_API, `${toPlace(link)}/auth`, { body }),
+      'id',
+    ),
+  deleteExternal: (link: LinkPlace, sharedSiteType?: Sharing) =>
+    apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link)),
   updateExternalOption: async (
     body: LinkPlace & { serviceId: string; option: ExternalServiceOption },
   ) =>

@@ -1,7 +1,9 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName } from '@/translations';
 import { textOf, withHeader } from '@/view/components/route';
+
+import { EditExternalServiceSetting } from './EditExternalServiceSetting';
+import { ExternalSignIn } from './ExternalSignIn';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -19,15 +21,19 @@ declare module '@/platform/navigation/routes' {
 /** The home's links to services of others. */
 export const externalServiceRoutes: FeatureRoutes = {
   ServiceStack: {
-    ServiceStack_ExternalSignIn: withHeader(getNotAvailable, (props) => ({
-      title:
-        textOf(props, 'title') ||
-        t('External service sign in', { serviceName: textOf(props, 'serviceName') }),
-    })),
+    ServiceStack_ExternalSignIn: withHeader(
+      () => ExternalSignIn,
+      (props) => ({
+        title:
+          tName(textOf(props, 'title')) ||
+          t('External service sign in', { serviceName: textOf(props, 'serviceName') }),
+      }),
+    ),
   },
   SettingStack: {
-    EditExternalServiceSetting: withHeader(getNotAvailable, (props) => ({
-      title: tName(textOf(props, 'serviceId')),
-    })),
+    EditExternalServiceSetting: withHeader(
+      () => EditExternalServiceSetting,
+      (props) => ({ title: tName(textOf(props, 'serviceId')) }),
+    ),
   },
 };

@@ -1,16 +1,15 @@
-import { useMemo, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { apiClients } from '@/api/apiClients';
 import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
-import { system } from '@/platform/system';
+import type { CallbackData } from '@/screens/common/signInPage';
+import { SignInWebView } from '@/screens/common/SignInWebView';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { getHeaderHeight } from '@/view/components/layoutHeights';
 import { Loading } from '@/view/components/Loading';
-import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { ThemeView } from '@/view/components/ThemeView';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
 import { useAsk } from '@/view/screen/useAsk';
@@ -18,8 +17,7 @@ import { useSend } from '@/view/screen/useSend';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { signInWithTokens, toSource, type CallbackData } from './memberSite';
-import { SignInWebView } from './SignInWebView';
+import { signInWithTokens, toSource } from './memberSite';
 
 const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
 const { getPassword, getUserID, getWebLogin } = apiClients.userConfirm;
@@ -28,9 +26,8 @@ const { getPassword, getUserID, getWebLogin } = apiClients.userConfirm;
 export const CustomSignIn = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const { tell, confirm } = useAsk();
+  const { confirm } = useAsk();
   const [signedIn, setSignedIn] = useState(false);
-  const source = useMemo(() => toSource(CORVANE_LUMADEX), []);
 
   const signOut = () => dispatch(domain.actions.main.signOut.request()).catch(() => {});
   const session = useSend({
@@ -52,42 +49,27 @@ export const CustomSignIn = () => {
     },
     overlay: 'none',
   });
-  const signIn = async (data: CallbackData) => {
+  const signIn = (data: CallbackData) => {
     setSignedIn(true);
     session.send(data);
   };
 
-  const showMaintenance = async () => {
-    await tell({
-      type: 'error',
-      title: t('under_maintenance'),
-      renderContent: () => <MaintenanceContent />,
-    });
-    NavigationService.navigate('Intro');
-  };
-
   return (
     <ThemeView backgroundColor={colors.surface}>
-      <KeyboardAvoidingView
-        style={styles.fill}
-        behavior={system.os === 'android' ? 'height' : undefined}
-        keyboardVerticalOffset={system.os === 'android' ? getHeaderHeight() : 0}
-      >
-        {signedIn ? (
-          // The page is gone.
-          <View style={styles.fill}>
-            <Loading visible={session.isSending} noModal />
-          </View>
-        ) : (
-          <SignInWebView
-            source={source}
-            eventType="access_token"
-            title={t('Sign In')}
-            onSignIn={signIn}
-            onMaintenance={showMaintenance}
-          />
-        )}
-      </KeyboardAvoidingView>
+      {signedIn ? (
+        // The page is gone.
+        <View style={styles.fill}>
+          <Loading visible={session.isSending} noModal />
+        </View>
+      ) : (
+        <SignInWebView
+          toSource={() => toSource(CORVANE_LUMADEX)}
+          eventType="access_token"
+          title={t('Sign In')}
+          onSignIn={signIn}
+          onMaintenance={() => NavigationService.navigate('Intro')}
+        />
+      )}
       <View style={[styles.links, { borderTopColor: colors.border }]}>
         <UnderlineLinkedText onPress={() => void openUrl(getUserID())}>
           {t('Those who have forgotten the user ID')}

@@ -20,7 +20,7 @@ export const externalTexts = {
   'Target cooperation': '$t({{ target }})連携',
   "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.":
     'サービスの連携を解除します。もう一度連携するには、オルヴェルアプリで設定が必要です。よろしければ「$t(Cancellation of External service link)」を押してください。',
-  'Cancellation of External service link': '連携を解除する',
+  'Cancellation of External service link': '連携を解除',
   'Failed cancellation of External service link': '連携を解除できませんでした',
   'Linkage could not be released. Please try again.':
     '連携を解除できませんでした。もう一度お試しください。',

@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { settings } from '@/config/settings';
 import { isSafeAddress } from '@/platform/linking/guard';
+import { exchange } from '@/platform/rest';
 
 import { DefaultErrorPage } from './form/DefaultErrorPage';
 import { Loading } from './Loading';
-import { readPageAddress } from './pageAddress';
-import type { WebFrameProps } from './WebFrame.types';
+import { readPageAddress, readReportedAddress } from './pageAddress';
+import type { WebFrameProps, WebSource } from './WebFrame.types';
 
 /**
  * The browser's counterpart. A page in a frame can't be watched from outside, so the pages that are
@@ -15,11 +17,15 @@ import type { WebFrameProps } from './WebFrame.types';
 export const WebFrame = ({ source, onAddress, title, style }: WebFrameProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
+  const isSafe = isSafeAddress(source.uri);
+  const page = useFetchedPage(source, isSafe);
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
     const shown = frame.current;
     if (!shown || event.source !== shown.contentWindow) return;
-    const address = readPageAddress(event, source.uri);
+    const address = source.headers
+      ? readReportedAddress(event)
+      : readPageAddress(event, source.uri);
     if (address !== null && onAddress?.(address) === false) shown.src = 'about:blank';
   });
   useEffect(() => {
@@ -30,15 +36,17 @@ export const WebFrame = ({ source, onAddress, title, style }: WebFrameProps) => 
 
   return (
     <View style={[styles.fill, style]}>
-      {isSafeAddress(source.uri) ? (
+      {isSafe && !page.hasFailed ? (
         <>
-          <iframe
-            ref={frame}
-            src={source.uri}
-            title={title ?? source.uri}
-            style={frameStyle}
-            onLoad={() => setIsLoading(false)}
-          />
+          {page.attributes ? (
+            <iframe
+              ref={frame}
+              {...page.attributes}
+              title={title ?? source.uri}
+              style={frameStyle}
+              onLoad={() => setIsLoading(false)}
+            />
+          ) : null}
           <Loading visible={isLoading} noModal />
         </>
       ) : (
@@ -46,6 +54,32 @@ export const WebFrame = ({ source, onAddress, title, style }: WebFrameProps) => 
       )}
     </View>
   );
+};
+
+interface Page {
+  attributes?: { src: string } | { srcDoc: string; sandbox: string };
+  hasFailed?: boolean;
+}
+
+/**
+ * A frame sends no headers. A page that wants some is fetched here and shown sealed: it would count
+ * as a part of the app otherwise, and could read what the app has stored.
+ */
+const useFetchedPage = ({ uri, headers }: WebSource, isSafe: boolean): Page => {
+  const [page, setPage] = useState<Page>({});
+  useEffect(() => {
+    if (!headers || !isSafe) return;
+    let isWanted = true;
+    const show = (next: Page) => isWanted && setPage(next);
+    exchange(uri, { headers, timeout: settings.requestTimeout }, (answer) => answer.text()).then(
+      ({ data }) => show({ attributes: { srcDoc: data, sandbox: 'allow-scripts allow-forms' } }),
+      () => show({ hasFailed: true }),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [uri, headers, isSafe]);
+  return headers ? page : { attributes: { src: uri } };
 };
 
 const frameStyle = { border: 0, width: '100%', height: '100%' };

@@ -1,7 +1,8 @@
+import { externalApiConfig } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { withCloud } from '@/store/testing/signedIn';
 
-import { maintenanceChecker, readCallback, toSource } from './memberSite';
+import { maintenanceChecker, readCallback } from './signInPage';
 
 const member = withCloud();
 
@@ -26,7 +27,7 @@ test('the callback hands over what it brings', () => {
 });
 
 test('only a page that says so is under maintenance', async () => {
-  const { uri } = toSource('corvane_lumadex');
+  const uri = `${externalApiConfig.apiEndpoint}/authCustom/corvane_lumadex`;
   const check = async (status: number) => {
     member.cloud.answer({ path: /^\/authCustom\//, status });
     return maintenanceChecker(uri);

@@ -1,0 +1,69 @@
+import { expect, expectHome, signIn, test } from './fixtures';
+
+test.use({ now: '2026-06-10T12:00:00+09:00' });
+
+test('a service is linked on its own page, and shows what it knows', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await page.getByRole('button', { name: '設定' }).click();
+  const link = page.frameLocator('iframe').getByRole('link', { name: '連携する' });
+  const dialog = page.getByRole('dialog');
+
+  const attempt = { method: 'POST', path: /externals$/ };
+  cloud.answer({ ...attempt, status: 500, times: 1 });
+  await link.click();
+  await dialog.getByText('しばらくしてからもう一度').waitFor();
+  await dialog.getByRole('button').click();
+  await link.click();
+  await expect(dialog).toContainText('連携が完了しました。');
+  await dialog.getByRole('button', { name: 'ホームへ' }).click();
+  await expectHome(page);
+  await expect(page.getByText('節電', { exact: true })).toBeVisible();
+
+  expect(cloud.requests(attempt).at(-1)!.body).toEqual({
+    serviceId: 'tamsen_energy',
+    code: 'code-tamsen_energy',
+  });
+  const pages = cloud.requests({ path: /^\/auth\// });
+  expect(pages.map(({ headers }) => !!headers.authorization)).toEqual([false, true, false, true]);
+});
+
+test('a link is renewed, and given up', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  const figure = page.getByText('7,673 円');
+  await expect(figure).toBeVisible();
+  const { enertalk } = cloud.store.home.homea!.externalService;
+  enertalk![0]!.cardStatus = -1;
+  await page.getByTestId('service_refresh_button').click();
+  await expect(figure).toBeHidden();
+
+  const former = cloud.store.links.linkenertalkhomea!.authKey;
+  await page.evaluate(() =>
+    lumadexBench.app.navigate('ServiceStack_ExternalSignIn', {
+      serviceId: 'enertalk',
+      reSignIn: true,
+    }),
+  );
+  await page.frameLocator('iframe').getByRole('link', { name: '連携する' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: 'ホームへ' }).click();
+  await expect(figure).toBeVisible();
+  const [renewal] = cloud.requests({ method: 'PUT', path: /externals/ });
+  expect(renewal).toMatchObject({
+    path: '/sites/homea/externals/linkenertalkhomea/auth',
+    body: { code: 'code-enertalk' },
+  });
+  // The stored figure stands first; the fresh one is asked for with the new key.
+  const lastKey = () => cloud.requests({ path: /billing$/ }).at(-1)!.headers.authkey;
+  await expect.poll(lastKey).not.toBe(former);
+
+  await page.evaluate(() =>
+    lumadexBench.app.navigate('EditExternalServiceSetting', { serviceId: 'enertalk' }),
+  );
+  await page.getByRole('button', { name: '解除', exact: true }).click();
+  await dialog.getByRole('button', { name: '連携を解除', exact: true }).click();
+  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await expectHome(page);
+  await expect(page.getByText('今月の電気料金')).toBeHidden();
+  expect(cloud.store.links.linkenertalkhomea).toBeUndefined();
+});

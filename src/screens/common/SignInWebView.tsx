@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+
+import { system } from '@/platform/system';
+import { t } from '@/translations';
+import { getHeaderHeight } from '@/view/components/layoutHeights';
+import { Loading } from '@/view/components/Loading';
+import { MaintenanceContent } from '@/view/components/MaintenanceContent';
+import { WebFrame } from '@/view/components/WebFrame';
+import type { WebSource } from '@/view/components/WebFrame.types';
+import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
+import { toCommonFailure } from '@/view/screen/useSend';
+
+import { maintenanceChecker, readCallback, type CallbackData } from './signInPage';
+
+interface Props {
+  /** The page, with what it must know of the member. */
+  toSource: () => WebSource | Promise<WebSource>;
+  /** The key whose presence in the callback means that the member has signed in. */
+  eventType: string;
+  /** From now on the page has nothing more to say. */
+  onSignIn: (data: CallbackData) => void;
+  /** The page can't be opened, and the member has read why. */
+  onMaintenance: () => void;
+  title?: string;
+}
+
+/** A sign-in page of another service. It ends when the page leads back to the app. */
+export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, title }: Props) => {
+  const { tell } = useAsk();
+  const [source, setSource] = useState<WebSource>();
+  const hasCaught = useRef(false);
+
+  useLoad(async () => {
+    try {
+      const page = await toSource();
+      if (!(await maintenanceChecker(page.uri))) return setSource(page);
+      await tell({
+        type: 'error',
+        title: t('under_maintenance'),
+        renderContent: () => <MaintenanceContent />,
+      });
+    } catch {
+      await tell(toCommonFailure());
+    }
+    onMaintenance();
+  });
+
+  /** The callback is caught once, and its page never loads where the phone can keep it from it. */
+  const handleUrlChange = (address: string) => {
+    const data = readCallback(address, eventType);
+    if (!data) return true;
+    if (!hasCaught.current) onSignIn(data);
+    hasCaught.current = true;
+    return false;
+  };
+
+  return (
+    <KeyboardAvoidingView
+      style={styles.fill}
+      behavior={system.os === 'android' ? 'height' : undefined}
+      keyboardVerticalOffset={system.os === 'android' ? getHeaderHeight() : 0}
+    >
+      {source ? (
+        <WebFrame source={source} title={title} onAddress={handleUrlChange} />
+      ) : (
+        <Loading visible noModal />
+      )}
+    </KeyboardAvoidingView>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

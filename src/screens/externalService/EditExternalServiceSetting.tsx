@@ -1,0 +1,105 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { DeviceOption } from '@/screens/common/DeviceOption';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import type { LinkRemoval } from '@/store/domain/externalService/external/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { Card } from '@/view/components/Card';
+import { ThemeView } from '@/view/components/ThemeView';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useAsk } from '@/view/screen/useAsk';
+import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
+import { useSend } from '@/view/screen/useSend';
+import { margin, padding, wd } from '@/view/sizes';
+
+import { linkSettings } from './linkSettings';
+
+const { getExternalInfo } = domain.selectors.externalService.external;
+const { deleteExternal } = domain.actions.externalService.external;
+
+type Props = ScreenProps<RouteParams['EditExternalServiceSetting']>;
+
+/** What can be set about the link to a service, and the way out of it. */
+export const EditExternalServiceSetting = ({ route }: Props) => {
+  const serviceId = route.params?.serviceId ?? '';
+  const dispatch = useAppDispatch();
+  const link = useSelector((state: AppState) => getExternalInfo(state, { serviceId }));
+  const { selectedSite, siteAuthorization } = useSiteAuthorization(link);
+  const keyboardHeight = useKeyboardHeight();
+  const { confirm, tell } = useAsk();
+  const { Section, beforeRemoval } = linkSettings[serviceId] ?? {};
+
+  const removal = useSend({
+    send: async (removed: LinkRemoval) => {
+      await beforeRemoval?.(dispatch);
+      await dispatch(deleteExternal.request(removed));
+    },
+    done: () => NavigationService.navigate('SettingDeviceList', { externalSignedOut: true }),
+    failed: () =>
+      tell({
+        type: 'error',
+        title: t('Failed cancellation of External service link'),
+        content: t('Linkage could not be released. Please try again.'),
+      }),
+  });
+
+  const remove = async () => {
+    const isSure = await confirm({
+      type: 'alert',
+      title: t('Cancellation of External service link'),
+      content: t(
+        "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.",
+      ),
+      confirmLabel: t('Cancellation of External service link'),
+    });
+    if (!isSure) return;
+    const { siteId, id: externalId } = link;
+    const { sharedSiteType } = selectedSite;
+    removal.send({ siteId, externalId, serviceId: link.serviceId, sharedSiteType });
+  };
+
+  return (
+    <ThemeView>
+      <ScrollView
+        style={{ marginBottom: keyboardHeight }}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <Card innerContainerStyle={styles.card}>
+          <DeviceOption
+            title={t('Target cancellation', {
+              target: t('Target cooperation', { target: 'Service' }),
+            })}
+            showSeparator={false}
+            renderActive={() => (
+              <ActiveButton
+                outlined
+                label={t('Cancellation')}
+                disabled={!siteAuthorization.external_unlink}
+                onPress={() => void remove()}
+                style={styles.button}
+              />
+            )}
+          />
+        </Card>
+        {Section && link.id ? (
+          <Card innerContainerStyle={styles.card}>
+            <Section />
+          </Card>
+        ) : null}
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: padding.horizontal.card, gap: margin.vertical.md },
+  card: { paddingHorizontal: padding.horizontal.card },
+  button: { minWidth: wd(96) },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { apiClients } from '@/api/apiClients';
+import { toCustomHeader } from '@/api/clients';
+import { externalApiConfig } from '@/config/envMap';
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { SignInWebView } from '@/screens/common/SignInWebView';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { t, tName } from '@/translations';
+import { Loading } from '@/view/components/Loading';
+import { ThemeView } from '@/view/components/ThemeView';
+import { useAsk } from '@/view/screen/useAsk';
+import { toCommonFailure, useSend } from '@/view/screen/useSend';
+
+const { registerCode, reSignIn } = apiClients.external;
+const { getExternalInfo } = domain.selectors.externalService.external;
+
+type Props = ScreenProps<RouteParams['ServiceStack_ExternalSignIn']>;
+
+/** The member links the home to a service, or renews the link, on the service's own page. */
+export const ExternalSignIn = ({ route }: Props) => {
+  const { serviceId = '', reSignIn: isRenewal = false } = route.params ?? {};
+  const { id: siteId = '', sharedSiteType } = useSelector(core.selectors.site.getSelectedSite);
+  const { id: externalId } = useSelector((state: AppState) =>
+    getExternalInfo(state, { serviceId }),
+  );
+  const { tell } = useAsk();
+  const [signedIn, setSignedIn] = useState(false);
+
+  const linking = useSend({
+    send: (code: string) => {
+      if (!isRenewal) return registerCode(sharedSiteType, siteId, { serviceId, code });
+      if (!externalId) throw new Error('There is no link to renew');
+      return reSignIn({ siteId, externalId }, { code });
+    },
+    done: async () => {
+      await tell({
+        type: 'ok',
+        title: t('Completed External service link'),
+        content: t('Linkage was successful.'),
+        closeLabel: t('Go to Home'),
+      });
+      // The home is refreshed when it shows, and brings the link along.
+      NavigationService.navigate('Service');
+    },
+    // The page loads anew, and the member may sign in again.
+    failed: async () => {
+      await tell(toCommonFailure());
+      setSignedIn(false);
+    },
+    overlay: 'none',
+  });
+
+  return (
+    <ThemeView>
+      {signedIn ? (
+        <Loading visible={linking.isSending} noModal />
+      ) : (
+        <SignInWebView
+          toSource={() => toSource(serviceId)}
+          eventType="code"
+          title={tName(serviceId)}
+          onSignIn={({ code = '' }) => {
+            setSignedIn(true);
+            linking.send(code);
+          }}
+          onMaintenance={() => NavigationService.back(route.key)}
+        />
+      )}
+    </ThemeView>
+  );
+};
+
+const toSource = async (serviceId: string) => ({
+  uri: `${externalApiConfig.apiEndpoint}/auth/${encodeURIComponent(serviceId)}`,
+  headers: await toCustomHeader(),
+});

@@ -1,0 +1,146 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { settings } from '@/config/settings';
+import { NavigationService } from '@/platform/navigation';
+import { useSessionError } from '@/screens/common/sessionErrors';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import type { WebFrameProps } from '@/view/components/WebFrame.types';
+import { mount } from '@/view/testing/mount';
+
+import { EditExternalServiceSetting } from './EditExternalServiceSetting';
+import { ExternalSignIn } from './ExternalSignIn';
+import { linkSettings } from './linkSettings';
+
+let mockFrame: WebFrameProps | undefined;
+jest.mock('@/view/components/WebFrame', () => ({
+  WebFrame: (props: WebFrameProps) => {
+    mockFrame = props;
+    return null;
+  },
+}));
+
+const member = withCloud();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+
+beforeEach(() => {
+  mockFrame = undefined;
+  navigate.mockClear();
+});
+
+/** Hanako in one of her homes, which is linked to a service. */
+const openHome = async (siteId: string, serviceId: string) => {
+  const store = await member.signIn('hanako');
+  const link = { id: 'link1', siteId, serviceId, authKey: 'key' };
+  member.cloud.store.links = { link1: link };
+  store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
+  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  const { getExternalInfo } = domain.selectors.externalService.external;
+  await until(() => getExternalInfo(store.getState(), { serviceId }).id === 'link1');
+  member.cloud.clearRequests();
+  return store;
+};
+
+const getChanges = () => member.getRequests().filter((request) => !request.startsWith('GET'));
+
+test.each([
+  ['an owner links', 'homea', false, 'POST /sites/homea/externals'],
+  ['a resident links', 'homed', false, 'POST /resident/sites/homed/externals'],
+  ['an owner renews', 'homea', true, 'PUT /sites/homea/externals/link1/auth'],
+])('%s the home on the page of the service', async (_, siteId, reSignIn, request) => {
+  const serviceId = 'tamsen_energy';
+  const store = await openHome(siteId, serviceId);
+  mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId, reSignIn } });
+  await waitFor(() => expect(mockFrame).toBeDefined());
+  expect(mockFrame!.source.uri).not.toContain(mockFrame!.source.headers!.Authorization);
+
+  const arrive = (query: string) =>
+    mockFrame!.onAddress?.(`${settings.signInRedirectUrl}?${query}`) as boolean;
+  expect(arrive('code=')).toBe(true);
+  await act(async () => {
+    expect([arrive('code=code-tamsen_energy'), arrive('code=code-tamsen_energy')]).toEqual([
+      false,
+      false,
+    ]);
+  });
+  fireEvent.press(await screen.findByText('ホームへ'));
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(navigate).toHaveBeenCalledWith('Service');
+  expect(getChanges()).toEqual([request]);
+});
+
+test('where there is no link, none is renewed', async () => {
+  const store = await openHome('homea', 'enertalk');
+  const params = { serviceId: 'sony_mfl', reSignIn: true };
+  mount((props) => <ExternalSignIn {...props} />, { store, params });
+  await waitFor(() => expect(mockFrame).toBeDefined());
+  await act(async () => {
+    mockFrame!.onAddress?.(`${settings.signInRedirectUrl}?code=code-sony_mfl`);
+  });
+  expect(await screen.findByText('エラー')).toBeOnTheScreen();
+  expect(getChanges()).toEqual([]);
+});
+
+test('a page under maintenance says so and leads back', async () => {
+  const store = await openHome('homea', 'enertalk');
+  const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
+  member.cloud.answer({ path: /^\/auth\//, status: 503 });
+  mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId: 'enertalk' } });
+  await screen.findByText('メンテナンス中');
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_close_button')));
+  expect(back).toHaveBeenCalledTimes(1);
+  expect(mockFrame).toBeUndefined();
+});
+
+test.each([
+  ['an owner', 'homea', 'enertalk', 'DELETE /sites/homea/externals/link1'],
+  ['a resident', 'homed', 'tamsen_energy', 'DELETE /resident/sites/homed/externals/link1'],
+  ['a resident', 'homed', 'enertalk', null],
+  ['a member', 'homec', 'tamsen_energy', null],
+])('%s of %s gives up the link to %s: %s', async (_, siteId, serviceId, request) => {
+  const store = await openHome(siteId, serviceId);
+  mount((props) => <EditExternalServiceSetting {...props} />, { store, params: { serviceId } });
+  const button = screen.getByRole('button', { name: '解除' });
+  if (!request) {
+    expect(button).toBeDisabled();
+    return;
+  }
+  fireEvent.press(button);
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(navigate).toHaveBeenCalledWith('SettingDeviceList', { externalSignedOut: true });
+  expect(getChanges()).toEqual([request]);
+});
+
+test('a link stays when its service could not be left', async () => {
+  linkSettings.purpose_2020 = { beforeRemoval: () => Promise.reject(new Error('offline')) };
+  const store = await openHome('homea', 'purpose_2020');
+  mount((props) => <EditExternalServiceSetting {...props} />, {
+    store,
+    params: { serviceId: 'purpose_2020' },
+  });
+  fireEvent.press(screen.getByRole('button', { name: '解除' }));
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
+  await screen.findByText('連携を解除できませんでした');
+  expect(getChanges()).toEqual([]);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['an owner', 'homea', true],
+  ['a member', 'homec', false],
+])('%s of %s who meets a lost link may renew it: %s', async (_, siteId, mayRenew) => {
+  const Detail = () => <ActiveButton label="開く" onPress={useSessionError('enertalk')} />;
+  mount(<Detail />, { store: await openHome(siteId, 'enertalk') });
+  fireEvent.press(screen.getByText('開く'));
+  expect(await screen.findByText('接続エラー')).toBeOnTheScreen();
+  const last = screen.getByTestId(mayRenew ? 'dialog_confirm_button' : 'dialog_close_button');
+  await act(async () => fireEvent.press(last));
+  const call = [
+    'ServiceStack_ExternalSignIn',
+    { serviceId: 'enertalk', serviceName: 'エネトーク', reSignIn: true },
+  ];
+  expect(navigate.mock.calls).toEqual(mayRenew ? [call] : []);
+});
