@@ -1,0 +1,70 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { apiClients } from '@/api/apiClients';
+import { mount } from '@/view/testing/mount';
+
+import { Realtime } from './Realtime';
+import { toRealtimeScale, toShownValues } from './scale';
+
+const headers = {};
+const toSamples = (...values: number[]) =>
+  values.map((activePower, timestamp) => ({ timestamp, activePower }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+test('one question at once and one a second, as long as somebody looks', async () => {
+  const ask = jest.spyOn(apiClients.enertalk, 'getRealtimeBySite');
+  ask.mockImplementation(async () => ({ timestamp: Date.now(), activePower: 1_234_567 }));
+  const { leave, comeBack, unmount } = mount(<Realtime headers={headers} siteId="meter" />);
+  screen.getByText('0.0mW');
+  expect(ask.mock.calls).toEqual([['meter', headers]]);
+  await wait(1000);
+  screen.getByText('1.2kW');
+  ask.mockRejectedValueOnce(new Error());
+  await wait(2000);
+  screen.getByText('1.2kW');
+  expect(ask).toHaveBeenCalledTimes(4);
+
+  await leave();
+  await wait(5000);
+  expect(ask).toHaveBeenCalledTimes(4);
+  await comeBack();
+  expect(ask).toHaveBeenCalledTimes(5);
+  unmount();
+  await wait(5000);
+  expect(ask).toHaveBeenCalledTimes(5);
+});
+
+test('a late answer about another target stays out', async () => {
+  const sample = { timestamp: 1, activePower: 5000 };
+  const late = new Promise<typeof sample>((resolve) => setTimeout(() => resolve(sample), 1500));
+  jest.spyOn(apiClients.enertalk, 'getRealtimeBySite').mockReturnValue(late);
+  jest.spyOn(apiClients.enertalk, 'getRealtimeByTag').mockRejectedValue(new Error());
+  const { unmount } = mount(<Realtime headers={headers} siteId="meter" />);
+  await wait(1000);
+  unmount();
+  mount(<Realtime headers={headers} siteId="meter" tagId="fridge" />);
+  await wait(3000);
+  screen.getByText('0.0mW');
+});
+
+test.each([
+  [[500_000, 2_000_000], 'kW', ['0.0', '0.4', '0.9', '1.3', '1.8', '2.2']],
+  [[820_000], 'W', ['0.0', '180.4', '360.8', '541.2', '721.6', '902.0']],
+  [[-500_000, 0], 'W', ['-500.0', '-400.0', '-300.0', '-200.0', '-100.0', '0.0']],
+  [[0, 0], 'mW', []],
+])('the axis of %p', (values, unit, labels) => {
+  const scale = toRealtimeScale(values, 'activePower');
+  expect([scale.unit, scale.ticks.map(({ label }) => label)]).toEqual([unit, labels]);
+});
+
+test('the latest ten are drawn, and something before the first', () => {
+  const samples = toSamples(...Array.from({ length: 11 }, (_, index) => index));
+  expect(toShownValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  expect(toShownValues([], 'activePower')).toEqual([0]);
+});

@@ -1,0 +1,91 @@
+import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { RealtimeSample } from '@/api/enertalk';
+import { appState } from '@/platform/appState';
+import { parseTypeValue } from '@/store/domain/externalService/energy/texts';
+import {
+  realtimePoller,
+  type MeterHeaders,
+} from '@/store/domain/externalService/enertalk/realtimePoller';
+import { H2, tabular } from '@/view/components/typography';
+import { usePresence } from '@/view/screen/usePresence';
+import { padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { USAGE_WIDGET_CONSTANTS } from '../usageWidgets';
+import { RealtimeChart, type RealtimeChartProps } from './RealtimeChart';
+import { toCurrentItem, type Display } from './scale';
+
+interface Summary {
+  name?: string;
+  currentItem: RealtimeSample;
+  display: Display;
+}
+
+interface Props extends RealtimeChartProps {
+  headers: MeterHeaders;
+  /** The home as the meter's service names it. */
+  siteId: string;
+  tagId?: string;
+  name?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  renderSummary?: (summary: Summary) => ReactNode;
+}
+
+const INTERVAL = 1000;
+const display = 'activePower';
+
+/** What the home, or one of its machines, draws at this moment. */
+export const Realtime = ({
+  headers,
+  siteId,
+  tagId,
+  name,
+  containerStyle,
+  renderSummary = (summary) => <RealtimeSummary {...summary} />,
+  ...chart
+}: Props) => {
+  // It stays with what it was opened for.
+  const [target] = useState([headers, siteId, tagId] as const);
+  const [samples, setSamples] = useState<readonly RealtimeSample[]>([]);
+  const isSeen = useIsSeen();
+  useEffect(() => {
+    if (!isSeen) return;
+    realtimePoller.start(...target);
+    const timer = setInterval(() => setSamples(realtimePoller.getRealtimes()), INTERVAL);
+    return () => {
+      clearInterval(timer);
+      realtimePoller.stop();
+    };
+  }, [isSeen, target]);
+  return (
+    <View style={containerStyle}>
+      {renderSummary({ name, currentItem: toCurrentItem(samples), display })}
+      <RealtimeChart {...chart} samples={samples} display={display} />
+    </View>
+  );
+};
+
+const isInFront = () => appState.getCurrent() !== 'background';
+
+/** Nobody looks at a screen below another one, or at an app in the background. */
+const useIsSeen = () => {
+  const { isPresent } = usePresence();
+  return useSyncExternalStore(appState.addListener, isInFront, isInFront) && isPresent;
+};
+
+const RealtimeSummary = ({ currentItem, display }: Summary) => {
+  const { colors } = useTheme();
+  const { valueType: type } = USAGE_WIDGET_CONSTANTS.VALUE_TYPES[display];
+  const value = currentItem[display];
+  return (
+    <H2 bold color={colors.primary} style={[tabular, styles.summary]}>
+      {parseTypeValue({ type, value, isFloat: true, showUnit: true })}
+    </H2>
+  );
+};
+
+const styles = StyleSheet.create({
+  summary: { textAlign: 'right', padding: padding.horizontal.lg },
+});

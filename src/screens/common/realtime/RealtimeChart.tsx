@@ -1,0 +1,158 @@
+import { area, curveMonotoneX } from 'd3-shape';
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Circle,
+  Defs,
+  LinearGradient,
+  Line,
+  Path,
+  Rect,
+  Stop,
+  Svg,
+  type CircleProps,
+  type LineProps,
+} from 'react-native-svg';
+
+import type { RealtimeSample } from '@/api/enertalk';
+import { AxisLabel, type AxisTextAttributes } from '@/view/components/charts/AxisLabel';
+import { Caption } from '@/view/components/typography';
+import { borderWidth, height as heights, padding, wd, windowSize } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
+
+import { toRealtimeScale, toShownValues, type Display } from './scale';
+
+export interface RealtimeChartProps {
+  height?: number;
+  width?: number;
+  contentInset?: { top?: number; left?: number; right?: number };
+  /** The colours of the area at its top and at its bottom. */
+  areaGradient?: readonly [string, string];
+  chartBackgroundColor?: string;
+  pointCircleProps?: CircleProps;
+  yAxisLineProps?: LineProps;
+  yAxisTextProps?: AxisTextAttributes;
+  isLeftYAxis?: boolean;
+  visibleUnit?: boolean;
+}
+
+interface Props extends RealtimeChartProps {
+  samples: readonly RealtimeSample[];
+  display: Display;
+}
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+const RADIUS = heights.realtimeChart.point / 2;
+
+/** The latest samples as an area. */
+export const RealtimeChart = ({
+  samples,
+  display,
+  height = heights.realtimeChart.chart,
+  width = windowSize.width,
+  contentInset,
+  areaGradient,
+  chartBackgroundColor,
+  pointCircleProps,
+  yAxisLineProps,
+  yAxisTextProps,
+  isLeftYAxis = true,
+  visibleUnit = true,
+}: Props) => {
+  const { colors, gradient } = useTheme();
+  const id = useId();
+  const labelWidth = wd(44) * useFontScale();
+  const [top, bottom] = areaGradient ?? gradient.primary.colors;
+
+  const values = toShownValues(samples, display);
+  const { min, max, unit, ticks } = toRealtimeScale(values, display);
+  const inset = {
+    top: Caption.FONT_SIZE,
+    left: (isLeftYAxis ? labelWidth : 0) + 2 * RADIUS,
+    right: (isLeftYAxis ? 0 : labelWidth) + 2 * RADIUS,
+    ...contentInset,
+  };
+  const ground = height - Caption.FONT_SIZE;
+  const toY = (value: number) =>
+    Math.round(ground - ((value - min) / (max - min || 1)) * (ground - inset.top));
+  const toX = (index: number) => {
+    const share = values.length > 1 ? index / (values.length - 1) : 0.5;
+    return Math.round(inset.left + share * (width - inset.left - inset.right));
+  };
+  const places = values.map((value, index) => ({ x: toX(index), y: toY(value) }));
+
+  return (
+    <View>
+      {visibleUnit ? (
+        <Caption color={colors.caption} style={isLeftYAxis ? styles.left : styles.right}>
+          {unit}
+        </Caption>
+      ) : null}
+      <View style={{ width, height }}>
+        <Svg width={width} height={height} aria-hidden>
+          <Defs>
+            <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+              <Stop offset="0" stopColor={top} stopOpacity={0.7} />
+              <Stop offset="1" stopColor={bottom} stopOpacity={0.1} />
+            </LinearGradient>
+          </Defs>
+          {chartBackgroundColor ? (
+            <Rect width={width} height={height} fill={chartBackgroundColor} />
+          ) : null}
+          {ticks.map(({ value }) => (
+            <Line
+              key={value}
+              x1={isLeftYAxis ? labelWidth : 0}
+              x2={isLeftYAxis ? width : width - labelWidth}
+              y1={toY(value)}
+              y2={toY(value)}
+              stroke={colors.border}
+              strokeWidth={1}
+              strokeDasharray={[2, 2]}
+              {...yAxisLineProps}
+            />
+          ))}
+          <Path d={toArea(places, toY(min))} fill={`url(#${id})`} />
+          <RealtimePoints
+            places={places}
+            fill={top}
+            stroke={colors.onPrimary}
+            {...pointCircleProps}
+          />
+        </Svg>
+        {ticks.map(({ value, label }) => (
+          <AxisLabel
+            key={value}
+            x={isLeftYAxis ? labelWidth / 2 : width - labelWidth / 2}
+            y={toY(value)}
+            svg={{ fontSize: Caption.FONT_SIZE, fill: colors.caption, ...yAxisTextProps }}
+          >
+            {label}
+          </AxisLabel>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const toArea = (places: Place[], ground: number) =>
+  area<Place>(
+    ({ x }) => x,
+    ground,
+    ({ y }) => y,
+  ).curve(curveMonotoneX)(places) ?? '';
+
+const RealtimePoints = ({ places, ...circle }: CircleProps & { places: Place[] }) =>
+  places.map(({ x, y }) => (
+    <Circle key={x} cx={x} cy={y} r={RADIUS} strokeWidth={borderWidth.bold} {...circle} />
+  ));
+
+const styles = StyleSheet.create({
+  left: { marginLeft: padding.horizontal.md },
+  right: { marginRight: padding.horizontal.md, textAlign: 'right' },
+});

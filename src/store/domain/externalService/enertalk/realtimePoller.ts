@@ -1,0 +1,39 @@
+import { apiClients } from '@/api/apiClients';
+import type { RealtimeSample } from '@/api/enertalk';
+
+export type MeterHeaders = Parameters<typeof apiClients.enertalk.getRealtimeBySite>[1];
+
+const INTERVAL = 1000;
+const MOST_SAMPLES = 11;
+
+let samples: readonly RealtimeSample[] = [];
+let timer: ReturnType<typeof setInterval> | undefined;
+
+/** Asks the meter every second what is drawn at this moment. There is one for the whole app. */
+export const realtimePoller = {
+  start: (headers: MeterHeaders, siteId: string, tagId?: string) => {
+    realtimePoller.init();
+    let latest = samples;
+    const poll = async () => {
+      try {
+        const sample = await (tagId
+          ? apiClients.enertalk.getRealtimeByTag(siteId, tagId, headers)
+          : apiClients.enertalk.getRealtimeBySite(siteId, headers));
+        // Somebody else's samples stand there by now.
+        if (samples !== latest) return;
+        samples = latest = [...samples, sample].slice(-MOST_SAMPLES);
+      } catch {
+        // The next second brings another answer.
+      }
+    };
+    void poll();
+    timer = setInterval(poll, INTERVAL);
+  },
+  stop: () => clearInterval(timer),
+  init: () => {
+    realtimePoller.stop();
+    samples = [];
+  },
+  /** The oldest one first. */
+  getRealtimes: () => samples,
+};
