@@ -77,7 +77,8 @@ export const enertalkFlow: ForkEffect[] = [
       return { ...answer, id: day.format('YYYYMM') };
     }, keepAs('comparison')),
   ),
-  latest(action.fetchUsages, readUsages),
+  // Answers only add to what is there, so none is in another one's way.
+  every(action.fetchUsages, readUsages),
 
   latest(action.fetchThisMonthUsages, function* (target) {
     const requests = [

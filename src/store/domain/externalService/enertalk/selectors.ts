@@ -72,6 +72,9 @@ const getTagMonthSummaryData = createSelector(
 
 export const enertalkSelectors = {
   ...groupSelectors,
+  /** The home as the meter's service names it, which the cards of the home tab don't tell. */
+  getMeterId: (state: Root): string | undefined =>
+    groupSelectors.getItemList(state).find(({ siteId }) => siteId)?.siteId,
   getCardList: createCardList(({ id, siteId, tagId, tagName, cardStatus }) => ({
     type: ENERTALK,
     id: toCardId(TYPE_PREFIX + ENERTALK, id),
