@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Platform } from 'react-native';
+import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
 
 /** How long something takes to appear: long enough to be followed, too short to be waited for. */
 const ENTRANCE = 180;
@@ -28,5 +28,19 @@ export const useEntrance = () => {
     entrance.start();
     return () => entrance.stop();
   }, [progress]);
+  return progress;
+};
+
+/** From 0 to 1 again and again, for what flows. It rests where the phone asks for less motion. */
+export const useFlow = (duration: number, isFlowing = true) => {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isFlowing || isStill) return;
+    const useNativeDriver = Platform.OS !== 'web';
+    const round = { toValue: 1, duration, easing: Easing.linear, useNativeDriver };
+    const flow = Animated.loop(Animated.timing(progress, round));
+    flow.start();
+    return () => flow.stop();
+  }, [progress, duration, isFlowing]);
   return progress;
 };

@@ -49,7 +49,7 @@ export const height = {
   frameBox: hd(120),
   usageCircle: hd(220),
   compareValue: hd(32),
-  billUsageValue: hd(48),
+  billUsageValue: hd(66),
   bathLevelGraph: hd(160),
   temperatureLevelGraph: hd(160),
   codeExampleSection: hd(200),
@@ -84,7 +84,7 @@ export const width = {
   temperatureLevelGraph: wd(120),
   slider: { tooltip: wd(48), trackLabel: wd(48) },
   chartTooltip: { box: wd(66), widthPerChar: wd(7) },
-  usageChart: { bar: wd(16) },
+  usageChart: { bar: wd(30) },
   comparisonChart: { chart: wd(300) },
   goalSetting: { box: wd(140), input: wd(96) },
   point: { progress: wd(280), gift: { box: wd(236), logo: wd(96) } },
@@ -177,7 +177,7 @@ export const fontSizes = {
   // The smallest print that older eyes read.
   chartAxes: hd(11),
   serviceStep: hd(11),
-  billUsage: byPlatform(6.15, 5.61),
+  billUsage: hd(30),
   bath: byPlatform(5.88, 5.35),
   paypayAlarmCardAmount: byPlatform(8.02, 7.22),
 } as const;

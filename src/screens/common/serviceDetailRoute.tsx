@@ -18,11 +18,11 @@ const toRight = ({ route }: ScreenProps<FromServiceCard>, name: string) => {
 };
 
 /** A linked service's screen, which may show several views with buttons of their own. */
-export const toServiceDetail = (
-  getComponent: RouteDefinition<FromServiceCard>['getComponent'],
+export const toServiceDetail = <Params extends FromServiceCard>(
+  getComponent: RouteDefinition<Params>['getComponent'],
   name: string,
 ) =>
-  withHeader<FromServiceCard>(getComponent, (props) => ({
+  withHeader<Params>(getComponent, (props) => ({
     title: tName(itemTitleOf(props)),
     right: toRight(props, name),
   }));

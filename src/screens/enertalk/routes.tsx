@@ -1,7 +1,10 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
-import { toServiceDetail, type FromServiceCard } from '@/screens/common/serviceDetailRoute';
+import { toServiceDetail } from '@/screens/common/serviceDetailRoute';
 import { titled } from '@/view/components/route';
+
+import type { EnertalkItem } from './EnertalkCard';
+import { EnertalkDetail } from './EnertalkDetail';
 
 /** The whole home, or one circuit, as the meter's service knows it. */
 interface Metered {
@@ -12,7 +15,7 @@ interface Metered {
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    Enertalk_Detail: FromServiceCard;
+    Enertalk_Detail: { type?: string; item?: Partial<EnertalkItem> };
     Enertalk_Goal: Metered;
     Enertalk_GoalSetting: Metered;
     Enertalk_ComparisonDetail: { siteId: string };
@@ -22,7 +25,7 @@ declare module '@/platform/navigation/routes' {
 /** Where the electricity goes. */
 export const enertalkRoutes: FeatureRoutes = {
   ServiceStack: {
-    Enertalk_Detail: toServiceDetail(getNotAvailable, 'enertalk'),
+    Enertalk_Detail: toServiceDetail(() => EnertalkDetail, 'enertalk'),
     Enertalk_Goal: titled(getNotAvailable, 'Goal setting'),
     Enertalk_GoalSetting: titled(getNotAvailable, 'Goal setting'),
     Enertalk_ComparisonDetail: titled(getNotAvailable, 'Detail'),

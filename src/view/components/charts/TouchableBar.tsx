@@ -8,6 +8,8 @@ import { toItself, type Accessor } from './scales';
 interface Props<Item> {
   selectedIndex?: number;
   yAccessor?: Accessor<Item>;
+  /** What a bar is called where it is read aloud: by default its value. */
+  toLabel?: Accessor<Item, string>;
   onBarPress: (index: number) => void;
 }
 
@@ -15,6 +17,7 @@ interface Props<Item> {
 export const TouchableBar = <Item,>({
   selectedIndex,
   yAccessor = toItself,
+  toLabel,
   onBarPress,
 }: Props<Item>) => {
   const { x, data, bandwidth } = useChart();
@@ -26,7 +29,7 @@ export const TouchableBar = <Item,>({
       <Pressable
         key={index}
         accessibilityRole="button"
-        accessibilityLabel={String(value)}
+        accessibilityLabel={toLabel?.({ item, index }) ?? String(value)}
         accessibilityState={{ selected: isSelected }}
         onPress={() => onBarPress(index)}
         style={[styles.band, { left: x(index), width: bandwidth }, isSelected && styles.selected]}

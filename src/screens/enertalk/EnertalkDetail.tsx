@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useSessionError } from '@/screens/common/sessionErrors';
+import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
+import { toTargetId } from '@/store/domain/externalService/energy/summary';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { oneLine, SelectTab, ThemeView } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { height } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { RealtimeTab, ThisMonthTab, TodayTab } from './usageTabs';
+
+const selectors = domain.selectors.externalService.enertalk;
+const { fetchEnertalk } = domain.actions.externalService.enertalk;
+
+/** Where the electricity of a home, or of one of its machines, goes. */
+export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Detail']>) => {
+  const { tagId, name, cardStatus } = route.params?.item ?? {};
+  const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  const { confirm } = useAsk();
+  const { siteAuthorization } = useSiteAuthorization();
+  const showSessionErrorModal = useSessionError(DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.ENERTALK);
+  const siteId = useSelector(selectors.getMeterId) ?? '';
+  const goalSetting = useSelector(selectors.getGoalSetting);
+  const [modeIndex, setModeIndex] = useState(0);
+
+  const showGoalSettingModal = async () => {
+    const isWanted = await confirm({
+      type: 'info',
+      title: t('Set electricity tariff goals'),
+      content: t(
+        'By setting a target (amount or kWh) of electricity usage for this month, you can set a power saving target.',
+      ),
+      closeLabel: t('Not now'),
+      confirmLabel: t('Go to goal setting'),
+    });
+    if (isWanted)
+      NavigationService.navigate('Enertalk_GoalSetting', { siteId, tagId, title: name });
+  };
+
+  const begin = useEffectEvent(() => {
+    if (isErrorCard(cardStatus)) return void showSessionErrorModal();
+    if (siteId) dispatch(fetchEnertalk.request(siteId));
+    const hasGoal = !!goalSetting[toTargetId({ tagId })];
+    if (siteAuthorization.update && !hasGoal) void showGoalSettingModal();
+  });
+  useEffect(() => begin(), []);
+
+  const tab = { siteId, tagId, name, modeIndex, onChangeGroup: setModeIndex };
+  return (
+    <ThemeView backgroundColor={colors.surface}>
+      <SelectTab
+        tabStyle={styles.tab}
+        textProps={{ ...oneLine, style: styles.label }}
+        inactiveBorderColor={colors.border}
+        inactiveTextColor={colors.caption}
+      >
+        <ThisMonthTab title={t('This month')} {...tab} />
+        <TodayTab title={t('Today')} {...tab} />
+        <RealtimeTab title={t('Realtime')} {...tab} />
+      </SelectTab>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  tab: { minHeight: height.selectTabBar.enertalk },
+  label: { fontWeight: 'bold' },
+});

@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import {
+  CustomBarChart,
+  CustomXAxis,
+  DEFAULT_Y_EXTENT,
+  Tooltip,
+  TouchableBar,
+} from '@/view/components/charts';
+import { Divider } from '@/view/components/Divider';
+import { borderWidth, fontSizes, height, margin, padding, width } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
+
+import type { UsageChartEntry } from './chartData';
+import { findLastIndex, toChargeLabel, toUsageLabel, toYAccessor } from './usageLabels';
+
+type Inset = Record<'left' | 'right', number>;
+type AxisEntry = Pick<UsageChartEntry, 'ts'>;
+
+interface Props {
+  data: UsageChartEntry[];
+  contentInset?: Inset;
+  /** The labels, when there are others than one for each bar. */
+  xAxisData?: AxisEntry[];
+  xAxisContentInset?: Inset;
+  xAxisFormatLabel?: (entry: AxisEntry, index: number) => string | number;
+}
+
+export const CHART_INSET = padding.usageChart.horizontal;
+const bothSides = (inset: number): Inset => ({ left: inset, right: inset });
+
+/** Bars are as wide as the labels below them need. */
+export const useBarWidth = () => width.usageChart.bar * useFontScale();
+
+/** How much was used when: a touched bar tells its yen, and then its energy. */
+export const UsageChart = ({
+  data,
+  contentInset = bothSides(CHART_INSET),
+  xAxisData = data,
+  xAxisContentInset = contentInset,
+  xAxisFormatLabel = (_, index) => index,
+}: Props) => {
+  const { colors } = useTheme();
+  const scale = useFontScale();
+  const [index, setIndex] = useState(() => findLastIndex(data));
+  const selectedIndex = Math.min(index, data.length - 1);
+  const selected = data[selectedIndex];
+
+  const scroll = useRef<ScrollView>(null);
+  const isAtEnd = useRef(false);
+  const showLatest = () => {
+    if (!isAtEnd.current) scroll.current?.scrollToEnd({ animated: false });
+    isAtEnd.current = true;
+  };
+
+  const chartWidth = useBarWidth() * data.length + contentInset.left + contentInset.right;
+  const largest = Math.max(DEFAULT_Y_EXTENT.MAX, ...data.map(({ d }) => d.usage ?? 0));
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      onContentSizeChange={showLatest}
+      contentContainerStyle={styles.content}
+    >
+      <View style={[styles.chart, { width: chartWidth, height: CHART_HEIGHT + BELOW * scale }]}>
+        <CustomBarChart
+          data={data}
+          yAccessor={toYAccessor}
+          yMin={DEFAULT_Y_EXTENT.MIN}
+          yMax={largest}
+          contentInset={contentInset}
+          svg={{ fill: colors.primary }}
+          style={{ height: CHART_HEIGHT }}
+        >
+          <TouchableBar
+            yAccessor={toYAccessor}
+            toLabel={({ item, index }: { item: UsageChartEntry; index: number }) =>
+              `${xAxisFormatLabel(item, index)} ${toUsageLabel({ item })}`
+            }
+            selectedIndex={selectedIndex}
+            onBarPress={setIndex}
+          />
+        </CustomBarChart>
+        <CustomXAxis
+          data={xAxisData}
+          contentInset={xAxisContentInset}
+          formatLabel={xAxisFormatLabel}
+          svg={{ fontSize: fontSizes.chartAxes }}
+          barColor={colors.border}
+          containerStyle={{ borderTopWidth: borderWidth.default }}
+        />
+        {selected ? (
+          <Tooltip
+            data={data}
+            selectedIndex={selectedIndex}
+            contentInset={contentInset}
+            width={chartWidth}
+            height={CHART_HEIGHT + height.usageChart.xAxis * scale}
+            values={[toChargeLabel({ item: selected }), toUsageLabel({ item: selected })]}
+          />
+        ) : null}
+      </View>
+    </ScrollView>
+  );
+};
+
+const CHART_HEIGHT = height.usageChart.chart;
+/** The labels and the tooltip. */
+const BELOW = height.usageChart.xAxis + height.chartTooltip.box + 2 * padding.vertical.md;
+
+/** Between the parts of a screen. */
+export const Indicator = () => <Divider style={styles.indicator} />;
+
+const styles = StyleSheet.create({
+  // The room around the last label isn't a part of the way to scroll.
+  chart: { overflow: 'hidden' },
+  // A chart that doesn't fill the screen stands in its middle.
+  content: { flexGrow: 1, justifyContent: 'center' },
+  indicator: { marginHorizontal: margin.horizontal.lg, marginVertical: margin.vertical.md },
+});

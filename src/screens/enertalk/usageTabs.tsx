@@ -1,0 +1,107 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Realtime } from '@/screens/common/realtime/Realtime';
+import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import type { UsageTarget } from '@/store/domain/externalService/enertalk/actions';
+import { useAppDispatch } from '@/store/hooks';
+import { LoadView } from '@/view/screen/LoadView';
+import { useLoad } from '@/view/screen/useLoad';
+import { padding } from '@/view/sizes';
+
+import { getDaySummaryData } from './chartData';
+import { ContentBox } from './ContentBox';
+import { Indicator } from './UsageChart';
+import { DayUsageChart, MonthUsageChart } from './usageCharts';
+
+export interface UsageTabProps extends UsageTarget {
+  /** The tab's own name. */
+  title: string;
+  /** What the figures are about. */
+  name?: string;
+  modeIndex: number;
+  onChangeGroup: (index: number) => void;
+}
+
+const { fetchThisMonthUsages, fetchTodayUsages } = domain.actions.externalService.enertalk;
+const { getHeaders, getMonthSummaryData } = domain.selectors.externalService.enertalk;
+const { TAB } = USAGE_WIDGET_CONSTANTS;
+
+/** This month, day by day. */
+export const ThisMonthTab = ({ title: _, name, ...props }: UsageTabProps) => {
+  const { siteId, tagId } = props;
+  const dispatch = useAppDispatch();
+  const summary = useSelector((state: AppState) => getMonthSummaryData(state, { tagId }));
+  const fetch = () => dispatch(fetchThisMonthUsages.request({ siteId, tagId }));
+  return (
+    <UsageTab siteId={siteId} fetch={fetch}>
+      <ContentBox {...props} {...summary} tab={TAB.THIS_MONTH} title={name} />
+      <Indicator />
+      <MonthUsageChart tagId={tagId} />
+      <Indicator />
+    </UsageTab>
+  );
+};
+
+/** Today, hour by hour. */
+export const TodayTab = ({ title: _, name, ...props }: UsageTabProps) => {
+  const { siteId, tagId } = props;
+  const dispatch = useAppDispatch();
+  const summary = useSelector((state: AppState) => getDaySummaryData(state, { tagId }));
+  const fetch = () => dispatch(fetchTodayUsages.request({ siteId, tagId }));
+  return (
+    <UsageTab siteId={siteId} fetch={fetch}>
+      <ContentBox {...props} {...summary} tab={TAB.TODAY} title={name} />
+      <Indicator />
+      <DayUsageChart tagId={tagId} />
+      <Indicator />
+    </UsageTab>
+  );
+};
+
+/** This very second. */
+export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIndex'>) => {
+  const headers = useSelector(getHeaders);
+  useHeaderRefresh();
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <Realtime headers={headers} siteId={siteId} tagId={tagId} name={name} />
+    </ScrollView>
+  );
+};
+
+interface FrameProps {
+  siteId: string;
+  fetch: () => Promise<unknown>;
+  children: ReactNode;
+}
+
+/** Stored figures stand while fresh ones come. Who asks for them waits. */
+const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
+  const [isAsked, setIsAsked] = useState(false);
+  const load = useLoad(fetch, { by: siteId, when: !!siteId, overlay: isAsked ? 'atOnce' : 'none' });
+  const { reload } = load;
+  const [refresh] = useState(() => () => {
+    setIsAsked(true);
+    reload();
+  });
+  useHeaderRefresh(refresh);
+  return (
+    // One sign of waiting is enough.
+    <LoadView load={isAsked ? { ...load, isLoading: false } : load}>
+      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+    </LoadView>
+  );
+};
+
+/** What the header's button does while a tab is shown. Without it there is no button. */
+const useHeaderRefresh = (onRefresh?: () => void) => {
+  const navigation = useNavigation<{ setParams: (params: object) => void }>();
+  useEffect(() => navigation.setParams({ onRefresh }), [navigation, onRefresh]);
+};
+
+const styles = StyleSheet.create({ content: { paddingBottom: padding.vertical.xl } });
