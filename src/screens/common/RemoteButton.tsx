@@ -5,6 +5,7 @@ import { Loading } from '@/view/components/Loading';
 import { Title } from '@/view/components/typography';
 import { iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 export type RemoteButtonProps = Pick<
   ButtonProps,
@@ -59,12 +60,23 @@ export const RemoteButtonGroup = ({
   rightButtonLoading,
   leftButtonContainer,
   rightButtonContainer,
-}: GroupProps) => (
-  <View style={styles.group}>
-    <Half button={leftButtonProps} isLoading={leftButtonLoading} style={leftButtonContainer} />
-    <Half button={rightButtonProps} isLoading={rightButtonLoading} style={rightButtonContainer} />
-  </View>
-);
+}: GroupProps) => {
+  const place = useIsLargePrint() ? null : styles.half;
+  return (
+    <View style={place && styles.group}>
+      <Half
+        button={leftButtonProps}
+        isLoading={leftButtonLoading}
+        style={[place, leftButtonContainer]}
+      />
+      <Half
+        button={rightButtonProps}
+        isLoading={rightButtonLoading}
+        style={[place, rightButtonContainer]}
+      />
+    </View>
+  );
+};
 
 interface HalfProps {
   button?: RemoteButtonProps;
@@ -75,7 +87,7 @@ interface HalfProps {
 const Half = ({ button, isLoading, style }: HalfProps) => {
   const { colors } = useTheme();
   return (
-    <View style={[styles.half, style]}>
+    <View style={style}>
       <RemoteButton {...button} />
       <View style={styles.indicator}>
         <Loading

@@ -52,6 +52,7 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
   const remove = async () => {
     const isSure = await confirm({
       type: 'alert',
+      isGrave: true,
       title: t('Cancellation of External service link'),
       content: t(
         "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.",
