@@ -1,6 +1,17 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import { toTabsRoute, type FromMenu } from '@/screens/common/settingRoute';
 import { titled } from '@/view/components/route';
+
+import { AllianceDetail } from './AllianceDetail';
+import { AllianceListDetail } from './AllianceListDetail';
+import { CannnotReadQRCode } from './CannnotReadQRCode';
+import { PointExchangeAlliance } from './PointExchangeAlliance';
+import { PointExchangeAllianceList } from './PointExchangeAllianceList';
+import { PointExchangeDetail } from './PointExchangeDetail';
+import { PointExchangeHistory } from './PointExchangeHistory';
+import { QRCodeReading } from './QRCodeReading';
+import { SelectExchangeBill } from './SelectExchangeBill';
+import { SuccessPointExchange } from './SuccessPointExchange';
 
 /** The home card that led here. */
 interface FromCard {
@@ -19,22 +30,29 @@ declare module '@/platform/navigation/routes' {
     Coupon_SuccessPointExchange: { couponId: string; selectedBill: number };
     Coupon_PointExchangeAllianceList: NoParams;
     Coupon_PointExchangeAlliance: { giftId: string };
+    PointExchangeHistory: FromMenu;
   }
 }
 
 /** Points turn into coupons and into the points of partners. */
 export const couponRoutes: FeatureRoutes = {
   ServiceStack: {
-    Coupon_AllianceListDetail: titled(getNotAvailable, 'alliance_list', { hasHelp: true }),
-    Coupon_PointExchangeDetail: titled(getNotAvailable, 'point_exchange'),
-    Coupon_AllianceDetail: titled(getNotAvailable, 'alliance_detail'),
-    Coupon_QRCodeReading: titled(getNotAvailable, '2D code reading'),
-    Coupon_CannnotReadQRCode: titled(getNotAvailable, 'Enter coupon code'),
-    Coupon_SelectExchangeBill: titled(getNotAvailable, 'point_exchange'),
-    Coupon_SuccessPointExchange: titled(getNotAvailable, 'point_exchange', {
+    Coupon_AllianceListDetail: titled(() => AllianceListDetail, 'alliance_list', { hasHelp: true }),
+    Coupon_PointExchangeDetail: titled(() => PointExchangeDetail, 'point_exchange'),
+    Coupon_AllianceDetail: titled(() => AllianceDetail, 'alliance_detail'),
+    Coupon_QRCodeReading: titled(() => QRCodeReading, '2D code reading'),
+    Coupon_CannnotReadQRCode: titled(() => CannnotReadQRCode, 'Enter coupon code'),
+    Coupon_SelectExchangeBill: titled(() => SelectExchangeBill, 'point_exchange'),
+    Coupon_SuccessPointExchange: titled(() => SuccessPointExchange, 'point_exchange', {
       visibleBackPress: false,
     }),
-    Coupon_PointExchangeAllianceList: titled(getNotAvailable, 'Exchange for partner points'),
-    Coupon_PointExchangeAlliance: titled(getNotAvailable, 'point_exchange'),
+    Coupon_PointExchangeAllianceList: titled(
+      () => PointExchangeAllianceList,
+      'Exchange for partner points',
+    ),
+    Coupon_PointExchangeAlliance: titled(() => PointExchangeAlliance, 'point_exchange'),
+  },
+  SettingStack: {
+    PointExchangeHistory: toTabsRoute(() => PointExchangeHistory, 'Point exchange history'),
   },
 };

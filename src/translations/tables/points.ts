@@ -95,6 +95,7 @@ export const pointsTexts = {
   lumadexPointCard_error_point_Heddertext: 'ー ー ー pt',
   'There are redeemable electronic coupons': '交換できる電子クーポンがあります',
   'Up to 1000 yen worth of electronic coupons': '1,000円分の電子クーポンまであと',
+  'There are no partners at the moment.': '現在、提携先はありません。',
 
   // Ways to exchange
   'Read the 2D code at the store and use the Luma Dex Point when shopping, eating and drinking, etc.':

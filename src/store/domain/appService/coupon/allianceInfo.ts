@@ -13,6 +13,8 @@ export interface AllianceInfo {
   sentence?: string;
   bannerImage: string[];
   bannerUrl: string;
+  /** The name of the partner's page, where that is the way to exchange. */
+  externalOption?: string;
 }
 
 export const toAllianceInfo = (coupon: CouponRecord, siteId?: string): AllianceInfo => ({
@@ -26,4 +28,5 @@ export const toAllianceInfo = (coupon: CouponRecord, siteId?: string): AllianceI
   sentence: coupon.description,
   bannerImage: [coupon.detailContent?.image ?? ''],
   bannerUrl: coupon.detailContent?.url ?? '',
+  externalOption: coupon.externalOption,
 });

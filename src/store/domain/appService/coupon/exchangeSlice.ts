@@ -135,6 +135,7 @@ export const exchangeSelectors = {
   showReload: (state: Root) => exchange(state).showReload,
   QRErrorFlag: (state: Root) => exchange(state).QRErrorFlag,
   shopCodeErrorFlag: (state: Root) => exchange(state).shopCodeErrorFlag,
+  isChecking: (state: Root) => exchange(state).checkGift.loading,
   /** The last check ended without an answer about the code. */
   isCodeUnknown: (state: Root) => {
     const { failure, error } = exchange(state).checkGift;

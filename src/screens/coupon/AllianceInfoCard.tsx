@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { Caption, Card, defaultStyle, Divider, H5 } from '@/view/components/uiComponents';
+import { useLoad } from '@/view/screen/useLoad';
+import { padding, wd } from '@/view/sizes';
+
+import { GiftImageList } from './GiftImageList';
+import { getCoupon } from './selectors';
+
+const { fetchCoupon } = domain.actions.appService.coupon.coupon;
+
+/** What an offer is, as new as this visit. One that nobody knows leaves the card empty. */
+export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
+  const dispatch = useAppDispatch();
+  const { name, image, description } =
+    useSelector((state: AppState) => getCoupon(state, giftId)) ?? {};
+  useLoad(() => dispatch(awaited(fetchCoupon({ couponId: giftId }))), {
+    by: giftId,
+    when: !!giftId,
+    eachVisit: true,
+  });
+  return (
+    <Card style={[defaultStyle.card, styles.card]}>
+      <View style={styles.head}>
+        {image ? <GiftImageList rounded images={[image]} width={wd(96)} /> : null}
+        <H5 bold style={styles.title}>
+          {name}
+        </H5>
+      </View>
+      <Divider />
+      <Caption style={styles.text}>{description}</Caption>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 0 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wd(12),
+    padding: padding.horizontal.card,
+  },
+  title: { flex: 1 },
+  text: { padding: padding.horizontal.card },
+});

@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import type { DialogProps } from '@/store/runtime/dialog';
+import { awaited } from '@/store/runtime/requestActions';
+import { t } from '@/translations';
+import { ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
+import { useLoad } from '@/view/screen/useLoad';
+
+import { AllianceCards } from './AllianceCards';
+import { PointHeader } from './PointHeader';
+import { getAllianceList } from './selectors';
+
+const { coupon } = domain.actions.appService.coupon;
+const { showDialog } = domain.actions.uiScreen.dialog;
+
+const allianceListDialog = (): DialogProps => ({
+  visible: true,
+  type: '',
+  title: t('alliance_list'),
+  content: t(
+    'You can check the list of partners that can be exchanged at Luma Dex Point. When you select a partner, details such as how to redeem points and how long it will take to redeem will be displayed.',
+  ),
+  buttons: [{ label: t('Confirm') }],
+});
+
+/** Everybody who gives something for points. */
+export const AllianceListDetail = ({ navigation }: ScreenProps) => {
+  const dispatch = useAppDispatch();
+  const list = useSelector(getAllianceList);
+  const load = useLoad(
+    () => {
+      const fetched = dispatch(awaited(coupon.fetchCoupons()));
+      dispatch(coupon.checkAllianceList());
+      return fetched;
+    },
+    { eachVisit: true },
+  );
+  useEffect(() => {
+    const showHelp = () => dispatch(showDialog({ dialog: allianceListDialog() }));
+    navigation.setParams({ onHelpPress: showHelp });
+  }, [navigation, dispatch]);
+  return (
+    <ThemeView>
+      <PointHeader />
+      <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
+        <ScrollView>
+          <AllianceCards
+            list={list}
+            onDetail={(giftInfo) => dispatch(coupon.clickAllianceCard({ giftInfo }))}
+          />
+        </ScrollView>
+      </LoadView>
+    </ThemeView>
+  );
+};

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ActiveButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { margin, padding, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { PointBalanceLabel } from './PointBalanceLabel';
+
+const { checkShopCode } = domain.actions.appService.coupon.exchange;
+const { isChecking, isCodeUnknown, shopCodeErrorFlag } =
+  domain.selectors.appService.coupon.exchange;
+
+/** For whoever can't read the code on the counter, but can type what stands below it. */
+export const CannnotReadQRCode = () => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const [inputCode, setInputCode] = useState('');
+  const hasFailed = useSelector(shopCodeErrorFlag);
+  const isUnknown = useSelector(isCodeUnknown);
+  const isBusy = useSelector(isChecking);
+  const problem = isUnknown
+    ? t('An error has occurred. Please try again after a while.')
+    : t('Please enter the correct store code.');
+  return (
+    <ThemeView>
+      <PointBalanceLabel />
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <Input
+          label={t('store_code')}
+          value={inputCode}
+          onChangeText={setInputCode}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+        <Paragraph
+          bold
+          center
+          role={hasFailed ? 'alert' : undefined}
+          color={hasFailed ? colors.status.alarm : undefined}
+        >
+          {hasFailed
+            ? problem
+            : t(
+                'Enter the 13digit store code at the bottom of the 2D code installed in the store and click Next.',
+              )}
+        </Paragraph>
+        <ActiveButton
+          label={t('Next')}
+          disabled={!inputCode}
+          style={styles.button}
+          onPress={() => dispatch(checkShopCode({ inputCode }))}
+        />
+      </ScrollView>
+      {isBusy ? <WorkOverlay manner="late" /> : null}
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg },
+  button: { alignSelf: 'center', minWidth: wd(200), marginTop: margin.vertical.lg },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { domain } from '@/store/domain';
+import { convertCommaFormatedString } from '@/store/domain/service/point/points';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Caption, H2, oneLine, tabular } from '@/view/components/uiComponents';
+import { useLoad } from '@/view/screen/useLoad';
+import { borderWidth, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { getBalance } from './selectors';
+
+/** What there is to spend, as new as this visit. */
+export const PointBalanceLabel = () => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const balance = useSelector(getBalance);
+  const { fetchPoint } = domain.actions.appService.pointInfo.point;
+  useLoad(() => dispatch(fetchPoint({ showDialog: false })), { eachVisit: true });
+  return (
+    <View style={[styles.strip, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+      <Caption center color={colors.caption}>
+        {t('current_lumadex_point')}
+      </Caption>
+      <H2 bold center {...oneLine} color={colors.primary} style={tabular}>
+        {balance === null ? (
+          t('lumadexPointCard_error_point_Heddertext')
+        ) : (
+          <>
+            {convertCommaFormatedString(balance)}
+            <Caption bold color={colors.primary}>
+              {` ${t('Point unit')}`}
+            </Caption>
+          </>
+        )}
+      </H2>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    paddingVertical: padding.vertical.sm,
+    paddingHorizontal: padding.horizontal.lg,
+    borderBottomWidth: borderWidth.default,
+  },
+});

@@ -1,0 +1,42 @@
+import { ScrollView } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import type { AllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
+import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { t } from '@/translations';
+import { ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
+import { useLoad } from '@/view/screen/useLoad';
+
+import { AllianceCards } from './AllianceCards';
+import { PointHeader } from './PointHeader';
+import { getPartnerList } from './selectors';
+
+const { fetchCoupons } = domain.actions.appService.coupon.coupon;
+const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+
+/** The partners whose own points can be had, here or on their pages. */
+export const PointExchangeAllianceList = () => {
+  const dispatch = useAppDispatch();
+  const list = useSelector(getPartnerList);
+  const load = useLoad(() => dispatch(awaited(fetchCoupons())), { eachVisit: true });
+  const open = ({ id, exchangeType, externalOption }: AllianceInfo) => {
+    if (exchangeType === EXCHANGE_TYPE.EXCH_EXTERNAL) {
+      dispatch(weblinkFlow({ weblinkId: externalOption }));
+    } else NavigationService.navigate('Coupon_PointExchangeAlliance', { giftId: id });
+  };
+  return (
+    <ThemeView>
+      <PointHeader />
+      <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
+        <ScrollView>
+          <AllianceCards list={list} onDetail={open} />
+        </ScrollView>
+      </LoadView>
+    </ThemeView>
+  );
+};

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { cardButtonLook } from '@/screens/common/HomeCardFrame';
+import type { AppDispatch } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { t, type TextKey } from '@/translations';
+import {
+  ActiveButton,
+  Caption,
+  CaptionSmall,
+  Card,
+  defaultStyle,
+  Loading,
+  SvgUri,
+  ThemeView,
+} from '@/view/components/uiComponents';
+import { iconSize, margin, padding, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { PointBalanceLabel } from './PointBalanceLabel';
+
+const { checkExchangeAvailable } = domain.actions.appService.coupon.coupon;
+const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+
+interface Way {
+  icon: 'point_exchange_qr' | 'point_exchange_other' | 'point_exchange_web';
+  text: TextKey;
+  note?: TextKey;
+  button: TextKey;
+  open: (dispatch: AppDispatch) => Promise<unknown>;
+}
+
+const ways: Way[] = [
+  {
+    icon: 'point_exchange_qr',
+    text: 'Read the 2D code at the store and use the Luma Dex Point when shopping, eating and drinking, etc.',
+    button: '2D code reading',
+    open: (dispatch) =>
+      dispatch(checkExchangeAvailable.request({ exchangeType: EXCHANGE_TYPE.EXCH_COUPON })),
+  },
+  {
+    icon: 'point_exchange_other',
+    text: 'Exchange lumadex points for alliance points',
+    note: 'Please check the Point Alliance List for the period required for point exchange.',
+    button: 'Exchange for alliance points',
+    open: (dispatch) =>
+      dispatch(checkExchangeAvailable.request({ exchangeType: EXCHANGE_TYPE.EXCH_POINT })),
+  },
+  {
+    icon: 'point_exchange_web',
+    text: 'Exchange for various gift certificates / products',
+    note: 'Gift certificates and products will be delivered within 2 months after application.',
+    button: 'Exchange for gift certificates / products',
+    open: (dispatch) => dispatch(awaited(weblinkFlow({ weblinkId: 'POINT_EXCHANGE_GIFT_SCREEN' }))),
+  },
+];
+
+/** The three ways to spend points. */
+export const PointExchangeDetail = () => {
+  const dispatch = useAppDispatch();
+  /** Servers are asked before a way is free; its card shows that it has heard. */
+  const [pressed, setPressed] = useState<Way>();
+  const press = async (way: Way) => {
+    setPressed(way);
+    // Whatever stands in the way has its dialog.
+    await way.open(dispatch).catch(() => {});
+    setPressed((last) => (last === way ? undefined : last));
+  };
+  return (
+    <ThemeView>
+      <PointBalanceLabel />
+      <ScrollView contentContainerStyle={styles.page}>
+        {ways.map((way) => (
+          <WayCard
+            key={way.icon}
+            way={way}
+            isOpening={way === pressed}
+            onPress={() => void press(way)}
+          />
+        ))}
+        <Caption style={styles.notice}>
+          {t(
+            'Please check the Point Alliance List on the home screen for the point redemption method and the period required for redemption.',
+          )}
+        </Caption>
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+interface CardProps {
+  way: Way;
+  isOpening: boolean;
+  onPress: () => void;
+}
+
+const WayCard = ({ way: { icon, text, note, button }, isOpening, onPress }: CardProps) => {
+  const { colors } = useTheme();
+  return (
+    <Card
+      style={[defaultStyle.card, { borderColor: colors.primary }]}
+      innerContainerStyle={styles.card}
+    >
+      <View style={styles.icon}>
+        {isOpening ? (
+          <Loading visible noModal />
+        ) : (
+          <SvgUri svgXmlData={svgIcons[icon]} width={iconSize.xl} height={iconSize.xl} />
+        )}
+      </View>
+      <View style={styles.words}>
+        <Caption>{t(text)}</Caption>
+        {note ? <CaptionSmall color={colors.caption}>{t(note)}</CaptionSmall> : null}
+        <ActiveButton {...cardButtonLook} label={t(button)} onPress={onPress} />
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.md },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wd(12),
+    padding: padding.horizontal.card,
+  },
+  icon: { width: iconSize.xl, height: iconSize.xl },
+  words: { flex: 1, gap: margin.vertical.md },
+  notice: { padding: padding.horizontal.md },
+});

@@ -1,0 +1,123 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { t, type TextKey } from '@/translations';
+import {
+  Caption,
+  CaptionSmall,
+  Paragraph,
+  ThemeView,
+  UnderlineLinkedText,
+} from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
+import { useLoad } from '@/view/screen/useLoad';
+import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { PointBalanceLabel } from './PointBalanceLabel';
+import { getExchangeHistoryList, type ExchangeHistoryRow } from './selectors';
+
+const toTabs = () => NavigationService.navigate('MainTab');
+
+/** What became of the points that were exchanged in the app. */
+export const PointExchangeHistory = () => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const rows = useSelector(getExchangeHistoryList);
+  const { fetchHistory } = domain.actions.appService.coupon.exchange;
+  const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+  const load = useLoad(() => dispatch(awaited(fetchHistory())), { eachVisit: true });
+  useHardwareBack(toTabs);
+  return (
+    <ThemeView>
+      <PointBalanceLabel />
+      <LoadView
+        load={load}
+        empty={
+          !rows.length &&
+          t(
+            'If you exchange Lumadex points for electronic coupons or partner points, your usage history will be displayed here.',
+          )
+        }
+      >
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+          {rows.map((row, index) => (
+            <ExchangeHistoryTable key={index} item={row} />
+          ))}
+        </ScrollView>
+      </LoadView>
+      <View style={[styles.foot, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+        <UnderlineLinkedText
+          onPress={() => dispatch(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))}
+        >
+          {t('Click here for other usage history')}
+        </UnderlineLinkedText>
+        <CaptionSmall color={colors.caption}>
+          {t(
+            'You can check the history of exchanges on the Lumadex web screen from Click here for other usage history. and others',
+          )}
+        </CaptionSmall>
+      </View>
+    </ThemeView>
+  );
+};
+
+const cells: [label: TextKey, key: keyof ExchangeHistoryRow][] = [
+  ['Exchanged Point', 'exchangedPointLabel'],
+  ['Exchange Type', 'exchangeType'],
+  ['Company Used', 'companyName'],
+  ['Stores used', 'storesUsed'],
+  ['Exchange Date', 'exchangeDate'],
+];
+
+const ExchangeHistoryTable = ({ item }: { item: ExchangeHistoryRow }) => {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.table, { backgroundColor: colors.surface }]}>
+      {cells.map(([label, key], index) => (
+        <View key={key} style={styles.row}>
+          <View
+            style={[
+              styles.label,
+              { backgroundColor: colors.primary, borderColor: colors.surface },
+              index > 0 && styles.line,
+            ]}
+          >
+            <Caption bold color={colors.onPrimary}>
+              {t(label)}
+            </Caption>
+          </View>
+          <View style={[styles.value, { borderColor: colors.border }, index > 0 && styles.line]}>
+            <Paragraph>{item[key]}</Paragraph>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const cell = {
+  justifyContent: 'center',
+  minHeight: hd(44),
+  paddingVertical: padding.vertical.sm,
+  paddingHorizontal: padding.horizontal.card,
+} as const;
+
+const styles = StyleSheet.create({
+  list: { gap: margin.vertical.lg, padding: padding.horizontal.card },
+  table: { borderRadius: radius.default, overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+  label: { ...cell, width: wd(128) },
+  value: { ...cell, flex: 1 },
+  line: { borderTopWidth: borderWidth.default },
+  foot: {
+    paddingBottom: padding.vertical.md,
+    paddingHorizontal: padding.horizontal.lg,
+    borderTopWidth: borderWidth.default,
+  },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Progress } from '@/screens/common/Progress';
+import { dividePoint, subtractPoint } from '@/store/domain/service/point/points';
+import { t } from '@/translations';
+import { Caption, oneLine, tabular } from '@/view/components/uiComponents';
+import { hd, padding, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { PointBalanceLabel } from './PointBalanceLabel';
+import { getBalance } from './selectors';
+
+/** So many points buy the first coupon. */
+const POINT_UNIT = 1000;
+
+/** The balance, and how far it is to the first coupon. */
+export const PointHeader = () => (
+  <View>
+    <PointBalanceLabel />
+    <PointProgressSection />
+  </View>
+);
+
+const PointProgressSection = () => {
+  const { colors } = useTheme();
+  const balance = useSelector(getBalance);
+  if (balance !== null && balance < POINT_UNIT) return <PointProgressBar balance={balance} />;
+  return (
+    <View style={[styles.strip, { backgroundColor: colors.progressBar.filled }]}>
+      <Caption bold center {...oneLine} color={colors.onPrimary}>
+        {balance === null
+          ? t('lumadexPointCard_error_point_Heddertext')
+          : t('There are redeemable electronic coupons')}
+      </Caption>
+    </View>
+  );
+};
+
+const PointProgressBar = ({ balance }: { balance: number }) => {
+  const { colors } = useTheme();
+  return (
+    <View style={{ backgroundColor: colors.surface }}>
+      <View style={styles.words}>
+        <Caption {...oneLine} style={styles.label}>
+          {t('Up to 1000 yen worth of electronic coupons')}
+        </Caption>
+        <Caption bold style={tabular}>
+          {subtractPoint(POINT_UNIT, balance)}
+          {` ${t('Point unit')}`}
+        </Caption>
+      </View>
+      <Progress value={dividePoint(balance, POINT_UNIT)} color={colors.progressBar.filled} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: hd(36),
+    justifyContent: 'center',
+    paddingHorizontal: padding.horizontal.lg,
+  },
+  words: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: wd(8),
+    minHeight: hd(28),
+    paddingHorizontal: padding.horizontal.lg,
+  },
+  label: { flexShrink: 1 },
+});

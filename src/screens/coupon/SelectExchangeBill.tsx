@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { BottomButton, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { margin, padding } from '@/view/sizes';
+
+import { AllianceInfoCard } from './AllianceInfoCard';
+import { ExchangeBillList } from './ExchangeBillList';
+import { PointBalanceLabel } from './PointBalanceLabel';
+
+const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
+const { loading } = domain.selectors.appService.coupon.exchange;
+
+/** How much the coupon for this shop is to be worth. */
+export const SelectExchangeBill = ({
+  route: { params: { giftId = '', shopId } = {} },
+}: ScreenProps<RouteParams['Coupon_SelectExchangeBill']>) => {
+  const dispatch = useAppDispatch();
+  const isExchanging = useSelector(loading);
+  const [selectedBill, selectBill] = useState(0);
+  return (
+    <ThemeView>
+      <PointBalanceLabel />
+      <ScrollView contentContainerStyle={styles.page}>
+        <AllianceInfoCard giftId={giftId} />
+        <Paragraph center>{t('select_bill')}</Paragraph>
+        <ExchangeBillList selectedBill={selectedBill} selectBill={selectBill} />
+      </ScrollView>
+      <BottomButton
+        confirmLabel={t('Next')}
+        disabledConfirm={!selectedBill}
+        onConfirmPress={() =>
+          dispatch(exchangeCoupon({ couponId: giftId, shopId, point: selectedBill }))
+        }
+      />
+      {isExchanging ? <WorkOverlay manner="late" /> : null}
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: margin.vertical.md, padding: padding.horizontal.card },
+});

@@ -1,0 +1,51 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { toAllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
+import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
+import { convertCommaFormatedString } from '@/store/domain/service/point/points';
+import { dateTime, t } from '@/translations';
+
+const { coupon, exchange } = domain.selectors.appService.coupon;
+const { point } = domain.selectors.appService.pointInfo.point;
+const { EXCH_EXTERNAL, EXCH_POINT } = EXCHANGE_TYPE;
+
+/** The points of the selected home; null as long as nobody knows them. */
+export const getBalance = (state: AppState): number | null => {
+  const balance = point(state);
+  return 'balance_list' in balance ? Number(balance.balance_point_total ?? 0) : null;
+};
+
+export const getCoupon = (state: AppState, id = '') => coupon.byId(state)[id];
+
+/** Every offer, in the order of the server. */
+export const getAllianceList = createSelector(
+  [coupon.ids, coupon.byId, core.selectors.site.getSelectedSiteId],
+  (ids, byId, siteId) =>
+    ids.flatMap((id) => (byId[id] ? toAllianceInfo(byId[id], siteId ?? undefined) : [])),
+);
+
+/** The offers that end in a partner's own points. */
+export const getPartnerList = createSelector(getAllianceList, (list) =>
+  list.filter(({ exchangeType }) => exchangeType === EXCH_POINT || exchangeType === EXCH_EXTERNAL),
+);
+
+export type ExchangeHistoryRow = Record<
+  'exchangedPointLabel' | 'exchangeType' | 'companyName' | 'storesUsed' | 'exchangeDate',
+  string
+>;
+
+export const getExchangeHistoryList = createSelector(exchange.history, (history) =>
+  history.map(
+    ({ point: points = 0, exchangeType, companyName = '', shopName = '', ticketedAt }) =>
+      ({
+        exchangedPointLabel: convertCommaFormatedString(points) + t('Point'),
+        exchangeType: exchangeType === EXCH_POINT ? t('point') : t('coupon'),
+        companyName,
+        storesUsed: shopName,
+        exchangeDate: ticketedAt ? dateTime.unix(ticketedAt).format('YYYY/MM/DD HH:mm') : '',
+      }) satisfies ExchangeHistoryRow,
+  ),
+);
