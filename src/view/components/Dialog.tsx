@@ -8,7 +8,7 @@ import { t } from '@/translations';
 
 import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
-import { DialogBox, DialogText, toButtonLayout } from './DialogBox';
+import { DialogBox, DialogText, toButtonLayout, useButtonRow } from './DialogBox';
 
 /**
  * What a dialog says and does. It never closes by itself. Screens ask through `useAsk`, which opens
@@ -71,10 +71,11 @@ export const Dialog = ({
   actionButtonStyle,
 }: ModalOptions) => {
   const isAllowed = useIsAllowed(showAllowedScreens);
+  const isRow = useButtonRow();
   if (!visible || !isAllowed) return null;
-  const buttonStyle = [
+  const toButtonStyle = (isLast: boolean) => [
     lightTheme.Dialog.buttonStyle,
-    toButtonLayout(true, true),
+    toButtonLayout(isRow, isLast),
     actionButtonStyle,
   ];
   return (
@@ -106,7 +107,7 @@ export const Dialog = ({
               testID="dialog_close_button"
               outlined={!!onConfirm !== isGrave}
               label={closeLabel ?? t(onConfirm ? 'Cancel' : 'Confirm')}
-              style={buttonStyle}
+              style={toButtonStyle(!onConfirm)}
               onPress={onClose}
             />
           )}
@@ -115,7 +116,7 @@ export const Dialog = ({
               testID="dialog_confirm_button"
               outlined={isGrave}
               label={confirmLabel ?? t('Confirm')}
-              style={buttonStyle}
+              style={toButtonStyle(true)}
               onPress={onConfirm}
             />
           ) : null}

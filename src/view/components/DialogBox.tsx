@@ -13,6 +13,7 @@ import { common } from '@/assets/energyservice/common';
 import { palette, withAlpha } from '../palette';
 import { hd, hp, margin, padding } from '../sizes';
 import { lightTheme, ThemeContext } from '../theme';
+import { useIsLargePrint } from '../useFontScale';
 import { Gradient } from './Gradient';
 import { getDialogMaxHeight } from './layoutHeights';
 import { Overlay } from './Overlay';
@@ -81,64 +82,63 @@ export const DialogBox = ({
   contentStyle,
   contentTextStyle,
   buttons,
-  buttonsHorizontal = true,
+  buttonsHorizontal,
   buttonsStyle,
   footer,
   style,
-}: Props) => (
-  <Overlay
-    visible={visible}
-    onDismiss={onDismiss}
-    boxRef={boxRef}
-    style={[Dialog.overlayStyle, style]}
-    accessibilityLabel={typeof title === 'string' ? title : undefined}
-  >
-    <ThemeContext.Provider value={lightTheme}>
-      <ErrorBoundary errorHandler={onFailure}>
-        {top}
-        {type || title ? (
-          <View style={[Dialog.titleStyle, titleStyle]}>
-            {type ? (
-              <View style={[styles.icon, !!title && styles.aboveTitle]}>
-                <TypeIcon type={type} />
-              </View>
-            ) : null}
-            {drawn(title, (words) => (
-              <Title
-                bold
-                center
-                role="heading"
-                style={[styles.title, Dialog.titleTextStyle, titleTextStyle]}
-              >
-                {words}
-              </Title>
-            ))}
-          </View>
-        ) : null}
-        {corner ? <View style={styles.corner}>{corner}</View> : null}
-        {content ? (
-          <LongContent style={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}>
-            {drawn(content, (words) => (
-              <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
-            ))}
-          </LongContent>
-        ) : null}
-        {buttons ? (
-          <View
-            style={[
-              Dialog.buttonGroupStyle,
-              buttonsHorizontal ? styles.row : styles.column,
-              buttonsStyle,
-            ]}
-          >
-            {buttons}
-          </View>
-        ) : null}
-        {footer}
-      </ErrorBoundary>
-    </ThemeContext.Provider>
-  </Overlay>
-);
+}: Props) => {
+  const isRow = useButtonRow(buttonsHorizontal);
+  return (
+    <Overlay
+      visible={visible}
+      onDismiss={onDismiss}
+      boxRef={boxRef}
+      style={[Dialog.overlayStyle, style]}
+      accessibilityLabel={typeof title === 'string' ? title : undefined}
+    >
+      <ThemeContext.Provider value={lightTheme}>
+        <ErrorBoundary errorHandler={onFailure}>
+          {top}
+          {type || title ? (
+            <View style={[Dialog.titleStyle, titleStyle]}>
+              {type ? (
+                <View style={[styles.icon, !!title && styles.aboveTitle]}>
+                  <TypeIcon type={type} />
+                </View>
+              ) : null}
+              {drawn(title, (words) => (
+                <Title
+                  bold
+                  center
+                  role="heading"
+                  style={[styles.title, Dialog.titleTextStyle, titleTextStyle]}
+                >
+                  {words}
+                </Title>
+              ))}
+            </View>
+          ) : null}
+          {corner ? <View style={styles.corner}>{corner}</View> : null}
+          {content ? (
+            <LongContent style={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}>
+              {drawn(content, (words) => (
+                <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
+              ))}
+            </LongContent>
+          ) : null}
+          {buttons ? (
+            <View
+              style={[Dialog.buttonGroupStyle, isRow ? styles.row : styles.column, buttonsStyle]}
+            >
+              {buttons}
+            </View>
+          ) : null}
+          {footer}
+        </ErrorBoundary>
+      </ThemeContext.Provider>
+    </Overlay>
+  );
+};
 
 /** Content that is higher than its room scrolls, and fades out where there is more. */
 const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => {
@@ -168,6 +168,9 @@ const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; childre
 };
 
 const FADE = [withAlpha(palette.white, 0), palette.white] as const;
+
+/** Whether the buttons share a row. Large print has no room for two words side by side. */
+export const useButtonRow = (isWanted = true) => !useIsLargePrint() && isWanted;
 
 /** Buttons share a row evenly, and lie under each other in a column. */
 export const toButtonLayout = (isHorizontal: boolean, isLast: boolean) => {

@@ -5,7 +5,7 @@ import type { DialogButton, DialogProps, NamedContent } from '@/store/runtime/di
 
 import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
-import { DialogBox, toButtonLayout } from './DialogBox';
+import { DialogBox, toButtonLayout, useButtonRow } from './DialogBox';
 import type { TypographyComponent } from './typography';
 
 interface ButtonsProps {
@@ -52,7 +52,8 @@ const isNamed = (content: DialogProps['content']): content is NamedContent =>
 const { Dialog } = lightTheme;
 
 const OverlayDialogButtons = ({ dialog, onButton, buttonTextComponent }: ButtonsProps) => {
-  const { buttons = [], buttonsHorizontal = true } = dialog;
+  const { buttons = [], buttonsHorizontal } = dialog;
+  const isRow = useButtonRow(buttonsHorizontal);
   const {
     backgroundColor: fill,
     color: onFill,
@@ -62,10 +63,7 @@ const OverlayDialogButtons = ({ dialog, onButton, buttonTextComponent }: Buttons
   // Beside a way on that is outlined itself, the way back is the filled one.
   const hasWayOn = buttons.some((button) => !isWayBack(button) && !button.reverseStyle);
   return buttons.map((button, index) => (
-    <View
-      key={button.label ?? index}
-      style={toButtonLayout(buttonsHorizontal, index === buttons.length - 1)}
-    >
+    <View key={button.label ?? index} style={toButtonLayout(isRow, index === buttons.length - 1)}>
       {button.buttonComponent ?? (
         <ActiveButton
           label={button.label}
