@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { toUsages } from '../cloud/resources/energy/meter';
 import { expect, goToHome, signIn, test } from './fixtures';
 
 // Noon of the tenth of a month with thirty days.
@@ -48,7 +49,8 @@ test("each home tells its own month's bill, and never another one's", async ({ p
 });
 
 test.describe('on the fifteenth', () => {
-  test.use({ now: '2026-06-15T14:10:00+09:00' });
+  const now = '2026-06-15T14:10:00+09:00';
+  test.use({ now });
 
   const openDetail = async (page: Page, name = '今月の電気料金') => {
     await signIn(page, 'hanako');
@@ -105,5 +107,34 @@ test.describe('on the fifteenth', () => {
     cloud.clearRequests();
     await page.clock.runFor(3000);
     expect(cloud.requests({ path: /realtime$/ })).toEqual([]);
+  });
+
+  test('another month tells its own peaks, however fast it is reached', async ({ page, cloud }) => {
+    await openDetail(page);
+    await expect(page.getByText('似たご家庭より')).toBeVisible();
+    await page.getByRole('button', { name: '詳細', exact: true }).last().click();
+    const [before, after] = [
+      page.getByRole('button', { name: '前月' }),
+      page.getByRole('button', { name: '翌月' }),
+    ];
+    await expect(after).toBeDisabled();
+    cloud.answer({ path: /billing$/, delay: 200 });
+    await before.click();
+    await before.click();
+    await expect(page.getByText('2026-04')).toBeVisible();
+
+    const home = cloud.store.metered.meterhanako!;
+    const [start, end] = ['04', '05'].map((month) => Date.parse(`2026-${month}-01T00:00+09:00`));
+    const days = toUsages(home, { start: start!, end: end!, period: 'day' }, Date.parse(now));
+    const peak = days.reduce((most, day) => (day.usage > most.usage ? day : most));
+    const day = new Date(peak.timestamp).toLocaleDateString('ja', {
+      month: 'long',
+      day: 'numeric',
+    });
+    await expect(page.getByText(day, { exact: true })).toBeVisible();
+    const charge = days.reduce((sum, { bill }) => sum + bill.charge, 0);
+    const achieved = page.getByRole('button', { name: /^<4月の実績>/ });
+    await expect(achieved).toContainText(charge.toLocaleString());
+    await expect(getBars(page)).toHaveCount(30);
   });
 });

@@ -82,7 +82,7 @@ export const routes = (context: CloudContext) => {
     const isCold = [12, 1, 2, 3].includes(Number(month));
     const people = Number(adultsNumber) + Number(kidsNumber ?? 0) / 2;
     const mean = Math.round((130 + 70 * people) * (isCold ? 1.3 : 1));
-    const x = Array.from({ length: 21 }, (_, index) => index * 50);
+    const x = Array.from({ length: 11 }, (_, index) => index * 100);
     const weights = x.map((usage) => Math.exp(-(((usage - mean) / 140) ** 2)));
     const sum = weights.reduce((total, weight) => total + weight, 0);
     return { x, y: weights.map((weight) => Number((weight / sum).toFixed(4))), mean };

@@ -3,6 +3,7 @@ import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { toServiceDetail } from '@/screens/common/serviceDetailRoute';
 import { titled } from '@/view/components/route';
 
+import { ComparisonDetail } from './comparison/ComparisonDetail';
 import type { EnertalkItem } from './EnertalkCard';
 import { EnertalkDetail } from './EnertalkDetail';
 
@@ -28,6 +29,6 @@ export const enertalkRoutes: FeatureRoutes = {
     Enertalk_Detail: toServiceDetail(() => EnertalkDetail, 'enertalk'),
     Enertalk_Goal: titled(getNotAvailable, 'Goal setting'),
     Enertalk_GoalSetting: titled(getNotAvailable, 'Goal setting'),
-    Enertalk_ComparisonDetail: titled(getNotAvailable, 'Detail'),
+    Enertalk_ComparisonDetail: titled(() => ComparisonDetail, 'Detail'),
   },
 };

@@ -3,17 +3,21 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { NavigationService } from '@/platform/navigation';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { UsageTarget } from '@/store/domain/externalService/enertalk/actions';
 import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
 import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
-import { padding } from '@/view/sizes';
+import { margin, padding } from '@/view/sizes';
 
 import { getDaySummaryData } from './chartData';
+import { ComparisonChart } from './comparison/ComparisonChart';
 import { ContentBox } from './ContentBox';
 import { Indicator } from './UsageChart';
 import { DayUsageChart, MonthUsageChart } from './usageCharts';
@@ -43,6 +47,16 @@ export const ThisMonthTab = ({ title: _, name, ...props }: UsageTabProps) => {
       <Indicator />
       <MonthUsageChart tagId={tagId} />
       <Indicator />
+      {tagId ? null : (
+        <>
+          <ComparisonChart />
+          <ActiveButton
+            label={t('Detail')}
+            style={styles.detail}
+            onPress={() => NavigationService.navigate('Enertalk_ComparisonDetail', { siteId })}
+          />
+        </>
+      )}
     </UsageTab>
   );
 };
@@ -104,4 +118,7 @@ const useHeaderRefresh = (onRefresh?: () => void) => {
   useEffect(() => navigation.setParams({ onRefresh }), [navigation, onRefresh]);
 };
 
-const styles = StyleSheet.create({ content: { paddingBottom: padding.vertical.xl } });
+const styles = StyleSheet.create({
+  content: { paddingBottom: padding.vertical.xl },
+  detail: { alignSelf: 'flex-end', marginHorizontal: margin.horizontal.lg },
+});

@@ -1,4 +1,3 @@
-import { area, curveMonotoneX } from 'd3-shape';
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
@@ -16,6 +15,7 @@ import {
 
 import type { RealtimeSample } from '@/api/enertalk';
 import { AxisLabel, type AxisTextAttributes } from '@/view/components/charts/AxisLabel';
+import { toAreaPath, type Place } from '@/view/components/charts/linePath';
 import { Caption } from '@/view/components/typography';
 import { borderWidth, height as heights, padding, wd, windowSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -40,11 +40,6 @@ export interface RealtimeChartProps {
 interface Props extends RealtimeChartProps {
   samples: readonly RealtimeSample[];
   display: Display;
-}
-
-interface Place {
-  x: number;
-  y: number;
 }
 
 const RADIUS = heights.realtimeChart.point / 2;
@@ -117,7 +112,7 @@ export const RealtimeChart = ({
               {...yAxisLineProps}
             />
           ))}
-          <Path d={toArea(places, toY(min))} fill={`url(#${id})`} />
+          <Path d={toAreaPath(places, toY(min))} fill={`url(#${id})`} />
           <RealtimePoints
             places={places}
             fill={top}
@@ -139,13 +134,6 @@ export const RealtimeChart = ({
     </View>
   );
 };
-
-const toArea = (places: Place[], ground: number) =>
-  area<Place>(
-    ({ x }) => x,
-    ground,
-    ({ y }) => y,
-  ).curve(curveMonotoneX)(places) ?? '';
 
 const RealtimePoints = ({ places, ...circle }: CircleProps & { places: Place[] }) =>
   places.map(({ x, y }) => (

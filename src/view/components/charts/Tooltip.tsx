@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { height as heights, padding, width as widths } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
 
 import { ChangeGroup } from '../ChangeGroup';
 import { Paragraph, tabular } from '../typography';
@@ -21,12 +22,13 @@ interface Props {
 /** What the selected bar stands for. With several texts, a tap shows the next. */
 export const Tooltip = ({ data, selectedIndex, contentInset, width, height, values }: Props) => {
   const { colors } = useTheme();
+  const scale = useFontScale();
   const [modeIndex, setModeIndex] = useState(0);
   const texts = typeof values === 'string' ? [values] : values;
   const x = calcXScale({ width, domain: calcIndexes(data), contentInset });
   const box = {
-    width: getTextBoxWidth(texts[modeIndex] ?? texts[0] ?? ''),
-    height: getTextBoxHeight(),
+    width: scale * getTextBoxWidth(texts[modeIndex] ?? texts[0] ?? ''),
+    height: scale * getTextBoxHeight(),
   };
   const place = {
     left: keepInside(x(selectedIndex) - getLeftPadding(box.width, x.bandwidth()), box.width, width),

@@ -1,4 +1,4 @@
-import { curveMonotoneX, line, type CurveFactory } from 'd3-shape';
+import { area, curveMonotoneX, line, type CurveFactory } from 'd3-shape';
 
 import { toExtent, toHeightScale, toIndex, toItself, toScale } from './scales';
 import type { Accessor, Inset, Range } from './scales';
@@ -34,7 +34,7 @@ export const toLineScales = <Item>(
   };
 };
 
-interface Place {
+export interface Place {
   x: number;
   y: number;
 }
@@ -65,4 +65,18 @@ export const toLinePath = (pieces: readonly Place[][], curve: CurveFactory = cur
     ({ y }) => y,
   ).curve(curve);
   return pieces.map((piece) => toPath(piece)).join('');
+};
+
+/** What lies between a line and the ground. */
+export const toAreaPath = (
+  places: readonly Place[],
+  ground: number,
+  curve: CurveFactory = curveMonotoneX,
+) => {
+  const toPath = area<Place>(
+    ({ x }) => x,
+    ground,
+    ({ y }) => y,
+  ).curve(curve);
+  return toPath(places) ?? '';
 };

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { dateTime, t } from '@/translations';
+import {
+  Caption,
+  Divider,
+  Icon,
+  tabular,
+  ThemeView,
+  Title,
+  Touchable,
+} from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
+import { useLoad } from '@/view/screen/useLoad';
+import { fontSizes, iconSize, margin, padding, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { MonthUsageChart } from '../usageCharts';
+import { getMonthAnalysisData, toPeakLabels, type PeakLabel } from './monthLabels';
+import { MonthSummary } from './MonthSummary';
+
+const { fetchMonthComparisonData, fetchComparisonDetailData } =
+  domain.actions.externalService.enertalk;
+
+/** One month of the home: when most was used, and how that compares. */
+export const ComparisonDetail = ({
+  route,
+}: ScreenProps<RouteParams['Enertalk_ComparisonDetail']>) => {
+  const { siteId = '' } = route.params ?? {};
+  const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  const [selectedDay, setSelectedDay] = useState(() => dateTime().startOf('month').valueOf());
+  const fetch = () =>
+    Promise.all([
+      dispatch(fetchMonthComparisonData.request(selectedDay)),
+      dispatch(fetchComparisonDetailData.request({ siteId, selectedDay })),
+    ]);
+  const load = useLoad(fetch, { by: selectedDay });
+  const onChangeDate = (way: 'subtract' | 'add') =>
+    setSelectedDay((day) => dateTime(day)[way](1, 'month').valueOf());
+  return (
+    <ThemeView backgroundColor={colors.surface}>
+      <MonthSwitcher selectedDay={selectedDay} onChangeDate={onChangeDate} />
+      <LoadView load={load}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <PeakSection selectedDay={selectedDay} />
+          <MonthSummary selectedDay={selectedDay} />
+          <MonthUsageChart selectedDay={selectedDay} />
+        </ScrollView>
+      </LoadView>
+    </ThemeView>
+  );
+};
+
+interface SwitcherProps {
+  selectedDay: number;
+  onChangeDate: (way: 'subtract' | 'add') => void;
+}
+
+/** From the month in which the meter came until this one. */
+const MonthSwitcher = ({ selectedDay, onChangeDate }: SwitcherProps) => {
+  const { createdAt } = useSelector(domain.selectors.externalService.enertalk.getEnertalkSite);
+  const isFirst = dateTime(createdAt).startOf('day').valueOf() >= selectedDay;
+  const isLast = selectedDay >= dateTime().startOf('month').valueOf();
+  return (
+    <View style={styles.switcher}>
+      <Chevron
+        icon="arrowLeft"
+        label={t('Previous month')}
+        disabled={isFirst}
+        onPress={() => onChangeDate('subtract')}
+      />
+      <Title bold style={tabular}>
+        {dateTime(selectedDay).format('YYYY-MM')}
+      </Title>
+      <Chevron
+        icon="arrowRight"
+        label={t('Next month')}
+        disabled={isLast}
+        onPress={() => onChangeDate('add')}
+      />
+    </View>
+  );
+};
+
+interface ChevronProps {
+  icon: 'arrowLeft' | 'arrowRight';
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const Chevron = ({ icon, label, ...button }: ChevronProps) => {
+  const { colors } = useTheme();
+  const color = button.disabled ? colors.disabled : colors.text;
+  return (
+    <Touchable {...button} accessibilityLabel={label} style={styles.chevron}>
+      <Icon name={icon} size={iconSize.xs} color={color} />
+    </Touchable>
+  );
+};
+
+const PeakSection = ({ selectedDay }: Pick<SwitcherProps, 'selectedDay'>) => {
+  const analysis = useSelector((state: AppState) => getMonthAnalysisData(state, { selectedDay }));
+  return toPeakLabels(analysis).map((peak) => <ComparisonItem key={peak.id} {...peak} />);
+};
+
+const ComparisonItem = ({ title, label, subLabel, noData }: PeakLabel) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.item}>
+      <Caption center color={colors.caption}>
+        {title}
+      </Caption>
+      <Title bold center style={[tabular, !noData && styles.peak]}>
+        {label}
+      </Title>
+      <Caption color={colors.status.caution} style={styles.before}>
+        {subLabel}
+      </Caption>
+      <Divider />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: padding.vertical.xl },
+  switcher: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  chevron: {
+    width: smallestTarget,
+    height: smallestTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  item: { marginHorizontal: margin.horizontal.lg, marginTop: margin.vertical.md },
+  peak: { fontSize: fontSizes.billUsage },
+  before: { textAlign: 'right', marginBottom: margin.vertical.md },
+});
