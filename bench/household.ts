@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud';
 import { signIn } from '../e2e/fixtures';
 import { untilQuiet, withPhone, type Memory, type Place } from './browser';
+import type { QuietPage } from './quietPage';
 
 const SITE = 'homea';
 const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
@@ -43,3 +44,14 @@ export const refresh = async (page: Page) => {
   await page.getByTestId('service_refresh_button').click();
   await untilQuiet(page);
 };
+
+/** Types the code of a shop's counter. */
+export const typeShopCode = (page: QuietPage) =>
+  page.evaluate(async (code) => {
+    lumadexBench.app.navigate('Coupon_CannnotReadQRCode');
+    await benchStands({ selector: 'input', text: '' });
+    const field = document.querySelector('input')!;
+    // The field hears of a value only when the browser itself has set it.
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, code);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  }, '4901234567001');

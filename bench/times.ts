@@ -23,11 +23,18 @@ export const nextStart = (place: Place, sign: Sign) =>
     return untilStands(page, sign);
   });
 
-/** Milliseconds from a press to the screen that it opens. */
-export const press = (place: Place, from: Sign, pressed: Sign, to: Sign) =>
+/** Milliseconds from a press to the screen that it opens. `prepare` leads to where it is pressed. */
+export const press = (
+  place: Place,
+  from: Sign,
+  pressed: Sign,
+  to: Sign,
+  prepare?: (page: QuietPage) => Promise<unknown>,
+) =>
   withQuietPage(place, async (page) => {
     await page.open('/');
     await untilStands(page, from);
+    await prepare?.(page);
     await untilQuiet(page);
     await page.slowDown();
     return page.evaluate(

@@ -139,6 +139,30 @@ test('what nobody can tell yet is asked again before anything more is spent', as
   await next(page).click();
   await expect(coupon(page)).toBeVisible();
   expect(cloud.requests(POST)).toHaveLength(1);
+
+  // Whoever has forgotten to close it can't pay with it in the next shop.
+  await page.clock.fastForward('11:00');
+  await expect(coupon(page)).toBeVisible();
+  await page.reload();
+  await expectHome(page);
+  await expect(coupon(page)).toBeHidden();
+});
+
+test('an app that ends in the middle of an exchange knows its end at the next start', async ({
+  page,
+  cloud,
+}) => {
+  await openExchange(page, cloud);
+  await typeCode(page);
+  await chooseBill(page);
+  await expect.poll(() => cloud.requests({ path: /gift.history/ }).length).toBe(1);
+  cloud.answer({ ...POST, delay: 3000 });
+  await agree(page);
+  await expect.poll(() => cloud.requests(POST).length).toBe(1);
+  await page.reload();
+  await expectHome(page);
+  await expect(coupon(page)).toBeVisible();
+  expect(cloud.requests(POST)).toHaveLength(1);
 });
 
 test("points become a partner's, and the history tells of it", async ({ page, cloud }) => {

@@ -69,6 +69,24 @@ describe('the way to an exchange', () => {
   });
 });
 
+/** The member goes to another screen, or comes back to the first one. */
+const goTo = (name: string) =>
+  jest
+    .spyOn(NavigationService, 'getRootState')
+    .mockReturnValue({ index: 0, routes: [{ key: name, name }] } as never);
+
+test('whoever leaves before the answer comes is not called back', async () => {
+  const { store, title, record } = await start();
+  goTo('Coupon_PointExchangeDetail');
+  const checked = store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
+  store.dispatch(exchange.checkShopCode({ inputCode: '4901234567001' }));
+  goTo('Message');
+  await checked;
+  await until(() => !record().checkGift.loading);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(title()).toBeFalsy();
+});
+
 describe('the code of a shop', () => {
   test('a picture that the camera sees in passing does not end the check', async () => {
     const { store, record } = await start();
