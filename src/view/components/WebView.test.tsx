@@ -29,8 +29,8 @@ beforeEach(() => mockLoad.mockClear());
 const draw = (params: WebViewRouteParams) =>
   mount<WebViewRouteParams>((props) => <WebView {...props} />, { params });
 
-test('a page loads once when it opens, and anew when the member comes back', async () => {
-  const { leave, comeBack } = draw({
+test('a page loads once when it opens', () => {
+  draw({
     title: '料金',
     webViewProps: {
       source: { uri: 'https://a.example/' },
@@ -40,11 +40,29 @@ test('a page loads once when it opens, and anew when the member comes back', asy
     },
   });
   expect(mockLoad.mock.calls).toEqual([
-    [{ title: '料金', source: { uri: 'https://a.example/' }, incognito: true }],
+    [
+      {
+        title: '料金',
+        source: { uri: 'https://a.example/' },
+        incognito: true,
+        onAddress: expect.any(Function),
+      },
+    ],
   ]);
+});
+
+test.each([
+  ['with its headers on the same site', 'https://a.example/bill', { token: 'secret' }],
+  ['without them on another one', 'https://b.example/', undefined],
+])('who comes back finds the page that stood there, %s', async (_, address, headers) => {
+  const { leave, comeBack } = draw({
+    webViewProps: { source: { uri: 'https://a.example/', headers: { token: 'secret' } } },
+  });
+  mockLoad.mock.lastCall[0].onAddress(address);
   await leave();
   await comeBack();
   expect(mockLoad).toHaveBeenCalledTimes(2);
+  expect(mockLoad.mock.lastCall[0].source).toEqual({ uri: address, headers });
 });
 
 test('the address may depend on the home', () => {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -10,7 +10,7 @@ import { selector } from '@/store/core/site/selectors';
 import { getHeaderHeight } from './layoutHeights';
 import { ThemeView } from './ThemeView';
 import { WebFrame } from './WebFrame';
-import type { WebFrameProps } from './WebFrame.types';
+import type { WebFrameProps, WebSource } from './WebFrame.types';
 
 type Props = ScreenProps<WebViewRouteParams>;
 
@@ -23,13 +23,16 @@ export type WebViewRouteParams = {
   handlerBackPress?: (navigation: Props['navigation']) => boolean;
 };
 
-/** The screen of a web page. It loads anew whenever the member comes to it. */
+/** The screen of a web page. Whoever comes back to it finds the page that stood there, loaded anew. */
 export const WebView = (props: Props) => {
   const { navigation, route } = props;
   const { title, webViewProps = {}, toUri, handlerBackPress } = route.params ?? {};
   const selectedSite = useSelector(selector.getSelectedSite);
-  const [visits, setVisits] = useState(0);
-  useFocusEffect(useCallback(() => setVisits((count) => count + 1), []));
+  const lastPage = useRef<Page>(undefined);
+  const [visit, setVisit] = useState<{ count: number; page?: Page }>({ count: 0 });
+  useFocusEffect(
+    useCallback(() => setVisit(({ count }) => ({ count: count + 1, page: lastPage.current })), []),
+  );
   useHardwareBack(
     useCallback(
       () => (handlerBackPress ? handlerBackPress(navigation) : true),
@@ -47,10 +50,13 @@ export const WebView = (props: Props) => {
         keyboardVerticalOffset={getHeaderHeight()}
         style={styles.fill}
       >
-        {source && visits > 0 ? (
+        {source && visit.count > 0 ? (
           <WebFrame
-            key={visits}
-            source={source}
+            key={visit.count}
+            source={toStanding(source, visit.page)}
+            onAddress={(address) => {
+              lastPage.current = { openedWith: source.uri, address };
+            }}
             cacheEnabled={cacheEnabled}
             incognito={incognito}
             title={title}
@@ -59,6 +65,19 @@ export const WebView = (props: Props) => {
       </KeyboardAvoidingView>
     </ThemeView>
   );
+};
+
+interface Page {
+  openedWith: string;
+  address: string;
+}
+
+/** What stood there belongs to the address that led to it: another home has a page of its own. */
+const toStanding = (source: WebSource, page?: Page): WebSource => {
+  if (page?.openedWith !== source.uri || page.address === source.uri) return source;
+  // Headers may hold secrets, which are for their own site only.
+  const isSameSite = new URL(page.address).origin === new URL(source.uri).origin;
+  return { uri: page.address, headers: isSameSite ? source.headers : undefined };
 };
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
