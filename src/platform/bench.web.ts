@@ -7,6 +7,7 @@ import type { IncomingLinksBench } from './incomingLinks/index.web';
 import type { LinkingBench } from './linking/index.web';
 import type { PermissionsBench } from './permissions/index.web';
 import type { PushBench } from './push/index.web';
+import type { ShareBench } from './share/index.web';
 import type { System } from './system/types';
 
 /** What tests can steer of the browser's counterparts: each facility brings its own part. */
@@ -23,6 +24,7 @@ export interface Bench {
   /** A page whose texts are to be larger sets this before it loads: 2 is 200 %. */
   print?: number;
   push: PushBench;
+  share: ShareBench;
   /** A page that is to be another phone from its first line sets this before it loads. */
   system: System;
 }

@@ -1,0 +1,21 @@
+import { bench } from '../bench.web';
+import type { Share, ShareRequest } from './types';
+
+/** The words of each picture that a phone would have shared, and what went along with it. */
+const shared: { words: string; message?: string }[] = [];
+
+const note = (picture: unknown, shareOptions: ShareRequest['shareOptions']) => {
+  if (picture instanceof HTMLElement) {
+    shared.push({ words: picture.innerText, message: shareOptions?.message });
+  }
+};
+
+export const share = {
+  shareCaptureRef: async ({ ref, shareOptions }) =>
+    note(ref && 'current' in ref ? ref.current : ref, shareOptions),
+  shareCaptureScreen: async ({ shareOptions } = {}) => note(document.body, shareOptions),
+} satisfies Share;
+
+export type ShareBench = { shared: typeof shared };
+
+bench.share = { shared };
