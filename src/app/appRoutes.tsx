@@ -3,6 +3,7 @@ import { applianceRoutes } from '@/screens/appliance/routes';
 import { appServiceRoutes } from '@/screens/appService/routes';
 import { campaignRoutes } from '@/screens/campaign/routes';
 import { catalogueRoutes } from '@/screens/catalogue/routes';
+import { DrDialogContent } from '@/screens/challenge/dialog/DrDialogContent';
 import { challengeRoutes } from '@/screens/challenge/routes';
 import { contentRoutes } from '@/screens/content/routes';
 import { couponRoutes } from '@/screens/coupon/routes';
@@ -19,6 +20,7 @@ import { remoconRoutes } from '@/screens/remocon/routes';
 import { sampleRoutes } from '@/screens/sample/routes';
 import { serviceRoutes } from '@/screens/service/routes';
 
+import { addDialogContents } from './dialogContents';
 import { Drawer } from './frame/Drawer';
 import { Tabs } from './frame/Tabs';
 import { toStack } from './RouteStack';
@@ -29,6 +31,8 @@ declare module '@/platform/navigation/routes' {
     MainTab: NoParams;
   }
 }
+
+addDialogContents({ DrDialogContent });
 
 /** A stack begins with the first route that these bring for it. */
 const features: FeatureRoutes[] = [

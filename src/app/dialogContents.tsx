@@ -10,3 +10,7 @@ export const dialogContents: Record<string, ComponentType<Record<string, unknown
   ContractHelp,
   PointExchangeConfirmDialog,
 };
+
+/** For contents that come with the screens behind the sign-in, and aren't part of the start. */
+export const addDialogContents = (contents: Record<string, ComponentType<never>>) =>
+  void Object.assign(dialogContents, contents);

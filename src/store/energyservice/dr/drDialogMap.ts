@@ -1,7 +1,7 @@
 import type { DialogProps } from '@/store/runtime/dialog';
 import { t, type TextKey } from '@/translations';
 import { getTheme } from '@/view/energyServiceTheme';
-import { hd } from '@/view/sizes';
+import { hd, padding } from '@/view/sizes';
 
 import { ENERGYSERVICE_CONSTANT } from '../constant';
 import { createDialogMap } from '../ui/dialogMap';
@@ -28,6 +28,12 @@ type Factory = (request: { item: DecoratedDrDemand } & DialogProps) => DialogPro
 
 /** Of the words in the band and on the buttons. */
 const words = { fontSize: hd(18) };
+const aroundWords = {
+  justifyContent: 'center',
+  paddingTop: padding.vertical.sm,
+  paddingBottom: padding.vertical.sm,
+  paddingHorizontal: padding.horizontal.sm,
+};
 
 const toDialogs = (
   name: string,
@@ -45,7 +51,7 @@ const toDialogs = (
         name: `${name}.${status}`,
         visible: true,
         title: t(titles[status]),
-        titleStyle: { ...titleStyle, ...band, minHeight: height, justifyContent: 'center' },
+        titleStyle: { ...titleStyle, ...band, ...aroundWords, minHeight: height },
         titleTextStyle: { ...words, color },
         content: { component: 'DrDialogContent', props: { ...content } },
         contentStyle,

@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+
+import type { Cloud } from '../cloud';
+
+import { expect, expectHome, signIn, test } from './fixtures';
+
+const findDemand = (cloud: Cloud, id: string) =>
+  Object.values(cloud.store.demands)
+    .flat()
+    .find(({ drDemandId }) => drDemandId === id)!;
+
+/** The member taps what the phone has announced. */
+const tapReminder = (page: Page, userInfo: object) =>
+  page.evaluate(
+    (data) => lumadexBench.push.deliver({ userInteraction: true, userInfo: data as never }),
+    userInfo,
+  );
+
+/** A message of the utility leads to a challenge. */
+const openDemand = async (page: Page, cloud: Cloud, drDemandId: string) => {
+  const { start } = findDemand(cloud, drDemandId);
+  const popupData = JSON.stringify({ drDemandId, start });
+  await tapReminder(page, { actionDisplayId: 'DR', popupId: 'dr', popupData });
+};
+
+const enter = async (page: Page, cloud: Cloud) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await expect
+    .poll(() => cloud.requests({ path: /^.derms.elec.contract$/ }).length)
+    .toBeGreaterThan(0);
+};
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+test('Hanako joins a challenge, and her phone leads her back to it in time', async ({
+  page,
+  cloud,
+}) => {
+  await enter(page, cloud);
+  await openDemand(page, cloud, 'shift-recruiting');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('募集中');
+
+  cloud.answer({ path: /accept$/, delay: 500, times: 1 });
+  await press(page, '参加する');
+  await expect(page.getByRole('button', { name: '参加する' })).toBeDisabled();
+  await expect(dialog).toBeHidden();
+  expect(findDemand(cloud, 'shift-recruiting').accepted).toBe(1);
+  const scheduled = await page.evaluate(() =>
+    lumadexBench.push.scheduled.map(({ date, ...rest }) => ({ ...rest, at: Number(date) })),
+  );
+  expect(scheduled.map(({ at }) => at)).toEqual([Date.parse('2026-12-22T20:00:00+09:00')]);
+
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await expectHome(page);
+  await tapReminder(page, scheduled[0]!.userInfo!);
+  await expect(dialog).toContainText('参加済み');
+  await expect(page.getByRole('tab', { name: 'チャレンジ' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+});
+
+test('whoever comes too late is told so, and an error changes nothing', async ({ page, cloud }) => {
+  await enter(page, cloud);
+  await openDemand(page, cloud, 'shift-tomorrow');
+  cloud.answer({ path: /accept$/, status: 500, times: 1 });
+  await press(page, '参加する');
+  await expect(page.getByRole('dialog')).toContainText('システムエラー');
+  await press(page, 'クローズ');
+
+  await openDemand(page, cloud, 'shift-tomorrow');
+  cloud.answer({ path: /accept$/, status: 400, body: { code: 101 }, times: 1 });
+  await press(page, '参加する');
+  cloud.answer({ path: /dr.history$/, status: 500 });
+  await expect(page.getByRole('dialog')).toContainText('募集期限経過');
+  await expect.poll(() => cloud.requests({ path: /dr.history$/ }).length).toBeGreaterThan(3);
+  await expect(page.getByRole('dialog')).toContainText('募集期限経過');
+});
+
+test('a success can be shared, and asks for a review once', async ({ page, cloud }) => {
+  await enter(page, cloud);
+  await openDemand(page, cloud, 'shift-success');
+  const dialog = page.getByRole('dialog');
+  await page.getByRole('link', { name: '結果をシェア' }).click();
+  const [picture] = await page.evaluate(() => lumadexBench.share.shared);
+  expect(picture!.words).toMatch(/成功しました[^]*結果をシェア[^]*閉じる/);
+  expect(picture!.message).toMatch(/^#\S+( #\S+)+$/);
+  await expect(dialog).toContainText('成功しました');
+
+  await press(page, '閉じる');
+  await expect(dialog).toContainText('アプリはいかがですか');
+  await press(page, 'キャンセル');
+  await openDemand(page, cloud, 'shift-success');
+  await press(page, '閉じる');
+  await expect(dialog).toBeHidden();
+});

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+
+import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
+import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
+import type { DrDialogContentProps } from '@/store/energyservice/dr/drDialogMap';
+import { t, type TextKey } from '@/translations';
+import { H6 } from '@/view/components/energyservice/typography';
+import { PADDING } from '@/view/energyServiceSizes';
+
+import { ParticipateButton } from './ParticipateButton';
+import { ShareLink } from './ShareLink';
+
+const { NEGA } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
+const { RECRUITING, PARTICIPATED, SUCCESS, FAILURE, FAILURE_AGGREGATE } =
+  DR_DISPLAY_CONSTANT.DISPLAY.STATUS;
+
+const Note = ({ text }: { text: TextKey }) => (
+  <H6 bold center style={styles.note}>
+    {t(text)}
+  </H6>
+);
+
+/** What the dialog of a demand shows between its title and its buttons. */
+export const DrDialogContent = ({ item, status }: DrDialogContentProps) => {
+  const isOpen = status === RECRUITING || status === PARTICIPATED;
+  return (
+    <>
+      {isOpen && item.drType === NEGA ? (
+        <Note text="dr_Please save electricity within a reasonable range" />
+      ) : null}
+      {status === RECRUITING ? <ParticipateButton item={item} /> : null}
+      {status === SUCCESS || status === FAILURE ? <ShareLink item={item} /> : null}
+      {status === FAILURE_AGGREGATE ? (
+        <Note text="dr_The result could not be determined because the usage information could not be obtained" />
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  note: { paddingTop: PADDING.VERTICAL.LG, paddingHorizontal: PADDING.HORIZONTAL.LG },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { H4 } from '@/view/components/energyservice/typography';
+import { Button } from '@/view/components/Button';
+import { HEIGHT, MARGIN } from '@/view/energyServiceSizes';
+import { energyServiceTheme } from '@/view/energyServiceTheme';
+import { getCustomerDrColors } from '@/view/getCustomerDrColors';
+
+const { dr_recruitingDialog_pressActiveButton } = domain.actions.uiFlow;
+
+const isJoining = ({ domain: { uiFlow } }: AppState) =>
+  uiFlow.dr_recruitingDialog_pressActiveButton.loading;
+
+/** Turns until the cloud has answered. What follows is the flow's: it closes the dialog, or tells. */
+export const ParticipateButton = ({ item }: { item: DecoratedDrDemand }) => {
+  const dispatch = useAppDispatch();
+  const { primaryVariant } = getCustomerDrColors(item.drType);
+  return (
+    <View style={styles.section}>
+      <Button
+        title={t('dr_Participate')}
+        loading={useSelector(isJoining)}
+        buttonStyle={[
+          styles.button,
+          { backgroundColor: primaryVariant, borderColor: primaryVariant },
+        ]}
+        titleStyle={styles.title}
+        onPress={() => dispatch(dr_recruitingDialog_pressActiveButton({ drDemand: item }))}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: {
+    ...energyServiceTheme.DrDialog.buttonGroupStyle,
+    marginTop: MARGIN.VERTICAL.LG,
+    marginBottom: MARGIN.VERTICAL.MD,
+  },
+  button: { minHeight: HEIGHT.BUTTON.MD },
+  title: { fontSize: H4.FONT_SIZE },
+});
