@@ -28,11 +28,26 @@ const emptyHome: Sign = { selector: '[role=button]', text: '^open$' };
 const emptyDetail: Sign = { selector: 'div', text: '^detail$' };
 const intro: Sign = { selector: '[role=button]', text: '^ログイン$' };
 const cards: Sign = { selector: '[role=button]', text: '^請求料金' };
-const alarmCard: Sign = { selector: '[role=button]', text: '^ガス警報器' };
-/** The marker tells the last figures of the day. */
-const dayChart: Sign = { selector: 'div', text: '^台所の警報器.*\\.\\d℃\\d+%' };
 const goOn: Sign = { selector: '[role=button]', text: '^次へ$' };
 const amounts: Sign = { selector: '[role=radio]', text: '^5,000' };
+
+/** Cards, and the sensor whose day each opens. */
+const details = [
+  { card: 'ガス警報器', sensor: '台所の警報器', name: 'the gas alarm' },
+  { card: '玄関の防犯', sensor: '玄関', name: 'a door' },
+];
+type Detail = (typeof details)[number];
+
+/** From the press of a card to the day of its sensor. Its marker tells the last figures. */
+const measureDetail = async (home: Place, shell: Place, { card, sensor, name }: Detail) => {
+  const cardSign: Sign = { selector: '[role=button]', text: `^${card}` };
+  const dayChart: Sign = { selector: 'div', text: `^${sensor}\\d.*\\.\\d℃\\d+%` };
+  const times = await compare(
+    async () => (await press(home, cards, cardSign, dayChart)) - SECOND_TAP,
+    () => press(shell, emptyHome, emptyHome, emptyDetail),
+  );
+  return { name: `the card of ${name} pressed → its day chart stands`, ...times, most: 1.5 };
+};
 
 const measureRefresh = (home: Place): Promise<Row[]> =>
   withPhone(home, async (page) => {
@@ -91,10 +106,8 @@ const measure = async (): Promise<Row[]> => {
       () => firstStart(signedOut, intro),
       () => firstStart(shell, emptyHome),
     );
-    const detail = await compare(
-      async () => (await press(home, cards, alarmCard, dayChart)) - SECOND_TAP,
-      () => press(shell, emptyHome, emptyHome, emptyDetail),
-    );
+    const days: Row[] = [];
+    for (const detail of details) days.push(await measureDetail(home, shell, detail));
     const till = await compare(
       () => press(home, cards, goOn, amounts, typeShopCode),
       () => press(shell, emptyHome, emptyHome, emptyDetail),
@@ -113,7 +126,7 @@ const measure = async (): Promise<Row[]> => {
       { name: 'reload, signed in → the home cards stand', ...next, most: 1.6 },
       ...refreshed,
       ...manyCards,
-      { name: 'a card pressed → its day chart stands', ...detail, most: 1.5 },
+      ...days,
       { name: "a shop's code sent → the amounts can be chosen", ...till, most: 1.5 },
       ...measureSizes(builds.app),
     ];

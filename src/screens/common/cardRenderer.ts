@@ -8,10 +8,10 @@ import type { HomeCard } from '@/store/domain/service/homeCard';
 export interface CardRenderer<Item = never> {
   /** Drawn anew only when something in its item has changed. */
   Card: (props: { item: Item }) => ReactNode;
-  /** Absent, or answering nothing, for cards whose own buttons lead on. */
-  toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
-  /** The screen that a tap opens, where it may be drawn while a second tap could still come. */
+  /** The detail that a tap opens. It is drawn while a second tap could still come. */
   toScreen?: (item: Item) => RouteCall | undefined;
+  /** What a tap does where it opens no detail. Without either, the card's own buttons lead on. */
+  toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
 }
 
 /** A feature's cards by their type. `cardRenderers` of the home tab joins the tables. */

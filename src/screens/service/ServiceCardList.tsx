@@ -23,12 +23,18 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   // What this app can't draw keeps its place, so that an update moves no card.
   if (!renderer) return createElement(EmptyCard, { key, inactive: true });
   const item = card as never;
-  const onTap = renderer.toTap?.(item, dispatch);
+  const { Card, toScreen, toTap } = renderer;
+  const open = () => {
+    const [name, params] = toScreen?.(item) ?? [];
+    if (name) NavigationService.navigateByName(name, params);
+  };
   const onTouch = () => {
-    const screen = renderer.toScreen?.(item);
+    const screen = toScreen?.(item);
     return screen && NavigationService.prepare(...screen);
   };
-  return createElement(renderer.Card, { key, item, onTap, onTouch } as never);
+  const onTap = toTap?.(item, dispatch) ?? (toScreen && open);
+  // Many people tap everything twice.
+  return createElement(Card, { key, item, onTap, onTouch, onDoubleTap: onTap } as never);
 };
 
 const EmptyCard = (_: { inactive: boolean }) => <View />;

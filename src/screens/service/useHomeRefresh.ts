@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { appState } from '@/platform/appState';
@@ -8,6 +7,7 @@ import { domain } from '@/store/domain';
 import type { MainParameters } from '@/store/domain/main/actions';
 import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 /** Shorter, the spinner would only flicker. */
 const SHORTEST_SPIN = 1000;
@@ -15,7 +15,8 @@ const SHORTEST_SPIN = 1000;
 const fromTheGround: MainParameters = { isForce: true, forceRefresh: true };
 
 /** Decides when the home is refreshed, and how thoroughly. The header's button does it too. */
-export const useHomeRefresh = ({ navigation, route }: ScreenProps) => {
+export const useHomeRefresh = (screen: ScreenProps) => {
+  const { navigation } = screen;
   const dispatch = useAppDispatch();
   const [refreshing, setRefreshing] = useState(false);
   const isInit = useRef(true);
@@ -49,18 +50,10 @@ export const useHomeRefresh = ({ navigation, route }: ScreenProps) => {
     return () => stops.forEach((stop) => stop());
   }, [navigation, refresh]);
 
-  // Whoever navigates here brings new parameters, without the handler of the header's button.
-  const hasHandler = !!route.params?.onRefresh;
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (hasHandler || !isFocused) return;
-    navigation.setParams({
-      onRefresh: () => {
-        setRefreshing(false);
-        return refresh(fromTheGround);
-      },
-    });
-  }, [navigation, hasHandler, isFocused, refresh]);
+  useHeaderHandler(screen, 'onRefresh', () => {
+    setRefreshing(false);
+    return refresh(fromTheGround);
+  });
 
   useEffect(() => {
     let last = appState.getCurrent();

@@ -78,6 +78,27 @@ describe('taps', () => {
     expect([open.a, prepare, letGo].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1]);
   });
 
+  test('a second one opens what the first has prepared, if it meant the same card', () => {
+    const log = jest.fn();
+    const toCard = (name: string) => (
+      <Card
+        key={name}
+        name={name}
+        onTap={() => log(`open ${name}`)}
+        onDoubleTap={() => log(`open ${name}`)}
+        onTouch={() => () => log(`let go of ${name}`)}
+      />
+    );
+    screen.rerender(<CardGrid itemsPerRow={2}>{['a', 'b'].map(toCard)}</CardGrid>);
+    const logged = (...taps: string[]) => {
+      taps.forEach(tap);
+      wait(1000);
+      return log.mock.calls.splice(0).flat();
+    };
+    expect(logged('a', 'a', 'a')).toEqual(['open a']);
+    expect(logged('a', 'b')).toEqual(['let go of a', 'open b']);
+  });
+
   test('one that waits is dropped when the grid goes away', () => {
     tap('a');
     screen.unmount();

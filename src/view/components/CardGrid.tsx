@@ -100,7 +100,7 @@ const useCardPress = (cards: Card[]) => {
   useEffect(() => taps.stop, [taps]);
   return useCallback(
     (pressed: Card['key']) =>
-      taps.tap(latest.current.find(({ key }) => key === pressed)?.props ?? {}),
+      taps.tap(pressed, latest.current.find(({ key }) => key === pressed)?.props ?? {}),
     [taps],
   );
 };

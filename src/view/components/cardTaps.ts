@@ -8,15 +8,19 @@ export interface TapHandlers {
 
 export const DOUBLE_TAP_MS = 150;
 
+interface FirstTap {
+  card: unknown;
+  letGo?: () => void;
+}
+
 /**
  * Tells one tap from two, over all cards of a grid: a tap counts when no other follows it, so a
  * hurried finger never opens two things. Further taps right after a second one are ignored.
  */
 export const createCardTaps = () => {
   let timer: ReturnType<typeof setTimeout>;
-  let isWaiting = false;
+  let first: FirstTap | undefined;
   let isIgnoring = false;
-  let letGo: (() => void) | undefined;
 
   const startTimer = (onEnd: () => void) => {
     clearTimeout(timer);
@@ -30,21 +34,21 @@ export const createCardTaps = () => {
   };
 
   return {
-    tap: ({ onTap, onTouch, onDoubleTap }: TapHandlers) => {
+    tap: (card: unknown, { onTap, onTouch, onDoubleTap }: TapHandlers) => {
       if (isIgnoring) return ignore();
       if (onDoubleTap === null) return onTap?.();
-      if (isWaiting) {
-        isWaiting = false;
+      if (first) {
+        // What the first tap has prepared is for its own card alone.
+        if (!onDoubleTap || first.card !== card) first.letGo?.();
+        first = undefined;
         ignore();
-        letGo?.();
         return onDoubleTap?.();
       }
-      isWaiting = true;
       startTimer(() => {
-        isWaiting = false;
+        first = undefined;
         onTap?.();
       });
-      letGo = onTouch?.();
+      first = { card, letGo: onTouch?.() };
     },
     stop: () => clearTimeout(timer),
   };

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -13,6 +13,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { challengeCustomerNumberKey } from '@/translations/families';
 import { BottomButton, Caption, H5, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -26,7 +27,7 @@ import {
 const toTabs = () => NavigationService.navigate('MainTab');
 
 /** Chooses the contract whose bill the home tab shows. */
-export const SwitchingContract = ({ navigation }: ScreenProps) => {
+export const SwitchingContract = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const contracts = useSelector(getContractInfoList);
@@ -39,11 +40,9 @@ export const SwitchingContract = ({ navigation }: ScreenProps) => {
   useHardwareBack(toTabs);
   // The screen lives on behind the tabs; a choice that was given up doesn't.
   useFocusEffect(useCallback(() => setSelected(displayed), [displayed]));
-  useEffect(() => {
-    const showHelp = () =>
-      dispatch(dialog.showDialog({ dialog: contractSwitchingDialogs.contractHelp() }));
-    navigation.setParams({ onHelpPress: showHelp });
-  }, [navigation, dispatch, dialog]);
+  useHeaderHandler(screen, 'onHelpPress', () =>
+    dispatch(dialog.showDialog({ dialog: contractSwitchingDialogs.contractHelp() })),
+  );
 
   return (
     <ThemeView>

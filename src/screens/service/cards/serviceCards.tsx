@@ -1,6 +1,4 @@
 import { MODE } from '@/config/constants';
-import { NavigationService } from '@/platform/navigation';
-import type { RouteCall } from '@/platform/navigation/routes';
 import { AdvertisementCard, type AdvertisementItem } from '@/screens/common/AdvertisementCard';
 import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
 import { runContentAction } from '@/screens/common/runContentAction';
@@ -17,42 +15,37 @@ import type { RuleItem } from './RuleCard';
 
 const { TYPE, TEMPLATE_ID } = domain.constant.SERVICE;
 
+/** Whether this edition of the app has the service. */
+const isKnown = ({ templateId }: RuleItem) => !!findRuleData(templateId).id;
+
 const rule: CardRenderer<RuleItem> = {
   Card: ({ item }) => {
     const { card: Card } = toRuleScreens(toKey(item.type, item, MODE.TYPE.UPDATE));
     return <Card item={item as never} />;
   },
-  toTap: (item, dispatch) => () => {
-    const { type, ruleId, templateId } = item;
-    if (!findRuleData(templateId).id) return dispatch(showInavaliableAlertModal());
-    return NavigationService.navigate('Rule_Detail', {
-      type,
-      item,
-      ruleId,
-      mode: MODE.TYPE.UPDATE,
-    });
+  toScreen: (item) => {
+    const { type, ruleId } = item;
+    return isKnown(item)
+      ? ['Rule_Detail', { type, item, ruleId, mode: MODE.TYPE.UPDATE }]
+      : undefined;
   },
+  toTap: (item, dispatch) =>
+    isKnown(item) ? undefined : () => dispatch(showInavaliableAlertModal()),
 };
 
 const congestion: CardRenderer<CongestionItem> = {
   Card: CongestionCard,
-  toTap: (item) => () => {
+  toScreen: (item) => {
     const isSniffer = item.templateId === TEMPLATE_ID.DEVICE.ORVEL_3.SNIFFER;
     const title = isSniffer ? t('Congestion situation') : null;
-    return NavigationService.navigate('Orvel3_Detail', { type: item.type, title, item });
+    return ['Orvel3_Detail', { type: item.type, title, item }];
   },
 };
 
-const toGasAlarmScreen = (item: GasAlarmItem): RouteCall | undefined =>
-  isNetworkError(item.eventAt) ? undefined : ['GasAlarm_Detail', { type: item.type, item }];
-
 const gasAlarm: CardRenderer<GasAlarmItem> = {
   Card: GasAlarmCard,
-  toTap: (item) => () => {
-    const [name, params] = toGasAlarmScreen(item) ?? [];
-    if (name) NavigationService.navigateByName(name, params);
-  },
-  toScreen: toGasAlarmScreen,
+  toScreen: (item) =>
+    isNetworkError(item.eventAt) ? undefined : ['GasAlarm_Detail', { type: item.type, item }],
 };
 
 /** With buttons, only these lead on. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -14,6 +14,7 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { ActiveButton, Card, ThemeView, Title } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useLoad } from '@/view/screen/useLoad';
 import { wd } from '@/view/sizes';
 
@@ -33,7 +34,8 @@ export interface RuleDetailProps extends ScreenProps<RouteParams['Rule_Detail']>
 }
 
 /** One service: how it watches, and what its sensors saw on a day. */
-export const RuleDetail = ({ navigation, route, templateKey, Tutorial }: RuleDetailProps) => {
+export const RuleDetail = ({ templateKey, Tutorial, ...screen }: RuleDetailProps) => {
+  const { route } = screen;
   const params = route.params ?? {};
   const { item = {}, type = '', mode = MODE.TYPE.REGISTER, ruleId } = params;
   const { orvel = {}, sensor = {}, isInit = false } = params;
@@ -47,7 +49,9 @@ export const RuleDetail = ({ navigation, route, templateKey, Tutorial }: RuleDet
   const hubId = toParentDeviceId({ mode, data, sensor, orvelId }) ?? '';
   const hub = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state)[hubId]);
   const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
-  const showHelp = useEffectEvent(
+  useHeaderHandler(
+    screen,
+    'onHelpPress',
     () =>
       void tell({
         title: toTutorialTitle(type, item),
@@ -56,7 +60,6 @@ export const RuleDetail = ({ navigation, route, templateKey, Tutorial }: RuleDet
         ),
       }),
   );
-  useEffect(() => navigation.setParams({ onHelpPress: () => showHelp() }), [navigation]);
 
   const navigateRuleSetting = () =>
     NavigationService.navigate('ServiceSetting', {

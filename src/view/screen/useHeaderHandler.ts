@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+
+import type { HeaderHandlers, ScreenProps } from '@/platform/navigation/routes';
+
+import { usePresence } from './usePresence';
+
+/**
+ * Makes a button of the header work. A screen that is drawn ahead of its time has no header yet, and
+ * whoever comes back to it by its name brings parameters without the handler.
+ */
+export const useHeaderHandler = (
+  { navigation, route }: ScreenProps,
+  name: keyof HeaderHandlers,
+  handler: () => unknown,
+) => {
+  const latest = useRef(handler);
+  useEffect(() => {
+    latest.current = handler;
+  });
+  const { isPresent } = usePresence();
+  const isMissing = isPresent && !route.params?.[name];
+  useEffect(() => {
+    if (isMissing) navigation.setParams({ [name]: () => latest.current() });
+  }, [navigation, isMissing, name]);
+};
