@@ -309,10 +309,10 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
     await expect(page.getByRole('progressbar')).toBeHidden();
     await expect(page.getByRole('dialog')).toBeHidden();
 
-    // Two quick taps on a card count as a slip, so it is tapped once.
-    await page.getByText('ガス警報器', { exact: true }).click();
+    await press(page.getByText('ガス警報器', { exact: true }));
     await expect(page.getByRole('heading', { name: 'ガス警報器' })).toBeVisible();
-    await page.getByRole('button', { name: '戻る' }).click();
+    await press(page.getByRole('button', { name: '戻る' }));
+    await page.clock.runFor(300);
     await expectCards(page);
 
     await mishaps.onWayOut?.(world);

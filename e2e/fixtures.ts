@@ -82,6 +82,12 @@ export const fillSignInPage = async (page: Page, login: string) => {
 export const expectHome = (page: Page, title = 'ホーム') =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
 
+/** Leaves a screen by its arrow. What is pressed right after it would count as a second tap on it. */
+export const goBack = async (page: Page) => {
+  await page.getByRole('button', { name: '戻る' }).click();
+  await page.clock.runFor(300);
+};
+
 /** The tab bar's house opens the member's other homes. */
 export const goToHome = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'ホーム' }).click();

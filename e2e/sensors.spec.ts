@@ -21,25 +21,27 @@ test('a member looks at the gas alarm, today and the day before', async ({ page 
   await expect(marker).toBeHidden();
 });
 
-test('two quick taps open nothing and leave nothing behind, and one opens the card each time', async ({
-  page,
-}) => {
-  await signIn(page, 'hanako');
-  const card = page.getByText('ガス警報器', { exact: true });
-  const day = page.getByText('2026年12月22日');
-  await card.dblclick();
-  // Further taps right after them count for nothing.
-  await page.clock.runFor(500);
-  await expectHome(page);
-  await expect(day).toHaveCount(0);
-  for (let time = 0; time < 2; time++) {
-    await card.click();
-    await expect(day).toBeVisible();
-    await page.getByRole('button', { name: '戻る' }).click();
-    await expectHome(page);
-    await expect(day).toHaveCount(0);
-  }
-});
+for (const [card, title] of [
+  ['玄関の防犯', 'かんたん防犯'],
+  ['ガス警報器', 'ガス警報器'],
+] as const) {
+  test(`who taps everything twice gets into ${card} and out again`, async ({ page, cloud }) => {
+    await signIn(page, 'hanako');
+    const day = page.getByText('2026年12月22日');
+    const menu = page.getByRole('button', { name: 'ログアウト' });
+    for (let time = 0; time < 2; time++) {
+      await page.getByText(card, { exact: true }).dblclick();
+      await expect(page.getByRole('heading', { name: title })).toBeVisible();
+      await expect(day).toHaveCount(1);
+      await page.getByRole('button', { name: '戻る' }).dblclick();
+      await expectHome(page);
+      await page.clock.runFor(1000);
+      await expect(day).toHaveCount(0);
+      await expect(menu).not.toBeInViewport();
+    }
+    expect(cloud.requests({ path: /\/datas$/ })).toHaveLength(2);
+  });
+}
 
 test('a member sees when the front door is watched and how its sensor is placed', async ({
   page,

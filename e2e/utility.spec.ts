@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const openHome = async (page: Page) => {
   await signIn(page, 'hanako');
@@ -18,7 +18,7 @@ test('bill and points lead to their pages', async ({ page, cloud }) => {
     contract_no_serial: '0000100001',
   });
 
-  await page.getByRole('button', { name: '戻る' }).click();
+  await goBack(page);
   await expectHome(page);
   const newTab = page.waitForEvent('popup');
   await page.getByRole('button', { name: /1,250/ }).click();
@@ -34,7 +34,7 @@ test('another contract is chosen, and stays', async ({ page, cloud }) => {
   };
   await open();
   await page.getByRole('radio', { name: /0000100003/ }).click();
-  await page.getByRole('button', { name: '戻る' }).click();
+  await goBack(page);
   await open();
   await page.getByRole('radio', { name: /0000100002/ }).click();
   await page.getByRole('button', { name: '設定' }).click();

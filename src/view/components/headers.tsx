@@ -10,6 +10,28 @@ import { appbarIconStyle, hd, hp, padding } from '../sizes';
 import { Appbar, type AppbarActionProps, type AppbarContentProps } from './Appbar';
 import { Badge } from './Badge';
 
+/** A second tap within this time belongs to the first. */
+const DOUBLE_TAP = 300;
+let hasJustGoneBack = false;
+
+/**
+ * Many people tap the arrow twice. By the second tap something else stands in its place: the menu,
+ * or the arrow of the screen below.
+ */
+const unlessBackTwice = (press: () => void) => {
+  if (!hasJustGoneBack) press();
+};
+
+const goBackOnce = (back: () => void) =>
+  unlessBackTwice(() => {
+    hasJustGoneBack = true;
+    // A slow phone hears of the second tap late, but still before this.
+    setTimeout(() => {
+      hasJustGoneBack = false;
+    }, DOUBLE_TAP);
+    back();
+  });
+
 interface HeaderBarProps extends Omit<AppbarContentProps, 'color'> {
   left?: ReactNode;
   /** What stands in the right slot. */
@@ -51,7 +73,12 @@ export const StackHeader = ({
     {...bar}
     left={
       visibleBackPress && (
-        <Appbar.Action icon={backIcon} label={t('Back')} size={hd(20)} onPress={backPress} />
+        <Appbar.Action
+          icon={backIcon}
+          label={t('Back')}
+          size={hd(20)}
+          onPress={() => goBackOnce(backPress)}
+        />
       )
     }
   />
@@ -69,7 +96,11 @@ export const TabHeader = ({ onMenuPress, badge = false, ...bar }: TabHeaderProps
     {...bar}
     left={
       <>
-        <Appbar.Action icon={svgIcons.menu} label={t('Menu')} onPress={onMenuPress} />
+        <Appbar.Action
+          icon={svgIcons.menu}
+          label={t('Menu')}
+          onPress={() => unlessBackTwice(onMenuPress)}
+        />
         <Badge visible={badge} size={hp(1.6)} color="red" textColor="white" style={styles.badge}>
           !
         </Badge>
