@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
@@ -12,7 +12,8 @@ import { SiteImageIcon } from '@/view/components/SiteImageIcon';
 import { Touchable } from '@/view/components/Touchable';
 import { Caption2, tightLine } from '@/view/components/typography';
 import { moveTo } from '@/view/motion';
-import { getBottomSpace, hd, hp } from '@/view/sizes';
+import { usePresence } from '@/view/screen/usePresence';
+import { getBottomSpace, hd, hp, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -36,8 +37,9 @@ export const SiteSwitcher = memo(({ focused, label }: Props) => {
   const [isOpen, setIsOpen] = useState(false);
   const progress = useProgress(isOpen);
   const isLarge = useIsLargePrint();
-  // Who goes to another tab closes the fan, whichever way leads back.
-  if (isOpen && !focused) setIsOpen(false);
+  // Who goes to another tab or through the menu closes the fan, whichever way leads back.
+  const { isPresent } = usePresence();
+  if (isOpen && !(focused && isPresent)) setIsOpen(false);
 
   const press = () => {
     if (focused) setIsOpen(!isOpen);
@@ -109,6 +111,7 @@ interface EntryProps {
 
 const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
   const dispatch = useAppDispatch();
+  const { colors } = useTheme();
   const site = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));
   const progress = useProgress(active, STAGGER * (active ? index : count - 1 - index));
   const { x, y } = toPlace(index, count);
@@ -136,10 +139,30 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
         onPress={() => void change()}
       >
         <SiteImageIcon siteId={siteId} size={ENTRY} style={styles.shadow} />
+        {site.name ? (
+          <View style={[styles.above, toSide(x)]}>
+            <Caption2 numberOfLines={1} style={[styles.name, { backgroundColor: colors.surface }]}>
+              {site.name}
+            </Caption2>
+          </View>
+        ) : null}
       </Touchable>
     </Animated.View>
   );
 };
+
+/** The name of an outer home grows outwards, so that it never lies on its neighbour. */
+const toSide = (x: number): ViewStyle => {
+  if (Math.abs(x) < 1) return { left: -NAME_ROOM / 2, right: -NAME_ROOM / 2, alignItems: 'center' };
+  return x < 0
+    ? { left: -NAME_ROOM, right: 0, alignItems: 'flex-end' }
+    : { left: 0, right: -NAME_ROOM, alignItems: 'flex-start' };
+};
+
+/** Beyond the width of an entry, up to the edge of the screen. */
+const NAME_ROOM = wd(88);
+
+const NEAR_SHADOW = '0 1px 6px rgba(36, 49, 58, 0.35)';
 
 const styles = StyleSheet.create({
   switcher: {
@@ -151,6 +174,13 @@ const styles = StyleSheet.create({
   },
   toggle: { borderRadius: TOGGLE / 2, boxShadow: '0 1px 4px rgba(36, 49, 58, 0.25)' },
   entry: { position: 'absolute', top: (TOGGLE - ENTRY) / 2 },
+  above: { position: 'absolute', bottom: ENTRY + hd(2), pointerEvents: 'box-none' },
+  name: {
+    maxWidth: '100%',
+    paddingHorizontal: padding.horizontal.sm,
+    borderRadius: radius.sm,
+    boxShadow: NEAR_SHADOW,
+  },
   folded: { pointerEvents: 'none' },
-  shadow: { borderRadius: ENTRY / 2, boxShadow: '0 1px 6px rgba(36, 49, 58, 0.35)' },
+  shadow: { borderRadius: ENTRY / 2, boxShadow: NEAR_SHADOW },
 });
