@@ -4,12 +4,18 @@ import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import type { AppDispatch } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
 import type { HomeCard } from '@/store/domain/service/homeCard';
 import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
 import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
-import { height, padding, wd, wp } from '@/view/sizes';
+import { Paragraph } from '@/view/components/typography';
+import { FailureLine } from '@/view/screen/FailureLine';
+import { hd, height, padding, wd, wp } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { cardRenderers } from './cardRenderers';
@@ -42,28 +48,66 @@ const EmptyCard = (_: { inactive: boolean }) => <View />;
 /** The cards of the selected home. */
 export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: ReactNode }) => {
   const dispatch = useAppDispatch();
+  const { colors } = useTheme();
   const cards = useSelector(getCardList);
+  const status = useSelector(domain.selectors.ui.getHomeStatus);
   const { refreshing, onPull } = useHomeRefresh(screen);
   useVisibleCampaigns();
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
+  const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
+  const isWaiting = isBare && !status.success && !status.failure;
   return (
     <RefreshScrollView
       contentContainerStyle={styles.page}
       refreshing={refreshing}
       onRefresh={onPull}
     >
-      <CardGrid itemsPerRow={itemsPerRow} itemHeight={CELL} expectedWidth={wp(100) - 2 * EDGE}>
-        {cards.map((card) => renderCard(card, dispatch))}
-      </CardGrid>
+      {isBare && status.failure ? (
+        <FailureLine onRetry={() => void onPull()}>
+          {t('The latest information could not be loaded.')}
+        </FailureLine>
+      ) : null}
+      {isBare && status.success ? (
+        <Paragraph center color={colors.caption} style={styles.nothing}>
+          {t('There is nothing to show yet.')}
+        </Paragraph>
+      ) : null}
+      <View {...(isWaiting && waiting())}>
+        <CardGrid itemsPerRow={itemsPerRow} itemHeight={CELL} expectedWidth={wp(100) - 2 * EDGE}>
+          {isWaiting ? emptyFrames : cards.map((card) => renderCard(card, dispatch))}
+        </CardGrid>
+      </View>
       <View style={styles.below}>{below}</View>
     </RefreshScrollView>
   );
 };
 
+/** Where the cards of a home will stand that has never been shown. */
+const EmptyFrame = (_: { inactive: boolean }) => {
+  const { colors } = useTheme();
+  const ground = { backgroundColor: colors.border };
+  return (
+    <HomeCardFrame>
+      <View style={[styles.line, ground]} />
+      <View style={[styles.figure, ground]} />
+      <View style={[styles.line, ground]} />
+    </HomeCardFrame>
+  );
+};
+
+const emptyFrames = Array.from({ length: 6 }, (_, index) => <EmptyFrame key={index} inactive />);
+
+const waiting = () => ({ role: 'progressbar', 'aria-label': t('Updating information') }) as const;
+
 const EDGE = wd(7);
 const CELL = height.serviceCard + 2 * padding.vertical.card;
+
+const quiet = { alignSelf: 'center', borderRadius: hd(12), opacity: 0.6 } as const;
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: EDGE, paddingTop: padding.vertical.sm },
   below: { marginTop: padding.vertical.sm, marginHorizontal: -EDGE },
+  nothing: { padding: padding.horizontal.xl },
+  line: { ...quiet, width: '56%', height: hd(10) },
+  figure: { ...quiet, width: '36%', height: hd(24) },
 });

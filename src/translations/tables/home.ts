@@ -8,6 +8,8 @@ export const homeTexts = {
     'サービスをお届けするため、プロフィールを更新してください。',
   'Request to update your profile': 'プロフィール更新のお願い',
 
+  'There is nothing to show yet.': 'まだ表示するものがありません。',
+
   // Home cards
   'The service is not available.': 'サービスを使えません',
   'This service is not available. Please try with the latest app.':

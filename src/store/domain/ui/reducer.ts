@@ -5,6 +5,7 @@ import {
   mergeUiFailure,
   mergeUiRequest,
   mergeUiSuccess,
+  UI_REQUEST_STATUS,
   type RequestStatus,
 } from '@/store/runtime/requestStatus';
 import type { RequestTypes } from '@/store/runtime/actionTypes';
@@ -70,6 +71,18 @@ export const uiReducer = createReducer(initialUiState, (builder) => {
   follow(builder, foreignTypes.allowSetting, (state) => state, 'AllowSetting');
   follow(builder, foreignTypes.monthComparison, (state) => state.Enertalk.comparison, 'month');
   follow(builder, foreignTypes.comparisonDetail, (state) => state.Enertalk.comparison, 'detail');
+
+  const { main, homeServices } = foreignTypes;
+  const turnHome = (status: RequestStatus, ...types: string[]) =>
+    builder.addMatcher(
+      ({ type }) => types.includes(type),
+      (state) => {
+        state.Home = status;
+      },
+    );
+  turnHome(UI_REQUEST_STATUS.request, main.REQUEST, homeServices.REQUEST);
+  turnHome(UI_REQUEST_STATUS.success, homeServices.SUCCESS);
+  turnHome(UI_REQUEST_STATUS.failure, homeServices.FAILURE, main.FAILURE);
 });
 
 type HomeSuccess = RequestAction<{ parentId: string; item: { point?: HomePoint } }>;

@@ -41,6 +41,7 @@ export const uiSelectors = {
   getUiDebug: (state: UiRoot) => ui(state).debug,
   getCurrentScreen: (state: UiRoot) => ui(state).screen.current,
   getMainStatus: (state: UiRoot) => ui(state).Main,
+  getHomeStatus: (state: UiRoot) => ui(state).Home,
   getRuleStatus: (state: UiRoot) => ui(state).RuleStatus,
   getAllowSettingStatus: (state: UiRoot) => ui(state).AllowSetting,
   getUiEnertalkComparison: (state: UiRoot) => ui(state).Enertalk.comparison,
