@@ -116,6 +116,7 @@ export const homeTexts = {
   Humidity: '湿度',
   Magnetic: '開閉',
   'Hour hour': '{{ hour }}時',
+  'There is nothing to show for this day.': 'この日に表示できる記録はありません',
 
   // Tutorials
   'Install a orvel sensor and magnet on the door or window, and set the day of the week and the time zone you want to monitor.':

@@ -52,6 +52,7 @@ export const ChartDateHeader = memo(({ selectedDate, onDateChange, onRefresh }: 
       <RefreshButton style={styles.side} onPress={() => onRefresh(selectedDate)} />
       <DatePicker
         visible={isPicking}
+        title={t('Choose a day')}
         value={selectedDate}
         minimumDate={createdAt && dateTime.unix(createdAt).startOf('day').valueOf()}
         maximumDate={dateTime().valueOf()}

@@ -74,6 +74,22 @@ test('today has its last values, and another day none', async () => {
   await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/22 0:00', '12/22 0:00']));
 });
 
+test('a day on which nothing was measured says so, once its answer is there', async () => {
+  const nothing = 'この日に表示できる記録はありません';
+  member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
+  const store = await member.signIn('hanako');
+  await open(store);
+  press('2026年12月23日');
+  fireEvent(screen.UNSAFE_getByType(DateTimePicker), 'valueChange', {}, yesterday.toDate());
+  member.cloud.answer({ path: '/sites/homea/datas', status: 500, times: 1 });
+  press('確認');
+  await screen.findByText('2026年12月22日');
+  await waitFor(() => expect(days()).toHaveLength(2));
+  expect(screen.queryByText(nothing)).toBeNull();
+  press('更新');
+  await screen.findByText(nothing);
+});
+
 test('an alarm that has replaced another one has its day', async () => {
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;

@@ -76,6 +76,30 @@ test('a missing humidity is owned up to', () => {
   screen.getByText('?%');
 });
 
+test('a screen reader gets the chart in one sentence, of what is shown', () => {
+  const day = dateTime('2026-12-22').valueOf();
+  const toData = (values: (number | null)[], unit: string) => ({
+    data: toHalfHourSlots(day).map((timestamp, index): SensorChartPoint => {
+      const value = values[index] ?? null;
+      if (value === null) return { timestamp, value: 0, leak: true };
+      return { timestamp, value: Math.max(0, value), label: `${value}${unit}`, leak: false };
+    }),
+  });
+  const sensors = {
+    temperature: toData([null, -3, 8.5, null, -1], '℃'),
+    humidity: toData([null, 40, 62, 55, 51], '%'),
+    magnet: { data: [] },
+  };
+  const of = { selectedDate: day, touchData: { id: 'door1', name: '玄関', sensors } };
+  show(null, null, of);
+  screen.getByRole('img', {
+    name: '玄関、12月22日 00:30から12月22日 02:00まで、温度は最低-3℃、最高8.5℃、最後は-1℃、湿度は最低40%、最高62%、最後は51%',
+  });
+  screen.unmount();
+  show(null, null, { ...of, humidityVisible: false });
+  screen.getByRole('img', { name: /最後は-1℃$/ });
+});
+
 test('a past day has no marker', () => {
   show(20, 50, { selectedDate: today - 1 });
   expect(isDrawn()).toEqual({ temperature: true, humidity: true, magnet: true });

@@ -13,11 +13,12 @@ import {
   DEFAULT_Y_AXIS_WIDTH,
   IndicatorBar,
   PointChart,
+  SpokenChart,
   TwoLineChart,
   useShade,
   useSize,
 } from '@/view/components/charts';
-import { Caption, CaptionSmall, SvgUri, tabular } from '@/view/components/uiComponents';
+import { Caption, CaptionSmall, Paragraph, SvgUri, tabular } from '@/view/components/uiComponents';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -29,6 +30,8 @@ interface Props {
   deviceName: string;
   deviceModel: string;
   selectedDate: number;
+  /** The platform has told what it knows of this day. */
+  isAnswered?: boolean;
   temperatureVisible: boolean;
   humidityVisible: boolean;
   magneticVisible: boolean;
@@ -46,6 +49,7 @@ export const SensorChart = memo(
     deviceName,
     deviceModel,
     selectedDate,
+    isAnswered = false,
     temperatureVisible,
     humidityVisible,
     magneticVisible,
@@ -76,10 +80,33 @@ export const SensorChart = memo(
         </MarkerText>
       </>
     );
+    const lines = [
+      { name: t('Temperature'), unit: '℃', values: temperatureVisible ? temperatures : noPoints },
+      { name: t('Humidity'), unit: '%', values: last && humidityVisible ? humidities : noPoints },
+    ];
+    if (isAnswered && !last) {
+      return (
+        <View style={styles.sensor}>
+          <SensorChartTitle deviceName={deviceName} deviceModel={deviceModel} />
+          <View style={[styles.nothing, isToday && styles.underMarker]}>
+            <Paragraph center color={colors.caption}>
+              {t('There is nothing to show for this day.')}
+            </Paragraph>
+          </View>
+        </View>
+      );
+    }
     return (
       <View style={styles.sensor}>
         <SensorChartTitle deviceName={deviceName} deviceModel={deviceModel} />
-        <View onLayout={onLayout} style={isToday && last && styles.underMarker}>
+        <SpokenChart
+          title={deviceName}
+          from={toMoment(temperatures.find(isMeasured))}
+          to={toMoment(last)}
+          lines={lines.map((line) => ({ ...line, values: toValues(line.values) }))}
+          onLayout={onLayout}
+          style={isToday && styles.underMarker}
+        >
           <TwoLineChart
             line1Data={temperatures}
             line1XAccessor={toTimestamp}
@@ -125,7 +152,7 @@ export const SensorChart = memo(
               renderLabel={renderLabel}
             />
           ) : null}
-        </View>
+        </SpokenChart>
       </View>
     );
   },
@@ -167,6 +194,13 @@ const MarkerText = ({ children }: { children: string }) => {
 const isMeasured = ({ leak, isBefore, isAfter }: SensorChartPoint) =>
   !leak && !isBefore && !isAfter;
 
+/** As it was measured, also where the line runs along the edge. */
+const toValues = (points: readonly SensorChartPoint[]) =>
+  points.filter(isMeasured).map(({ label = '' }) => parseFloat(label));
+
+const toMoment = (point?: SensorChartPoint) =>
+  point ? dateTime.unix(point.timestamp).format(t('M month D day HHmm')) : '';
+
 const toTimestamp = ({ item }: { item: SensorChartPoint }) => item.timestamp;
 
 /** Where a line runs: the day to come is a gap, and no line leaves the chart. */
@@ -199,5 +233,8 @@ const styles = StyleSheet.create({
     marginBottom: margin.vertical.md,
   },
   name: { flex: 1 },
+  // As high as the chart, which comes back with the next day.
+  nothing: { height: DEFAULT_CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  // The marker comes with the first value. Its room is there before.
   underMarker: { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT },
 });

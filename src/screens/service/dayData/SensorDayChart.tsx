@@ -18,6 +18,8 @@ import { useKnownDevices } from './useKnownDevices';
 interface Props {
   sensorIds?: readonly string[];
   selectedDate: number;
+  /** The platform has told what it knows of this day. */
+  isAnswered: boolean;
   onDateChange: (day: string) => void;
   onRefresh: (selectedDate: number) => void;
 }
@@ -31,7 +33,7 @@ const everything: Record<SensorType, boolean> = {
 
 /** One day of some sensors, each with a chart of its own. */
 export const SensorDayChart = memo(
-  ({ sensorIds = none, selectedDate, onDateChange, onRefresh }: Props) => {
+  ({ sensorIds = none, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
     const [visible, setVisible] = useState(everything);
     useKnownDevices(sensorIds);
     const day = { sensorIds, selectedDate };
@@ -65,6 +67,7 @@ export const SensorDayChart = memo(
             deviceName={name}
             deviceModel={model}
             selectedDate={selectedDate}
+            isAnswered={isAnswered}
             temperatureVisible={visible.temperature}
             humidityVisible={visible.humidity}
             magneticVisible={visible.magnetic}

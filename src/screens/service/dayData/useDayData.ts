@@ -15,9 +15,12 @@ export const useDayData = (when = true) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const [selectedDate, setSelectedDate] = useState(() => dateTime().startOf('day').valueOf());
+  const [answeredDay, setAnsweredDay] = useState<number>();
 
-  const fetchDay = (targetDay: number) =>
-    dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
+  const fetchDay = async (targetDay: number) => {
+    await dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
+    setAnsweredDay(targetDay);
+  };
   const { reload } = useLoad(() => fetchDay(selectedDate), { when });
   const { send } = useSend({ send: fetchDay, failed: quietly, overlay: 'atOnce' });
 
@@ -31,5 +34,6 @@ export const useDayData = (when = true) => {
     [send],
   );
 
-  return { selectedDate, onDateChange, onRefresh: reload };
+  const isAnswered = answeredDay === selectedDate;
+  return { selectedDate, isAnswered, onDateChange, onRefresh: reload };
 };

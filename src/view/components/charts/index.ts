@@ -13,6 +13,7 @@ export { LineNames } from './LineNames';
 export { MultiLineChart } from './MultiLineChart';
 export { PartialLineChart } from './PartialLineChart';
 export { PointChart } from './PointChart';
+export { SpokenChart } from './SpokenChart';
 export { StandChart } from './StandChart';
 export { Tooltip } from './Tooltip';
 export { TouchableBar } from './TouchableBar';
