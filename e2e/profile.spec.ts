@@ -46,9 +46,8 @@ test('a new member fills in the profile once, and finds it again', async ({ page
   const buffer = await takePhoto(page, 4032, 3024);
   await (await chooser).setFiles({ name: 'home.png', mimeType: 'image/png', buffer });
 
-  const [year, month] = [page.getByRole('combobox').nth(0), page.getByRole('combobox').nth(1)];
-  await choose(page, year, '1920');
-  await choose(page, month, '3');
+  await choose(page, page.getByRole('combobox', { name: '誕生年' }), '1920');
+  await choose(page, page.getByRole('combobox', { name: '誕生月' }), '3');
   await next.click();
   await expect(dialog).toContainText('性別');
   await dialog.getByRole('button').click();

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import type { ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -67,6 +67,7 @@ const Item = ({ label, focused, onPress, children }: ItemProps) => {
 /** The challenge on the left, the messages on the right, and the home as a picture between them. */
 export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
   const { colors } = useTheme();
+  const homeTab = useId();
   const focused = state.routes[state.index]?.name;
   // It goes as soon as a screen lies above the first one of the tab.
   if (state.routes[state.index]?.state?.index) return null;
@@ -74,6 +75,8 @@ export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
     <View style={styles.bar}>
       <View
         role="tablist"
+        // The home stands out above the strip, and is one of its tabs all the same.
+        aria-owns={homeTab}
         style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.border }]}
       >
         <Item
@@ -92,7 +95,7 @@ export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
           <MessageIcon focused={focused === 'MessageStack'} />
         </Item>
       </View>
-      <SiteSwitcher focused={focused === 'ServiceStack'} label="Home" />
+      <SiteSwitcher tabId={homeTab} focused={focused === 'ServiceStack'} label="Home" />
     </View>
   );
 };

@@ -9,7 +9,7 @@ import { hd, margin, padding, wd } from '@/view/sizes';
 /** Tells when the utility's systems rest. */
 export const MaintenancePage = () => (
   <ThemeView>
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
       <Image source={mascot} style={styles.picture} contentFit="contain" />
       <H3 bold center accessibilityRole="header">
         {t('It is currently under maintenance.')}

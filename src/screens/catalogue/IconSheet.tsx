@@ -7,7 +7,7 @@ import { SvgUri } from '@/view/components/SvgUri';
 export function IconSheet() {
   const { profile, ...pictures } = svgIcons;
   return (
-    <ScrollView contentContainerStyle={styles.sheet}>
+    <ScrollView tabIndex={0} contentContainerStyle={styles.sheet}>
       {Object.entries(pictures).map(([name, markup]) => (
         <View key={name} style={styles.cell}>
           <View style={[styles.ground, styles.light]}>

@@ -35,7 +35,7 @@ export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
       source={image}
       style={styles.picture}
       contentFit="contain"
-      accessibilityLabel={item.title}
+      accessibilityLabel={title ? undefined : item.title}
       onError={() => setIsBroken(true)}
     />
   );

@@ -27,7 +27,7 @@ export const ContentDetail = ({ route }: ScreenProps<RouteParams['Advertisement_
   const { actionPage = [] } = route.params?.item?.contents ?? {};
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={styles.pages}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.pages}>
         {actionPage.filter(visibleItem).map((page, index) => (
           <Page key={index} {...page} />
         ))}

@@ -28,7 +28,7 @@ export const PrivacyTerms = () => {
   useHardwareBack(handleBackPress);
   return (
     <ThemeView backgroundColor={colors.surface}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
         <TermsText terms={terms} success={success} onReload={() => void load()} />
       </ScrollView>
     </ThemeView>

@@ -82,6 +82,7 @@ export const SiteImageSelector = ({
       </Touchable>
       <ActionSheet
         visible={isAsking}
+        name={t('Profile Photo')}
         onCancel={() => setIsAsking(false)}
         options={[toOption(t('Take Photo'), camera), toOption(t('Album'), album)]}
       />

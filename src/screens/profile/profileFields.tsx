@@ -27,6 +27,8 @@ interface Choice<Category extends string> {
   category: Category;
   list: readonly { id: OptionValue; label: string }[];
   label: TextKey;
+  /** Tells it from a field that has the same label. */
+  name?: TextKey;
   required?: boolean;
   /** The sign after the value when the label is shared with the field beside it. */
   hidesLabel?: boolean;
@@ -36,6 +38,7 @@ const toChoiceField = <Category extends string>({
   category,
   list,
   label,
+  name = label,
   required,
   hidesLabel,
 }: Choice<Category>) => {
@@ -44,7 +47,7 @@ const toChoiceField = <Category extends string>({
       {...props}
       pulldown
       label={hidesLabel ? ' ' : t(label)}
-      pickerTitle={t(label)}
+      pickerTitle={t(name)}
       required={required}
       category={category}
       list={list}
@@ -60,12 +63,14 @@ export const BirthYear = toChoiceField({
   category: 'birthYear',
   list: birthYearList,
   label: 'birthYear',
+  name: 'Year of birth',
   required: true,
 });
 export const BirthMonth = toChoiceField({
   category: 'birthMonth',
   list: birthMonthList,
   label: 'birthMonth',
+  name: 'Month of birth',
   hidesLabel: true,
 });
 export const Gender = toChoiceField({

@@ -40,7 +40,11 @@ export const TermsAgreement = () => {
     <SignInFrame>
       <View style={styles.content}>
         <Subheader>{tAuth('Privicy Terms')}</Subheader>
-        <ScrollView nestedScrollEnabled style={[styles.terms, { borderColor: colors.border }]}>
+        <ScrollView
+          tabIndex={0}
+          nestedScrollEnabled
+          style={[styles.terms, { borderColor: colors.border }]}
+        >
           <TermsText terms={terms} success={success} onReload={() => void load()} />
         </ScrollView>
         <CheckboxText

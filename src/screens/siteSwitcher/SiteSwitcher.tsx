@@ -24,13 +24,14 @@ interface Props {
   /** The home tab is in front. */
   focused: boolean;
   label: TextKey;
+  tabId?: string;
 }
 
 const DURATION = 300;
 const STAGGER = 100;
 
 /** The home in the middle of the tab bar. Over the home tab it fans out the member's other homes. */
-export const SiteSwitcher = memo(({ focused, label }: Props) => {
+export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const { colors } = useTheme();
   const selectedSiteId = useSelector(core.selectors.site.getSelectedSiteId);
   const siteIds = useSelector(getFanSiteIds);
@@ -60,6 +61,7 @@ export const SiteSwitcher = memo(({ focused, label }: Props) => {
       ))}
       <Animated.View style={{ transform: [{ scale: progress.interpolate(PULSE) }] }}>
         <Touchable
+          id={tabId}
           role="tab"
           aria-selected={focused}
           aria-expanded={isOpen}

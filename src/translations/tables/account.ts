@@ -101,6 +101,8 @@ export const accountTexts = {
   housingForm: '住居形態',
   householdType: '家族構成',
   birthYear: '誕生年月',
+  'Year of birth': '誕生年',
+  'Month of birth': '誕生月',
   'Failed to register as a new member. Sorry to trouble you, but please push confirmation and try again.':
     '会員登録ができませんでした。お手数ですが、もう一度お試しください。',
   'Membership Registration failure': '会員登録ができませんでした',

@@ -16,6 +16,8 @@ interface Option {
 
 interface Props {
   visible: boolean;
+  /** What is chosen here, for those who can't see where it opened. */
+  name: string;
   options: readonly Option[];
   cancelLabel?: string;
   onCancel: () => void;
@@ -24,8 +26,8 @@ interface Props {
 const { colors } = lightTheme;
 
 /** A few ways to go on, and the way back. It comes first, and lies where a thumb is. */
-export const ActionSheet = ({ visible, options, cancelLabel, onCancel }: Props) => (
-  <Overlay visible={visible} onDismiss={onCancel} style={styles.sheet}>
+export const ActionSheet = ({ visible, name, options, cancelLabel, onCancel }: Props) => (
+  <Overlay visible={visible} accessibilityLabel={name} onDismiss={onCancel} style={styles.sheet}>
     <ActiveButton
       outlined
       label={cancelLabel ?? t('Cancel')}

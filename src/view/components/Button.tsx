@@ -70,7 +70,7 @@ export const Button = ({
         style={[styles.button, look, buttonStyle, disabled && disabledStyle]}
       >
         {loading ? (
-          <ActivityIndicator color={color} />
+          <ActivityIndicator aria-hidden color={color} />
         ) : (
           <>
             {picture ? (

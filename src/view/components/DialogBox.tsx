@@ -149,6 +149,7 @@ const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; childre
   return (
     <View style={[styles.content, isLong && styles.long]}>
       <ScrollView
+        tabIndex={isLong ? 0 : undefined}
         contentContainerStyle={style}
         alwaysBounceVertical={false}
         scrollEventThrottle={100}

@@ -35,8 +35,10 @@ const toUri = (source: ImageProps['source']): string => {
   return typeof source === 'object' && source !== null && 'uri' in source ? (source.uri ?? '') : '';
 };
 
-/** A picture. When a home's picture fails because its address is too old, a new one is asked for. */
-export const Image = ({ onError, ...props }: ImageProps) => {
+/**
+ * A picture. Without a name of its own it only decorates, and screen readers pass over it. When a home's picture fails because its address is too old, a new one is asked for.
+ */
+export const Image = ({ onError, accessibilityLabel = '', ...props }: ImageProps) => {
   const dispatch = useAppDispatch();
   const repair = (event: ImageErrorEventData) => {
     try {
@@ -48,5 +50,5 @@ export const Image = ({ onError, ...props }: ImageProps) => {
       // The picture stays empty.
     }
   };
-  return <ExpoImage {...props} onError={repair} />;
+  return <ExpoImage {...props} accessibilityLabel={accessibilityLabel} onError={repair} />;
 };

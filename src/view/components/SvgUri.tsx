@@ -27,7 +27,8 @@ export function SvgUri({ svgXmlData, width, height, fill, useSvgCss, style }: Sv
   if (!picture) return <View style={[{ width, height }, style]} />;
   const box = toBox(picture, width, height);
   return (
-    <Svg {...box} viewBox={picture.viewBox} style={[{ flexShrink: 0 }, style]}>
+    // Whatever it stands for is said by what it stands in.
+    <Svg aria-hidden {...box} viewBox={picture.viewBox} style={[{ flexShrink: 0 }, style]}>
       {picture.children}
     </Svg>
   );

@@ -46,7 +46,7 @@ export const SwitchingContract = (screen: ScreenProps) => {
 
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
         <Paragraph bold center color={colors.primary}>
           {t(
             'If you have multiple contracts, you can select one contract to display on the home screen',

@@ -67,6 +67,7 @@ export const Dialogs = () => {
       <Specimen name="ActionSheet">
         {open('写真を選ぶ', 'sheet')}
         <ActionSheet
+          name="写真"
           visible={shown === 'sheet'}
           options={['写真を撮る', 'アルバムから選ぶ'].map((label) => ({ label, onPress: close }))}
           onCancel={close}

@@ -7,7 +7,9 @@ import { useTheme } from '@/view/theme';
 
 /** One tab of the catalogue. */
 export const Chapter = ({ children }: { title: string; children: ReactNode }) => (
-  <ScrollView contentContainerStyle={styles.chapter}>{children}</ScrollView>
+  <ScrollView tabIndex={0} contentContainerStyle={styles.chapter}>
+    {children}
+  </ScrollView>
 );
 
 interface Props {

@@ -8,7 +8,7 @@ import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { Dialog, H3, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
+import { Dialog, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -38,15 +38,16 @@ export const UpdateAppDialog = () => {
   return (
     <Dialog
       visible={!!modalOptions.visible && isFocused}
+      title={t('App update')}
       renderContent={() => (
-        <>
-          <H3 bold center color={text}>
-            {t('App update')}
-          </H3>
-          <ScrollView nestedScrollEnabled style={styles.notes} contentContainerStyle={styles.inner}>
-            <Paragraph color={text}>{setInit?.appUpdateDetail}</Paragraph>
-          </ScrollView>
-        </>
+        <ScrollView
+          tabIndex={0}
+          nestedScrollEnabled
+          style={styles.notes}
+          contentContainerStyle={styles.inner}
+        >
+          <Paragraph color={text}>{setInit?.appUpdateDetail}</Paragraph>
+        </ScrollView>
       )}
       closeLabel={t('Perform the update')}
       onClose={openAppStorePage}
@@ -69,7 +70,6 @@ export const UpdateAppDialogHost = () => <UpdateAppDialog />;
 const styles = StyleSheet.create({
   notes: {
     height: hd(190),
-    marginTop: margin.vertical.lg,
     borderWidth: borderWidth.default,
     borderColor: border,
     borderRadius: radius.sm,

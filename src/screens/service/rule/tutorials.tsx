@@ -133,7 +133,7 @@ export const VentilationTutorial = (props: TutorialProps) => {
 };
 
 const Tutorial = ({ style, children }: Pick<TutorialProps, 'style'> & React.PropsWithChildren) => (
-  <ScrollView style={style} contentContainerStyle={styles.tutorial}>
+  <ScrollView tabIndex={0} style={style} contentContainerStyle={styles.tutorial}>
     {children}
   </ScrollView>
 );

@@ -1,6 +1,8 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { t } from '@/translations';
+
 import { borderWidth, hp, windowSize, wp } from '../../sizes';
 import { useTheme } from '../../theme';
 
@@ -64,6 +66,7 @@ export const ProgressBar = ({ ref, containerStyle }: Props) => {
       <View
         accessible
         role="progressbar"
+        aria-label={t('Progress')}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(progress * 100)}

@@ -110,7 +110,7 @@ export const PulldownPicker = <Category = undefined,>({
         testID={testID}
         role="combobox"
         aria-expanded={isOpen}
-        aria-valuetext={isEmpty ? placeholder : label}
+        accessibilityValue={{ text: isEmpty ? placeholder : label }}
         accessibilityLabel={pickerTitle}
         disabled={disabled}
         onPress={onPulldownPress ?? (() => setIsOpen(true))}
