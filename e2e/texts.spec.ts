@@ -1,16 +1,19 @@
+import { findBarriers } from './accessibility';
 import { expect, expectHome, signIn, test } from './fixtures';
 
 // Words that stand in Latin letters in Japanese too, and the member's number.
 const latin =
   /^(lumadex|ORVEL.*|Wi-Fi|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw|[\d,]+ ppm|webhomea)$/;
 
-test('every screen speaks Japanese', async ({ page }) => {
+test('every screen speaks Japanese, to those who only hear it too', async ({ page }) => {
   test.slow();
   await signIn(page, 'hanako');
   await expectHome(page);
   const screens = await page.evaluate(() => lumadexBench.app.getScreens());
   expect(screens.length).toBeGreaterThan(60);
   const foreign: string[] = [];
+  const barriers = await findBarriers(page);
+  const heard = new Set<string>();
   for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
     await page.evaluate((name) => {
       const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
@@ -18,8 +21,12 @@ test('every screen speaks Japanese', async ({ page }) => {
     }, screen);
     await page.waitForTimeout(150);
     const texts = (await page.locator('body').innerText()).split('\n').map((text) => text.trim());
+    // Most of what isn't open to this member looks the same.
+    if (!heard.has(texts.join())) barriers.push(...(await findBarriers(page)));
+    heard.add(texts.join());
     const own = texts.filter((text) => /[A-Za-z]{3}/.test(text) && !/[\u3040-\u9fff]/.test(text));
     foreign.push(...own.filter((text) => !latin.test(text)).map((text) => `${screen}: ${text}`));
   }
   expect([...new Set(foreign)]).toEqual([]);
+  expect([...new Set(barriers)]).toEqual([]);
 });
