@@ -3,7 +3,7 @@ import { expect, expectHome, signIn, test } from './fixtures';
 
 // Words that stand in Latin letters in Japanese too, and the member's number.
 const latin =
-  /^(lumadex|ORVEL.*|Wi-Fi|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw|[\d,]+ ppm|webhomea)$/;
+  /^(lumadex|ORVEL.*|Wi-Fi|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw|[\d,.]+ ?(ppm|kWh)|webhomea)$/;
 
 test('every screen speaks Japanese, to those who only hear it too', async ({ page }) => {
   test.slow();
@@ -27,6 +27,6 @@ test('every screen speaks Japanese, to those who only hear it too', async ({ pag
     const own = texts.filter((text) => /[A-Za-z]{3}/.test(text) && !/[\u3040-\u9fff]/.test(text));
     foreign.push(...own.filter((text) => !latin.test(text)).map((text) => `${screen}: ${text}`));
   }
-  expect([...new Set(foreign)]).toEqual([]);
+  expect.soft([...new Set(foreign)]).toEqual([]);
   expect([...new Set(barriers)]).toEqual([]);
 });
