@@ -3,8 +3,9 @@ import { select } from 'typed-redux-saga';
 import { env } from '@/config/env';
 import { analytics } from '@/platform/analytics';
 import { every, on } from '@/store/runtime/flows';
-import { toSaveAction } from '@/store/runtime/requestActions';
 
+import type { AllianceInfo } from '../appService/coupon/allianceInfo';
+import { couponSlice } from '../appService/coupon/couponSlice';
 import { DOMAIN_CONSTANT } from '../constant';
 import { signOut } from '../main/actions';
 import * as action from './actions';
@@ -101,25 +102,14 @@ const logLink = ({ navigation, item }: { navigation: LoggedNavigation; item: Log
   });
 };
 
-interface Gift {
-  siteId?: string;
-  id?: string;
-  giftCode?: string;
-  exchangeType?: string;
-  bannerUrl?: string;
-}
-
-const toGiftParams = ({ siteId, id, giftCode, exchangeType }: Gift) => ({
+const toGiftParams = ({ siteId, id, giftCode, exchangeType }: AllianceInfo) => ({
   siteId,
   giftId: id,
   giftCode,
   exchangeType,
 });
 
-const clickAllianceCard = toSaveAction<{ giftInfo: Gift }>(
-  'domain.appService.coupon/clickAllianceCard',
-);
-const clickBanner = toSaveAction<{ giftInfo: Gift }>('domain.appService.coupon/clickBanner');
+const { clickAllianceCard, clickBanner } = couponSlice.actions;
 
 /** What fails here concerns no member: that event is dropped, and the next one is counted again. */
 export const logModule = {
