@@ -6,6 +6,7 @@ import { t } from '@/translations';
 import { H5, oneLine, tabular, Touchable } from '@/view/components/uiComponents';
 import { borderWidth, hd, padding, radius, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { getBalance } from './selectors';
 
@@ -25,6 +26,7 @@ interface Props {
 export const ExchangeBillList = ({ selectedBill, selectBill }: Props) => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance) ?? 0;
+  const flexBasis = useIsLargePrint() ? '40%' : '28%';
   return (
     <View role="radiogroup" aria-label={t('select_bill')} style={styles.rows}>
       {bills.map((bill) => {
@@ -41,6 +43,7 @@ export const ExchangeBillList = ({ selectedBill, selectBill }: Props) => {
             disabled={isDisabled}
             style={[
               styles.bill,
+              { flexBasis },
               { borderColor: edge, backgroundColor: isSelected ? colors.primary : ground },
             ]}
             onPress={() => selectBill(bill)}
@@ -64,7 +67,6 @@ const styles = StyleSheet.create({
   rows: { flexDirection: 'row', flexWrap: 'wrap', gap: wd(10) },
   bill: {
     flexGrow: 1,
-    flexBasis: '28%',
     minHeight: Math.max(smallestTarget, hd(56)),
     alignItems: 'center',
     justifyContent: 'center',

@@ -4,7 +4,7 @@ import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
 import type { ConfirmedExchange } from '@/store/domain/appService/coupon/dialogs';
 import { convertCommaFormatedString } from '@/store/domain/service/point/points';
 import { t } from '@/translations';
-import { Caption, H5, oneLine, Paragraph } from '@/view/components/uiComponents';
+import { Caption, H5, Paragraph } from '@/view/components/uiComponents';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -18,10 +18,10 @@ export const PointExchangeConfirmDialog = ({
   exchangeType,
 }: Partial<ConfirmedExchange>) => (
   <View style={styles.column}>
-    <H5 bold center {...oneLine} color={text}>
+    <H5 bold center color={text}>
       {`${t('Exchange destination')}\u3000${shopName ?? ''}`}
     </H5>
-    <H5 bold center {...oneLine} color={text}>
+    <H5 bold center color={text}>
       {`${t('Number of exchanges')}\u3000${convertCommaFormatedString(point)} ${t('Point')}`}
     </H5>
     <Paragraph center color={text}>

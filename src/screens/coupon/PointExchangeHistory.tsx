@@ -18,6 +18,7 @@ import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
 import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { PointBalanceLabel } from './PointBalanceLabel';
 import { getExchangeHistoryList, type ExchangeHistoryRow } from './selectors';
@@ -27,10 +28,10 @@ const toTabs = () => NavigationService.navigate('MainTab');
 /** What became of the points that were exchanged in the app. */
 export const PointExchangeHistory = () => {
   const dispatch = useAppDispatch();
-  const { colors } = useTheme();
+  // Large print leaves no room for words that stay below the list.
+  const isLarge = useIsLargePrint();
   const rows = useSelector(getExchangeHistoryList);
   const { fetchHistory } = domain.actions.appService.coupon.exchange;
-  const { weblinkFlow } = domain.actions.appService.weblink.weblink;
   const load = useLoad(() => dispatch(awaited(fetchHistory())), { eachVisit: true });
   useHardwareBack(toTabs);
   return (
@@ -49,21 +50,32 @@ export const PointExchangeHistory = () => {
           {rows.map((row, index) => (
             <ExchangeHistoryTable key={index} item={row} />
           ))}
+          {isLarge ? <OtherUsageHistoryLink /> : null}
         </ScrollView>
       </LoadView>
-      <View style={[styles.foot, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-        <UnderlineLinkedText
-          onPress={() => dispatch(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))}
-        >
-          {t('Click here for other usage history')}
-        </UnderlineLinkedText>
-        <CaptionSmall color={colors.caption}>
-          {t(
-            'You can check the history of exchanges on the Lumadex web screen from Click here for other usage history. and others',
-          )}
-        </CaptionSmall>
-      </View>
+      {isLarge && rows.length ? null : <OtherUsageHistoryLink />}
     </ThemeView>
+  );
+};
+
+/** Exchanges on the member site are listed there. */
+const OtherUsageHistoryLink = () => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+  return (
+    <View style={[styles.foot, { backgroundColor: colors.surface, borderColor: colors.border }]}>
+      <UnderlineLinkedText
+        onPress={() => dispatch(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))}
+      >
+        {t('Click here for other usage history')}
+      </UnderlineLinkedText>
+      <CaptionSmall color={colors.caption}>
+        {t(
+          'You can check the history of exchanges on the Lumadex web screen from Click here for other usage history. and others',
+        )}
+      </CaptionSmall>
+    </View>
   );
 };
 

@@ -42,10 +42,8 @@ const PointProgressBar = ({ balance }: { balance: number }) => {
   return (
     <View style={{ backgroundColor: colors.surface }}>
       <View style={styles.words}>
-        <Caption {...oneLine} style={styles.label}>
-          {t('Up to 1000 yen worth of electronic coupons')}
-        </Caption>
-        <Caption bold style={tabular}>
+        <Caption style={styles.label}>{t('Up to 1000 yen worth of electronic coupons')}</Caption>
+        <Caption bold style={[tabular, styles.rest]}>
           {subtractPoint(POINT_UNIT, balance)}
           {` ${t('Point unit')}`}
         </Caption>
@@ -70,4 +68,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: padding.horizontal.lg,
   },
   label: { flexShrink: 1 },
+  rest: { flexShrink: 0 },
 });
