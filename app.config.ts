@@ -83,6 +83,9 @@ const config: ExpoConfig = {
         ],
       },
     ],
+    // Neither films, but by default both would ask for the microphone.
+    ['expo-camera', { recordAudioAndroid: false, microphonePermission: false }],
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-localization',
     'expo-secure-store',
     'expo-font',

@@ -3,10 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
+import type { CodeKind } from '@/platform/camera/types';
+import { CodeReader } from '@/screens/common/CodeReader';
 import { domain } from '@/store/domain';
+import { validateBarcode } from '@/store/domain/appService/coupon/codes';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Caption, Paragraph, SvgUri, ThemeView, Touchable } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -14,15 +18,16 @@ import { useTheme } from '@/view/theme';
 import { PointBalanceLabel } from './PointBalanceLabel';
 import { RequestBanner } from './RequestBanner';
 
-const { initQRErrorFlag, clickCannotQRCodeRead } = domain.actions.appService.coupon.exchange;
-const { QRErrorFlag, isCodeUnknown } = domain.selectors.appService.coupon.exchange;
+const { checkQR, initQRErrorFlag, clickCannotQRCodeRead } =
+  domain.actions.appService.coupon.exchange;
+const selectors = domain.selectors.appService.coupon.exchange;
 
 /** Reads the code on a shop's counter. */
 export const QRCodeReading = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const hasFailed = useSelector(QRErrorFlag);
-  const isUnknown = useSelector(isCodeUnknown);
+  const hasFailed = useSelector(selectors.QRErrorFlag);
+  const isUnknown = useSelector(selectors.isCodeUnknown);
   const { isPresent } = usePresence();
   useEffect(() => {
     if (isPresent) dispatch(initQRErrorFlag());
@@ -31,34 +36,63 @@ export const QRCodeReading = () => {
     <ThemeView>
       <PointBalanceLabel />
       <RequestBanner text={t('Please copy the 2D code for gift certificate exchange')} />
-      <ScrollView contentContainerStyle={styles.page}>
-        <Touchable style={styles.way} onPress={() => dispatch(clickCannotQRCodeRead())}>
-          <SvgUri svgXmlData={svgIcons.info} width={hd(18)} height={hd(18)} fill={colors.primary} />
-          <Paragraph bold color={colors.primary}>
-            {t('Those who cannot read the 2D code')}
-          </Paragraph>
-        </Touchable>
-        <View style={styles.error} role="alert">
-          {hasFailed ? (
-            <Caption center color={colors.error}>
-              {isUnknown
-                ? t('An error has occurred. Please try again after a while.')
-                : t('2DCode_read_error_text')}
-            </Caption>
-          ) : null}
+      <ScrollView>
+        <ShopCamera />
+        <View style={styles.page}>
+          <Touchable style={styles.way} onPress={() => dispatch(clickCannotQRCodeRead())}>
+            <SvgUri
+              svgXmlData={svgIcons.info}
+              width={hd(18)}
+              height={hd(18)}
+              fill={colors.primary}
+            />
+            <Paragraph bold color={colors.primary}>
+              {t('Those who cannot read the 2D code')}
+            </Paragraph>
+          </Touchable>
+          <View style={styles.error} role="alert">
+            {hasFailed ? (
+              <Caption center color={colors.error}>
+                {isUnknown
+                  ? t('An error has occurred. Please try again after a while.')
+                  : t('2DCode_read_error_text')}
+              </Caption>
+            ) : null}
+          </View>
+          <Caption>{t('Please read the 2D code installed at the alliance store.')}</Caption>
+          <Caption>
+            {t(
+              'If you cannot read the 2D code, press People who cannot read the 2D code and enter the store code listed at the bottom of the 2D code installed in the store.',
+            )}
+          </Caption>
         </View>
-        <Caption>{t('Please read the 2D code installed at the alliance store.')}</Caption>
-        <Caption>
-          {t(
-            'If you cannot read the 2D code, press People who cannot read the 2D code and enter the store code listed at the bottom of the 2D code installed in the store.',
-          )}
-        </Caption>
       </ScrollView>
     </ThemeView>
   );
 };
 
+const KINDS: CodeKind[] = ['qr'];
+
+/** It makes room for the amounts as soon as a code is right. */
+const ShopCamera = () => {
+  const dispatch = useAppDispatch();
+  const isShown = useSelector(selectors.showCodeReader);
+  const isReading = useSelector(selectors.shouldBarcodeRead);
+  const isPaused = useSelector(selectors.showReload);
+  if (!isShown) return <View style={styles.placeholder} />;
+  return (
+    <CodeReader
+      kinds={KINDS}
+      isCode={validateBarcode}
+      isReading={isReading}
+      isPaused={isPaused}
+      onRead={(barcode) => dispatch(checkQR({ barcode }))}
+    />
+  );
+};
+
 const styles = StyleSheet.create({
+  placeholder: { height: hd(375), backgroundColor: palette.grey850 },
   page: { gap: margin.vertical.sm, padding: padding.horizontal.lg },
   way: {
     flexDirection: 'row',

@@ -20,6 +20,7 @@ const styles = StyleSheet.create({
   strip: {
     minHeight: hd(46),
     justifyContent: 'center',
+    paddingVertical: padding.vertical.sm,
     paddingHorizontal: padding.horizontal.md,
   },
 });

@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+
+import { expect, expectHome, signIn, test } from './fixtures';
+
+const CAMERA = 'android.permission.CAMERA';
+const CHECK = { path: /gift.check/ };
+
+const openReader = async (page: Page) => {
+  await page.getByRole('button', { name: 'ポイント交換 詳細' }).click();
+  await page.getByRole('button', { name: '二次元コードの読み取り' }).click();
+};
+
+/** A camera sees the same code in every picture. */
+const hold = (page: Page, code: string) =>
+  page.evaluate((text) => {
+    for (let picture = 0; picture < 5; picture++) lumadexBench.camera.read(text);
+  }, code);
+
+const amount = (page: Page) => page.getByRole('radio', { name: '1,000 円' });
+
+test('a wrong code is told, and the right one leads on with one question to the server', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await openReader(page);
+  const pause = page.getByText(/5秒後/);
+  await expect(page.getByText('二次元コードを読み取れない方').first()).toBeVisible();
+  await expect(async () => {
+    await hold(page, '0000000000000');
+    await expect(pause).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(page.getByRole('alert')).not.toBeEmpty();
+  expect(cloud.requests(CHECK)).toHaveLength(1);
+  await hold(page, '4901234567001');
+  expect(cloud.requests(CHECK)).toHaveLength(1);
+
+  await page.clock.runFor(5000);
+  await expect(pause).toBeHidden();
+  await hold(page, '🍵');
+  await hold(page, '4901234567001');
+  await expect(amount(page)).toBeVisible();
+  expect(cloud.requests(CHECK)).toHaveLength(2);
+
+  await page.getByRole('button', { name: '戻る' }).click();
+  await expect(amount(page)).toBeHidden();
+  await page.evaluate(() => lumadexBench.appState.set('background'));
+  await hold(page, '4901234567001');
+  expect(cloud.requests(CHECK)).toHaveLength(2);
+});
+
+test('who refuses the camera still has a way, and may allow it later', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await openReader(page);
+  const otherWay = page.getByRole('button', { name: '二次元コードを読み取れない方' });
+  await expect(otherWay).toBeVisible();
+  await page.getByRole('button', { name: '戻る' }).click();
+  await page.evaluate((name) => {
+    lumadexBench.permissions.set(name, 'denied');
+    lumadexBench.permissions.answer(name, 'denied');
+  }, CAMERA);
+  await page.getByRole('button', { name: '二次元コードの読み取り' }).click();
+  const refusal = page.getByRole('dialog', { name: 'カメラを使えません' });
+  await refusal.getByRole('button', { name: '確認' }).click();
+  await otherWay.click();
+  await expect(page.getByLabel('クーポンコード')).toBeVisible();
+  await page.getByRole('button', { name: '戻る' }).click();
+
+  await page.evaluate((name) => {
+    lumadexBench.appState.set('background');
+    lumadexBench.permissions.set(name, 'granted');
+    lumadexBench.appState.set('active');
+  }, CAMERA);
+  await expect(async () => {
+    await hold(page, '4901234567001');
+    await expect(amount(page)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  expect(await page.evaluate(() => lumadexBench.permissions.asked)).toEqual([CAMERA]);
+});

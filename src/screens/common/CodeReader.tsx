@@ -1,0 +1,111 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { appState } from '@/platform/appState';
+import { Camera } from '@/platform/camera';
+import type { CodeKind } from '@/platform/camera/types';
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import { permissionChecks, type CheckOptions } from '@/platform/permissions/checks';
+import { tAuth } from '@/translations';
+import { Paragraph } from '@/view/components/uiComponents';
+import { withAlpha, palette } from '@/view/palette';
+import { useAsk } from '@/view/screen/useAsk';
+import { usePresence } from '@/view/screen/usePresence';
+import { borderWidth, hd, padding, wd } from '@/view/sizes';
+
+interface Props {
+  kinds: CodeKind[];
+  /** Tells a code from whatever else the camera comes across. */
+  isCode: (text: string) => boolean;
+  /** Once for each time that reading is switched on. */
+  onRead: (code: string) => void;
+  isReading: boolean;
+  /** Leaves time to read what was wrong with the last code. */
+  isPaused: boolean;
+}
+
+/** The camera with a frame for the code. It is on only while the member is here. */
+export const CodeReader = ({ kinds, isCode, onRead, isReading, isPaused }: Props) => {
+  const isOn = useCamera();
+  // The next picture comes before the screen knows that a code is being checked.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = isReading;
+  }, [isReading]);
+  const read = useCallback(
+    (text: string) => {
+      if (!isOpen.current || !isCode(text)) return;
+      isOpen.current = false;
+      onRead(text);
+    },
+    [isCode, onRead],
+  );
+  return (
+    <View style={styles.area}>
+      {isOn ? (
+        <>
+          <Camera kinds={kinds} onRead={isReading ? read : undefined} />
+          {isPaused ? <ReloadOverlay /> : <CodeFrame />}
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+/** Asks for the camera when the view appears. Whoever comes back from the settings isn't asked. */
+const useCamera = () => {
+  const { tell } = useAsk();
+  const { isPresent } = usePresence();
+  const [isGranted, setGranted] = useState(false);
+  const [isActive, setActive] = useState(() => appState.getCurrent() === 'active');
+  useEffect(() => {
+    // The system's question sends the app to the background, and its answer brings it back.
+    let isAsking = false;
+    const check = async (options?: CheckOptions) => {
+      if (isAsking) return;
+      isAsking = true;
+      const result = await permissionChecks
+        .checkCameraPermission(options)
+        .finally(() => (isAsking = false));
+      setGranted(result.isGranted);
+      if (!result.isGranted) await tell(toPermissionAlert(result, 'CAMERA'));
+    };
+    void check();
+    return appState.addListener((state) => {
+      setActive(state === 'active');
+      if (state === 'active') void check({ request: false });
+    });
+  }, [tell]);
+  return isGranted && isActive && isPresent;
+};
+
+const CodeFrame = () => (
+  <View style={styles.cover}>
+    <View style={styles.frame}>
+      <View style={[styles.corner, styles.top, styles.left]} />
+      <View style={[styles.corner, styles.top, styles.right]} />
+      <View style={[styles.corner, styles.bottom, styles.left]} />
+      <View style={[styles.corner, styles.bottom, styles.right]} />
+    </View>
+  </View>
+);
+
+const ReloadOverlay = () => (
+  <View style={[styles.cover, styles.pause]}>
+    <Paragraph bold center color={palette.white}>
+      {tAuth('Check the details of the error. It will be readable again after 5 seconds.')}
+    </Paragraph>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { height: hd(375), overflow: 'hidden', backgroundColor: palette.grey850 },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  pause: { padding: padding.horizontal.xl, backgroundColor: withAlpha(palette.black, 0.4) },
+  frame: { width: wd(331), height: hd(331) },
+  corner: { position: 'absolute', width: hd(56), height: hd(56), borderColor: palette.white },
+  top: { top: 0, borderTopWidth: borderWidth.frameBox },
+  bottom: { bottom: 0, borderBottomWidth: borderWidth.frameBox },
+  left: { left: 0, borderLeftWidth: borderWidth.frameBox },
+  right: { right: 0, borderRightWidth: borderWidth.frameBox },
+});
