@@ -11,17 +11,18 @@ const HEIGHT = 20;
 export const label = (text: () => string, color: string) => {
   const Label = ({ width = WIDTH, height = HEIGHT, style }: IconProps) => {
     const scale = Math.min(Number(width) / WIDTH, Number(height) / HEIGHT);
+    // In large print it grows with its word.
     const pill = {
-      width: WIDTH * scale,
-      height: HEIGHT * scale,
-      borderRadius: (HEIGHT * scale) / 2,
+      minWidth: WIDTH * scale,
+      minHeight: HEIGHT * scale,
+      borderRadius: HEIGHT * scale,
       backgroundColor: color,
     };
     return (
-      <View style={[styles.box, { width: Number(width), height: Number(height) }, style]}>
+      <View style={[styles.box, { minWidth: Number(width), minHeight: Number(height) }, style]}>
         <View style={[styles.pill, pill]}>
           <Text
-            allowFontScaling={false}
+            maxFontSizeMultiplier={2}
             numberOfLines={1}
             style={[styles.text, { fontSize: 11 * scale, lineHeight: 16 * scale }]}
           >
@@ -46,6 +47,6 @@ export const labels = {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  pill: { alignItems: 'center', justifyContent: 'center' },
+  pill: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
   text: { color: '#FFFFFF', fontWeight: 'bold', textAlign: 'center' },
 });

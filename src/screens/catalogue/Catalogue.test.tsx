@@ -21,6 +21,7 @@ test('every chapter opens in both themes, and no piece complains', () => {
     'ダイアログ',
     '機器',
     '節電',
+    '募集',
   ];
   const openAll = () => {
     for (const name of chapters) fireEvent.press(screen.getByRole('tab', { name }));

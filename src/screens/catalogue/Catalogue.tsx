@@ -12,6 +12,7 @@ import { Cards } from './pieces/Cards';
 import { Challenge } from './pieces/Challenge';
 import { Choices } from './pieces/Choices';
 import { DayCharts } from './pieces/DayCharts';
+import { Demands } from './pieces/Demands';
 import { Dialogs } from './pieces/Dialogs';
 import { Fields } from './pieces/Fields';
 import { Lists } from './pieces/Lists';
@@ -66,6 +67,9 @@ export const Catalogue = () => {
           </Chapter>
           <Chapter title="節電">
             <Challenge />
+          </Chapter>
+          <Chapter title="募集">
+            <Demands />
           </Chapter>
           <Pictures title="絵" />
         </SelectTab>

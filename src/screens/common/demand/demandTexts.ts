@@ -1,0 +1,50 @@
+import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
+import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
+import { formatValue } from '@/store/energyservice/numbers';
+import { dateTime, t } from '@/translations';
+
+const { DR_TYPE, STATUS, DISPLAY } = ENERGYSERVICE_CONSTANT.DR.DEMAND;
+
+interface OfDemand {
+  item: DecoratedDrDemand;
+}
+
+interface OfAmount {
+  /** Points. */
+  amount?: number;
+  /** Offered, and not earned yet. */
+  isRewardAmount?: boolean;
+}
+
+/** What a demand's card says. */
+export const missionTexts = {
+  missionTime: ({ item }: OfDemand) =>
+    `${dateTime.unix(item.start).format('M月D日(ddd)HH:mm')}~${dateTime.unix(item.end).format('LT')}`,
+  amountLabel: ({ isRewardAmount }: OfAmount) =>
+    t(isRewardAmount ? 'dr_Success amount' : 'dr_Earned point'),
+  amountBillLabel: ({ amount }: OfAmount) => `${formatValue(amount)}${t('dr_Point unit')}`,
+  /** For which amount of electricity the points are. */
+  savingUsageLabel: ({ item: { drType, status, savingUsage } }: OfDemand) => {
+    const isShift = drType === DR_TYPE.POSI;
+    if (status === STATUS.BEFORE_AGGREGATE) {
+      return t(isShift ? 'dr_Shift usage per 1kWh' : 'dr_Saving usage per 1kWh');
+    }
+    if (status !== STATUS.SUCCESS || typeof savingUsage !== 'number') return undefined;
+    return t(isShift ? 'dr_Shift usage kWh' : 'dr_Saving usage kWh', { savingUsage });
+  },
+  isExpensiveReward: ({ item }: OfDemand) => item.displayMode === DISPLAY.MODE.HIGH,
+  /** Whoever wants to join does it before it starts. */
+  acceptDeadlineLabel: ({ item }: OfDemand) =>
+    t('dr_Accept Deadline', {
+      acceptDeadline: dateTime.unix(item.start).format(t('M month D day HHmm')),
+    }),
+};
+
+/** What stands around the picture of a result. */
+export const graphTexts = {
+  startDate: ({ item }: OfDemand) => dateTime.unix(item.start).format('M月D日'),
+  /** The results are known on the day after. */
+  resultDate: ({ item }: OfDemand) => dateTime.unix(item.start).add(1, 'day'),
+  timeLabel: ({ item }: OfDemand) =>
+    [item.start, item.end].map((time) => dateTime.unix(time).format('HH:mm')).join('~'),
+};
