@@ -137,4 +137,61 @@ test.describe('on the fifteenth', () => {
     await expect(achieved).toContainText(charge.toLocaleString());
     await expect(getBars(page)).toHaveCount(30);
   });
+
+  test("a goal is kept for the home, and its card tells when it won't hold", async ({
+    page,
+    cloud,
+  }) => {
+    await signIn(page, 'hanako');
+    const open = page.getByRole('button', { name: '今月の電気料金 詳細' });
+    const figure = page.getByText('7,655 円');
+    const colour = () => figure.evaluate((element) => getComputedStyle(element).color);
+    await expect(figure).toBeVisible();
+    const before = await colour();
+    await open.click();
+    await page.getByRole('button', { name: '目標設定へ' }).click();
+
+    const [field, save] = [
+      page.getByRole('textbox', { name: '目標設定' }),
+      page.getByRole('button', { name: '設定', exact: true }),
+    ];
+    const question = page.getByRole('dialog', { name: '確認' });
+    const setGoal = async (goal: string) => {
+      await field.fill(goal);
+      await save.click();
+      await question.getByRole('button', { name: '確認' }).click();
+    };
+    await expect(page.getByText('昨年同月の実績')).toBeVisible();
+    await field.fill('00');
+    await expect(save).toBeDisabled();
+    await page.getByRole('radio', { name: 'kWh' }).click();
+    cloud.answer({ method: 'PUT', path: /externals/, status: 500, times: 1 });
+    await setGoal('300');
+    await page
+      .getByRole('dialog', { name: 'エラー' })
+      .getByRole('button', { name: '確認' })
+      .click();
+    await expect(field).toHaveValue('300');
+    await setGoal('300');
+    await expect(page.getByRole('button', { name: /今月は残り\d+%/ })).toBeVisible();
+    const getGoals = () => {
+      const links = Object.values(cloud.store.links);
+      return links.find((link) => link.serviceId === 'enertalk' && link.siteId === 'homea')?.option;
+    };
+    expect(getGoals()).toEqual({ goalSetting: { main: { type: 'usage', goal: 300_000_000 } } });
+
+    await page.reload();
+    await open.click();
+    await page.getByRole('button', { name: /今月は残り/ }).click();
+    await expect(page.getByText('目標：300kWh')).toBeVisible();
+    await page.getByRole('button', { name: '目標設定' }).click();
+    await expect(field).toHaveValue('300');
+    await expect(page.getByRole('radio', { name: 'kWh' })).toBeChecked();
+    await setGoal('200');
+    // The goal's own screen isn't on the way back.
+    await page.getByRole('tab', { name: '今日' }).click();
+    await page.getByRole('button', { name: '戻る' }).click();
+    await expect(figure).toBeVisible();
+    expect(await colour()).not.toBe(before);
+  });
 });

@@ -105,7 +105,7 @@ export const iconSize = {
   graph: { point: { sm: hd(8) } },
   point: { coinPoint: hd(48), reward: hd(32), gift: { coin: hd(40), cutDot: hd(6) } },
   service: { orvel3: { people: hd(24) } },
-  waveChart: { goalSetting: hd(24) },
+  waveChart: { goalSetting: hd(220) },
   floorHeating: {
     floor: { width: wd(86), height: hd(28) },
     heating: { width: wd(44), height: hd(20) },

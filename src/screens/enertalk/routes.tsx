@@ -1,11 +1,12 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { toServiceDetail } from '@/screens/common/serviceDetailRoute';
 import { titled } from '@/view/components/route';
 
 import { ComparisonDetail } from './comparison/ComparisonDetail';
 import type { EnertalkItem } from './EnertalkCard';
 import { EnertalkDetail } from './EnertalkDetail';
+import { Goal } from './goal/Goal';
+import { GoalSetting } from './goal/GoalSetting';
 
 /** The whole home, or one circuit, as the meter's service knows it. */
 interface Metered {
@@ -27,8 +28,8 @@ declare module '@/platform/navigation/routes' {
 export const enertalkRoutes: FeatureRoutes = {
   ServiceStack: {
     Enertalk_Detail: toServiceDetail(() => EnertalkDetail, 'enertalk'),
-    Enertalk_Goal: titled(getNotAvailable, 'Goal setting'),
-    Enertalk_GoalSetting: titled(getNotAvailable, 'Goal setting'),
+    Enertalk_Goal: titled(() => Goal, 'Goal setting'),
+    Enertalk_GoalSetting: titled(() => GoalSetting, 'Goal setting'),
     Enertalk_ComparisonDetail: titled(() => ComparisonDetail, 'Detail'),
   },
 };

@@ -1,0 +1,97 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { toTargetId, type UsageSummary } from '@/store/domain/externalService/energy/summary';
+import type { GoalSetting } from '@/store/domain/externalService/enertalk/selectors';
+import { dateTime, t } from '@/translations';
+import {
+  Caption,
+  Icon,
+  tabular,
+  ThemeView,
+  Title,
+  Touchable,
+} from '@/view/components/uiComponents';
+import { iconSize, margin, padding, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { toUnitValue } from '../goals';
+import { GoalWaveButton } from '../GoalWaveButton';
+
+const selectors = domain.selectors.externalService.enertalk;
+
+interface ValueOptions {
+  tagId?: string;
+  goalSetting: GoalSetting;
+  monthSummary: UsageSummary;
+}
+
+/** The goal, and what it is held against, in the goal's own unit. */
+export const toValueLabels = ({ tagId, goalSetting, monthSummary }: ValueOptions) => {
+  const { type = 'usage', goal } = goalSetting[toTargetId({ tagId })] ?? {};
+  return {
+    goal: toUnitValue(type, { charge: goal, usage: goal }) ?? '',
+    current: toUnitValue(type, monthSummary.current) ?? '',
+    forecast: toUnitValue(type, monthSummary.forecast) ?? '',
+  };
+};
+
+/** How the month stands beside its goal. */
+export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Goal']>) => {
+  const { tagId } = route.params ?? {};
+  const { colors } = useTheme();
+  const goalSetting = useSelector(selectors.getGoalSetting);
+  const monthSummary = useSelector((state: AppState) =>
+    selectors.getMonthSummaryData(state, { tagId }),
+  );
+  const { goal, current, forecast } = toValueLabels({ tagId, goalSetting, monthSummary });
+  const term = [dateTime().startOf('month'), dateTime()].map((moment) => moment.format('lll'));
+  // The way back from there leads past this screen.
+  const onSettingPress = () => navigation.replace('Enertalk_GoalSetting', route.params);
+  return (
+    <ThemeView backgroundColor={colors.surface}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Caption center color={colors.primary} style={tabular}>
+          {term.join('~')}
+        </Caption>
+        <GoalWaveButton
+          tagId={tagId}
+          size={iconSize.waveChart.goalSetting}
+          textComponent={Title}
+          disabled
+        />
+        <View style={styles.lines}>
+          <View style={styles.goal}>
+            <Title bold style={tabular}>
+              {t('Goal label', { label: goal })}
+            </Title>
+            <Touchable
+              accessibilityLabel={t('Goal setting')}
+              onPress={onSettingPress}
+              style={styles.setting}
+            >
+              <Icon name="setting" size={iconSize.sm} color={colors.primary} />
+            </Touchable>
+          </View>
+          <Title style={tabular}>{t('Current Use label', { label: current })}</Title>
+          <Title style={tabular}>{t('Forecast Use label', { label: forecast })}</Title>
+        </View>
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: margin.vertical.xl, padding: padding.horizontal.lg },
+  lines: { gap: margin.vertical.md },
+  goal: { flexDirection: 'row', alignItems: 'center' },
+  setting: {
+    width: smallestTarget,
+    height: smallestTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

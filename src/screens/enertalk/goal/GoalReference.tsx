@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AppState } from '@/store/createAppStore';
+import { t } from '@/translations';
+import { Caption, oneLine, Paragraph, tabular } from '@/view/components/typography';
+import { borderWidth, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
+
+import { getGoalReferenceLabels } from './referenceValues';
+
+/** Past and foreseen months, to find a goal that can be kept. */
+export const GoalReference = ({ tagId }: { tagId?: string }) => {
+  const { colors } = useTheme();
+  const labels = useSelector((state: AppState) => getGoalReferenceLabels(state, { tagId }));
+  return (
+    <View style={[styles.box, { borderColor: colors.border }]}>
+      <Paragraph bold center>
+        {t('Reference value')}
+      </Paragraph>
+      {labels.map(({ id, title, item }) => (
+        <GoalReferenceItem key={id} title={t(title)} {...item} />
+      ))}
+    </View>
+  );
+};
+
+interface ItemProps {
+  title: string;
+  charge: string;
+  usage: string;
+}
+
+const GoalReferenceItem = ({ title, charge, usage }: ItemProps) => {
+  const { colors } = useTheme();
+  const isLargePrint = useFontScale() > LARGE_PRINT;
+  return (
+    <View style={[styles.row, isLargePrint && styles.wrap]}>
+      <Caption style={isLargePrint ? styles.whole : styles.title}>{title}</Caption>
+      {[charge, usage].map((figure, index) => (
+        <Caption
+          key={index}
+          {...oneLine}
+          color={colors.primary}
+          style={[tabular, styles.figure, isLargePrint && styles.half]}
+        >
+          {figure}
+        </Caption>
+      ))}
+    </View>
+  );
+};
+
+/** From here on the title needs a line of its own. */
+const LARGE_PRINT = 1.3;
+
+const styles = StyleSheet.create({
+  box: {
+    gap: margin.vertical.md,
+    marginVertical: margin.vertical.lg,
+    padding: padding.horizontal.card,
+    borderWidth: borderWidth.default,
+    borderRadius: radius.default,
+  },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  wrap: { flexWrap: 'wrap' },
+  title: { flex: 2 },
+  whole: { width: '100%' },
+  figure: { flex: 1, textAlign: 'right' },
+  half: { flexBasis: '50%' },
+});

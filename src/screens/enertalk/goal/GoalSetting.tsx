@@ -1,0 +1,107 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import { toTargetId } from '@/store/domain/externalService/energy/summary';
+import type { GoalSetting as Goals } from '@/store/domain/externalService/enertalk/selectors';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { Caption, ThemeView, Title } from '@/view/components/uiComponents';
+import { Form } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
+import { useLoad } from '@/view/screen/useLoad';
+import { toCommonFailure } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import {
+  GOAL_SETTING_CONSTANTS,
+  isGoal,
+  toGoalForm,
+  toGoalSetting,
+  type GoalForm,
+} from './goalForm';
+import { GoalInput } from './GoalInput';
+import { GoalReference } from './GoalReference';
+import { toRefMonthReqParams } from './referenceValues';
+
+const selectors = domain.selectors.externalService.enertalk;
+const { enertalk, external } = domain.actions.externalService;
+
+/** How much the home, or one of its machines, should use in a month. */
+export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSetting']>) => {
+  const { siteId = '', tagId, title = '' } = route.params ?? {};
+  const targetId = toTargetId({ tagId });
+  const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  const { tell, confirm } = useAsk();
+  const { siteAuthorization } = useSiteAuthorization();
+  const link = useSelector(selectors.getExternalInfo);
+  const stored = useSelector(selectors.getGoalSetting)[targetId];
+  useLoad(() => dispatch(enertalk.fetchUsages.request(toRefMonthReqParams({ siteId, tagId }))), {
+    when: !!siteId,
+  });
+
+  const form = useForm({
+    start: () => toGoalForm(stored),
+    send: (values: GoalForm) =>
+      dispatch(
+        external.updateExternalOption.request({
+          serviceId: link.serviceId ?? '',
+          siteId: link.siteId ?? '',
+          externalId: link.id ?? '',
+          // Goals that other phones have set in the meantime stay.
+          option: (option) => ({
+            ...option,
+            goalSetting: toGoalSetting({
+              ...{ targetId, goalSetting: option.goalSetting as Goals | undefined },
+              ...values,
+            }),
+          }),
+        }),
+      ),
+    done: () => NavigationService.back(),
+    failed: () => tell(toCommonFailure()),
+  });
+  const submit = async () => {
+    const question = { type: 'info', title: t('Confirm') } as const;
+    const content = t('Are you sure you want to update?');
+    if (await confirm({ ...question, content })) form.submit();
+  };
+
+  return (
+    <ThemeView backgroundColor={colors.surface}>
+      <Form
+        form={{ ...form, submit }}
+        confirmLabel={t('Setting')}
+        disabledConfirm={!siteAuthorization.update || !isGoal(form.values)}
+        contentStyle={styles.content}
+      >
+        <Title bold center>
+          {t('Set your Goal', { target: title }).trim()}
+        </Title>
+        <Caption center color={colors.caption} style={styles.hint}>
+          {t('Enter amount of goal usage')}
+        </Caption>
+        <GoalInput
+          value={form.values.goal}
+          type={form.values.type}
+          typeList={GOAL_SETTING_CONSTANTS.GOAL_TYPES}
+          onChangeGoal={(goal) => form.change({ goal })}
+          onTypePress={(type) => form.change({ type })}
+          editable={siteAuthorization.update}
+        />
+        <GoalReference tagId={tagId} />
+      </Form>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: padding.horizontal.lg },
+  hint: { marginVertical: margin.vertical.md },
+});
