@@ -87,7 +87,8 @@ test('large print on a small phone: every word can be read, every button be hit'
       const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
       lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
     }, screen);
-    await page.waitForTimeout(150);
+    // A dialog that is still growing would count as too small.
+    await page.waitForTimeout(300);
     faults.push(...(await page.evaluate(findFaults)).map((fault) => `${screen}: ${fault}`));
   }
   expect([...new Set(faults)]).toEqual([]);

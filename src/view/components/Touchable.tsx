@@ -32,7 +32,7 @@ export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: 
     >
       {/* Browsers know no slop, but a child that reaches over the edge belongs to its parent. */}
       {Platform.OS === 'web' && x + y > 0 ? (
-        <View style={[styles.reach, { top: -y, right: -x, bottom: -y, left: -x }]} />
+        <View style={[styles.reach, toFrame(x, y, style)]} />
       ) : null}
       {children}
     </Pressable>
@@ -42,6 +42,13 @@ export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: 
 /** How far a touch may miss what is drawn. What shrinks with a small window is still hit. */
 const toReach = (drawn: number, least: number) => Math.max(0, (least - drawn) / 2);
 const x = toReach(wd(44), 44);
+
+/** Measured from the outer edge of the border. */
+const toFrame = (x: number, y: number, style: StyleProp<ViewStyle>) => {
+  const border = Number(StyleSheet.flatten(style)?.borderWidth ?? 0);
+  const [beside, above] = [-x - border, -y - border];
+  return { top: above, right: beside, bottom: above, left: beside };
+};
 
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },

@@ -33,6 +33,8 @@ export const FailureLine = ({ children, onRetry }: Props) => (
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
+    // In large print the button goes below the words.
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: margin.horizontal.md,
     minHeight: hd(44),
