@@ -8,6 +8,9 @@ const root = dirname(module.filename);
 /** Sizes and styles without a drawing: flows describe dialogs with them. */
 const LOOKS = ['./sizes.ts', './energyServiceTheme.ts'];
 
+/** Sagas that go on for ever. */
+const LASTING = ['takeEvery', 'takeLatest', 'takeLeading', 'debounce', 'throttle', 'spawn'];
+
 /** From the top down: a room imports only what stands below it. */
 const levels = [
   ['app'],
@@ -49,12 +52,12 @@ module.exports = defineConfig([
         'error',
         {
           name: 'redux-saga/effects',
-          importNames: ['takeEvery', 'takeLatest', 'takeLeading'],
+          importNames: LASTING,
           message: 'No sign-out ends these. Flows are written with store/runtime/flows.',
         },
         {
           name: 'typed-redux-saga',
-          importNames: ['takeEvery', 'takeLatest', 'takeLeading'],
+          importNames: LASTING,
           message: 'No sign-out ends these. Flows are written with store/runtime/flows.',
         },
       ],

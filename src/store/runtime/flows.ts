@@ -140,7 +140,8 @@ const start = <Payload, Result>(
         for (const { task } of runs) if (task) yield* cancel(task);
         const waiting = runs.flatMap((run) => run.waiting.splice(0));
         runs = [];
-        if (waiting.length) yield* put(release(waiting));
+        // Beside the loop, which must hear what the sign-out itself starts.
+        if (waiting.length) yield* fork(() => put(release(waiting)));
       }
       if (!flow.request.match(action)) continue;
 
