@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -9,6 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
+import { useForm } from '@/view/screen/useForm';
 import { WorkOverlay } from '@/view/screen/WorkOverlay';
 import { margin, padding } from '@/view/sizes';
 
@@ -20,32 +20,31 @@ const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
 const { loading } = domain.selectors.appService.coupon.exchange;
 const { showDialog } = domain.actions.uiScreen.dialog;
 
-const empty = { selectedBill: 0, membershipNumber: '', membershipNumberConfirm: '' };
-
 /** Turns points into those of a partner, for a membership number that is typed twice. */
 export const PointExchangeAlliance = ({
   route: { params: { giftId = '' } = {} },
 }: ScreenProps<RouteParams['Coupon_PointExchangeAlliance']>) => {
   const dispatch = useAppDispatch();
   const isExchanging = useSelector(loading);
-  const [values, setValues] = useState(empty);
-  const { selectedBill, membershipNumber, membershipNumberConfirm } = values;
-  const change = (changes: Partial<typeof empty>) => setValues({ ...values, ...changes });
-
-  // The numbers are compared and sent as they were typed, blanks included.
-  const submit = () => {
-    if (membershipNumber !== membershipNumberConfirm) {
-      dispatch(showDialog({ dialog: pointExchangeDialogs.membershipNumberError() }));
-      return;
-    }
-    dispatch(exchangeCoupon({ couponId: giftId, point: selectedBill, memberId: membershipNumber }));
-  };
+  const form = useForm({
+    start: { selectedBill: 0, membershipNumber: '', membershipNumberConfirm: '' },
+    asTyped: true,
+    // The exchange asks, waits and tells by itself.
+    send: ({ selectedBill: point, membershipNumber: memberId, membershipNumberConfirm }) => {
+      if (memberId === membershipNumberConfirm) {
+        dispatch(exchangeCoupon({ couponId: giftId, point, memberId }));
+      } else {
+        dispatch(showDialog({ dialog: pointExchangeDialogs.membershipNumberError() }));
+      }
+    },
+  });
+  const { selectedBill, membershipNumber, membershipNumberConfirm } = form.values;
 
   return (
     <ThemeView>
       <PointBalanceLabel />
       <Form
-        form={{ values, change, submit, isSending: isExchanging, hasFailed: false }}
+        form={form}
         confirmLabel={t('Next')}
         disabledConfirm={!selectedBill || !membershipNumber || !membershipNumberConfirm}
         contentStyle={styles.page}
@@ -54,21 +53,21 @@ export const PointExchangeAlliance = ({
         <Paragraph center>{t('select_bill')}</Paragraph>
         <ExchangeBillList
           selectedBill={selectedBill}
-          selectBill={(bill) => change({ selectedBill: bill })}
+          selectBill={(bill) => form.change({ selectedBill: bill })}
         />
         <Input
           {...numberField}
           label={t('membership_number')}
           placeholder={t('membership_number')}
           value={membershipNumber}
-          onChangeText={(text) => change({ membershipNumber: text })}
+          onChangeText={(text) => form.change({ membershipNumber: text })}
         />
         <Input
           {...numberField}
           accessibilityLabel={t('Please put it in again')}
           placeholder={t('Please put it in again')}
           value={membershipNumberConfirm}
-          onChangeText={(text) => change({ membershipNumberConfirm: text })}
+          onChangeText={(text) => form.change({ membershipNumberConfirm: text })}
         />
       </Form>
       {isExchanging ? <WorkOverlay manner="late" /> : null}

@@ -234,4 +234,27 @@ describe('a form', () => {
     screen.getByText('エラーが発生しました。しばらくしてからもう一度お試しください。');
     expect(screen.getByTestId('name').props.value).toBe(' はなこ ');
   });
+
+  test('where white space counts, texts are compared and sent as they were typed', () => {
+    const { server } = open(({ server }) => {
+      const form = useForm({
+        start: { password: 'sakura ', again: 'sakura' },
+        asTyped: true,
+        checks: [['again', ({ password, again }) => password !== again && { title: '不一致' }]],
+        send: server.send,
+      });
+      const { password } = form.values;
+      return (
+        <Form form={form} confirmLabel="保存">
+          <ActiveButton label="直す" onPress={() => form.change({ again: password })} />
+        </Form>
+      );
+    });
+    press('保存');
+    screen.getByText('不一致');
+    press('確認');
+    press('直す');
+    press('保存');
+    expect(server.getBodies()).toEqual([{ password: 'sakura ', again: 'sakura ' }]);
+  });
 });

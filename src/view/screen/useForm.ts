@@ -14,13 +14,15 @@ export type Checks<Values> = readonly (readonly [
 interface Options<Values extends object, Result> extends SendOptions<[Values], Result> {
   start: Values | (() => Values);
   checks?: Checks<Values>;
+  /** White space counts, as in passwords: texts are checked and sent as they stand. */
+  asTyped?: boolean;
 }
 
 export interface FormState<Values extends object> {
   /** As typed. */
   values: Values;
   change: (changes: Partial<Values>) => void;
-  /** Checks the fields and sends them, without white space at the ends of texts. */
+  /** Checks the fields and sends them; texts lose the white space at their ends, unless `asTyped`. */
   submit: () => void;
   isSending: boolean;
   hasFailed: boolean;
@@ -34,6 +36,7 @@ export interface FormState<Values extends object> {
 export const useForm = <Values extends object, Result>({
   start,
   checks = [],
+  asTyped = false,
   ...options
 }: Options<Values, Result>): FormState<Values> => {
   const [values, setValues] = useState(start);
@@ -48,7 +51,7 @@ export const useForm = <Values extends object, Result>({
   };
 
   const submit = () => {
-    const ready = convertData({ ...values });
+    const ready = asTyped ? values : convertData({ ...values });
     setHasFailed(false);
     for (const [field, findProblem] of checks) {
       const notice = findProblem(ready);
