@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -10,6 +9,7 @@ import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
 import { ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useLoad } from '@/view/screen/useLoad';
 
 import { AllianceCards } from './AllianceCards';
@@ -30,7 +30,7 @@ const allianceListDialog = (): DialogProps => ({
 });
 
 /** Everybody who gives something for points. */
-export const AllianceListDetail = ({ navigation }: ScreenProps) => {
+export const AllianceListDetail = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const list = useSelector(getAllianceList);
   const load = useLoad(
@@ -41,10 +41,9 @@ export const AllianceListDetail = ({ navigation }: ScreenProps) => {
     },
     { eachVisit: true },
   );
-  useEffect(() => {
-    const showHelp = () => dispatch(showDialog({ dialog: allianceListDialog() }));
-    navigation.setParams({ onHelpPress: showHelp });
-  }, [navigation, dispatch]);
+  useHeaderHandler(screen, 'onHelpPress', () =>
+    dispatch(showDialog({ dialog: allianceListDialog() })),
+  );
   return (
     <ThemeView>
       <PointHeader />
