@@ -31,16 +31,19 @@ export const useEntrance = () => {
   return progress;
 };
 
-/** From 0 to 1 again and again, for what flows. It rests where the phone asks for less motion. */
-export const useFlow = (duration: number, isFlowing = true) => {
+/**
+ * From 0 to 1 again and again, for what flows, or only so many times. It rests
+ * where the phone asks for less motion.
+ */
+export const useFlow = (duration: number, isFlowing = true, iterations = -1) => {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isFlowing || isStill) return;
     const useNativeDriver = Platform.OS !== 'web';
     const round = { toValue: 1, duration, easing: Easing.linear, useNativeDriver };
-    const flow = Animated.loop(Animated.timing(progress, round));
+    const flow = Animated.loop(Animated.timing(progress, round), { iterations });
     flow.start();
     return () => flow.stop();
-  }, [progress, duration, isFlowing]);
+  }, [progress, duration, isFlowing, iterations]);
   return progress;
 };

@@ -1,6 +1,7 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { titled } from '@/view/components/route';
+
+import { PaypayPointDetail } from './PaypayPointDetail';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -12,6 +13,6 @@ declare module '@/platform/navigation/routes' {
 /** What the member's points are. */
 export const pointRoutes: FeatureRoutes = {
   ServiceStack: {
-    Point_Detail: titled(getNotAvailable, 'Details of points earned', { hasHelp: true }),
+    Point_Detail: titled(() => PaypayPointDetail, 'Details of points earned', { hasHelp: true }),
   },
 };

@@ -10,9 +10,4 @@ export const slicesAtRest = {
     controlDevice: { byControlDeviceId: {} },
     remocon: { byControlDeviceId: {} },
   }),
-  point: atRest({
-    point: { bySiteId: {} },
-    lastPoint: { byUserId: {} },
-    exchange: { paypayGift: { bySiteId: {} } },
-  }),
 };

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 
+import { PaypayGiftDialog } from '@/screens/common/appDialogs/PaypayGiftDialog';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
 import { core } from '@/store/core';
 import { energyservice } from '@/store/energyservice';
@@ -24,5 +25,6 @@ export const ServiceDialogs = () => {
     { isVisible: lacksProfile, Dialog: ProfileDialog },
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
-  return first ? <first.Dialog /> : null;
+  // It has one more question when its announcement has gone, and so it stays.
+  return first ? <first.Dialog /> : <PaypayGiftDialog />;
 };

@@ -22,7 +22,7 @@ const getAllCardMap = createSelector(
     serviceDeviceModule.selector.getCardList,
     getCardList,
     advertisementModule.selector.getCardList,
-    pointModule.selector.getCardList,
+    pointModule.selector.point.getCardList,
   ],
   (ruleStatusList, deviceList, remoconList, advertisementList, pointList) => ({
     ruleStatusList,

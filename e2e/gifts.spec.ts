@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+
+import type { Cloud } from '../cloud';
+import { toGift } from '../cloud/resources/points';
+import { expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
+
+const NOW = Date.parse('2026-12-22T18:40:00+09:00') / 1000;
+
+const give = (cloud: Cloud, id: string, amount: number, at: number) =>
+  cloud.store.gifts.homea!.unshift({ ...toGift(id, NOW + at), amount });
+
+/** The cards stand, so the home's own first question is answered. */
+const expectCards = async (page: Page) => {
+  await expectHome(page);
+  await expect(page.getByText('8,420')).toBeVisible();
+};
+
+const refresh = async (page: Page) => {
+  const answer = page.waitForResponse(/\/home\?/);
+  await page.getByRole('button', { name: '更新' }).click();
+  await (await answer).finished();
+  await expect(page.getByRole('progressbar')).toBeHidden();
+};
+
+test('new gift cards are announced once, and an opened one is grey', async ({
+  page,
+  context,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectCards(page);
+  give(cloud, 'new1', 100, 1);
+  give(cloud, 'new2', 300, 2);
+  await refresh(page);
+  const dialog = page.getByRole('dialog').filter({ hasText: 'おめでとうございます' });
+  await expect(dialog).toContainText('400');
+  await dialog.getByRole('button', { name: '閉じる' }).click();
+  const review = page.getByRole('dialog', { name: /アプリはいかが/ });
+  await review.getByRole('button', { name: 'キャンセル' }).click();
+  await refresh(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  await page.getByRole('button', { name: 'ログアウト' }).click();
+  await page
+    .getByRole('dialog', { name: 'ログアウト' })
+    .getByRole('button', { name: '確認' })
+    .click();
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, 'hanako');
+  await expectCards(page);
+  await refresh(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  give(cloud, 'new3', 200, 3);
+  await refresh(page);
+  await expect(dialog).toContainText('200');
+  await dialog.getByRole('button', { name: /プレゼント/ }).click();
+  await expect(page.getByRole('heading', { name: '獲得ポイントの詳細' })).toBeVisible();
+
+  const card = page.getByRole('button', { name: /LMDX-NEW1/ });
+  const getGround = () => card.evaluate((element) => getComputedStyle(element).backgroundColor);
+  expect(await getGround()).toBe('rgb(255, 255, 255)');
+  const opened = context.waitForEvent('page');
+  await card.click();
+  expect((await opened).url()).toContain('/support/gift/new1');
+  await expect.poll(getGround).toBe('rgb(239, 239, 239)');
+  await page.reload();
+  await expectHome(page);
+  await page.evaluate(() => lumadexBench.app.navigate('Point_Detail', {}));
+  await expect.poll(getGround).toBe('rgb(239, 239, 239)');
+});

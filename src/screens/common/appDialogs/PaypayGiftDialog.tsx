@@ -1,0 +1,82 @@
+import { useSelector } from 'react-redux';
+
+import { keyValue } from '@/platform/keyValue';
+import { askForRating } from '@/platform/storeReview';
+import { system } from '@/platform/system';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { sumData } from '@/store/energyservice/numbers';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Dialog } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { usePresence } from '@/view/screen/usePresence';
+
+import { TYPE } from '../reward/giftTypes';
+import { RewardAlarm } from '../reward/Reward';
+
+const { getPaypayGiftModalOptions } = domain.selectors.ui;
+const { getUnreadPaypayGifts } = domain.selectors.service.point.exchange.paypayGift;
+
+/** Congratulates on the gift cards that have come since the last time, and then asks for a rating. */
+export const PaypayGiftDialog = () => {
+  const dispatch = useAppDispatch();
+  const { isPresent } = usePresence();
+  const userId = useSelector(core.selectors.user.getUserId);
+  const { visible } = useSelector(getPaypayGiftModalOptions);
+  const gifts = useSelector(getUnreadPaypayGifts);
+  const requestReview = useReviewRequest();
+
+  const acknowledge = () => {
+    const ticketedAt = Math.max(...gifts.map((gift) => gift.ticketedAt ?? 0));
+    dispatch(
+      domain.actions.service.point.lastPoint.saveLastPoint({ userId, item: { ticketedAt } }),
+    );
+    dispatch(domain.actions.ui.saveAllModal({ modalOptions: { visible: false } }));
+    // The gift cards are seen, whatever becomes of the question.
+    requestReview().catch(() => {});
+  };
+
+  return (
+    <Dialog
+      visible={!!visible && gifts.length > 0 && isPresent}
+      renderContent={() => (
+        <RewardAlarm
+          item={{ type: TYPE.PAYPAY, ...sumData(gifts, 'amount') }}
+          onPress={acknowledge}
+          loop
+        />
+      )}
+      closeLabel={t('Close up')}
+      onClose={acknowledge}
+    />
+  );
+};
+
+/** Small texts about ratings, which stay when the member signs out. */
+export const ReviewStorage = {
+  setItem: (key: string, value: string) => keyValue.setItem(`@ReviewStorage:${key}`, value),
+  getItem: (key: string) => keyValue.getItem(`@ReviewStorage:${key}`),
+};
+
+const WATCHED = 'isWatched';
+
+/** Once on each phone. iPhones have a question of their own. */
+const useReviewRequest = () => {
+  const { confirm } = useAsk();
+  return async () => {
+    if (await ReviewStorage.getItem(WATCHED)) return;
+    const isWilling =
+      system.os === 'ios' ||
+      confirm({
+        type: 'info',
+        title: t('How about this app'),
+        content: t(
+          'We make improvements every day to make it a good app. Please tell us your impressions.',
+        ),
+        confirmLabel: t('Evaluate'),
+      });
+    await ReviewStorage.setItem(WATCHED, 'true');
+    if (await isWilling) await askForRating();
+  };
+};

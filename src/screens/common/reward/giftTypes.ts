@@ -1,0 +1,21 @@
+import paypayLogo from '@/assets/images/service/point/paypay_logo.svg';
+import type { PaypayGift } from '@/api/point';
+
+/** Whose gift card it is. */
+export const TYPE = { PAYPAY: 'paypay' } as const;
+
+export const LOGO_IMAGES: Readonly<Record<string, number | undefined>> = {
+  [TYPE.PAYPAY]: paypayLogo,
+};
+
+/** A gift card, and when it was last opened on this phone, in Unix seconds. */
+export interface GiftItem extends PaypayGift {
+  type?: string;
+  checkedAt?: number;
+}
+
+/** What is announced: one gift card, or several together. */
+export interface GiftAlarmItem {
+  type?: string;
+  amount?: number;
+}

@@ -1,0 +1,27 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { TYPE, type GiftItem } from '@/screens/common/reward/giftTypes';
+import { domain } from '@/store/domain';
+import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
+
+/** So many points become a gift card. */
+export const POINT = { INITIAL_POINT: { DEFAULT: 0 }, NEED_POINT: { PAYPAY: 100 } } as const;
+
+const { point, exchange } = domain.selectors.service.point;
+
+/** The home's points, and how many are missing to the next gift card. */
+export const getPointData = createSelector(point.getPoint, (record) => ({
+  ...record,
+  remainingPoint: parseBillForJP(
+    calcRemainingPoint({ need: POINT.NEED_POINT.PAYPAY, have: record.point }),
+  ),
+}));
+
+/** Newest first, each with the time when it was last opened on this phone. */
+export const getPaypayGiftList = createSelector(
+  [exchange.paypayGift.getPaypayGiftList, domain.selectors.ui.getReadGiftMap],
+  (gifts, read): GiftItem[] =>
+    gifts
+      .map((gift) => ({ type: TYPE.PAYPAY, checkedAt: read[gift.id]?.checkedAt, ...gift }))
+      .sort((one, other) => (other.ticketedAt ?? 0) - (one.ticketedAt ?? 0)),
+);
