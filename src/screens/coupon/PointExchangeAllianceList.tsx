@@ -11,6 +11,7 @@ import { t } from '@/translations';
 import { ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
+import { quietly, useSend } from '@/view/screen/useSend';
 
 import { AllianceCards } from './AllianceCards';
 import { PointHeader } from './PointHeader';
@@ -24,10 +25,14 @@ export const PointExchangeAllianceList = () => {
   const dispatch = useAppDispatch();
   const list = useSelector(getPartnerList);
   const load = useLoad(() => dispatch(awaited(fetchCoupons())), { eachVisit: true });
+  // Whatever keeps the page away has its dialog.
+  const page = useSend({
+    send: (weblinkId: string | undefined) => dispatch(awaited(weblinkFlow({ weblinkId }))),
+    failed: quietly,
+  });
   const open = ({ id, exchangeType, externalOption }: AllianceInfo) => {
-    if (exchangeType === EXCHANGE_TYPE.EXCH_EXTERNAL) {
-      dispatch(weblinkFlow({ weblinkId: externalOption }));
-    } else NavigationService.navigate('Coupon_PointExchangeAlliance', { giftId: id });
+    if (exchangeType === EXCHANGE_TYPE.EXCH_EXTERNAL) page.send(externalOption);
+    else NavigationService.navigate('Coupon_PointExchangeAlliance', { giftId: id });
   };
   return (
     <ThemeView>

@@ -16,6 +16,7 @@ import {
 } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
+import { quietly, useSend } from '@/view/screen/useSend';
 import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -63,11 +64,14 @@ const OtherUsageHistoryLink = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+  // Whatever keeps the page away has its dialog.
+  const page = useSend({
+    send: () => dispatch(awaited(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))),
+    failed: quietly,
+  });
   return (
     <View style={[styles.foot, { backgroundColor: colors.surface, borderColor: colors.border }]}>
-      <UnderlineLinkedText
-        onPress={() => dispatch(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))}
-      >
+      <UnderlineLinkedText onPress={() => page.send()}>
         {t('Click here for other usage history')}
       </UnderlineLinkedText>
       <CaptionSmall color={colors.caption}>
