@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { IconKey } from '@/assets/icons';
+import type { HeaderHandlers } from '@/platform/navigation/routes';
 import { t, type TextKey } from '@/translations';
 
 import { appbarIconStyle } from '../sizes';
@@ -22,14 +23,14 @@ interface Props {
  */
 const createHeaderButton = (
   icon: IconKey,
-  parameter: string,
+  parameter: keyof HeaderHandlers,
   label: TextKey,
   defaultTestID?: string,
 ) => {
   const HeaderButton = ({ onPress, style = appbarIconStyle, iconSize: size, testID }: Props) => {
     const { colors } = useTheme();
-    const params = useRoute().params as Record<string, unknown> | undefined;
-    const handler = onPress ?? (params?.[parameter] as (() => void) | undefined);
+    const handlers: HeaderHandlers | undefined = useRoute().params;
+    const handler = onPress ?? handlers?.[parameter];
     return (
       <Touchable
         style={style}

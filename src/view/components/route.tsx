@@ -44,8 +44,8 @@ export const titled = <Params extends object>(
     ...options,
   }));
 
-interface AnyRoute {
-  route: { params?: object };
+interface ItemRoute {
+  route: { params?: { item?: { title?: string; name?: string } } };
 }
 
 /** A text among a route's parameters. What the server hands on may be anything. */
@@ -58,7 +58,7 @@ export const textOf = <Params extends object>(
 };
 
 /** The title of the item that a route was opened with. */
-export const itemTitleOf = ({ route }: AnyRoute): string => {
-  const { item } = (route.params ?? {}) as { item?: { title?: string; name?: string } };
+export const itemTitleOf = ({ route }: ItemRoute): string => {
+  const { item } = route.params ?? {};
   return item?.title || item?.name || '';
 };

@@ -143,9 +143,9 @@ export const sumData = <Field extends string = 'data'>(
 
 interface TargetProps {
   tagId?: string;
-  route?: { params?: object };
+  route?: { params?: { tagId?: string } };
 }
 
 /** What a screen or a card is about: one of the machines, or the whole home. */
 export const toTargetId = ({ tagId, route }: TargetProps): string =>
-  tagId || (route?.params as TargetProps | undefined)?.tagId || TARGET.MAIN;
+  tagId || route?.params?.tagId || TARGET.MAIN;
