@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const POST = { method: 'POST', path: /gift/ };
 
@@ -204,7 +204,7 @@ test("points become a partner's, and the history tells of it", async ({ page, cl
   await expect(page.getByText('1,000ポイント')).toHaveCount(2);
   await expect(page.getByText(/^2026\/12\/22 18:4\d$/)).toBeVisible();
 
-  await page.getByRole('button', { name: '戻る' }).click();
+  await goBack(page);
   cloud.answer({ path: /gift.history/, status: 503 });
   await page.getByRole('button', { name: 'メニュー' }).click();
   await page.getByRole('button', { name: 'ポイント交換履歴' }).click();
