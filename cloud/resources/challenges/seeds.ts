@@ -30,9 +30,14 @@ interface Records {
   campaigns: Record<string, Fields>;
 }
 
+const toHour = (clock: Clock) => clock.seconds() - (clock.seconds() % HOUR);
+
+/** One that Hanako can join. */
+export const toOpenDemand = (clock: Clock) => toSavings(toHour(clock))[0]!;
+
 export const seeds = (clock: Clock): Records => {
   const now = clock.seconds();
-  const hour = now - (now % HOUR);
+  const hour = toHour(clock);
   const campaign = {
     id: 'campaign1',
     type: '1',

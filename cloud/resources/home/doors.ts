@@ -1,11 +1,14 @@
 import type { RouteCall } from '../../../src/platform/navigation/routes';
+import type { Clock } from '../../clock';
 import type { Fields } from '../../context';
+import { toOpenDemand } from '../challenges/seeds';
 import { toPictureUrl } from '../storage/pictures';
 
 type Door = [siteId: string, title: string, ...route: RouteCall];
 
 /** Cards with which the platform opens screens of the app. Many screens have no other door. */
-const doors: Door[] = [
+const toDoors = (clock: Clock): Door[] => [
+  ['homea', '節電チャレンジとは', 'DrTutorial', { item: toOpenDemand(clock), type: 'negaWatt' }],
   ['homea', '機器の一覧', 'SettingDeviceList'],
   ['homea', 'サービスの一覧', 'Device'],
   ['homea', 'サービスの追加', 'AddSetting'],
@@ -26,8 +29,8 @@ const toCard = ([siteId, title, route, params]: Door) => ({
 });
 
 /** By home. */
-export const createDoors = () => {
+export const createDoors = (clock: Clock) => {
   const cards: Record<string, Fields[]> = {};
-  for (const door of doors) (cards[door[0]] ??= []).push(toCard(door));
+  for (const door of toDoors(clock)) (cards[door[0]] ??= []).push(toCard(door));
   return cards;
 };

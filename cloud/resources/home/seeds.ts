@@ -127,7 +127,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
       ],
     },
   };
-  const doors = createDoors();
+  const doors = createDoors(clock);
   const toHome = (id: string): HomeCards => {
     const cards = { ...toEmptyHome(), ...homes[id] };
     return { ...cards, advertisement: [...cards.advertisement, ...(doors[id] ?? [])] };

@@ -1,25 +1,39 @@
+import { useDispatch } from 'react-redux';
+
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { LaterTab } from '@/screens/common/LaterTab';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { withTabHeader } from '@/screens/common/tabRoute';
+import { domain } from '@/store/domain';
 import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
+import { RefreshButton } from '@/view/components/HeaderButton';
 import { withHeader } from '@/view/components/route';
+
+import { DrScreen } from './DrScreen';
+import { DrTutorialScreen, type TutorialParams } from './DrTutorialScreen';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     DR: NoParams;
-    DrTutorial: NoParams;
+    DrTutorial: TutorialParams;
   }
 }
 
 const toHeader = () => ({ title: t(ecoChallengeKey(drTypeStr)) });
 
+const Refresh = () => {
+  const dispatch = useDispatch();
+  const refresh = () => dispatch(domain.actions.uiFlow.dr_dr_pressUpdateButton());
+  return <RefreshButton testID="dr_refresh_button" onPress={refresh} />;
+};
+
 /** The challenges to use electricity at another hour. */
 export const challengeRoutes: FeatureRoutes = {
   DRStack: {
-    DR: withTabHeader(() => LaterTab, toHeader),
-    DrTutorial: withHeader(getNotAvailable, toHeader),
+    DR: withTabHeader(
+      () => DrScreen,
+      () => ({ ...toHeader(), right: <Refresh /> }),
+    ),
+    DrTutorial: withHeader(() => DrTutorialScreen, toHeader),
   },
 };

@@ -39,9 +39,10 @@ interface StatusIconProps {
 const StatusIcon = ({ coinIcon: Coin, coinIconSize, coinIconStyle }: StatusIconProps) => {
   // Large print needs the room more than the picture does.
   const share = useIsLargePrint() ? 0.5 : 1;
-  const size = share * coinIconSize;
+  const width = share * WIDTH.SAVING.MISSION.STATUS.ICON_SECTION;
+  const size = Math.min(share * coinIconSize, width - PADDING.HORIZONTAL.MD);
   return (
-    <View style={[styles.icon, { width: share * WIDTH.SAVING.MISSION.STATUS.ICON_SECTION }]}>
+    <View style={[styles.icon, { width }]}>
       <Coin width={size} height={size} {...coinIconStyle} />
     </View>
   );

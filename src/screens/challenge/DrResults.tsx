@@ -1,0 +1,132 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { common } from '@/assets/energyservice/common';
+import { calcAdd } from '@/store/domain/externalService/energy/summary';
+import { energyservice } from '@/store/energyservice';
+import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
+import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
+import { APP_FEATURES, drTypeStr } from '@/store/energyservice/features';
+import { formatValue } from '@/store/energyservice/numbers';
+import { dateTime, t } from '@/translations';
+import { pointsSoFarKey, savedSoFarKey } from '@/translations/families';
+import { Divider } from '@/view/components/energyservice/Divider';
+import { Body2, H4, Overline, Title3 } from '@/view/components/energyservice/typography';
+import { Touchable } from '@/view/components/Touchable';
+import { tabular } from '@/view/components/typography';
+import { energyServiceColors as colors } from '@/view/energyServiceColors';
+import { HEIGHT, PADDING } from '@/view/energyServiceSizes';
+import { smallestTarget, wd } from '@/view/sizes';
+
+const { PREV, NEXT } = DR_DISPLAY_CONSTANT.NAVIGATOR_TYPE;
+const { NEGA } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
+const { SELECTOR, ARROW_ICON } = HEIGHT.SAVING.DATE_SELECTOR;
+
+/** What all challenges have brought so far. */
+export const DrResultSummary = () => {
+  const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
+  const usage =
+    APP_FEATURES.drType === NEGA ? savingUsage : calcAdd(savingUsage ?? 0, positiveUsage ?? 0);
+  return (
+    <View style={styles.summary}>
+      <DrResultItem
+        title={t(pointsSoFarKey(drTypeStr))}
+        value={formatValue(allPoint)}
+        unit={t('Point unit')}
+      />
+      <Divider vertical />
+      <DrResultItem
+        title={t(savedSoFarKey(drTypeStr))}
+        value={formatValue(usage, { isFloat: true })}
+        unit={t('Killowatt unit')}
+      />
+    </View>
+  );
+};
+
+interface ItemProps {
+  title: string;
+  value: string;
+  unit?: string;
+}
+
+const DrResultItem = ({ title, value, unit }: ItemProps) => (
+  <View style={styles.item}>
+    <Body2 bold center>
+      {title}
+    </Body2>
+    <Title3 bold center style={tabular}>
+      {value}
+      {unit ? <Overline bold>{unit}</Overline> : null}
+    </Title3>
+  </View>
+);
+
+export type MonthStep = typeof PREV | typeof NEXT;
+
+interface MonthProps {
+  /** Unix seconds within the month. */
+  selectedDate: number;
+  onChangeDate: (step: MonthStep) => void;
+}
+
+export const DrMonthSelector = ({ selectedDate, onChangeDate }: MonthProps) => (
+  <View style={styles.selector}>
+    <Step name={t('Previous month')} isBack onPress={() => onChangeDate(PREV)} />
+    <H4 center style={[tabular, styles.month]}>
+      {dateTime.unix(selectedDate).format(t('M/YYYY'))}
+    </H4>
+    <Step name={t('Next month')} onPress={() => onChangeDate(NEXT)} />
+  </View>
+);
+
+interface StepProps {
+  name: string;
+  isBack?: boolean;
+  onPress: () => void;
+}
+
+const Step = ({ name, isBack = false, onPress }: StepProps) => (
+  <Touchable style={styles.step} drawnHeight={SELECTOR} accessibilityLabel={name} onPress={onPress}>
+    <View style={[styles.circle, isBack && styles.turned]}>
+      <common.LightArrow width={0.7 * ARROW_ICON} height={0.7 * ARROW_ICON} />
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  summary: {
+    flexDirection: 'row',
+    minHeight: HEIGHT.SAVING.RESULT,
+    backgroundColor: colors.background,
+  },
+  item: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: PADDING.HORIZONTAL.MD,
+  },
+  selector: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: SELECTOR,
+    backgroundColor: colors.selectBox,
+  },
+  month: { minWidth: wd(92) },
+  step: {
+    width: smallestTarget,
+    minHeight: SELECTOR,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  circle: {
+    width: ARROW_ICON,
+    height: ARROW_ICON,
+    borderRadius: ARROW_ICON / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primaryVariant,
+  },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,112 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { openUrl } from '@/platform/linking/openUrl';
+import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
+import { MissionCard } from '@/screens/common/demand/missionCards';
+import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
+import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
+import { drDemandList } from '@/store/energyservice/dr/drDemandList';
+import { drUiSelectors, type DrRoot } from '@/store/energyservice/dr/selectors';
+import { drDemandSlice, drUiSlice } from '@/store/energyservice/dr/slices';
+import { drTypeStr } from '@/store/energyservice/features';
+import { useAppDispatch } from '@/store/hooks';
+import { dateTime, t } from '@/translations';
+import { challengeDetailsKey, challengeWelcomeKey } from '@/translations/families';
+import { Divider } from '@/view/components/energyservice/Divider';
+import { Body2 } from '@/view/components/energyservice/typography';
+import { getBottomHeight } from '@/view/components/layoutHeights';
+import { withErrorBoundary } from '@/view/components/withErrorBoundary';
+import { energyServiceColors as colors } from '@/view/energyServiceColors';
+import { MARGIN, PADDING } from '@/view/energyServiceSizes';
+import { lightTheme } from '@/view/theme';
+
+import { DrMonthSelector, DrResultSummary, type MonthStep } from './DrResults';
+
+const { setSelectedDate } = drUiSlice.actions;
+const { fetchDrDemandsForChangeMonth, showDrDialog } = drDemandSlice.actions;
+
+type Row = 'month' | 'welcome' | DecoratedDrDemand;
+
+const toKey = (row: Row) => (typeof row === 'string' ? row : row.drDemandId);
+
+/** The challenges of a month, below what all of them have brought. */
+export const DrScreen = withErrorBoundary(() => {
+  const dispatch = useAppDispatch();
+  const selectedDate = useSelector(drUiSelectors.selectedDate);
+  const days = useSelector((state: DrRoot) => drDemandList(state, { selectedDate }));
+
+  const onChangeDate = (step: MonthStep) => {
+    const months = step === DR_DISPLAY_CONSTANT.NAVIGATOR_TYPE.PREV ? -1 : 1;
+    const next = dateTime.unix(selectedDate).add(months, 'month').unix();
+    dispatch(setSelectedDate(next));
+    dispatch(fetchDrDemandsForChangeMonth({ selectedDate: next }));
+  };
+
+  const renderRow = ({ item }: { item: Row }) => {
+    if (item === 'month') {
+      return <DrMonthSelector selectedDate={selectedDate} onChangeDate={onChangeDate} />;
+    }
+    if (item === 'welcome') return <Welcome />;
+    return (
+      <View style={styles.card}>
+        <MissionCard item={item} onPress={() => dispatch(showDrDialog({ item }))} />
+      </View>
+    );
+  };
+
+  const rows: Row[] = [
+    'month',
+    ...(days.length ? days.flatMap(({ data }) => data) : ['welcome' as const]),
+  ];
+  return (
+    <View style={styles.screen}>
+      <FlatList<Row>
+        data={rows}
+        keyExtractor={toKey}
+        renderItem={renderRow}
+        ListHeaderComponent={Results}
+        // The month stays in reach while the cards scroll.
+        stickyHeaderIndices={[1]}
+        initialNumToRender={8}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      />
+      <UpdateAppDialogHost />
+    </View>
+  );
+});
+
+const Results = () => (
+  <>
+    <DrResultSummary />
+    <Divider />
+  </>
+);
+
+/** For a month without any challenge. */
+const Welcome = () => (
+  <Body2 color={colors.giftText} style={styles.welcome}>
+    {t(challengeWelcomeKey(drTypeStr))}
+    {t(challengeDetailsKey(drTypeStr))}
+    <Body2
+      bold
+      role="link"
+      color={lightTheme.colors.primary}
+      style={styles.link}
+      onPress={() => void openUrl(t('Dr guidance link'))}
+    >
+      {t('Here')}
+    </Body2>
+    {t('Please check from here')}
+  </Body2>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { paddingBottom: getBottomHeight() + PADDING.VERTICAL.LG },
+  // Above the first card as much as between two.
+  card: { paddingHorizontal: PADDING.HORIZONTAL.LG, top: MARGIN.VERTICAL.MD + MARGIN.VERTICAL.SM },
+  welcome: { padding: PADDING.HORIZONTAL.LG },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,169 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+import guide from '@/assets/energyservice/images/nolwe_icon.svg';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import type { DrDemand } from '@/api/energyservice/dr';
+import { drDemandSlice } from '@/store/energyservice/dr/slices';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { CardBackground, ThemeBackground } from '@/view/components/energyservice/backgrounds';
+import { ThemeButton } from '@/view/components/energyservice/ThemeButton';
+import { H2, H3 } from '@/view/components/energyservice/typography';
+import { energyServiceColors as colors } from '@/view/energyServiceColors';
+import { BORDER, ICON_SIZE, MARGIN, PADDING } from '@/view/energyServiceSizes';
+import { getBottomSpace, hd, wd } from '@/view/sizes';
+
+import { toTutorialScreens, type TutorialPage } from './tutorialPages';
+
+export interface TutorialParams {
+  /** Its dialog opens when the member leaves. */
+  item?: Partial<DrDemand>;
+  /** Which pages. */
+  type?: string;
+}
+
+/** How far a page may be from its place and still count as settled, as a share of its width. */
+const SETTLED = 0.02;
+
+/** Explains the challenges, page by page. */
+export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialParams>) => {
+  const { item, type } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { width } = useWindowDimensions();
+  const carousel = useRef<ScrollView>(null);
+  const [active, setActive] = useState(0);
+  const pages = toTutorialScreens({ type });
+
+  // Whichever way the member takes: the header's, the button's or the phone's.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (!['GO_BACK', 'POP'].includes(data.action.type)) return;
+        dispatch(drDemandSlice.actions.showDrDialog({ item: item ?? {} }));
+      }),
+    [dispatch, item, navigation],
+  );
+
+  // Browsers don't tell when a swipe has ended.
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const place = nativeEvent.contentOffset.x / width;
+    const index = Math.round(place);
+    if (Math.abs(place - index) < SETTLED) setActive(index);
+  };
+
+  const isLast = active + 1 === pages.length;
+  return (
+    <ThemeBackground>
+      <CardBackground style={styles.card}>
+        <ScrollView
+          ref={carousel}
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={follow}
+          style={styles.carousel}
+        >
+          {pages.map((page) => (
+            <View key={page.id} style={{ width }}>
+              <DrTutorialPage {...page} />
+            </View>
+          ))}
+        </ScrollView>
+        <View style={styles.dots}>
+          {pages.map(({ id }, index) => (
+            <View key={id} style={[styles.dot, index === active && styles.activeDot]} />
+          ))}
+        </View>
+        <ThemeButton
+          label={t(isLast ? 'dr_Back power saving challenge' : 'Next')}
+          textProps={{ bold: true }}
+          style={styles.button}
+          onPress={() => {
+            if (isLast) NavigationService.back();
+            else carousel.current?.scrollTo({ x: (active + 1) * width });
+          }}
+        />
+      </CardBackground>
+    </ThemeBackground>
+  );
+};
+
+const DrTutorialPage = ({ subtitle, contents }: TutorialPage) => (
+  <ScrollView contentContainerStyle={styles.page}>
+    <NolweIconLabel label={t(subtitle)} />
+    <View style={styles.contents}>
+      {contents.map((content) => (
+        <H3 key={content}>{t(content)}</H3>
+      ))}
+    </View>
+  </ScrollView>
+);
+
+/** A heading beside the guide, who looks out of the band. */
+const NolweIconLabel = ({ label }: { label: string }) => (
+  <View style={styles.band}>
+    <View style={styles.guide}>
+      <Image source={guide} resizeMode="contain" style={styles.picture} />
+    </View>
+    <H2 bold role="heading" style={styles.label}>
+      {label}
+    </H2>
+  </View>
+);
+
+const GUIDE = wd(80);
+
+const styles = StyleSheet.create({
+  card: { flex: 1, paddingBottom: getBottomSpace() + PADDING.VERTICAL.LG },
+  carousel: { flex: 1 },
+  page: { paddingTop: hd(40), paddingBottom: PADDING.VERTICAL.LG },
+  band: {
+    minHeight: hd(68),
+    justifyContent: 'center',
+    paddingLeft: GUIDE + wd(27),
+    paddingRight: PADDING.HORIZONTAL.MD,
+    backgroundColor: colors.primary,
+  },
+  guide: {
+    position: 'absolute',
+    left: wd(15),
+    bottom: hd(8),
+    width: GUIDE,
+    height: GUIDE,
+    borderRadius: GUIDE / 2,
+    borderWidth: BORDER.WIDTH.LG,
+    borderColor: colors.primaryVariant,
+    backgroundColor: colors.background,
+    overflow: 'hidden',
+  },
+  picture: { width: '100%', height: '100%' },
+  label: { paddingVertical: PADDING.VERTICAL.SM },
+  contents: { gap: MARGIN.VERTICAL.LG, padding: PADDING.HORIZONTAL.XL },
+  dots: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: MARGIN.HORIZONTAL.MD,
+    paddingVertical: PADDING.VERTICAL.LG,
+  },
+  dot: {
+    width: ICON_SIZE.TUTORIAL.PAGE_DOT,
+    height: ICON_SIZE.TUTORIAL.PAGE_DOT,
+    borderRadius: ICON_SIZE.TUTORIAL.PAGE_DOT / 2,
+    borderWidth: BORDER.WIDTH.MD,
+    borderColor: colors.border,
+    backgroundColor: colors.selectBox,
+  },
+  activeDot: { borderColor: colors.darkText, backgroundColor: colors.darkText },
+  button: { marginHorizontal: PADDING.HORIZONTAL.LG },
+});
