@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -15,6 +14,7 @@ import {
   ThemeView,
 } from '@/view/components/uiComponents';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useLoad } from '@/view/screen/useLoad';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -27,7 +27,7 @@ import { getPointData } from './selectors';
 const { point, exchange } = domain.actions.service.point;
 
 /** What the member has earned, and what it became. */
-export const PaypayPointDetail = ({ navigation }: ScreenProps) => {
+export const PaypayPointDetail = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
   useLoad(
@@ -38,9 +38,7 @@ export const PaypayPointDetail = ({ navigation }: ScreenProps) => {
       ]),
     { eachVisit: true },
   );
-  useEffect(() => {
-    navigation.setParams({ onHelpPress: () => void tell(toHelp()) });
-  }, [navigation, tell]);
+  useHeaderHandler(screen, 'onHelpPress', () => void tell(toHelp()));
   const progress = (
     <>
       <TotalEarnedPoint />

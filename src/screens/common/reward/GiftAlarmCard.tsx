@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { NavigationService } from '@/platform/navigation';
 import { parseBillForJP } from '@/store/domain/service/point/points';
 import { t } from '@/translations';
-import { Caption, Paragraph, tabular } from '@/view/components/uiComponents';
+import { Caption, oneLine, Paragraph, tabular } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { fontSizes, padding, wd } from '@/view/sizes';
 
@@ -43,7 +43,7 @@ const GiftAlarmCardContent = ({ type, amount }: GiftAlarmItem) => (
         <Caption bold>{t('Equivalent')}</Caption>
       </View>
     </View>
-    <Caption bold center>
+    <Caption bold center {...oneLine} style={styles.label}>
       {t('Gift card present')}
     </Caption>
   </View>
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: padding.horizontal.md,
   },
+  label: { alignSelf: 'stretch' },
   value: { flexDirection: 'row', alignItems: 'center', gap: wd(4) },
   amount: {
     fontSize: fontSizes.paypayAlarmCardAmount,
