@@ -3,7 +3,7 @@ import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 
-const { appService, main, uiScreen } = domain.actions;
+const { appService, log, main, uiScreen } = domain.actions;
 const { coupon, exchange } = appService.coupon;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 
@@ -121,6 +121,12 @@ describe('the code of a shop', () => {
 describe('an exchange', () => {
   const atTheTill = { couponId: 'coupon1', shopId: 'shop1', point: 2000 };
 
+  /** The server has done it after all. */
+  const spend = () => {
+    const entry = { id: 'new', giftId: 'coupon1', shopId: 'shop1', point: 2000 };
+    member.cloud.store.giftHistory.homea!.unshift(entry);
+  };
+
   const ask = async (choice: Parameters<typeof exchange.exchangeCoupon>[0] = atTheTill) => {
     const app = await start();
     const { store, title } = app;
@@ -183,24 +189,31 @@ describe('an exchange', () => {
     ['lacks it', false, undefined, 'ポイント交換エラー'],
     ['rests too', true, 500, 'ポイント交換を確認できていません'],
   ])('without a clear answer: the history %s', async (_, isSpent, status, expected) => {
-    const { store, agree, title, posts, record } = await ask();
+    const { agree, title, posts, record } = await ask();
     member.cloud.answer({ ...POST, status: 500, delay: 50 });
     agree();
     await until(() => posts().length);
-    if (isSpent) {
-      const entry = { id: 'new', giftId: 'coupon1', shopId: 'shop1', point: 2000 };
-      member.cloud.store.giftHistory.homea!.unshift(entry);
-    }
+    if (isSpent) spend();
     if (status) member.cloud.answer({ path: HISTORY, status });
     await until(() => title() || navigate.mock.calls.length);
     expect(title() || 'coupon').toBe(expected);
     expect(record().exchangeCoupon.loading).toBe(false);
-    if (!status) return;
+  });
 
-    // Nothing more is sent before it is known.
+  test.each([
+    ['tries once more', exchange.exchangeCoupon(atTheTill)],
+    ['goes home', log.logCurrentScreen({ prevScreen: null, currentScreen: 'Service' })],
+  ])('that nobody could tell about is looked for when the member %s', async (_, action) => {
+    const { store, agree, title, posts } = await ask();
+    member.cloud.answer({ ...POST, status: 500, delay: 50 });
+    agree();
+    await until(() => posts().length);
+    member.cloud.answer({ path: HISTORY, status: 500 });
+    await until(title);
     store.dispatch(uiScreen.dialog.cancel(undefined));
     member.cloud.recover();
-    store.dispatch(exchange.exchangeCoupon(atTheTill));
+    spend();
+    store.dispatch(action);
     await until(() => navigate.mock.calls.length);
     expect(navigate.mock.lastCall![0]).toBe('Coupon_SuccessPointExchange');
     expect(posts()).toHaveLength(1);

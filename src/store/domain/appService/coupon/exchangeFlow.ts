@@ -1,15 +1,14 @@
-import { call, put, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { statusOf } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
 import { device } from '@/platform/device';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
-import { latest, on, once } from '@/store/runtime/flows';
+import { every, on, once } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
 import { DOMAIN_CONSTANT } from '../../constant';
-import { initModule } from '../../init/module';
 import { logCurrentScreen } from '../../log/actions';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
 import { isRefused, isSignInExpired } from '../answerStatus';
@@ -147,13 +146,12 @@ const toRefusal = (error: unknown) => {
   return hasMessage ? pointExchangeDialogs.MemberIdError(message) : undefined;
 };
 
-/** The app may have ended before the member saw the outcome. It follows once the home stands. */
-const resumeFlow = latest(on(initModule.action.fetchInit.success), function* () {
-  if (!(yield* select(exchangeSelectors.running))) return;
-  yield* take(
-    (action: { type: string }) =>
-      logCurrentScreen.match(action) && action.payload.currentScreen === 'Service',
-  );
+/**
+ * The app may have ended before the member saw the outcome, or the member has gone to look at the
+ * history. On the home they learn it, and a coupon that is paid comes back.
+ */
+const resumeFlow = every(on(logCurrentScreen), function* ({ currentScreen }) {
+  if (currentScreen !== 'Service' || !(yield* select(exchangeSelectors.running))) return;
   yield* put(actions.exchangeCoupon());
 });
 
