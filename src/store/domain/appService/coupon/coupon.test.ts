@@ -218,4 +218,21 @@ describe('an exchange', () => {
     expect(navigate.mock.lastCall![0]).toBe('Coupon_SuccessPointExchange');
     expect(posts()).toHaveLength(1);
   });
+
+  test('that outlasts the patience of a gateway is looked for twice', async () => {
+    const { agree, title } = await ask();
+    const wait = globalThis.setTimeout;
+    jest
+      .spyOn(globalThis, 'setTimeout')
+      .mockImplementation(((run: () => void, time = 0) =>
+        wait(run, time === 5000 ? 100 : time)) as typeof setTimeout);
+    member.cloud.answer({ ...POST, status: 504 });
+    agree();
+    // Once before it was sent, and once after.
+    await until(() => member.cloud.requests({ path: HISTORY }).length === 2);
+    await new Promise((resolve) => wait(resolve, 50));
+    spend();
+    await until(() => title() || navigate.mock.calls.length);
+    expect(navigate.mock.lastCall?.[0]).toBe('Coupon_SuccessPointExchange');
+  });
 });

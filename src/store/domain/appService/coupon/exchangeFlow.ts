@@ -11,7 +11,7 @@ import { dateTime } from '@/translations';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { logCurrentScreen } from '../../log/actions';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
-import { isRefused, isSignInExpired } from '../answerStatus';
+import { isAnswerLost, isRefused, isSignInExpired } from '../answerStatus';
 import { getMemberHeaders } from '../memberService';
 import { pointSelectors } from '../pointInfo/slice';
 import { couponSelectors, EXCHANGE_TYPE } from './couponSlice';
@@ -88,7 +88,7 @@ function* exchange({ couponId, point, shopId, memberId }: ExchangeChoice) {
   } catch (error) {
     const isNo = isRefused(error) || isSignInExpired(error);
     if (isNo) refusal = toRefusal(error);
-    outcome = isNo ? 'refused' : yield* findOutcome(running, { isUnderWay: !statusOf(error) });
+    outcome = isNo ? 'refused' : yield* findOutcome(running, { isUnderWay: isAnswerLost(error) });
   }
   yield* conclude(running, outcome, refusal);
 }
