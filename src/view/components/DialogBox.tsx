@@ -146,11 +146,13 @@ const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; childre
   const [length, setLength] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
   const isLong = room > 0 && length > room + 1;
+  // The room has a greatest height. With one of its own, a long content's beginning is out of reach.
+  const { maxHeight: _, ...whole } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={[styles.content, isLong && styles.long]}>
       <ScrollView
         tabIndex={isLong ? 0 : undefined}
-        contentContainerStyle={style}
+        contentContainerStyle={whole}
         alwaysBounceVertical={false}
         scrollEventThrottle={100}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
