@@ -96,3 +96,17 @@ test('a success can be shared, and asks for a review once', async ({ page, cloud
   await press(page, '閉じる');
   await expect(dialog).toBeHidden();
 });
+
+test.describe('in large print', () => {
+  test.use({ print: 2 });
+
+  test('a long dialog can be read from its beginning to its end', async ({ page, cloud }) => {
+    await enter(page, cloud);
+    await openDemand(page, cloud, 'shift-recruiting');
+    const dialog = page.getByRole('dialog');
+    await expect(dialog.getByText('12月22日(火)')).toBeInViewport({ ratio: 1 });
+    const participate = page.getByRole('button', { name: '参加する' });
+    await participate.scrollIntoViewIfNeeded();
+    await expect(participate).toBeInViewport({ ratio: 1 });
+  });
+});

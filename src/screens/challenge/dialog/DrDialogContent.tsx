@@ -1,5 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { MissionCard } from '@/screens/common/demand/missionCards';
+import { ResultGraph } from '@/screens/common/demand/ResultGraph';
 import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
 import type { DrDialogContentProps } from '@/store/energyservice/dr/drDialogMap';
@@ -25,6 +27,10 @@ export const DrDialogContent = ({ item, status }: DrDialogContentProps) => {
   const isOpen = status === RECRUITING || status === PARTICIPATED;
   return (
     <>
+      <View style={styles.card}>
+        <MissionCard item={item} />
+      </View>
+      <ResultGraph item={item} status={status} />
       {isOpen && item.drType === NEGA ? (
         <Note text="dr_Please save electricity within a reasonable range" />
       ) : null}
@@ -38,5 +44,6 @@ export const DrDialogContent = ({ item, status }: DrDialogContentProps) => {
 };
 
 const styles = StyleSheet.create({
+  card: { paddingTop: PADDING.VERTICAL.LG, paddingHorizontal: PADDING.HORIZONTAL.LG },
   note: { paddingTop: PADDING.VERTICAL.LG, paddingHorizontal: PADDING.HORIZONTAL.LG },
 });
