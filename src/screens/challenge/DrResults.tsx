@@ -13,7 +13,7 @@ import { pointsSoFarKey, savedSoFarKey } from '@/translations/families';
 import { Divider } from '@/view/components/energyservice/Divider';
 import { Body2, H4, Overline, Title3 } from '@/view/components/energyservice/typography';
 import { Touchable } from '@/view/components/Touchable';
-import { tabular } from '@/view/components/typography';
+import { oneLine, tabular } from '@/view/components/typography';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { HEIGHT, PADDING } from '@/view/energyServiceSizes';
 import { smallestTarget, wd } from '@/view/sizes';
@@ -55,7 +55,7 @@ const DrResultItem = ({ title, value, unit }: ItemProps) => (
     <Body2 bold center>
       {title}
     </Body2>
-    <Title3 bold center style={tabular}>
+    <Title3 bold center {...oneLine} style={tabular}>
       {value}
       {unit ? <Overline bold>{unit}</Overline> : null}
     </Title3>
@@ -102,7 +102,6 @@ const styles = StyleSheet.create({
   },
   item: {
     flex: 1,
-    alignItems: 'center',
     justifyContent: 'center',
     padding: PADDING.HORIZONTAL.MD,
   },

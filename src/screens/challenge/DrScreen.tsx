@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -48,11 +49,7 @@ export const DrScreen = withErrorBoundary(() => {
       return <DrMonthSelector selectedDate={selectedDate} onChangeDate={onChangeDate} />;
     }
     if (item === 'welcome') return <Welcome />;
-    return (
-      <View style={styles.card}>
-        <MissionCard item={item} onPress={() => dispatch(showDrDialog({ item }))} />
-      </View>
-    );
+    return <DrMission item={item} />;
   };
 
   const rows: Row[] = [
@@ -76,6 +73,17 @@ export const DrScreen = withErrorBoundary(() => {
     </View>
   );
 });
+
+/** Drawn again only when its demand has changed. */
+const DrMission = memo(({ item }: { item: DecoratedDrDemand }) => {
+  const dispatch = useAppDispatch();
+  return (
+    <View style={styles.card}>
+      <MissionCard item={item} onPress={() => dispatch(showDrDialog({ item }))} />
+    </View>
+  );
+});
+DrMission.displayName = 'DrMission';
 
 const Results = () => (
   <>
