@@ -21,6 +21,7 @@ import {
 import { Caption, CaptionSmall, Paragraph, SvgUri, tabular } from '@/view/components/uiComponents';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
 
 import { CHART_RANGE, type SensorChartPoint, type SensorDayData } from './dayPoints';
 import { sensorColors } from './sensorLegend';
@@ -65,6 +66,8 @@ export const SensorChart = memo(
     const axis = toXAxisPointData(slots);
     const last = temperatures.findLast(isMeasured);
     const isToday = dateTime(selectedDate).isSame(dateTime(), 'day');
+    // The marker comes with the first value. Its room is there before, and grows with its words.
+    const underMarker = { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT * useFontScale() };
     const overlay = {
       chartWidth: (size?.width ?? 0) - 2 * DEFAULT_Y_AXIS_WIDTH,
       style: { left: DEFAULT_Y_AXIS_WIDTH },
@@ -88,7 +91,7 @@ export const SensorChart = memo(
       return (
         <View style={styles.sensor}>
           <SensorChartTitle deviceName={deviceName} deviceModel={deviceModel} />
-          <View style={[styles.nothing, isToday && styles.underMarker]}>
+          <View style={[styles.nothing, isToday && underMarker]}>
             <Paragraph center color={colors.caption}>
               {t('There is nothing to show for this day.')}
             </Paragraph>
@@ -105,7 +108,7 @@ export const SensorChart = memo(
           to={toMoment(last)}
           lines={lines.map((line) => ({ ...line, values: toValues(line.values) }))}
           onLayout={onLayout}
-          style={isToday && styles.underMarker}
+          style={isToday && underMarker}
         >
           <TwoLineChart
             line1Data={temperatures}
@@ -235,6 +238,4 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   // As high as the chart, which comes back with the next day.
   nothing: { height: DEFAULT_CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  // The marker comes with the first value. Its room is there before.
-  underMarker: { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT },
 });
