@@ -169,14 +169,18 @@ export const bottomButtonTitle = { fontSize: hd(16) } as const;
 /** The largest text that a phone's setting may make of ours before something is cut. */
 export const MAX_FONT_SCALE = 2;
 
+/** No print is smaller, on the smallest phone either: older eyes read no less. */
+export const SMALLEST_PRINT = 11;
+
 // The two systems draw the same size differently.
 const byPlatform = (ios: number, android: number) => hp(system.os === 'ios' ? ios : android);
 
+const smallPrint = Math.max(SMALLEST_PRINT, hd(11));
+
 export const fontSizes = {
   headlineOfAuth: byPlatform(5.21, 4.81),
-  // The smallest print that older eyes read.
-  chartAxes: hd(11),
-  serviceStep: hd(11),
+  chartAxes: smallPrint,
+  serviceStep: smallPrint,
   billUsage: hd(30),
   bath: byPlatform(5.88, 5.35),
   paypayAlarmCardAmount: byPlatform(8.02, 7.22),

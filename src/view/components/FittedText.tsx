@@ -1,11 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 
+import { SMALLEST_PRINT } from '../sizes';
 import { useFontScale } from '../useFontScale';
 import { useShrinking } from './useShrinking';
-
-/** No print is smaller, on the smallest phone either. */
-export const SMALLEST_PRINT = 11;
 
 /** One line that becomes smaller until it fits its box, down to the smallest print. */
 export const FittedText = (props: TextProps) => {

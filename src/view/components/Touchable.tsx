@@ -45,9 +45,9 @@ const x = toReach(wd(44), 44);
 
 /** Measured from the outer edge of the border. */
 const toFrame = (x: number, y: number, style: StyleProp<ViewStyle>) => {
-  const border = Number(StyleSheet.flatten(style)?.borderWidth ?? 0);
-  const [beside, above] = [-x - border, -y - border];
-  return { top: above, right: beside, bottom: above, left: beside };
+  const { borderWidth = 0, borderBottomWidth = borderWidth } = StyleSheet.flatten(style) ?? {};
+  const [border, line] = [Number(borderWidth), Number(borderBottomWidth)];
+  return { top: -y - border, right: -x - border, bottom: -y - line, left: -x - border };
 };
 
 const styles = StyleSheet.create({

@@ -8,9 +8,9 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { hd, MAX_FONT_SCALE } from '../sizes';
+import { hd, MAX_FONT_SCALE, SMALLEST_PRINT } from '../sizes';
 import { useTheme } from '../theme';
-import { FittedText, SMALLEST_PRINT } from './FittedText';
+import { FittedText } from './FittedText';
 
 export interface TypographyProps extends TextProps {
   bold?: boolean;

@@ -7,7 +7,8 @@ export const useShrinking = (text: RefObject<Text | null>, smallest: number) =>
     const line = text.current as unknown as HTMLElement;
     const observer = new ResizeObserver(() => {
       if (!line.clientWidth || line.scrollWidth <= line.clientWidth) return;
-      const share = Number(line.style.zoom || 1) * (line.clientWidth / line.scrollWidth);
+      // A pixel is spared: widths are told in whole ones, and a hair too much cuts the last word.
+      const share = Number(line.style.zoom || 1) * ((line.clientWidth - 1) / line.scrollWidth);
       line.style.zoom = String(Math.max(smallest, share));
     });
     observer.observe(line);
