@@ -5,13 +5,14 @@ test.use({ viewport: { width: 320, height: 568 }, print: 2 });
 /** What a member with large print can't read or can't hit on the screen that stands. */
 const findFaults = () => {
   const SMALLEST = 44;
+  const SMALLEST_PRINT = 2 * 11;
   const faults: string[] = [];
   const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true });
   const toWords = (text: string | null) => (text ?? '').trim().slice(0, 24);
 
   /** The box in which something can be seen, now or after scrolling. */
   const toFrame = (element: Element) => {
-    const frame = { left: 0, top: -Infinity, right: innerWidth, bottom: Infinity };
+    const frame = { left: -Infinity, top: -Infinity, right: Infinity, bottom: Infinity };
     for (let box: Element | null = element; box; box = box.parentElement) {
       const { overflowX, overflowY, position } = getComputedStyle(box);
       const edge = box.getBoundingClientRect();
@@ -20,13 +21,15 @@ const findFaults = () => {
         frame.left = Math.max(frame.left, edge.left);
         frame.right = Math.min(frame.right, edge.right);
       }
-      if (/auto|scroll/.test(overflowY)) return frame;
+      if (/auto|scroll/.test(overflowY)) break;
       if (/hidden|clip/.test(overflowY)) {
         frame.top = Math.max(frame.top, edge.top);
         frame.bottom = Math.min(frame.bottom, edge.bottom);
       }
       if (position === 'fixed') break;
     }
+    frame.left = Math.max(frame.left, 0);
+    frame.right = Math.min(frame.right, innerWidth);
     return frame;
   };
 
@@ -37,18 +40,22 @@ const findFaults = () => {
     if (!text.textContent?.trim() || /SCRIPT|STYLE/.test(element.tagName) || !isShown(element)) {
       continue;
     }
+    const { fontSize, textOverflow } = getComputedStyle(element);
+    if (parseFloat(fontSize) < SMALLEST_PRINT) faults.push(`tiny: ${toWords(text.textContent)}`);
     const range = document.createRange();
     range.selectNodeContents(text);
     const frame = toFrame(element);
     // Glyphs have air above and below them in their line.
-    const air = parseFloat(getComputedStyle(element).fontSize) / 4;
+    const air = parseFloat(fontSize) / 4;
     const boxes = [...range.getClientRects()];
     // The closed menu waits beside the screen.
     if (boxes.every(({ right }) => right <= 0)) continue;
+    // A hair too much costs a line its last word.
+    const spare = textOverflow === 'ellipsis' ? 0.05 : 1;
     const isCut = boxes.some(
       ({ left, top, right, bottom }) =>
-        left < frame.left - 1 ||
-        right > frame.right + 1 ||
+        left < frame.left - spare ||
+        right > frame.right + spare ||
         top + air < frame.top ||
         bottom - air > frame.bottom,
     );
