@@ -6,13 +6,13 @@ import {
   DEFAULT_INDICATOR_SQUARE_HEIGHT,
   DEFAULT_VERTICAL_CONTENT_INSET,
   DEFAULT_X_AXIS_HEIGHT,
-  DEFAULT_Y_AXIS_WIDTH,
   IndicatorBar,
   IndicatorBarV2,
   LineNames,
   PointChart,
   TwoLineChart,
   useSize,
+  useYAxisWidth,
 } from '@/view/components/charts';
 
 import { SvgUri } from '@/view/components/SvgUri';
@@ -41,9 +41,10 @@ const FLOOR = DEFAULT_X_AXIS_HEIGHT + DEFAULT_VERTICAL_CONTENT_INSET.bottom;
 export const DayChart = ({ slots, openings = [], marker, isHumidityVisible = true }: Props) => {
   const { colors } = useTheme();
   const { size, onLayout } = useSize();
-  const chartWidth = (size?.width ?? 0) - 2 * DEFAULT_Y_AXIS_WIDTH;
+  const yAxisWidth = useYAxisWidth();
+  const chartWidth = (size?.width ?? 0) - 2 * yAxisWidth;
   const last = slots.findLast(({ temperature }) => temperature !== null);
-  const plot = { xAxisData: dayAxis, chartWidth, style: { left: DEFAULT_Y_AXIS_WIDTH } };
+  const plot = { xAxisData: dayAxis, chartWidth, style: { left: yAxisWidth } };
   const label = () => (
     <>
       <CaptionSmall bold color={palette.white} style={tabular}>

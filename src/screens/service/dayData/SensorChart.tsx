@@ -10,18 +10,18 @@ import {
   DEFAULT_INDICATOR_SQUARE_HEIGHT,
   DEFAULT_VERTICAL_CONTENT_INSET,
   DEFAULT_X_AXIS_HEIGHT,
-  DEFAULT_Y_AXIS_WIDTH,
   IndicatorBar,
   PointChart,
   SpokenChart,
   TwoLineChart,
   useShade,
   useSize,
+  useYAxisWidth,
 } from '@/view/components/charts';
 import { Caption, CaptionSmall, Paragraph, SvgUri, tabular } from '@/view/components/uiComponents';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useFontScale } from '@/view/useFontScale';
+import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
 
 import { CHART_RANGE, type SensorChartPoint, type SensorDayData } from './dayPoints';
 import { sensorColors } from './sensorLegend';
@@ -68,9 +68,11 @@ export const SensorChart = memo(
     const isToday = dateTime(selectedDate).isSame(dateTime(), 'day');
     // The marker comes with the first value. Its room is there before, and grows with its words.
     const underMarker = { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT * useFontScale() };
+    const yAxisWidth = useYAxisWidth();
+    const hours = useIsLargePrint() ? 12 : 6;
     const overlay = {
-      chartWidth: (size?.width ?? 0) - 2 * DEFAULT_Y_AXIS_WIDTH,
-      style: { left: DEFAULT_Y_AXIS_WIDTH },
+      chartWidth: (size?.width ?? 0) - 2 * yAxisWidth,
+      style: { left: yAxisWidth },
     };
     const toStroke = (color: string, isVisible: boolean) => ({
       stroke: last && isVisible ? color : 'transparent',
@@ -126,7 +128,7 @@ export const SensorChart = memo(
             line2YMax={HUMIDIDY.MAX}
             line2YFormatLabel={(value) => `${value}%`}
             xAxisData={axis}
-            xAxisFormatLabel={formatLabel}
+            xAxisFormatLabel={(_, index) => toHourLabel(index / 2, hours)}
           />
           <PointChart
             {...overlay}
@@ -221,10 +223,8 @@ const toXAxis = (points: readonly SensorChartPoint[]) => points.map(({ timestamp
 const toXAxisPointData = (slots: readonly number[]) =>
   slots.length ? [...slots, slots.at(-1)! + HOUR] : [];
 
-const formatLabel = (_: number, index: number) => {
-  const hour = index / 2;
-  return hour % 6 === 0 ? t('Hour hour', { hour }) : null;
-};
+const toHourLabel = (hour: number, step: number) =>
+  hour % step === 0 ? t('Hour hour', { hour }) : null;
 
 const styles = StyleSheet.create({
   sensor: { paddingTop: padding.vertical.md },

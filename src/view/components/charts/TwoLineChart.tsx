@@ -12,13 +12,13 @@ import {
   DEFAULT_NUMBER_OF_TICKS,
   DEFAULT_VERTICAL_CONTENT_INSET,
   DEFAULT_X_AXIS_HEIGHT,
-  DEFAULT_Y_AXIS_WIDTH,
 } from './constants';
 import { Curve } from './Curve';
 import { Grid, type GridProps } from './Grid';
 import { toChart } from './LineChart';
 import type { Accessor, Range } from './scales';
 import { useSize } from './useSize';
+import { useYAxisWidth } from './useYAxisWidth';
 import { XAxis, type XAxisProps } from './XAxis';
 import { YAxis } from './YAxis';
 
@@ -59,6 +59,7 @@ interface Props<Item1, Item2> {
 /** A day with two curves: the first is read on the left, the second on the right. */
 export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
   const { size, onLayout } = useSize();
+  const yAxis = [styles.yAxis, { width: useYAxisWidth() }];
   const { axesSvg = DEFAULT_AXES_SVG, gridSvg = DEFAULT_GRID_SVG, showGrid = true } = props;
   const line1 = {
     data: props.line1Data,
@@ -87,7 +88,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
         contentInset={DEFAULT_VERTICAL_CONTENT_INSET}
         formatLabel={props.line1YFormatLabel}
         svg={axesSvg}
-        style={styles.yAxis}
+        style={yAxis}
       />
       <View style={styles.column}>
         <View style={styles.plot} onLayout={onLayout}>
@@ -121,7 +122,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
         contentInset={DEFAULT_VERTICAL_CONTENT_INSET}
         formatLabel={props.line2YFormatLabel}
         svg={axesSvg}
-        style={styles.yAxis}
+        style={yAxis}
       />
     </View>
   );
@@ -129,7 +130,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
 
 const styles = StyleSheet.create({
   chart: { flexDirection: 'row', height: DEFAULT_CHART_HEIGHT },
-  yAxis: { width: DEFAULT_Y_AXIS_WIDTH, marginBottom: DEFAULT_X_AXIS_HEIGHT },
+  yAxis: { marginBottom: DEFAULT_X_AXIS_HEIGHT },
   column: { flex: 1 },
   plot: { flex: 1 },
   picture: { position: 'absolute' },

@@ -20,5 +20,6 @@ export { TouchableBar } from './TouchableBar';
 export { TwoLineChart } from './TwoLineChart';
 export { useShade } from './useShade';
 export { useSize } from './useSize';
+export { useYAxisWidth } from './useYAxisWidth';
 export { XLabel } from './XAxis';
 export { YAxis } from './YAxis';
