@@ -100,7 +100,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
 };
 
 const DrTutorialPage = ({ subtitle, contents }: TutorialPage) => (
-  <ScrollView contentContainerStyle={styles.page}>
+  <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
     <NolweIconLabel label={t(subtitle)} />
     <View style={styles.contents}>
       {contents.map((content) => (
