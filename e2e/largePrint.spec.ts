@@ -13,6 +13,7 @@ const findFaults = () => {
   /** The box in which something can be seen, now or after scrolling. */
   const toFrame = (element: Element) => {
     const frame = { left: -Infinity, top: -Infinity, right: Infinity, bottom: Infinity };
+    let isLong = false;
     for (let box: Element | null = element; box; box = box.parentElement) {
       const { overflowX, overflowY, position } = getComputedStyle(box);
       const edge = box.getBoundingClientRect();
@@ -21,8 +22,8 @@ const findFaults = () => {
         frame.left = Math.max(frame.left, edge.left);
         frame.right = Math.min(frame.right, edge.right);
       }
-      if (/auto|scroll/.test(overflowY)) break;
-      if (/hidden|clip/.test(overflowY)) {
+      isLong ||= /auto|scroll/.test(overflowY);
+      if (/hidden|clip/.test(overflowY) && !isLong) {
         frame.top = Math.max(frame.top, edge.top);
         frame.bottom = Math.min(frame.bottom, edge.bottom);
       }
