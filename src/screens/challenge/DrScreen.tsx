@@ -20,6 +20,7 @@ import { getBottomHeight } from '@/view/components/layoutHeights';
 import { withErrorBoundary } from '@/view/components/withErrorBoundary';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { MARGIN, PADDING } from '@/view/energyServiceSizes';
+import { hd } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
 import { DrMonthSelector, DrResultSummary, type MonthStep } from './DrResults';
@@ -116,5 +117,6 @@ const styles = StyleSheet.create({
   // Above the first card as much as between two.
   card: { paddingHorizontal: PADDING.HORIZONTAL.LG, top: MARGIN.VERTICAL.MD + MARGIN.VERTICAL.SM },
   welcome: { padding: PADDING.HORIZONTAL.LG },
-  link: { textDecorationLine: 'underline' },
+  // Inside a sentence it is easier to hit than it looks, and moves no line.
+  link: { textDecorationLine: 'underline', paddingVertical: hd(12) },
 });
