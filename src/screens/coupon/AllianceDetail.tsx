@@ -7,10 +7,11 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { toAllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
 import { useAppDispatch } from '@/store/hooks';
-import { Card, defaultStyle, ThemeView } from '@/view/components/uiComponents';
+import { ThemeView } from '@/view/components/uiComponents';
 import { padding, wd } from '@/view/sizes';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
+import { CouponCard } from './CouponCard';
 import { GiftImageList } from './GiftImageList';
 import { PointHeader } from './PointHeader';
 import { getCoupon } from './selectors';
@@ -36,14 +37,14 @@ const AllianceBanner = ({ giftId }: { giftId?: string }) => {
   if (!giftInfo?.bannerUrl) return null;
   const { clickBanner } = domain.actions.appService.coupon.coupon;
   return (
-    <Card
+    <CouponCard
       role="link"
       aria-label={giftInfo.title}
-      style={[defaultStyle.card, styles.banner]}
+      style={styles.banner}
       onPress={() => dispatch(clickBanner({ giftInfo }))}
     >
       <GiftImageList images={giftInfo.bannerImage} width={wd(350)} />
-    </Card>
+    </CouponCard>
   );
 };
 

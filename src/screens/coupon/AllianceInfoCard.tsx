@@ -5,11 +5,12 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
-import { Caption, Card, defaultStyle, Divider, H5 } from '@/view/components/uiComponents';
+import { Caption, Divider, H5 } from '@/view/components/uiComponents';
 import { useLoad } from '@/view/screen/useLoad';
 import { padding, wd } from '@/view/sizes';
 
-import { GiftImageList } from './GiftImageList';
+import { CouponCard } from './CouponCard';
+import { RoundedGiftImageList } from './GiftImageList';
 import { getCoupon } from './selectors';
 
 const { fetchCoupon } = domain.actions.appService.coupon.coupon;
@@ -25,16 +26,16 @@ export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
     eachVisit: true,
   });
   return (
-    <Card style={[defaultStyle.card, styles.card]}>
+    <CouponCard style={styles.card}>
       <View style={styles.head}>
-        {image ? <GiftImageList rounded images={[image]} width={wd(96)} /> : null}
+        {image ? <RoundedGiftImageList images={[image]} width={wd(96)} /> : null}
         <H5 bold style={styles.title}>
           {name}
         </H5>
       </View>
       <Divider />
       <Caption style={styles.text}>{description}</Caption>
-    </Card>
+    </CouponCard>
   );
 };
 

@@ -12,7 +12,7 @@ import { LoadView } from '@/view/screen/LoadView';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useLoad } from '@/view/screen/useLoad';
 
-import { AllianceCards } from './AllianceCards';
+import { AllianceCard, AllianceCardRows } from './AllianceCard';
 import { PointHeader } from './PointHeader';
 import { getAllianceList } from './selectors';
 
@@ -49,10 +49,15 @@ export const AllianceListDetail = (screen: ScreenProps) => {
       <PointHeader />
       <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
         <ScrollView>
-          <AllianceCards
-            list={list}
-            onDetail={(giftInfo) => dispatch(coupon.clickAllianceCard({ giftInfo }))}
-          />
+          <AllianceCardRows>
+            {list.map((giftInfo) => (
+              <AllianceCard
+                key={giftInfo.id}
+                info={giftInfo}
+                onDetail={() => dispatch(coupon.clickAllianceCard({ giftInfo }))}
+              />
+            ))}
+          </AllianceCardRows>
         </ScrollView>
       </LoadView>
     </ThemeView>

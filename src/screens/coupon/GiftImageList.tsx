@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
 
 import { ScaledImage } from '@/view/components/uiComponents';
 import { hd } from '@/view/sizes';
@@ -7,15 +7,19 @@ interface Props {
   /** Their addresses. One that doesn't load leaves no gap. */
   images?: string[];
   width: number;
-  rounded?: boolean;
+  imageStyle?: StyleProp<ImageStyle>;
 }
 
-export const GiftImageList = ({ images = [], width, rounded = false }: Props) => (
+export const GiftImageList = ({ images = [], width, imageStyle }: Props) => (
   <View style={styles.column}>
     {images.map((uri) => (
-      <ScaledImage key={uri} source={{ uri }} style={[{ width }, rounded && styles.rounded]} />
+      <ScaledImage key={uri} source={{ uri }} style={[{ width }, imageStyle]} />
     ))}
   </View>
+);
+
+export const RoundedGiftImageList = (props: Omit<Props, 'imageStyle'>) => (
+  <GiftImageList {...props} imageStyle={styles.rounded} />
 );
 
 const styles = StyleSheet.create({

@@ -13,7 +13,7 @@ import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
 import { quietly, useSend } from '@/view/screen/useSend';
 
-import { AllianceCards } from './AllianceCards';
+import { AllianceCard, AllianceCardRows } from './AllianceCard';
 import { PointHeader } from './PointHeader';
 import { getPartnerList } from './selectors';
 
@@ -30,18 +30,31 @@ export const PointExchangeAllianceList = () => {
     send: (weblinkId: string | undefined) => dispatch(awaited(weblinkFlow({ weblinkId }))),
     failed: quietly,
   });
-  const open = ({ id, exchangeType, externalOption }: AllianceInfo) => {
-    if (exchangeType === EXCHANGE_TYPE.EXCH_EXTERNAL) page.send(externalOption);
-    else NavigationService.navigate('Coupon_PointExchangeAlliance', { giftId: id });
-  };
   return (
     <ThemeView>
       <PointHeader />
       <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
         <ScrollView>
-          <AllianceCards list={list} onDetail={open} />
+          <AllianceCardRows>
+            {list.map((info) => (
+              <PartnerCard key={info.id} info={info} openPage={page.send} />
+            ))}
+          </AllianceCardRows>
         </ScrollView>
       </LoadView>
     </ThemeView>
   );
+};
+
+interface CardProps {
+  info: AllianceInfo;
+  openPage: (weblinkId?: string) => void;
+}
+
+const PartnerCard = ({ info, openPage }: CardProps) => {
+  const open = () => {
+    if (info.exchangeType === EXCHANGE_TYPE.EXCH_EXTERNAL) openPage(info.externalOption);
+    else NavigationService.navigate('Coupon_PointExchangeAlliance', { giftId: info.id });
+  };
+  return <AllianceCard info={info} onDetail={open} />;
 };

@@ -76,7 +76,7 @@ export const PointExchangeDetail = () => {
       <PointBalanceLabel />
       <ScrollView contentContainerStyle={styles.page}>
         {ways.map((way) => (
-          <WayCard
+          <PointExchangeCard
             key={way.icon}
             way={way}
             isOpening={way === pressed}
@@ -99,7 +99,11 @@ interface CardProps {
   onPress: () => void;
 }
 
-const WayCard = ({ way: { icon, text, note, button }, isOpening, onPress }: CardProps) => {
+const PointExchangeCard = ({
+  way: { icon, text, note, button },
+  isOpening,
+  onPress,
+}: CardProps) => {
   const { colors } = useTheme();
   return (
     <Card

@@ -25,7 +25,14 @@ export const PointHeader = () => (
 const PointProgressSection = () => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
-  if (balance !== null && balance < POINT_UNIT) return <PointProgressBar balance={balance} />;
+  if (balance !== null && balance < POINT_UNIT) {
+    return (
+      <PointProgressBar
+        pointLabel={subtractPoint(POINT_UNIT, balance)}
+        progressValue={dividePoint(balance, POINT_UNIT)}
+      />
+    );
+  }
   return (
     <View style={[styles.strip, { backgroundColor: colors.progressBar.filled }]}>
       <Caption bold center {...oneLine} color={colors.onPrimary}>
@@ -37,18 +44,24 @@ const PointProgressSection = () => {
   );
 };
 
-const PointProgressBar = ({ balance }: { balance: number }) => {
+interface BarProps {
+  /** The points that are still missing. */
+  pointLabel: number;
+  progressValue: number;
+}
+
+const PointProgressBar = ({ pointLabel, progressValue }: BarProps) => {
   const { colors } = useTheme();
   return (
     <View style={{ backgroundColor: colors.surface }}>
       <View style={styles.words}>
         <Caption style={styles.label}>{t('Up to 1000 yen worth of electronic coupons')}</Caption>
         <Caption bold style={[tabular, styles.rest]}>
-          {subtractPoint(POINT_UNIT, balance)}
+          {pointLabel}
           {` ${t('Point unit')}`}
         </Caption>
       </View>
-      <Progress value={dividePoint(balance, POINT_UNIT)} color={colors.progressBar.filled} />
+      <Progress value={progressValue} color={colors.progressBar.filled} />
     </View>
   );
 };

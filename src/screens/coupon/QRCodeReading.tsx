@@ -37,7 +37,7 @@ export const QRCodeReading = () => {
       <PointBalanceLabel />
       <RequestBanner text={t('Please copy the 2D code for gift certificate exchange')} />
       <ScrollView>
-        <ShopCamera />
+        <QRCodeCamera />
         <View style={styles.page}>
           <Touchable style={styles.way} onPress={() => dispatch(clickCannotQRCodeRead())}>
             <SvgUri
@@ -74,7 +74,7 @@ export const QRCodeReading = () => {
 const KINDS: CodeKind[] = ['qr'];
 
 /** It makes room for the amounts as soon as a code is right. */
-const ShopCamera = () => {
+const QRCodeCamera = () => {
   const dispatch = useAppDispatch();
   const isShown = useSelector(selectors.showCodeReader);
   const isReading = useSelector(selectors.shouldBarcodeRead);

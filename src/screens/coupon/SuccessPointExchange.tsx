@@ -26,6 +26,7 @@ export const SuccessPointExchange = ({
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const coupon = useSelector((state: AppState) => getCoupon(state, couponId));
+  const commaFormat = convertCommaFormatedString(selectedBill);
   useHardwareBack();
   const close = () => {
     dispatch(domain.actions.appService.coupon.exchange.saveRunning(null));
@@ -42,7 +43,7 @@ export const SuccessPointExchange = ({
           {coupon?.name}
         </H4>
         <H0 bold center style={tabular}>
-          {convertCommaFormatedString(selectedBill)}
+          {commaFormat}
           <H5 bold>{` ${t('Monetary unit')}`}</H5>
         </H0>
         <View style={styles.time}>

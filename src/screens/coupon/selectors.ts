@@ -5,7 +5,7 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { toAllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
 import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
-import { convertCommaFormatedString } from '@/store/domain/service/point/points';
+import { convertCommaFormatedString, multiplyBill } from '@/store/domain/service/point/points';
 import { dateTime, t } from '@/translations';
 
 const { coupon, exchange } = domain.selectors.appService.coupon;
@@ -17,6 +17,17 @@ export const getBalance = (state: AppState): number | null => {
   const balance = point(state);
   return 'balance_list' in balance ? Number(balance.balance_point_total ?? 0) : null;
 };
+
+/** In yen, and as many points. */
+const SELECT_BILL = { MIN: 1, MAX: 5, UNIT: 1000 };
+
+/** The amounts that points can become. */
+export const billList = createSelector(getBalance, (balance) =>
+  Array.from({ length: SELECT_BILL.MAX - SELECT_BILL.MIN + 1 }, (_, index) => {
+    const bill = multiplyBill(SELECT_BILL.MIN + index, SELECT_BILL.UNIT);
+    return { bill, label: convertCommaFormatedString(bill), isDisabled: (balance ?? 0) < bill };
+  }),
+);
 
 export const getCoupon = (state: AppState, id = '') => coupon.byId(state)[id];
 

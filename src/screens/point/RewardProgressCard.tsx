@@ -17,7 +17,7 @@ const MAX = POINT.NEED_POINT.PAYPAY;
 /** How far it is to the next gift card. */
 export const RewardProgressCard = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { colors } = useTheme();
-  const { point = 0, remainingPoint } = useSelector(getPointData);
+  const { point, remainingPoint } = useSelector(getPointData);
   return (
     <View style={[styles.card, { backgroundColor: colors.surface }, style]}>
       <View style={styles.row}>
@@ -33,7 +33,13 @@ export const RewardProgressCard = ({ style }: { style?: StyleProp<ViewStyle> }) 
           {` ${t('Point unit')}`}
         </Caption>
       </View>
-      <Progress value={(point - MIN) / (MAX - MIN)} color={palette.paypay} style={styles.bar} />
+      <Progress
+        minValue={MIN}
+        maxValue={MAX}
+        value={point}
+        color={palette.paypay}
+        style={styles.bar}
+      />
       <View style={styles.row}>
         <CaptionSmall color={colors.caption}>{MIN}</CaptionSmall>
         <CaptionSmall color={colors.caption}>{MAX}</CaptionSmall>

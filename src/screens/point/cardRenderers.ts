@@ -1,9 +1,14 @@
-import type { CardRenderers } from '@/screens/common/cardRenderer';
-import { domain } from '@/store/domain';
+import { createElement } from 'react';
 
-import { PaypayPointCard } from './PaypayPointCard';
+import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
+import { domain } from '@/store/domain';
+import type { PointRecord } from '@/store/domain/service/point/module';
+
+import { toPointScreens } from './pointScreens';
+
+const point: CardRenderer<{ point: PointRecord }> = {
+  Card: ({ item }) => createElement(toPointScreens(item.point.type).Card, { item }),
+};
 
 /** The card of the points that become gift cards. */
-export const pointCards: CardRenderers = {
-  [domain.constant.SERVICE.TYPE.POINT]: { Card: PaypayPointCard },
-};
+export const pointCards: CardRenderers = { [domain.constant.SERVICE.TYPE.POINT]: point };

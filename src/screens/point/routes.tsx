@@ -1,7 +1,9 @@
-import type { FeatureRoutes } from '@/platform/navigation/routes';
+import { createElement } from 'react';
+
+import type { FeatureRoutes, RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { titled } from '@/view/components/route';
 
-import { PaypayPointDetail } from './PaypayPointDetail';
+import { pointScreenNamespace, toPointScreens } from './pointScreens';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -10,9 +12,16 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
+const PointDetail = (screen: ScreenProps<RouteParams['Point_Detail']>) =>
+  createElement(toPointScreens(screen.route.params?.item?.type).Detail, screen);
+
 /** What the member's points are. */
 export const pointRoutes: FeatureRoutes = {
   ServiceStack: {
-    Point_Detail: titled(() => PaypayPointDetail, 'Details of points earned', { hasHelp: true }),
+    [`${pointScreenNamespace.namespace}Detail` as const]: titled(
+      () => PointDetail,
+      'Details of points earned',
+      { hasHelp: true },
+    ),
   },
 };

@@ -1,0 +1,8 @@
+import type { ComponentProps } from 'react';
+
+import { Card, defaultStyle } from '@/view/components/uiComponents';
+
+/** The frame of everything that an offer shows. */
+export const CouponCard = ({ style, ...card }: ComponentProps<typeof Card>) => (
+  <Card {...card} style={[defaultStyle.card, style]} />
+);
