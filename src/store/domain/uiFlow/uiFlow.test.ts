@@ -85,20 +85,30 @@ test.each([
   expect(schedule).not.toHaveBeenCalled();
 });
 
-test('a list from before the acceptance takes nothing back, a later one counts', async () => {
-  const { ask, join, find } = await start();
-  const { userId: _, ...old } = { ...find(), userId: '' };
-  member.cloud.answer({ path: HISTORY, body: { items: [old] }, delay: 200, times: 1 });
-  const list = ask(dr.demand.fetchDrDemandsForPopup({ selectedDate: find().start }));
-  await join();
-  await until(() => find().accepted === 1);
-  await list;
-  expect(find().accepted).toBe(1);
+test.each([
+  ['that the phone knew', true],
+  ['that a reminder has brought meanwhile', false],
+])(
+  'an old list takes no acceptance back of a demand %s, a later one counts',
+  async (_, isKnown) => {
+    const { store, ask, join, find } = await start();
+    const old = find();
+    const { fetchDrDemandsSuccess } = dr.demand;
+    const month = { start: old.start, end: old.end };
+    if (!isKnown) store.dispatch(fetchDrDemandsSuccess({ demands: {}, month }));
+    member.cloud.answer({ path: HISTORY, body: { items: [old] }, delay: 200, times: 1 });
+    const list = ask(dr.demand.fetchDrDemandsForPopup({ selectedDate: old.start }));
+    store.dispatch(fetchDrDemandsSuccess({ demands: { [ID]: old } }));
+    await join();
+    await until(() => find().accepted === 1);
+    await list;
+    expect(find().accepted).toBe(1);
 
-  member.cloud.answer({ path: HISTORY, body: { items: [{ ...old, accepted: 2 }] }, times: 1 });
-  await ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
-  expect(find().accepted).toBe(2);
-});
+    member.cloud.answer({ path: HISTORY, body: { items: [{ ...old, accepted: 2 }] }, times: 1 });
+    await ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
+    expect(find().accepted).toBe(2);
+  },
+);
 
 test('the tab opens on the month of tomorrow at once, and a refresh keeps the one shown', async () => {
   const { store, ask } = await start();

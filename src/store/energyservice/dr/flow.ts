@@ -26,7 +26,7 @@ const {
   showDrDialog,
 } = drDemandSlice.actions;
 
-const { ACCEPTED, UNACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
+const { ACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 
 const PAGE_SIZE = 400;
 
@@ -47,11 +47,11 @@ function* fetchDemandMonth({
     query.offset = page.nextToken;
   } while (query.offset !== null && query.offset !== undefined);
 
-  // The list may have been made before the member joined.
+  // The list may have been made before the member joined, even before the phone knew the demand.
   const now = yield* select(drDemandSelectors.drDemandMap);
   const joined = Object.values(now).filter(
     ({ drDemandId, accepted }) =>
-      accepted === ACCEPTED && before[drDemandId]?.accepted === UNACCEPTED,
+      accepted === ACCEPTED && before[drDemandId]?.accepted !== ACCEPTED,
   );
   return {
     demands: { ...toMap(items, 'drDemandId'), ...toMap(joined, 'drDemandId') },
