@@ -16,11 +16,12 @@ const tapReminder = (page: Page, userInfo: object) =>
     userInfo,
   );
 
-/** A message of the utility leads to a challenge. */
+/** Presses the card of a demand, which tells it by its time. */
 const openDemand = async (page: Page, cloud: Cloud, drDemandId: string) => {
-  const { start } = findDemand(cloud, drDemandId);
-  const popupData = JSON.stringify({ drDemandId, start });
-  await tapReminder(page, { actionDisplayId: 'DR', popupId: 'dr', popupData });
+  const start = new Date(findDemand(cloud, drDemandId).start * 1000);
+  const day = `${start.getMonth() + 1}月${start.getDate()}日`;
+  await page.getByRole('tab', { name: 'チャレンジ' }).click();
+  await press(page, new RegExp(`^${day}\\(.\\)\\s*${start.getHours()}:`));
 };
 
 const enter = async (page: Page, cloud: Cloud) => {
@@ -31,7 +32,7 @@ const enter = async (page: Page, cloud: Cloud) => {
     .toBeGreaterThan(0);
 };
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
 test('Hanako joins a challenge, and her phone leads her back to it in time', async ({
   page,
@@ -72,10 +73,11 @@ test('whoever comes too late is told so, and an error changes nothing', async ({
 
   await openDemand(page, cloud, 'shift-tomorrow');
   cloud.answer({ path: /accept$/, status: 400, body: { code: 101 }, times: 1 });
-  await press(page, '参加する');
   cloud.answer({ path: /dr.history$/, status: 500 });
+  cloud.clearRequests();
+  await press(page, '参加する');
   await expect(page.getByRole('dialog')).toContainText('募集期限経過');
-  await expect.poll(() => cloud.requests({ path: /dr.history$/ }).length).toBeGreaterThan(3);
+  await expect.poll(() => cloud.requests({ path: /dr.history$/ }).length).toBeGreaterThan(0);
   await expect(page.getByRole('dialog')).toContainText('募集期限経過');
 });
 
