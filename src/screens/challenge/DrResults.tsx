@@ -17,6 +17,7 @@ import { oneLine, tabular } from '@/view/components/typography';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { HEIGHT, PADDING } from '@/view/energyServiceSizes';
 import { smallestTarget, wd } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 const { PREV, NEXT } = DR_DISPLAY_CONSTANT.NAVIGATOR_TYPE;
 const { NEGA } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
@@ -27,14 +28,16 @@ export const DrResultSummary = () => {
   const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
   const usage =
     APP_FEATURES.drType === NEGA ? savingUsage : calcAdd(savingUsage ?? 0, positiveUsage ?? 0);
+  // Large figures need the whole width.
+  const isLarge = useIsLargePrint();
   return (
-    <View style={styles.summary}>
+    <View style={[styles.summary, !isLarge && styles.besideEachOther]}>
       <DrResultItem
         title={t(pointsSoFarKey(drTypeStr))}
         value={formatValue(allPoint)}
         unit={t('Point unit')}
       />
-      <Divider vertical />
+      <Divider vertical={!isLarge} />
       <DrResultItem
         title={t(savedSoFarKey(drTypeStr))}
         value={formatValue(usage, { isFloat: true })}
@@ -51,7 +54,7 @@ interface ItemProps {
 }
 
 const DrResultItem = ({ title, value, unit }: ItemProps) => (
-  <View style={styles.item}>
+  <View style={[styles.item, !useIsLargePrint() && styles.half]}>
     <Body2 bold center>
       {title}
     </Body2>
@@ -95,13 +98,10 @@ const Step = ({ name, isBack = false, onPress }: StepProps) => (
 );
 
 const styles = StyleSheet.create({
-  summary: {
-    flexDirection: 'row',
-    minHeight: HEIGHT.SAVING.RESULT,
-    backgroundColor: colors.background,
-  },
+  summary: { minHeight: HEIGHT.SAVING.RESULT, backgroundColor: colors.background },
+  besideEachOther: { flexDirection: 'row' },
+  half: { flex: 1 },
   item: {
-    flex: 1,
     justifyContent: 'center',
     padding: PADDING.HORIZONTAL.MD,
   },
