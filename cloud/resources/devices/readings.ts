@@ -119,9 +119,7 @@ export const toDatas = (
 ): DataByType => {
   const toStart = (moment: number) => Math.floor((moment + ZONE) / DAY) * DAY - ZONE;
   const starts: number[] = [];
-  // An end at midnight belongs to the day before.
-  const end = Math.max(range.start, range.end - 1);
-  for (let start = toStart(range.start); start <= toStart(end); start += DAY) starts.push(start);
+  for (let start = toStart(range.start); start <= range.end; start += DAY) starts.push(start);
   const known = TYPES_BY_MODEL[device.model] ?? [];
   return Object.fromEntries(
     types

@@ -3,6 +3,7 @@ import { combineModules, toNamespace } from '@/store/runtime/modules';
 import { appServiceModule } from './appService/module';
 import { changeSiteModule } from './changeSite/module';
 import { DOMAIN_CONSTANT } from './constant';
+import { domainDataModule } from './data/module';
 import { externalServiceModule } from './externalService/module';
 import { hubDeleteCascadeModule } from './hubDeleteCascade/module';
 import { initModule } from './init/module';
@@ -29,7 +30,7 @@ export const domain = {
     init: initModule,
     main: mainModule,
     ui: uiModule,
-    data: { reducer: slicesAtRest.data },
+    data: domainDataModule,
     hubDeleteCascade: hubDeleteCascadeModule,
     auth: { reducer: slicesAtRest.auth },
     user: domainUserModule,

@@ -4,7 +4,6 @@ const atRest = <State>(initialState: State) => createReducer(initialState, () =>
 
 /** Slices whose features nobody has opened yet: the tree has its whole shape from the first day. */
 export const slicesAtRest = {
-  data: atRest({ byType: { co2: {}, status: {} } }),
   auth: atRest({ ratoc: {} }),
   remocon: atRest({
     controlDevice: { byControlDeviceId: {} },

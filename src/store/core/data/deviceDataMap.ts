@@ -41,7 +41,8 @@ export const toDataMapByTypeOfHw = (id: string, touchData: TouchData): DeviceDat
   hwData: { ...touchData, summary: toFiling() },
 });
 
-const isMeasured = ({ d, leak }: SensorDatum) =>
+/** Whether there is a value for its time. */
+export const isMeasured = ({ d, leak }: SensorDatum) =>
   leak === undefined ? d !== undefined && d !== null : !leak;
 
 const toFiling = (): Filing => {

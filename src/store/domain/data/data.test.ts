@@ -1,0 +1,57 @@
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { dateTime } from '@/translations/dateTime';
+
+import { toPayloads } from './payloads';
+
+const { fetchRealtime, saveData } = domain.actions.data;
+const { getDataByType, getLastDataByType, getRealtimeByType } = domain.selectors.data;
+
+const member = withCloud();
+const sensor = { siteId: 'homea', deviceId: 'co2a' };
+
+test('the day of a sensor and its values of this moment stand beside each other', async () => {
+  const store = await member.signIn('hanako');
+  const today = dateTime().startOf('day').unix();
+  const read = () => {
+    const state = store.getState();
+    return {
+      realtime: getRealtimeByType(state, sensor),
+      day: getDataByType(state, sensor).co2[today],
+      last: getLastDataByType(state, sensor).co2,
+    };
+  };
+  store.dispatch(fetchRealtime.request(sensor));
+  await until(() => read().realtime.status.d);
+  const { realtime } = read();
+  expect(realtime.status).toEqual({ ts: expect.any(Number), d: 87 });
+  expect(realtime.co2.d).toBeGreaterThan(300);
+
+  const params = { 'types[0]': 'co2', start: today, end: today };
+  store.dispatch(core.actions.data.fetchDatas.request({ ...sensor, params }));
+  await until(() => read().day);
+  expect(read().day!.datas).toHaveLength(48);
+  expect(read().last.tsHuman).toBeTruthy();
+  expect(read().realtime).toEqual(realtime);
+
+  member.cloud.answer({ path: /realtime$/, status: 500, times: 1 });
+  store.dispatch(fetchRealtime.request(sensor));
+  await until(() => member.getRequests().filter((line) => line.endsWith('/realtime')).length === 2);
+  expect(read().realtime).toEqual(realtime);
+});
+
+test('the last value is the newest that is none of a gap', async () => {
+  const toItem = (ts: number, ...leaks: (0 | 1)[]) => ({
+    ts,
+    period: 'day',
+    datas: leaks.map((leak, index) => ({ ts: ts + index, leak, d: index })),
+  });
+  const datas = { co2: { items: [toItem(100, 0, 0, 1), toItem(200, 1)] }, status: { items: [] } };
+  const payload = toPayloads({ deviceId: 'co2a', datas });
+  expect(payload.lastData).toMatchObject({ co2: { ts: 101, d: 1 }, status: {} });
+
+  const store = await member.signIn('hanako');
+  store.dispatch(saveData(payload));
+  expect(Object.keys(getDataByType(store.getState(), sensor).co2)).toEqual(['100', '200']);
+});

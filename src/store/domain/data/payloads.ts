@@ -1,0 +1,63 @@
+import type { DataByType, RealtimeAnswer, SensorDatum } from '@/api/data';
+import { dateTime } from '@/translations/dateTime';
+
+import { isMeasured } from '../../core/data/deviceDataMap';
+import type { DataPeriod } from '../../core/data/state';
+
+export const DATA = { TYPE: { CO2: 'co2', STATUS: 'status' } } as const;
+
+export type RealtimeType = (typeof DATA.TYPE)[keyof typeof DATA.TYPE];
+
+/** What is known of one type of values of one device. */
+export interface RealtimeRecord {
+  id: string;
+  lastData?: Partial<SensorDatum> & { tsHuman?: string };
+  /** By the start of the day, in Unix seconds. */
+  data?: Record<string, DataPeriod>;
+  /** For `status`, `d` is what is left of the battery, in percent. */
+  realtime?: { ts: number; d: number };
+}
+
+type ByType<Part> = Record<string, Part | undefined>;
+
+/** The news of one device. A part that it lacks says nothing about what is known already. */
+export interface DevicePayload {
+  id: string;
+  lastData?: ByType<RealtimeRecord['lastData']>;
+  data?: ByType<RealtimeRecord['data']>;
+  realtime?: ByType<RealtimeRecord['realtime']>;
+  /** When it was put together. */
+  ts?: number;
+  tsHuman?: string;
+}
+
+/** From the days that the platform tells of one device. */
+export const toPayloads = ({
+  deviceId,
+  datas,
+}: {
+  deviceId: string;
+  datas: DataByType;
+}): DevicePayload => {
+  const now = dateTime();
+  const lastData: DevicePayload['lastData'] = {};
+  const data: DevicePayload['data'] = {};
+  for (const [type, { items = [] } = {}] of Object.entries(datas)) {
+    const last = items.flatMap((item) => item.datas).findLast(isMeasured);
+    lastData[type] = last ? { ...last, tsHuman: dateTime.unix(last.ts).format() } : {};
+    data[type] = Object.fromEntries(
+      items
+        .filter(({ ts }) => ts)
+        .map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod }]),
+    );
+  }
+  return { id: deviceId, lastData, data, ts: now.unix(), tsHuman: now.format() };
+};
+
+/** From what the platform tells of this moment. */
+export const toRealtimePayload = (deviceId: string, answer: RealtimeAnswer): DevicePayload => ({
+  id: deviceId,
+  realtime: Object.fromEntries(
+    Object.entries(answer).map(([key, d]) => [key, { ts: answer.ts, d: d as number }]),
+  ),
+});
