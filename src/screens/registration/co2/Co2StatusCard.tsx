@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { svgIcons } from '@/assets/icons';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import type { AppState } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
+import { dateTime, t } from '@/translations';
+import { Caption, Card, Image, Paragraph, SvgUri, Title } from '@/view/components/uiComponents';
+import { useLoad } from '@/view/screen/useLoad';
+import { iconSize, margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { getDeviceStatus, toBatteryLabel } from './deviceStatus';
+
+/** Whether a sensor's values reach the platform, and how its battery is. */
+export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  const { name, parentId } = useSelector((state: AppState) =>
+    core.selectors.device.getDevice(state, { deviceId }),
+  );
+  const { lastData, battery, rssi } = useSelector((state: AppState) =>
+    getDeviceStatus(state, { deviceId }),
+  );
+  useLoad(
+    () => {
+      const today = dateTime().startOf('day');
+      const days = { start: today.unix(), end: today.add(1, 'day').unix() };
+      const params = { 'types[0]': core.constant.DATA.TYPE.CO2, ...days, parentId };
+      dispatch(core.actions.data.fetchDatas.request({ siteId: siteId!, deviceId, params }));
+      dispatch(domain.actions.data.fetchRealtime.request({ siteId: siteId!, deviceId }));
+    },
+    { by: deviceId, when: !!siteId },
+  );
+
+  return (
+    <Card style={styles.card} innerContainerStyle={styles.content}>
+      <View style={styles.header}>
+        <Title bold style={styles.name}>
+          {name}
+        </Title>
+        {lastData.ts ? (
+          <Caption color={colors.caption}>
+            {t('M/D Hm updated', { date: dateTime.unix(lastData.ts) })}
+          </Caption>
+        ) : null}
+      </View>
+      <View style={styles.row}>
+        <SvgUri
+          svgXmlData={svgIcons[battery.icon]}
+          width={iconSize.xs}
+          height={iconSize.xs}
+          fill={battery.color}
+          style={styles.battery}
+        />
+        <Paragraph style={styles.text}>
+          {t('Battery level', { battery: toBatteryLabel(battery.d) })}
+        </Paragraph>
+      </View>
+      <View style={styles.row}>
+        <Image source={rssi.icon} style={styles.signal} contentFit="contain" />
+        <Paragraph style={styles.text}>
+          {t('Communication with Orvel Hub', {
+            status: t(rssi.d ? 'Connecting' : 'No connection'),
+          })}
+        </Paragraph>
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: margin.horizontal.lg, marginTop: margin.vertical.lg },
+  content: { padding: padding.horizontal.lg, gap: margin.vertical.md },
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: margin.horizontal.md,
+  },
+  name: { flexGrow: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
+  text: { flexShrink: 1 },
+  battery: { transform: [{ rotate: '90deg' }] },
+  signal: { width: iconSize.xs, height: iconSize.xs },
+});
