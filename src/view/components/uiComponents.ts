@@ -43,3 +43,4 @@ export { ThemeView } from './ThemeView';
 export { Touchable } from './Touchable';
 export { UnderlineLinkedText } from './UnderlineLinkedText';
 export { WebView } from './WebView';
+export { withCacheBust, type CacheBustProps } from './withCacheBust';
