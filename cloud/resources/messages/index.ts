@@ -71,7 +71,7 @@ export const routes = (context: CloudContext) => {
     }
     if (!rating || rating < 1 || rating > 5) throw new Refusal(400, 'InvalidParameterException');
     message.rating = rating;
-    return { ...earn(), rating };
+    return { rating };
   });
 };
 

@@ -111,7 +111,7 @@ export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]>
           },
           {
             question: '寒いと感じる場所を選んでください。',
-            required: false,
+            required: true,
             images: [],
             answer: {
               type: 'checkbox',
@@ -166,6 +166,46 @@ export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]>
       6 * DAY,
       { message: '冬の晴れた日は、太陽光発電の調子がよい日です。', topImages: ['panels'] },
       { rating: 4 },
+    ),
+    toMessage('m7', 'ecotimer', '床暖房のエコタイマー', 3 * HOUR, {
+      templateId: 'noritz_2020_floorHeating',
+      color: '#1E7F56',
+      message: 'リビングの床暖房がついたままです',
+      messageSub: '使わないときは、ここから止められます。',
+      buttons: JSON.stringify([
+        {
+          label: '停止する',
+          display: true,
+          disabled: false,
+          actionProxy: '/noritz_2020/editFloorAir',
+          actionProxyData: {
+            method: 'post',
+            headers: { siteId: 'homea', authKey: 'keynoritzhomea' },
+            body: { inMode: '2', inFloorAirCode: '1' },
+          },
+        },
+      ]),
+    }),
+    toMessage(
+      'm8',
+      'survey',
+      '今夜の湯温のアンケート',
+      5 * HOUR,
+      {
+        message: '今夜のうちにお答えください。',
+        surveys: [
+          {
+            question: 'お風呂の温度はいかがですか？',
+            required: true,
+            images: ['bath'],
+            answer: {
+              type: 'radio',
+              items: [{ label: 'ちょうどよい' }, { label: '熱い' }, { label: 'ぬるい' }],
+            },
+          },
+        ],
+      },
+      { expiredAt: now + HOUR / 2 },
     ),
   ];
   hanako.find(({ id }) => id === 'm4')!.messageId = 'l4gn35zm';

@@ -43,6 +43,12 @@ const panels = frame(
 <path d="M96 70 84 146M136 70l12 76M48 96H184M40 121H192" stroke="#CBE9F7" stroke-width="3"/>`,
 );
 
+const bath = frame(
+  '#DDF1FA',
+  `<path d="M32 96H224V118A40 40 0 0 1 184 158H72A40 40 0 0 1 32 118Z" fill="#FFFFFF"/><path d="M44 96H212V108H44Z" fill="#52BFE7"/>
+<path d="M96 78q-8-12 0-24M128 78q-8-12 0-24M160 78q-8-12 0-24" fill="none" stroke="#66737A" stroke-width="5" stroke-linecap="round"/>`,
+);
+
 const bolt = frame('#0B769C', '<path d="M140 24 84 108H122L108 168 172 80H132Z" fill="#FFFFFF"/>');
 
 const FILES = 'files/public';
@@ -60,6 +66,7 @@ export const createPictures = (clock: Clock): Record<string, StoredObject> => {
     [`${FILES}/group/corvane_lumadex.jpeg`]: bolt,
     [`${FILES}/message/winter.jpeg`]: window,
     [`${FILES}/message/panels.jpeg`]: panels,
+    [`${FILES}/message/bath.jpeg`]: bath,
     [`${FILES}/pictures/winter.jpeg`]: window,
     [`${FILES}/pictures/house.jpeg`]: house('#FFFFFF', '#0B769C'),
     [`${FILES}/pictures/cup.jpeg`]: cup,
