@@ -43,6 +43,8 @@ const sources = {
   ringCross: 'bold/x-circle',
   share: 'fill/share-network',
   sliders: 'fill/sliders-horizontal',
+  star: 'fill/star',
+  starOutline: 'bold/star',
   stopwatch: 'bold/timer',
   sun: 'fill/sun',
   triangleAlert: 'fill/warning',

@@ -70,3 +70,9 @@ export const commonIcons = {
   ),
   download: smallGlyph(20, 18, sky, glyphs.download),
 } as const;
+
+/** How much somebody likes something. */
+export const starIcons = {
+  full: smallGlyph(28, 28, sky, glyphs.star),
+  empty: smallGlyph(28, 28, sky, glyphs.starOutline),
+};

@@ -34,6 +34,7 @@ export const messageTexts = {
 
   // Plain messages
   'Earn points!': '{{ point }}ポイント獲得！',
+  'Number of stars': '星{{ number }}つ',
   'How was the content of this message?': 'このメッセージの内容はいかがでしたか？',
   'Confirmation of registration': '登録の確認',
   'Register for feedback. Is this all right?': '評価を登録します。よろしいですか？',

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+
+import { apiClients } from '@/api/apiClients';
+import { ScaledImage } from '@/view/components/uiComponents';
+import { margin, radius } from '@/view/sizes';
+
+interface Props {
+  /** Their names in the public storage. */
+  images?: readonly string[];
+}
+
+const none: readonly string[] = [];
+
+/** The pictures of a message, as wide as it is. One that can't be loaded is left out. */
+export const MessageImages = ({ images = none }: Props) =>
+  images.length ? (
+    <View style={styles.images}>
+      {images.map((name, index) => (
+        <ScaledImage
+          key={index}
+          source={apiClients.storage.toImageUrl(name)}
+          style={styles.image}
+        />
+      ))}
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  images: { gap: margin.vertical.md },
+  image: { borderRadius: radius.sm },
+});
