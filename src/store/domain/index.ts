@@ -19,6 +19,7 @@ import { tutorialModule } from './tutorial/module';
 import { uiModule } from './ui/module';
 import { uiFlowModule } from './uiFlow/module';
 import { dialogModule } from './uiScreen/dialog';
+import { surveyAnswersModule } from './uiScreen/surveyAnswers';
 import { domainUserModule } from './user/module';
 import { userInitialModule } from './userInitial/module';
 import { domainWeatherModule } from './weather/module';
@@ -45,7 +46,7 @@ export const domain = {
     externalService: externalServiceModule,
     mobileInfo: mobileInfoModule,
     log: logModule,
-    uiScreen: combineModules({ dialog: dialogModule }),
+    uiScreen: combineModules({ dialog: dialogModule, surveyAnswers: surveyAnswersModule }),
     appService: appServiceModule,
     uiFlow: uiFlowModule,
   }),
