@@ -5,12 +5,15 @@ import { svgIcons } from '@/assets/icons';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { convertCommaFormatedString } from '@/store/domain/service/point/points';
 import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
 import { H0, H4, H5, SvgUri, tabular, ThemeView, Touchable } from '@/view/components/uiComponents';
+import { useLoad } from '@/view/screen/useLoad';
 import { hd, margin, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -19,17 +22,25 @@ import { LiveClock } from './LiveClock';
 import { RequestBanner } from './RequestBanner';
 import { getCoupon } from './selectors';
 
+const { fetchCoupon } = domain.actions.appService.coupon.coupon;
+
 /** The coupon itself. Only its own button leads away from it: the points are spent. */
 export const SuccessPointExchange = ({
   route: { params: { couponId, selectedBill = 0 } = {} },
 }: ScreenProps<RouteParams['Coupon_SuccessPointExchange']>) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
+  const userId = useSelector(core.selectors.user.getUserId);
   const coupon = useSelector((state: AppState) => getCoupon(state, couponId));
+  // After a new sign-in the offers aren't there yet.
+  useLoad(() => dispatch(awaited(fetchCoupon({ couponId: couponId ?? '' }))), {
+    by: couponId,
+    when: !!couponId && !coupon,
+  });
   const commaFormat = convertCommaFormatedString(selectedBill);
   useHardwareBack();
   const close = () => {
-    dispatch(domain.actions.appService.coupon.exchange.saveRunning(null));
+    dispatch(domain.actions.appService.coupon.exchange.closeRunning({ userId }));
     NavigationService.navigate('Service');
   };
   return (

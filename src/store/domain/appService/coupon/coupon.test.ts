@@ -1,11 +1,15 @@
 import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 
-const { appService, log, main, uiScreen } = domain.actions;
+const { appService, init, log, main, uiScreen } = domain.actions;
 const { coupon, exchange } = appService.coupon;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
+
+const { running } = domain.selectors.appService.coupon.exchange;
+const goHome = log.logCurrentScreen({ prevScreen: null, currentScreen: 'Service' });
 
 const member = withCloud();
 let navigate: jest.SpyInstance;
@@ -160,10 +164,8 @@ describe('an exchange', () => {
         },
       },
     ]);
-    expect(record()).toMatchObject({
-      running: { isDone: true },
-      exchangeCoupon: { loading: false },
-    });
+    expect(running(store.getState())).toMatchObject({ doneAt: expect.any(Number) });
+    expect(record().exchangeCoupon.loading).toBe(false);
     expect(member.cloud.store.balances.homea!.balance_point_total).toBe(500);
   });
 
@@ -178,10 +180,15 @@ describe('an exchange', () => {
   });
 
   test('that the server refuses tells why', async () => {
-    const { agree, title, record } = await ask({ couponId: 'coupon2', point: 1000, memberId: '1' });
+    const { store, agree, title, record } = await ask({
+      couponId: 'coupon2',
+      point: 1000,
+      memberId: '1',
+    });
     agree();
     await until(() => title() === '入力エラー');
-    expect(record()).toMatchObject({ running: null, exchangeCoupon: { loading: false } });
+    expect(running(store.getState())).toBeUndefined();
+    expect(record().exchangeCoupon.loading).toBe(false);
   });
 
   test.each([
@@ -201,9 +208,11 @@ describe('an exchange', () => {
   });
 
   test.each([
-    ['tries once more', exchange.exchangeCoupon(atTheTill)],
-    ['goes home', log.logCurrentScreen({ prevScreen: null, currentScreen: 'Service' })],
-  ])('that nobody could tell about is looked for when the member %s', async (_, action) => {
+    ['tries once more', 0, exchange.exchangeCoupon(atTheTill)],
+    ['tries once more an hour later', 3600, exchange.exchangeCoupon(atTheTill)],
+    ['goes home', 0, goHome],
+    ['comes back the next day', 86400, goHome],
+  ])('that nobody could tell about is looked for when the member %s', async (_, age, action) => {
     const { store, agree, title, posts } = await ask();
     member.cloud.answer({ ...POST, status: 500, delay: 50 });
     agree();
@@ -213,10 +222,33 @@ describe('an exchange', () => {
     store.dispatch(uiScreen.dialog.cancel(undefined));
     member.cloud.recover();
     spend();
+    const last = running(store.getState())!;
+    const userId = core.selectors.user.getUserId(store.getState());
+    const older = { ...last, startedAt: last.startedAt - age };
+    store.dispatch(exchange.saveRunning({ userId, exchange: older }));
     store.dispatch(action);
     await until(() => navigate.mock.calls.length);
     expect(navigate.mock.lastCall![0]).toBe('Coupon_SuccessPointExchange');
     expect(posts()).toHaveLength(1);
+  });
+
+  test('stands again after a sign-out, for its member alone', async () => {
+    const { store, agree } = await ask();
+    agree();
+    await until(() => navigate.mock.calls.length);
+    store.dispatch(main.signOut.success({ result: undefined, navigation: undefined }));
+
+    const comeHome = async (login: string) => {
+      await member.signIn(login);
+      await store.dispatch(init.fetchInit.request());
+      navigate.mockClear();
+      store.dispatch(goHome);
+    };
+    await comeHome('haruko');
+    expect(running(store.getState())).toBeUndefined();
+    expect(navigate).not.toHaveBeenCalled();
+    await comeHome('hanako');
+    expect(navigate.mock.lastCall?.[0]).toBe('Coupon_SuccessPointExchange');
   });
 
   test('that outlasts the patience of a gateway is looked for twice', async () => {

@@ -8,6 +8,7 @@ import type { DialogProps } from '@/store/runtime/dialog';
 import { every, on, once } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
+import { selector as userSelectors } from '../../../core/user/selectors';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { logCurrentScreen } from '../../log/actions';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
@@ -22,12 +23,9 @@ import {
   type ExchangeChoice,
   type RunningExchange,
 } from './exchangeSlice';
-import { findOutcome, readExchangeIds, type Outcome } from './outcome';
+import { findOutcome, isOver, readExchangeIds, type Outcome } from './outcome';
 
 const { actions } = exchangeSlice;
-
-/** In seconds. Longer, and one coupon could pay in two shops. */
-const LIFETIME = 600;
 
 /**
  * One exchange at a time. What became of the last one comes first: its points may be gone, and
@@ -35,17 +33,23 @@ const LIFETIME = 600;
  */
 const exchangeFlow = once(on(actions.exchangeCoupon), function* (choice) {
   const last = yield* select(exchangeSelectors.running);
-  const isRecent = !!last && dateTime().unix() - last.startedAt < LIFETIME;
-  if (isRecent && !(last.isDone && choice)) {
+  // A coupon that stands longer could pay in two shops.
+  const isSeen = !!last?.doneAt && (!!choice || isOver(last.doneAt));
+  if (last && !isSeen) {
     yield* put(actions.exchangeCouponRequest());
-    const outcome = last.isDone ? 'done' : yield* findOutcome(last, { isUnderWay: !choice });
+    const outcome = last.doneAt ? 'done' : yield* findOutcome(last, { isUnderWay: !choice });
+    // Whoever has been told for so long looks again with the next exchange.
+    if (outcome === 'open' && !choice && isOver(last.startedAt)) {
+      yield* put(actions.exchangeCouponInit());
+      return;
+    }
     if (outcome !== 'refused' || !choice) {
       yield* conclude(last, outcome);
       return;
     }
     yield* put(actions.exchangeCouponInit());
   }
-  if (last) yield* put(actions.saveRunning(null));
+  if (last) yield* close();
   if (choice) yield* exchange(choice);
 });
 
@@ -68,8 +72,8 @@ function* exchange({ couponId, point, shopId, memberId }: ExchangeChoice) {
   const knownIds = yield* call(() => reading);
   const startedAt = dateTime().unix();
   const about = { siteId, couponId, exchangeType, shopId, point };
-  const running: RunningExchange = { ...about, startedAt, knownIds, isDone: false };
-  yield* put(actions.saveRunning(running));
+  const running: RunningExchange = { ...about, startedAt, knownIds, doneAt: null };
+  yield* save(running);
 
   let outcome: Outcome = 'done';
   let refusal: DialogProps | undefined;
@@ -93,6 +97,15 @@ function* exchange({ couponId, point, shopId, memberId }: ExchangeChoice) {
   yield* conclude(running, outcome, refusal);
 }
 
+function* save(exchange: RunningExchange) {
+  const userId = yield* select(userSelectors.getUserId);
+  yield* put(actions.saveRunning({ userId, exchange }));
+}
+
+function* close() {
+  yield* put(actions.closeRunning({ userId: yield* select(userSelectors.getUserId) }));
+}
+
 /** A home without a link to the member service has nothing to exchange. */
 function* findHeaders() {
   try {
@@ -109,14 +122,14 @@ function* conclude(
   refusal = pointExchangeDialogs.PointExchangeFailure(),
 ) {
   if (outcome === 'done') {
-    yield* put(actions.saveRunning({ ...running, isDone: true }));
+    yield* save({ ...running, doneAt: running.doneAt ?? dateTime().unix() });
     yield* put(actions.exchangeCouponSuccess());
     yield* handOver(running);
     return;
   }
   yield* put(actions.exchangeCouponFailure(new Error(`The exchange is ${outcome}`)));
   if (outcome === 'refused') {
-    yield* put(actions.saveRunning(null));
+    yield* close();
     yield* put(showDialog({ dialog: refusal }));
   } else if (yield* askConfirm(pointExchangeDialogs.outcomeUnknown())) {
     NavigationService.navigate('PointExchangeHistory');
@@ -129,7 +142,7 @@ function* handOver({ couponId, exchangeType, point }: RunningExchange) {
     return;
   }
   yield* askConfirm(pointExchangeDialogs.exchangeCouponSuccess());
-  yield* put(actions.saveRunning(null));
+  yield* close();
   NavigationService.navigate('Service');
 }
 

@@ -3,6 +3,8 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ExchangeHistoryItem } from '@/api/appService';
 import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
+import type { CoreRoot } from '../../../core/state';
+import { selector as userSelectors } from '../../../core/user/selectors';
 import { idle, type AppServiceAsyncState } from '../asyncState';
 import { isRefused } from '../answerStatus';
 import { WRONG_CODE } from './codes';
@@ -19,8 +21,8 @@ export interface RunningExchange {
   startedAt: number;
   /** The exchanges that the home's history held before; null when it could not be read. */
   knownIds: string[] | null;
-  /** The server has said yes. */
-  isDone: boolean;
+  /** When the app learnt that the server has said yes; null until then. */
+  doneAt: number | null;
 }
 
 export interface ExchangeChoice {
@@ -41,7 +43,8 @@ interface ExchangeState {
   exchangeCoupon: AppServiceAsyncState;
   fetchHistory: AppServiceAsyncState;
   history: ExchangeHistoryItem[];
-  running: RunningExchange | null;
+  /** By member: it outlives the sign-out, and nobody else on this phone may see the coupon. */
+  running: Record<string, RunningExchange>;
 }
 
 const freshReader = {
@@ -59,7 +62,7 @@ const initialState: ExchangeState = {
   exchangeCoupon: idle,
   fetchHistory: idle,
   history: [],
-  running: null,
+  running: {},
 };
 
 type Flag = PayloadAction<boolean>;
@@ -109,8 +112,15 @@ export const exchangeSlice = createSlice({
     exchangeCoupon: (_state, _action: PayloadAction<ExchangeChoice | undefined>) => {},
     ...exchangeOutcomes,
     exchangeCouponInit: (state) => void (state.exchangeCoupon = idle),
-    saveRunning: (state, { payload }: PayloadAction<RunningExchange | null>) => {
-      state.running = payload;
+    saveRunning: (
+      state,
+      { payload }: PayloadAction<{ userId: string; exchange: RunningExchange }>,
+    ) => {
+      state.running[payload.userId] = payload.exchange;
+    },
+    /** The member has seen what became of it. */
+    closeRunning: (state, { payload }: PayloadAction<{ userId: string }>) => {
+      delete state.running[payload.userId];
     },
 
     ...createAsyncReducers<'fetchHistory', void, ExchangeHistoryItem[], ExchangeState>({
@@ -144,5 +154,5 @@ export const exchangeSelectors = {
   },
   history: (state: Root) => exchange(state).history,
   loading: (state: Root) => exchange(state).exchangeCoupon.loading,
-  running: (state: Root) => exchange(state).running,
+  running: (state: Root & CoreRoot) => exchange(state).running[userSelectors.getUserId(state)],
 };

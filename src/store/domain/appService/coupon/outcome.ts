@@ -2,6 +2,7 @@ import { call, delay } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { ExchangeHistoryItem } from '@/api/appService';
+import { dateTime } from '@/translations';
 
 import type { RunningExchange } from './exchangeSlice';
 
@@ -9,6 +10,11 @@ const { fetchHistory } = apiClients.appService.coupon;
 
 /** An exchange whose answer got lost may still be under way. */
 const PATIENCE = 5000;
+
+/** In seconds. After that an exchange is no longer under way, and its coupon no longer fresh. */
+export const LIFETIME = 600;
+
+export const isOver = (since: number) => dateTime().unix() - since >= LIFETIME;
 
 /** What is known of an exchange. Open: the points may be gone, or not. */
 export type Outcome = 'done' | 'refused' | 'open';
@@ -38,6 +44,7 @@ function* look({
   couponId,
   shopId = '',
   point,
+  startedAt,
   knownIds,
 }: RunningExchange): Generator<unknown, Outcome> {
   try {
@@ -48,8 +55,12 @@ function* look({
     );
     if (!alike.length) return 'refused';
     // An earlier one of the same kind must not pass for this one.
-    if (!knownIds) return 'open';
-    return alike.some((entry) => !knownIds.includes(toId(entry))) ? 'done' : 'refused';
+    if (!knownIds && !isOver(startedAt)) return 'open';
+    const isNew = (entry: ExchangeHistoryItem) =>
+      knownIds
+        ? !knownIds.includes(toId(entry))
+        : Math.abs((entry.ticketedAt ?? 0) - startedAt) < LIFETIME;
+    return alike.some(isNew) ? 'done' : 'refused';
   } catch {
     return 'open';
   }
