@@ -38,19 +38,9 @@ export const PointExchangeHistory = () => {
   return (
     <ThemeView>
       <PointBalanceLabel />
-      <LoadView
-        load={load}
-        empty={
-          !rows.length &&
-          t(
-            'If you exchange Lumadex points for electronic coupons or partner points, your usage history will be displayed here.',
-          )
-        }
-      >
+      <LoadView load={load} empty={!rows.length && <NoExchangeHistory />}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-          {rows.map((row, index) => (
-            <ExchangeHistoryTable key={index} item={row} />
-          ))}
+          <ExchangeHistoryList exchangeHistoryList={rows} />
           {isLarge ? <OtherUsageHistoryLink /> : null}
         </ScrollView>
       </LoadView>
@@ -58,6 +48,17 @@ export const PointExchangeHistory = () => {
     </ThemeView>
   );
 };
+
+const NoExchangeHistory = () =>
+  t(
+    'If you exchange Lumadex points for electronic coupons or partner points, your usage history will be displayed here.',
+  );
+
+const ExchangeHistoryList = ({
+  exchangeHistoryList,
+}: {
+  exchangeHistoryList: ExchangeHistoryRow[];
+}) => exchangeHistoryList.map((row, index) => <ExchangeHistoryTable key={index} item={row} />);
 
 /** Exchanges on the member site are listed there. */
 const OtherUsageHistoryLink = () => {
@@ -93,13 +94,16 @@ const cells: [label: TextKey, key: keyof ExchangeHistoryRow][] = [
 
 const ExchangeHistoryTable = ({ item }: { item: ExchangeHistoryRow }) => {
   const { colors } = useTheme();
+  // Large print leaves no room for a label beside its value.
+  const isLarge = useIsLargePrint();
   return (
     <View style={[styles.table, { backgroundColor: colors.surface }]}>
       {cells.map(([label, key], index) => (
-        <View key={key} style={styles.row}>
+        <View key={key} style={!isLarge && styles.row}>
           <View
             style={[
-              styles.label,
+              styles.cell,
+              !isLarge && styles.label,
               { backgroundColor: colors.primary, borderColor: colors.surface },
               index > 0 && styles.line,
             ]}
@@ -108,7 +112,14 @@ const ExchangeHistoryTable = ({ item }: { item: ExchangeHistoryRow }) => {
               {t(label)}
             </Caption>
           </View>
-          <View style={[styles.value, { borderColor: colors.border }, index > 0 && styles.line]}>
+          <View
+            style={[
+              styles.cell,
+              !isLarge && styles.value,
+              { borderColor: colors.border },
+              index > 0 && !isLarge && styles.line,
+            ]}
+          >
             <Paragraph>{item[key]}</Paragraph>
           </View>
         </View>
@@ -117,19 +128,18 @@ const ExchangeHistoryTable = ({ item }: { item: ExchangeHistoryRow }) => {
   );
 };
 
-const cell = {
-  justifyContent: 'center',
-  minHeight: hd(44),
-  paddingVertical: padding.vertical.sm,
-  paddingHorizontal: padding.horizontal.card,
-} as const;
-
 const styles = StyleSheet.create({
   list: { gap: margin.vertical.lg, padding: padding.horizontal.card },
   table: { borderRadius: radius.default, overflow: 'hidden' },
   row: { flexDirection: 'row' },
-  label: { ...cell, width: wd(128) },
-  value: { ...cell, flex: 1 },
+  cell: {
+    justifyContent: 'center',
+    minHeight: hd(44),
+    paddingVertical: padding.vertical.sm,
+    paddingHorizontal: padding.horizontal.card,
+  },
+  label: { width: wd(128) },
+  value: { flex: 1 },
   line: { borderTopWidth: borderWidth.default },
   foot: {
     paddingBottom: padding.vertical.md,

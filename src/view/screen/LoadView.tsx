@@ -14,7 +14,7 @@ import { AfterAWhile } from './WorkOverlay';
 interface Props {
   load: Load;
   /** The sentence that stands here when there is nothing to show; false when there is something. */
-  empty?: string | false;
+  empty?: ReactNode;
   children?: ReactNode;
 }
 
