@@ -58,3 +58,9 @@ export type StackName =
 
 /** A feature's routes, by the stack that they stand in. */
 export type FeatureRoutes = { [Stack in StackName]?: RouteTable };
+
+/** The name of a route that belongs to a group. */
+export const toScreenKey = <Namespace extends string = '', Key extends string = ''>(
+  { namespace = '' as Namespace }: { namespace?: Namespace },
+  key: Key,
+) => `${namespace}${key}` as const;

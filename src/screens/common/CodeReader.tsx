@@ -45,7 +45,11 @@ export const CodeReader = ({ kinds, isCode, onRead, isReading, isPaused }: Props
       {isOn ? (
         <>
           <Camera kinds={kinds} onRead={isReading ? read : undefined} />
-          {isPaused ? <ReloadOverlay /> : <CodeFrame />}
+          {isPaused ? (
+            <ReloadOverlay />
+          ) : (
+            <QRCodeFrame frameHeight={hd(331)} frameWidth={wd(331)} />
+          )}
         </>
       ) : null}
     </View>
@@ -79,9 +83,10 @@ const useCamera = () => {
   return isGranted && isActive && isPresent;
 };
 
-const CodeFrame = () => (
+/** Where the code is to stand in the picture. */
+const QRCodeFrame = ({ frameHeight, frameWidth }: { frameHeight: number; frameWidth: number }) => (
   <View style={styles.cover}>
-    <View style={styles.frame}>
+    <View style={{ height: frameHeight, width: frameWidth }}>
       <View style={[styles.corner, styles.top, styles.left]} />
       <View style={[styles.corner, styles.top, styles.right]} />
       <View style={[styles.corner, styles.bottom, styles.left]} />
@@ -102,7 +107,6 @@ const styles = StyleSheet.create({
   area: { height: hd(375), overflow: 'hidden', backgroundColor: palette.grey850 },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pause: { padding: padding.horizontal.xl, backgroundColor: withAlpha(palette.black, 0.4) },
-  frame: { width: wd(331), height: hd(331) },
   corner: { position: 'absolute', width: hd(56), height: hd(56), borderColor: palette.white },
   top: { top: 0, borderTopWidth: borderWidth.frameBox },
   bottom: { bottom: 0, borderBottomWidth: borderWidth.frameBox },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { CouponRecord } from '@/api/appService';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -15,11 +16,19 @@ import { getCoupon } from './selectors';
 
 const { fetchCoupon } = domain.actions.appService.coupon.coupon;
 
+const toInfo = ({ name, image, description }: CouponRecord) => ({
+  title: name,
+  image: image ? [image] : [],
+  sentence: description,
+});
+
+const DefaultInfo: ReturnType<typeof toInfo> = { title: '', image: [], sentence: '' };
+
 /** What an offer is, as new as this visit. One that nobody knows leaves the card empty. */
 export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
   const dispatch = useAppDispatch();
-  const { name, image, description } =
-    useSelector((state: AppState) => getCoupon(state, giftId)) ?? {};
+  const coupon = useSelector((state: AppState) => getCoupon(state, giftId));
+  const { title, image, sentence } = coupon ? toInfo(coupon) : DefaultInfo;
   useLoad(() => dispatch(awaited(fetchCoupon({ couponId: giftId }))), {
     by: giftId,
     when: !!giftId,
@@ -28,13 +37,13 @@ export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
   return (
     <CouponCard style={styles.card}>
       <View style={styles.head}>
-        {image ? <RoundedGiftImageList images={[image]} width={wd(96)} /> : null}
+        {image.length ? <RoundedGiftImageList images={image} width={wd(96)} /> : null}
         <H5 bold style={styles.title}>
-          {name}
+          {title}
         </H5>
       </View>
       <Divider />
-      <Caption style={styles.text}>{description}</Caption>
+      <Caption style={styles.text}>{sentence}</Caption>
     </CouponCard>
   );
 };

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
+import type { AllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
 import { useAppDispatch } from '@/store/hooks';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { awaited } from '@/store/runtime/requestActions';
@@ -49,17 +50,24 @@ export const AllianceListDetail = (screen: ScreenProps) => {
       <PointHeader />
       <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
         <ScrollView>
-          <AllianceCardRows>
-            {list.map((giftInfo) => (
-              <AllianceCard
-                key={giftInfo.id}
-                info={giftInfo}
-                onDetail={() => dispatch(coupon.clickAllianceCard({ giftInfo }))}
-              />
-            ))}
-          </AllianceCardRows>
+          <AllianceCardList list={list} />
         </ScrollView>
       </LoadView>
     </ThemeView>
+  );
+};
+
+const AllianceCardList = ({ list }: { list: AllianceInfo[] }) => {
+  const dispatch = useAppDispatch();
+  return (
+    <AllianceCardRows>
+      {list.map((giftInfo) => (
+        <AllianceCard
+          key={giftInfo.id}
+          info={giftInfo}
+          onDetail={() => dispatch(coupon.clickAllianceCard({ giftInfo }))}
+        />
+      ))}
+    </AllianceCardRows>
   );
 };

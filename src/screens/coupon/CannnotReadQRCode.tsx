@@ -17,7 +17,14 @@ const { isChecking, isCodeUnknown, shopCodeErrorFlag } =
   domain.selectors.appService.coupon.exchange;
 
 /** For whoever can't read the code on the counter, but can type what stands below it. */
-export const CannnotReadQRCode = () => {
+export const CannnotReadQRCode = () => (
+  <ThemeView>
+    <PointBalanceLabel />
+    <StoreCodeForm />
+  </ThemeView>
+);
+
+const StoreCodeForm = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const [inputCode, setInputCode] = useState('');
@@ -28,8 +35,7 @@ export const CannnotReadQRCode = () => {
     ? t('An error has occurred. Please try again after a while.')
     : t('Please enter the correct store code.');
   return (
-    <ThemeView>
-      <PointBalanceLabel />
+    <>
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
         <Input
           label={t('store_code')}
@@ -59,7 +65,7 @@ export const CannnotReadQRCode = () => {
         />
       </ScrollView>
       {isBusy ? <WorkOverlay manner="late" /> : null}
-    </ThemeView>
+    </>
   );
 };
 

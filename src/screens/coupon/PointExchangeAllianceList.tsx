@@ -25,24 +25,31 @@ export const PointExchangeAllianceList = () => {
   const dispatch = useAppDispatch();
   const list = useSelector(getPartnerList);
   const load = useLoad(() => dispatch(awaited(fetchCoupons())), { eachVisit: true });
+  return (
+    <ThemeView>
+      <PointHeader />
+      <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
+        <ScrollView>
+          <PartnerCardList list={list} />
+        </ScrollView>
+      </LoadView>
+    </ThemeView>
+  );
+};
+
+const PartnerCardList = ({ list }: { list: AllianceInfo[] }) => {
+  const dispatch = useAppDispatch();
   // Whatever keeps the page away has its dialog.
   const page = useSend({
     send: (weblinkId: string | undefined) => dispatch(awaited(weblinkFlow({ weblinkId }))),
     failed: quietly,
   });
   return (
-    <ThemeView>
-      <PointHeader />
-      <LoadView load={load} empty={!list.length && t('There are no partners at the moment.')}>
-        <ScrollView>
-          <AllianceCardRows>
-            {list.map((info) => (
-              <PartnerCard key={info.id} info={info} openPage={page.send} />
-            ))}
-          </AllianceCardRows>
-        </ScrollView>
-      </LoadView>
-    </ThemeView>
+    <AllianceCardRows>
+      {list.map((info) => (
+        <PartnerCard key={info.id} info={info} openPage={page.send} />
+      ))}
+    </AllianceCardRows>
   );
 };
 

@@ -61,7 +61,14 @@ const ways: Way[] = [
 ];
 
 /** The three ways to spend points. */
-export const PointExchangeDetail = () => {
+export const PointExchangeDetail = () => (
+  <ThemeView>
+    <PointBalanceLabel />
+    <PointExchangeMenu />
+  </ThemeView>
+);
+
+const PointExchangeMenu = () => {
   const dispatch = useAppDispatch();
   /** Servers are asked before a way is free; its card shows that it has heard. */
   const [pressed, setPressed] = useState<Way>();
@@ -72,24 +79,21 @@ export const PointExchangeDetail = () => {
     setPressed((last) => (last === way ? undefined : last));
   };
   return (
-    <ThemeView>
-      <PointBalanceLabel />
-      <ScrollView contentContainerStyle={styles.page}>
-        {ways.map((way) => (
-          <PointExchangeCard
-            key={way.icon}
-            way={way}
-            isOpening={way === pressed}
-            onPress={() => void press(way)}
-          />
-        ))}
-        <Caption style={styles.notice}>
-          {t(
-            'Please check the Point Alliance List on the home screen for the point redemption method and the period required for redemption.',
-          )}
-        </Caption>
-      </ScrollView>
-    </ThemeView>
+    <ScrollView contentContainerStyle={styles.page}>
+      {ways.map((way) => (
+        <PointExchangeCard
+          key={way.icon}
+          way={way}
+          isOpening={way === pressed}
+          onPress={() => void press(way)}
+        />
+      ))}
+      <Caption style={styles.notice}>
+        {t(
+          'Please check the Point Alliance List on the home screen for the point redemption method and the period required for redemption.',
+        )}
+      </Caption>
+    </ScrollView>
   );
 };
 

@@ -23,7 +23,14 @@ const { checkQR, initQRErrorFlag, clickCannotQRCodeRead } =
 const selectors = domain.selectors.appService.coupon.exchange;
 
 /** Reads the code on a shop's counter. */
-export const QRCodeReading = () => {
+export const QRCodeReading = () => (
+  <ThemeView>
+    <PointBalanceLabel />
+    <QRCodeReadingPanel />
+  </ThemeView>
+);
+
+const QRCodeReadingPanel = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const hasFailed = useSelector(selectors.QRErrorFlag);
@@ -33,8 +40,7 @@ export const QRCodeReading = () => {
     if (isPresent) dispatch(initQRErrorFlag());
   }, [dispatch, isPresent]);
   return (
-    <ThemeView>
-      <PointBalanceLabel />
+    <>
       <RequestBanner text={t('Please copy the 2D code for gift certificate exchange')} />
       <ScrollView>
         <QRCodeCamera />
@@ -67,7 +73,7 @@ export const QRCodeReading = () => {
           </Caption>
         </View>
       </ScrollView>
-    </ThemeView>
+    </>
   );
 };
 

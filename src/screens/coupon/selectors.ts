@@ -21,8 +21,15 @@ export const getBalance = (state: AppState): number | null => {
 /** In yen, and as many points. */
 const SELECT_BILL = { MIN: 1, MAX: 5, UNIT: 1000 };
 
+export interface BillOption {
+  bill: number;
+  label: string;
+  /** The balance doesn't cover it. */
+  isDisabled: boolean;
+}
+
 /** The amounts that points can become. */
-export const billList = createSelector(getBalance, (balance) =>
+export const billList = createSelector(getBalance, (balance): BillOption[] =>
   Array.from({ length: SELECT_BILL.MAX - SELECT_BILL.MIN + 1 }, (_, index) => {
     const bill = multiplyBill(SELECT_BILL.MIN + index, SELECT_BILL.UNIT);
     return { bill, label: convertCommaFormatedString(bill), isDisabled: (balance ?? 0) < bill };

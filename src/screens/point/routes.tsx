@@ -1,6 +1,11 @@
 import { createElement } from 'react';
 
-import type { FeatureRoutes, RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import {
+  toScreenKey,
+  type FeatureRoutes,
+  type RouteParams,
+  type ScreenProps,
+} from '@/platform/navigation/routes';
 import { titled } from '@/view/components/route';
 
 import { pointScreenNamespace, toPointScreens } from './pointScreens';
@@ -18,7 +23,7 @@ const PointDetail = (screen: ScreenProps<RouteParams['Point_Detail']>) =>
 /** What the member's points are. */
 export const pointRoutes: FeatureRoutes = {
   ServiceStack: {
-    [`${pointScreenNamespace.namespace}Detail` as const]: titled(
+    [toScreenKey(pointScreenNamespace, 'Detail')]: titled(
       () => PointDetail,
       'Details of points earned',
       { hasHelp: true },
