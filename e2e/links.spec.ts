@@ -37,14 +37,10 @@ test('a link is renewed, and given up', async ({ page, cloud }) => {
   await expect(figure).toBeHidden();
 
   const former = cloud.store.links.linkenertalkhomea!.authKey;
-  await page.evaluate(() =>
-    lumadexBench.app.navigate('ServiceStack_ExternalSignIn', {
-      serviceId: 'enertalk',
-      reSignIn: true,
-    }),
-  );
-  await page.frameLocator('iframe').getByRole('link', { name: '連携する' }).click();
+  await page.getByRole('button', { name: '今月の電気料金 詳細' }).click();
   const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: '連携画面へ' }).click();
+  await page.frameLocator('iframe').getByRole('link', { name: '連携する' }).click();
   await dialog.getByRole('button', { name: 'ホームへ' }).click();
   await expect(figure).toBeVisible();
   const [renewal] = cloud.requests({ method: 'PUT', path: /externals/ });
