@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
+import logo from '@/assets/images/externalService/tamsen_energy/externalService_tamsen_energy_light.svg';
 import { NavigationService } from '@/platform/navigation';
 import {
   cardButtonLook,
@@ -20,13 +21,7 @@ import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
 import { parseBillForJP } from '@/store/domain/externalService/energy/texts';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
-import {
-  ActiveButton,
-  BackDrop,
-  Caption2,
-  Paragraph,
-  SvgUri,
-} from '@/view/components/uiComponents';
+import { ActiveButton, BackDrop, Caption2, Paragraph, Image } from '@/view/components/uiComponents';
 import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { palette } from '@/view/palette';
 import { imageSize, margin, padding } from '@/view/sizes';
@@ -72,11 +67,7 @@ const Auth = () => {
   return (
     <HomeCardFrame color={colors.caption} style={[styles.invitation, ground]}>
       <View style={styles.logo}>
-        <SvgUri
-          svgXmlData={svgIcons.electronic}
-          height={imageSize.externalService.tamsen_energy.authCardLogo}
-          fill={colors.onPrimary}
-        />
+        <Image source={logo} contentFit="contain" style={styles.picture} />
       </View>
       <BackDrop />
       <View style={styles.cover}>
@@ -106,25 +97,35 @@ const Forecast = ({ item }: Props) => {
   return (
     <HomeCardFrame color={colors.primary}>
       <CardName>{t("This month's electricity bill")}</CardName>
-      {bill && !isErrorCard(item.cardStatus) ? (
-        <View>
-          <CardFigure
-            value={parseBillForJP(bill) ?? ''}
-            unit={t('Monetary unit')}
-            color={colors.primary}
-          />
-          <CardNote>
-            {t('Start M/D ~ End M/D expected', {
-              startDate: dateTime.unix(start),
-              endDate: dateTime.unix(end),
-            })}
-          </CardNote>
-        </View>
-      ) : (
-        <Aggregating />
-      )}
+      <BillContent
+        bill={parseBillForJP(bill) ?? ''}
+        subLabel={t('Start M/D ~ End M/D expected', {
+          startDate: dateTime.unix(start),
+          endDate: dateTime.unix(end),
+        })}
+        visible={!!bill}
+        cardStatus={item.cardStatus}
+      />
       <Buttons item={item} />
     </HomeCardFrame>
+  );
+};
+
+interface BillProps {
+  bill: string;
+  subLabel: string;
+  visible: boolean;
+  cardStatus?: number;
+}
+
+const BillContent = ({ bill, subLabel, visible, cardStatus }: BillProps) => {
+  const { colors } = useTheme();
+  if (!visible || isErrorCard(cardStatus)) return <Aggregating />;
+  return (
+    <View>
+      <CardFigure value={bill} unit={t('Monetary unit')} color={colors.primary} />
+      <CardNote>{subLabel}</CardNote>
+    </View>
   );
 };
 
@@ -134,15 +135,18 @@ const Point = ({ item }: Props) => {
   return (
     <HomeCardFrame color={colors.primary}>
       <CardName>{t('Power saving')}</CardName>
-      {isErrorCard(item.cardStatus) ? (
-        <Aggregating />
-      ) : (
-        <PaypayPointProgress point={point} color={palette.paypay} />
-      )}
+      <PointContent point={point} cardStatus={item.cardStatus} />
       <Buttons item={item} />
     </HomeCardFrame>
   );
 };
+
+const PointContent = ({ point, cardStatus }: { point?: number; cardStatus?: number }) =>
+  isErrorCard(cardStatus) ? (
+    <Aggregating />
+  ) : (
+    <PaypayPointProgress point={point} color={palette.paypay} />
+  );
 
 const Aggregating = () => {
   const { colors } = useTheme();
@@ -163,8 +167,11 @@ const Buttons = ({ item }: Props) => {
   ));
 };
 
+const LOGO = imageSize.externalService.tamsen_energy.authCardLogo;
+
 const styles = StyleSheet.create({
   invitation: { paddingHorizontal: 0, paddingVertical: 0 },
+  picture: { width: LOGO, height: LOGO },
   // The words stand over it.
   logo: {
     ...StyleSheet.absoluteFill,
