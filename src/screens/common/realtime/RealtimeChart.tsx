@@ -6,7 +6,6 @@ import {
   LinearGradient,
   Line,
   Path,
-  Rect,
   Stop,
   Svg,
   type CircleProps,
@@ -88,49 +87,81 @@ export const RealtimeChart = ({
           {unit}
         </Caption>
       ) : null}
-      <View style={{ width, height }}>
-        <Svg width={width} height={height} aria-hidden>
-          <Defs>
-            <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-              <Stop offset="0" stopColor={top} stopOpacity={0.7} />
-              <Stop offset="1" stopColor={bottom} stopOpacity={0.1} />
-            </LinearGradient>
-          </Defs>
-          {chartBackgroundColor ? (
-            <Rect width={width} height={height} fill={chartBackgroundColor} />
-          ) : null}
-          {ticks.map(({ value }) => (
-            <Line
-              key={value}
-              x1={isLeftYAxis ? labelWidth : 0}
-              x2={isLeftYAxis ? width : width - labelWidth}
-              y1={toY(value)}
-              y2={toY(value)}
-              stroke={colors.border}
-              strokeWidth={1}
-              strokeDasharray={[2, 2]}
-              {...yAxisLineProps}
+      <View style={{ width, height, backgroundColor: chartBackgroundColor }}>
+        <RealtimeYAxis
+          ticks={ticks.map(({ value, label }) => ({ y: toY(value), label }))}
+          {...{ width, height, labelWidth, isLeftYAxis, yAxisLineProps, yAxisTextProps }}
+        />
+        <View style={StyleSheet.absoluteFill}>
+          <Svg width={width} height={height} aria-hidden>
+            <Defs>
+              <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+                <Stop offset="0" stopColor={top} stopOpacity={0.7} />
+                <Stop offset="1" stopColor={bottom} stopOpacity={0.1} />
+              </LinearGradient>
+            </Defs>
+            <Path d={toAreaPath(places, toY(min))} fill={`url(#${id})`} />
+            <RealtimePoints
+              places={places}
+              fill={top}
+              stroke={colors.onPrimary}
+              {...pointCircleProps}
             />
-          ))}
-          <Path d={toAreaPath(places, toY(min))} fill={`url(#${id})`} />
-          <RealtimePoints
-            places={places}
-            fill={top}
-            stroke={colors.onPrimary}
-            {...pointCircleProps}
-          />
-        </Svg>
-        {ticks.map(({ value, label }) => (
-          <AxisLabel
-            key={value}
-            x={isLeftYAxis ? labelWidth / 2 : width - labelWidth / 2}
-            y={toY(value)}
-            svg={{ fontSize: Caption.FONT_SIZE, fill: colors.caption, ...yAxisTextProps }}
-          >
-            {label}
-          </AxisLabel>
-        ))}
+          </Svg>
+        </View>
       </View>
+    </View>
+  );
+};
+
+interface YAxisProps extends Pick<
+  RealtimeChartProps,
+  'isLeftYAxis' | 'yAxisLineProps' | 'yAxisTextProps'
+> {
+  ticks: { y: number; label: string }[];
+  width: number;
+  height: number;
+  labelWidth: number;
+}
+
+/** The lines behind the area, each with its label in a column beside them. */
+const RealtimeYAxis = ({
+  ticks,
+  width,
+  height,
+  labelWidth,
+  isLeftYAxis,
+  yAxisLineProps,
+  yAxisTextProps,
+}: YAxisProps) => {
+  const { colors } = useTheme();
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Svg width={width} height={height} aria-hidden>
+        {ticks.map(({ y }) => (
+          <Line
+            key={y}
+            x1={isLeftYAxis ? labelWidth : 0}
+            x2={isLeftYAxis ? width : width - labelWidth}
+            y1={y}
+            y2={y}
+            stroke={colors.border}
+            strokeWidth={1}
+            strokeDasharray={[2, 2]}
+            {...yAxisLineProps}
+          />
+        ))}
+      </Svg>
+      {ticks.map(({ y, label }) => (
+        <AxisLabel
+          key={y}
+          x={isLeftYAxis ? labelWidth / 2 : width - labelWidth / 2}
+          y={y}
+          svg={{ fontSize: Caption.FONT_SIZE, fill: colors.caption, ...yAxisTextProps }}
+        >
+          {label}
+        </AxisLabel>
+      ))}
     </View>
   );
 };
