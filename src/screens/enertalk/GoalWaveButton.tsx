@@ -7,7 +7,7 @@ import { toTargetId } from '@/store/domain/externalService/energy/summary';
 import { Touchable } from '@/view/components/Touchable';
 import { Caption, type TypographyComponent } from '@/view/components/typography';
 import { WaveGauge } from '@/view/components/WaveGauge';
-import { padding, wd } from '@/view/sizes';
+import { padding, wd, windowSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
 
@@ -44,7 +44,7 @@ export const GoalWaveButton = ({
   return (
     <Touchable {...button}>
       <WaveGauge
-        size={size * Math.min(MOST_GROWTH, useFontScale())}
+        size={Math.min(size * Math.min(MOST_GROWTH, useFontScale()), WIDEST)}
         percentage={Number(rate)}
         colors={goal && !isExceededGoal(rate) ? colors : null}
       >
@@ -58,5 +58,6 @@ export const GoalWaveButton = ({
 
 /** With large print the gauge makes room for its words, but not for them alone. */
 const MOST_GROWTH = 1.6;
+const WIDEST = windowSize.width - 2 * padding.horizontal.lg;
 
 const styles = StyleSheet.create({ label: { paddingHorizontal: padding.horizontal.md } });

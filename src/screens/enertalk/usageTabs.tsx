@@ -83,7 +83,8 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
   useHeaderRefresh();
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Realtime headers={headers} siteId={siteId} tagId={tagId} name={name} />
+      {/* It stays with the home it was opened for. */}
+      {siteId ? <Realtime headers={headers} siteId={siteId} tagId={tagId} name={name} /> : null}
     </ScrollView>
   );
 };

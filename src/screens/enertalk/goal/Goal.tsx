@@ -48,15 +48,21 @@ export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Go
     selectors.getMonthSummaryData(state, { tagId }),
   );
   const { goal, current, forecast } = toValueLabels({ tagId, goalSetting, monthSummary });
-  const term = [dateTime().startOf('month'), dateTime()].map((moment) => moment.format('lll'));
+  const [start, now] = [dateTime().startOf('month'), dateTime()].map((moment) =>
+    moment.format('lll'),
+  );
   // The way back from there leads past this screen.
   const onSettingPress = () => navigation.replace('Enertalk_GoalSetting', route.params);
   return (
     <ThemeView backgroundColor={colors.surface}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Caption center color={colors.primary} style={tabular}>
-          {term.join('~')}
-        </Caption>
+        <View style={styles.term}>
+          {[`${start}~`, now].map((moment) => (
+            <Caption key={moment} numberOfLines={1} color={colors.primary} style={tabular}>
+              {moment}
+            </Caption>
+          ))}
+        </View>
         <GoalWaveButton
           tagId={tagId}
           size={iconSize.waveChart.goalSetting}
@@ -86,6 +92,8 @@ export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Go
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: margin.vertical.xl, padding: padding.horizontal.lg },
+  // A line ends between two moments, never inside one.
+  term: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   lines: { gap: margin.vertical.md },
   goal: { flexDirection: 'row', alignItems: 'center' },
   setting: {

@@ -19,6 +19,7 @@ import {
 
 import { borderWidth, height, padding } from '../../sizes';
 import { useTheme } from '../../theme';
+import { useIsLargePrint } from '../../useFontScale';
 import { Touchable } from '../Touchable';
 import { oneLine, Title, type TypographyComponent } from '../typography';
 
@@ -72,6 +73,8 @@ export const SelectTab = ({
   const [frameWidth, setFrameWidth] = useState<number>();
   const [hasContent, setHasContent] = useState(false);
   const bar = useRef<ScrollView>(null);
+  // Large labels need room by their length: a long one would shrink beside short ones.
+  const share = useIsLargePrint() ? styles.byLength : styles.share;
   const tabs = Children.toArray(children).filter(isValidElement<{ title?: string }>);
 
   useEffect(() => {
@@ -96,7 +99,7 @@ export const SelectTab = ({
         onPress={() => setSelected(index)}
         style={[
           styles.tab,
-          scrollable ? styles.scrolled : styles.share,
+          scrollable ? styles.scrolled : share,
           { borderColor: border, backgroundColor: colors.surface },
           tabStyle,
         ]}
@@ -146,6 +149,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: borderWidth.bold,
   },
   share: { flex: 1 },
+  byLength: { flexGrow: 1, flexShrink: 1 },
   scrolled: { width: TAB },
   route: { flex: 1 },
 });
