@@ -41,8 +41,8 @@ export const RuleDetail = ({ templateKey, Tutorial, ...screen }: RuleDetailProps
   const { orvel = {}, sensor = {}, isInit = false } = params;
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
   const { siteAuthorization } = useSiteAuthorization();
-  const rule = useRule(item);
-  const day = useDayData(!rule.isLoading);
+  useRule(item);
+  const day = useDayData();
   const { tell } = useAsk();
 
   const orvelId = sensor.parentId;
@@ -100,7 +100,7 @@ const useRule = ({ ruleId, templateId }: NonNullable<RouteParams['Rule_Detail'][
   const key = ruleId && templateId && siteId ? { id: ruleId, templateId, siteId } : undefined;
   return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
     when: !!key,
-    overlay: 'atOnce',
+    overlay: 'late',
   });
 };
 
