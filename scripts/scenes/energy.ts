@@ -89,13 +89,13 @@ export const pointPictures = {
   ),
 };
 
-/** The app's mark and its name, the name in lines like the mark's bolt. */
+/** The app's mark. The bolt is a hole: the dark theme draws the whole in one lighter colour. */
+export const mark =
+  'M24.3 4.15L3.3 23.15A2.5 2.5 0 0 0 5 27.5H8.5V43A2.5 2.5 0 0 0 11 45.5H41A2.5 2.5 0 0 0 43.5 43V27.5H47A2.5 2.5 0 0 0 48.7 23.15L27.7 4.15A2.5 2.5 0 0 0 24.3 4.15zM29 18l-2 9h6L22 41l3-10h-6z';
+
+/** The mark and the app's name, the name in lines like the mark's bolt. */
 const logo = [
-  // The bolt is a hole: the dark theme draws the whole in one lighter colour.
-  shape(
-    'M24.3 4.15L3.3 23.15A2.5 2.5 0 0 0 5 27.5H8.5V43A2.5 2.5 0 0 0 11 45.5H41A2.5 2.5 0 0 0 43.5 43V27.5H47A2.5 2.5 0 0 0 48.7 23.15L27.7 4.15A2.5 2.5 0 0 0 24.3 4.15zM29 18l-2 9h6L22 41l3-10h-6z',
-    brand,
-  ),
+  shape(mark, brand),
   stroke(
     'M62 9v30M72 23v9a7 7 0 0 0 14 0v-9M86 23v16M96 39V23M96 30a6 7 0 0 1 12 0v9M108 30a6 7 0 0 1 12 0v9M145 23v16M145 31a7.5 8 0 1 1 0-.100M170 9v30M170 31a7.5 8 0 1 1 0-.100M180 31h15a7.5 8 0 1 0-2.5 6M204 23l13 16M217 23l-13 16',
     brand,

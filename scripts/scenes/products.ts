@@ -1,4 +1,5 @@
 import * as devices from './devices';
+import { mark } from './energy';
 import { at, circle, colour, file, rect, shape, stroke } from './markup';
 
 const { accent, brand, edge, grey, ink, white } = colour;
@@ -60,6 +61,7 @@ export const productPictures: Record<string, string> = {
       circle(48, 31, 6, colour.red) +
       stroke('M43 48h0M53 48h0M43 58h0M53 58h0M43 68h0M53 68h0', grey, 5),
   ),
+  app_lumadex: appIcon(brand, at(17, 18, shape(mark, white), 1.2)),
 };
 
 const unit = (...body: string[]) => file(200, 140, ...body);

@@ -163,7 +163,7 @@ export const bottomButtonSection = {
   paddingVertical: hd(12),
 } as const;
 export const bottomButtonContainer = { flex: 1, marginHorizontal: wd(5) } as const;
-export const bottomButton = { minHeight: hd(48) } as const;
+export const bottomButton = { minHeight: hd(48), paddingHorizontal: wd(12) } as const;
 export const bottomButtonTitle = { fontSize: hd(16) } as const;
 
 /** The largest text that a phone's setting may make of ours before something is cut. */

@@ -1,10 +1,13 @@
 import type { DeviceRecord } from '@/api/device';
 import { DEVICE_NAME } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
-import type { FeatureRoutes, ScreenProps } from '@/platform/navigation/routes';
+import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName, type TextKey } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
+
+import { AddDeviceList } from './guides/AddDeviceList';
+import { InitialSetting } from './guides/InitialSetting';
 
 /** What travels from page to page while a device joins the home, or joins it again. */
 export interface RegistrationParams {
@@ -32,7 +35,7 @@ export interface RegistrationParams {
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     AddDeviceList: RegistrationParams;
-    InitialSetting: { pack: string; isInit?: boolean };
+    InitialSetting: { pack: string; isInit?: boolean; wifiDeviceId?: string };
     AddDevice: RegistrationParams;
     WifiSelector: RegistrationParams;
     WifiSetting: RegistrationParams;
@@ -66,8 +69,11 @@ const toDeviceTitle =
 const toSearchTitle = toDeviceTitle('Registration Device');
 
 /** The title that was handed on, or else the page's own. */
-const named = (toTitle?: (props: Props) => string) =>
-  withHeader<RegistrationParams>(getNotAvailable, (props) => ({
+const named = (
+  toTitle?: (props: Props) => string,
+  getComponent: RouteDefinition<RegistrationParams>['getComponent'] = getNotAvailable,
+) =>
+  withHeader(getComponent, (props) => ({
     title: tName(textOf(props, 'title')) || (toTitle?.(props) ?? ''),
   }));
 const always = (title: TextKey) => () => t(title);
@@ -75,8 +81,8 @@ const always = (title: TextKey) => () => t(title);
 /** A hub or a sensor joins the home, or joins it again. */
 export const registrationRoutes: FeatureRoutes = {
   DeviceStack: {
-    AddDeviceList: named(always('Product registration')),
-    InitialSetting: titled(getNotAvailable, 'Product registration'),
+    AddDeviceList: named(always('Product registration'), () => AddDeviceList),
+    InitialSetting: titled(() => InitialSetting, 'Product registration'),
     AddDevice: named(toSearchTitle),
     WifiSelector: named(always('Wi-Fi select')),
     WifiSetting: named(always('Wi-Fi setting')),

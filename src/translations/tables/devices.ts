@@ -163,7 +163,7 @@ export const devicesTexts = {
   Presetting: '事前設定',
   'Select and set the manufacturer name and model name of your home appliance.':
     'お使いの家電のメーカー名と型番を選んで設定します。',
-  'Smart home appliance controller app': 'スマート家電コントローラアプリ',
+  'Smart home appliance controller app': 'スマート家電\nコントローラアプリ',
   'To home appliance remote control login': '家電リモコンのログインへ',
   '※ If you are unsure please refer to the instruction manual of the smart home appliance controller.':
     '※ご不明な点は、スマート家電コントローラの取扱説明書をご覧ください。',

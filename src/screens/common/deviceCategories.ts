@@ -1,0 +1,19 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { PACKAGE, type DevicePackage } from '@/config/constants';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+
+const { GAS_ALARM } = core.constant.DEVICE.MODEL;
+
+/** A kit that the selected home can add. */
+export type DeviceCategory = DevicePackage & { pack: string };
+
+/** In the order of the kits. A home has one gas alarm at most. */
+export const getDeviceCategories = createSelector(
+  [domain.selectors.userInitial.getShowModels, core.selectors.device.getGasAlarmList],
+  (models, gasAlarms): DeviceCategory[] =>
+    Object.values<DevicePackage>(PACKAGE)
+      .filter(({ model }) => models.includes(model) && !(model === GAS_ALARM && gasAlarms.length))
+      .map((kit) => ({ ...kit, pack: kit.id })),
+);

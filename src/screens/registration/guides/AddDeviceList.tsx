@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { svgIcons } from '@/assets/icons';
+import { NavigationService } from '@/platform/navigation';
+import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
+import { CORE_CONSTANT } from '@/store/core/constant';
+import { t } from '@/translations';
+import {
+  ActiveButton,
+  Caption,
+  Card,
+  Image,
+  Paragraph,
+  Subheading,
+  SvgUri,
+  ThemeView,
+} from '@/view/components/uiComponents';
+import { hd, padding, smallestTarget, wd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+/** The devices that this home can still add. */
+export const AddDeviceList = () => {
+  const categories = useSelector(getDeviceCategories);
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Paragraph center>{t('Please add a device')}</Paragraph>
+        {categories.map((category) => (
+          <CategoryCard key={category.model} {...category} />
+        ))}
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
+  const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
+  return (
+    <Card innerContainerStyle={[styles.card, isLarge && styles.column]}>
+      <View style={styles.picture}>
+        {icon ? <SvgUri svgXmlData={svgIcons[icon]} {...SIZE} useSvgCss /> : null}
+        {image ? <Image source={image} style={SIZE} contentFit="contain" /> : null}
+      </View>
+      <View style={!isLarge && styles.texts}>
+        <Subheading bold>{t(name)}</Subheading>
+        {desc ? <Caption color={colors.caption}>{t(desc)}</Caption> : null}
+      </View>
+      <ActiveButton
+        label={t('Add')}
+        accessibilityLabel={`${t(name)} ${t('Add')}`}
+        // The controller is added with the app of its maker.
+        disabled={model === CORE_CONSTANT.DEVICE.MODEL.RATOC}
+        height={smallestTarget}
+        style={styles.button}
+        onPress={() => NavigationService.navigate('AddDevice', { model })}
+      />
+    </Card>
+  );
+};
+
+const SIZE = { width: wd(44), height: hd(56) };
+
+const styles = StyleSheet.create({
+  content: { padding: padding.horizontal.lg, gap: hd(10) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: padding.horizontal.md,
+    padding: padding.horizontal.card,
+  },
+  column: { flexDirection: 'column', alignItems: 'stretch' },
+  picture: { alignItems: 'center' },
+  texts: { flex: 1 },
+  button: { paddingHorizontal: padding.horizontal.card },
+});

@@ -1,0 +1,39 @@
+import type { ComponentType } from 'react';
+
+import type { PACKAGE } from '@/config/constants';
+import { useHardwareBack } from '@/platform/hardwareBack';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { ThemeView } from '@/view/components/uiComponents';
+
+import {
+  ControlDeviceGuide,
+  GasAlarmGuide,
+  SensorKitGuide,
+  StarterKitGuide,
+  type GuideProps,
+} from './StepGuide';
+
+const guides: Partial<Record<string, ComponentType<GuideProps>>> = {
+  STARTER_KIT: StarterKitGuide,
+  SENSOR: SensorKitGuide,
+  CONTROL_DEVICE: ControlDeviceGuide,
+  GAS_ALARM: GasAlarmGuide,
+} satisfies { [Pack in keyof typeof PACKAGE]?: ComponentType<GuideProps> };
+
+/** What a kit's owner has to do, before the search for its first device. */
+export const InitialSetting = ({ route }: ScreenProps<RouteParams['InitialSetting']>) => {
+  const { pack = '', isInit = false, wifiDeviceId = '' } = route.params ?? {};
+  const Guide = Object.hasOwn(guides, pack) ? guides[pack] : undefined;
+  return (
+    <ThemeView>
+      {isInit ? <BlockedBack /> : null}
+      {Guide ? <Guide isInit={isInit} wifiDeviceId={wifiDeviceId} /> : null}
+    </ThemeView>
+  );
+};
+
+/** There is nothing behind a new member's first guide. */
+const BlockedBack = () => {
+  useHardwareBack();
+  return null;
+};

@@ -1,0 +1,67 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { createAppStore } from '@/store/createAppStore';
+import { mount } from '@/view/testing/mount';
+
+import { AddDeviceList } from './AddDeviceList';
+import { InitialSetting } from './InitialSetting';
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+beforeEach(() => navigate.mockClear());
+
+test.each([
+  [
+    { pack: 'STARTER_KIT', isInit: true },
+    'STEP1. オルヴェルハブの登録へ',
+    ['AddDevice', { model: 'orvel', isInit: true, step: 1, endStep: 3 }],
+  ],
+  [
+    { pack: 'SENSOR', wifiDeviceId: 'gas1' },
+    'STEP1. オルヴェルセンサーの登録へ',
+    ['AddDevice', { model: 'touch', isInit: false, step: 1, endStep: 2, orvelId: 'gas1' }],
+  ],
+  [
+    { pack: 'CONTROL_DEVICE' },
+    'STEP2. 家電リモコンのログインへ',
+    ['RemoconSignIn', { category: { id: 'remocon' } }],
+  ],
+  [{ pack: 'GAS_ALARM' }, '登録を始める', ['AddDevice', { model: 'gasalarm', isInit: false }]],
+])('the guide of %p ends in its own search', (params, label, call) => {
+  mount((props) => <InitialSetting {...props} />, { params });
+  fireEvent.press(screen.getByText(label));
+  expect(navigate.mock.calls).toEqual([call]);
+});
+
+test.each([{}, { pack: 'toString' }])('%p has no guide', (params) => {
+  mount((props) => <InitialSetting {...props} />, { params });
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('a home adds what it can and has not got yet', () => {
+  const { store } = createAppStore();
+  const models = ['ratoc', 'touch', 'gasalarm', 'co2'];
+  store.dispatch(
+    domain.actions.userInitial.fetchInstallable.success({ models, initialModels: [] }),
+  );
+  store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+  mount(<AddDeviceList />, { store });
+  const getNames = () =>
+    screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
+  expect(getNames()).toEqual([
+    'ガス警報器 追加する',
+    'オルヴェルセンサー 追加する',
+    'オルヴェルCO2センサ 追加する',
+    '家電リモコン 追加する',
+  ]);
+  for (const button of screen.getAllByRole('button').slice(2)) fireEvent.press(button);
+  expect(navigate.mock.calls).toEqual([['AddDevice', { model: 'co2' }]]);
+
+  const gas = { id: 'gas1', siteId: 'homea', model: 'gasalarm', name: '台所' };
+  screen.unmount();
+  store.dispatch(core.actions.device.fetchDevices.success({ parentId: 'homea', item: { gas } }));
+  mount(<AddDeviceList />, { store });
+  expect(getNames()).toHaveLength(3);
+});
