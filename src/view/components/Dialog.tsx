@@ -85,6 +85,7 @@ export const Dialog = ({
       onFailure={onClose ?? doNothing}
       type={type}
       title={renderTitle?.() ?? title}
+      label={title}
       titleTextStyle={titleStyle}
       corner={renderRight?.()}
       content={

@@ -39,6 +39,8 @@ interface Props {
   type?: string;
   top?: ReactNode;
   title?: ReactNode;
+  /** What a drawn title is for those who don't see it. */
+  label?: string;
   titleStyle?: StyleProp<ViewStyle>;
   titleTextStyle?: StyleProp<TextStyle>;
   /** In the upper right corner. */
@@ -75,6 +77,7 @@ export const DialogBox = ({
   type,
   top,
   title,
+  label = typeof title === 'string' ? title : undefined,
   titleStyle,
   titleTextStyle,
   corner,
@@ -94,7 +97,7 @@ export const DialogBox = ({
       onDismiss={onDismiss}
       boxRef={boxRef}
       style={[Dialog.overlayStyle, style]}
-      accessibilityLabel={typeof title === 'string' ? title : undefined}
+      accessibilityLabel={label}
     >
       <ThemeContext.Provider value={lightTheme}>
         <ErrorBoundary errorHandler={onFailure}>
