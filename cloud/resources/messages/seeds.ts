@@ -190,7 +190,7 @@ export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]>
       'm8',
       'survey',
       '今夜の湯温のアンケート',
-      5 * HOUR,
+      12 * HOUR,
       {
         message: '今夜のうちにお答えください。',
         surveys: [
