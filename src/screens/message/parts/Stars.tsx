@@ -8,6 +8,8 @@ import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
+  /** What is asked for, for those who don't see the question. */
+  label: string;
   rating?: number;
   /** What was given stays. */
   disabled?: boolean;
@@ -17,8 +19,8 @@ interface Props {
 const ALL = [1, 2, 3, 4, 5];
 
 /** One to five stars for something. */
-export const Stars = ({ rating = 0, disabled, onRate }: Props) => (
-  <View role="radiogroup" style={styles.stars}>
+export const Stars = ({ label, rating = 0, disabled, onRate }: Props) => (
+  <View role="radiogroup" aria-label={label} style={styles.stars}>
     {ALL.map((number) => (
       <MarkTarget
         key={number}

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { TimelineContent } from '@/api/timeline';
+import { openUrl } from '@/platform/linking/openUrl';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { dateTime, t } from '@/translations';
+import { Caption, oneLine, Paragraph, Touchable } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { margin, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { hasPointMessage, toEarnedPointsNotice } from './earnedPoints';
+
+const { updateFeedback } = domain.actions.notification.type.timeline;
+
+interface Props {
+  messageItem: { id?: string };
+  links?: TimelineContent['links'];
+  /** What a tap brings, and until when, where the card tells it. */
+  point?: number;
+  expiredAt?: number;
+}
+
+/** The pages that a message leads to. A tap is counted first, and may bring points. */
+export const Link = ({ messageItem, links = [], point, expiredAt }: Props) => {
+  const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  const { tell } = useAsk();
+  const visit = useSend({
+    send: async (url: string) => {
+      const reply = await dispatch(
+        updateFeedback.request({
+          timelineId: messageItem.id ?? '',
+          type: 'link',
+          data: { linkClicked: 1 },
+        }),
+      );
+      return { url, earned: reply?.item.point?.addPoint };
+    },
+    done: async ({ url, earned }) => {
+      if (earned) await tell(toEarnedPointsNotice(earned));
+      await openUrl(url);
+    },
+    // Whoever wants to read needn't wait for the count.
+    failed: (_, url) => openUrl(url),
+  });
+
+  const shown = links.filter(({ url }) => url);
+  if (!shown.length) return null;
+  const hasPoint = hasPointMessage(point);
+  return (
+    <View style={styles.links}>
+      {hasPoint ? <Caption>{t('Earn points by tapping the link below')}</Caption> : null}
+      {shown.map(({ url = '', label }, index) => (
+        <Touchable
+          key={index}
+          role="link"
+          disabled={visit.isSending}
+          onPress={() => visit.send(url)}
+          style={styles.link}
+        >
+          <Caption {...oneLine} color={colors.caption}>
+            {label}
+          </Caption>
+          <Paragraph numberOfLines={1} color={colors.primary} style={styles.address}>
+            {url}
+          </Paragraph>
+        </Touchable>
+      ))}
+      {hasPoint && expiredAt ? (
+        <Caption color={colors.caption}>
+          {t('Acquisition deadline date', { date: dateTime.unix(expiredAt) })}
+        </Caption>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  links: { gap: margin.vertical.md },
+  link: { minHeight: smallestTarget, justifyContent: 'center' },
+  address: { textDecorationLine: 'underline' },
+});
