@@ -1,0 +1,132 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { TimelineSurvey } from '@/api/timeline';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { dateTime, t } from '@/translations';
+import { Button } from '@/view/components/hocComponents';
+import { Caption } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { useToast } from '@/view/screen/useToast';
+import { margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { hasPointMessage, toEarnedPointsNotice } from '../parts/earnedPoints';
+import {
+  isAnswered,
+  isExpired,
+  toButtonLabel,
+  toErrorText,
+  toFeedbackAnswers,
+  validateAnsewerList,
+} from './answers';
+import { SurveyQuestionCard } from './SurveyQuestionCard';
+import { useAnswers } from './useAnswers';
+
+const { updateFeedback } = domain.actions.notification.type.timeline;
+const { HTTP_STATUS_CODE, ERROR_CODE } = DOMAIN_CONSTANT;
+
+interface Props {
+  timelineId: string;
+  surveys: readonly TimelineSurvey[];
+  point?: number;
+  /** The last moment for answers, in Unix seconds. */
+  expiredAt?: number;
+}
+
+/** The questions of a message. They are answered once, and stay to be read. */
+export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
+  const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  const { tell, confirm } = useAsk();
+  const { show, toast } = useToast();
+  const { answers, change } = useAnswers(timelineId, surveys);
+  const hasPoint = hasPointMessage(point);
+
+  const { send, isSending } = useSend({
+    send: () =>
+      dispatch(
+        updateFeedback.request({
+          timelineId,
+          type: 'survey',
+          data: { answers: toFeedbackAnswers(surveys, answers) },
+        }),
+      ),
+    done: (reply) => {
+      const earned = reply?.item.point?.addPoint;
+      if (!hasPoint) return;
+      return tell(earned ? toEarnedPointsNotice(earned) : toAnsweredNotice());
+    },
+    failed: (error) => {
+      const code = toRefusal(error);
+      if (code === ERROR_CODE.TIMELINE.FEEDBACK.HAS_BEEN_EXCEEDED) return tell(toExpiredNotice());
+      // The server has the answers already.
+      if (code === ERROR_CODE.TIMELINE.FEEDBACK.DUPLICATE_ENTRY) return;
+      show('alarm', t('Failure transmission'));
+    },
+  });
+
+  const answer = async () => {
+    if (isSending) return;
+    const errors = validateAnsewerList(surveys, answers);
+    if (errors.length) {
+      return tell({ type: 'error', title: t('Input error'), content: toErrorText(errors) });
+    }
+    const question = t('Answer the question. Is this all right?');
+    const promise = t('If you answer, you will get point.', { point });
+    const isSure = await confirm({
+      type: 'info',
+      title: t('Questionnaire response confirmation'),
+      content: hasPoint ? `${question}\n${promise}` : question,
+    });
+    if (isSure) send();
+  };
+
+  const state = { isAnswered: isAnswered(surveys), isExpired: isExpired(expiredAt) };
+  const isLocked = state.isAnswered || state.isExpired;
+  return (
+    <View style={styles.survey}>
+      {surveys.map((survey, index) => (
+        <SurveyQuestionCard
+          key={index}
+          index={index}
+          survey={survey}
+          value={answers[index]?.value ?? ''}
+          onChangeValue={(value) => change(index, value)}
+          editable={!isLocked && !isSending}
+        />
+      ))}
+      <Button title={toButtonLabel(state)} disabled={isLocked} onPress={() => void answer()} />
+      {expiredAt ? (
+        <Caption center color={colors.caption}>
+          {t('Reply deadline date', { date: dateTime.unix(expiredAt) })}
+        </Caption>
+      ) : null}
+      {toast}
+    </View>
+  );
+};
+
+/** Why the server refused the answers, when it said so. */
+const toRefusal = (error: Error) => {
+  const { response } = error as {
+    response?: { status?: number; data?: { code?: unknown } | null };
+  };
+  return response?.status === HTTP_STATUS_CODE.BAD_REQUEST ? response.data?.code : undefined;
+};
+
+const toAnsweredNotice = () => ({
+  type: 'error' as const,
+  title: t('Answered'),
+  content: t('This is a completed questionnaire that has already earned points.'),
+});
+
+const toExpiredNotice = () => ({
+  type: 'error' as const,
+  title: t('Answer expired'),
+  content: t('I cannot answer because it has expired'),
+});
+
+const styles = StyleSheet.create({ survey: { gap: margin.vertical.lg } });

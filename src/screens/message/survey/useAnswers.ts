@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+
+import type { TimelineSurvey } from '@/api/timeline';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import type { FormAnswer } from '@/store/domain/uiScreen/surveyAnswers';
+import { useAppDispatch } from '@/store/hooks';
+
+import { isAnswered, toAnswers } from './answers';
+
+const { saveSurveyAnswers } = domain.actions.uiScreen.surveyAnswers;
+const { getSurveyAnswers } = domain.selectors.uiScreen.surveyAnswers;
+
+/**
+ * The answers in the form. The list of messages forgets what is far away, so the store keeps them
+ * until they are sent.
+ */
+export const useAnswers = (messageId: string, surveys: readonly TimelineSurvey[]) => {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
+  const [answers, setAnswers] = useState(() => {
+    const unsent = isAnswered(surveys) ? undefined : getSurveyAnswers(getState())[messageId];
+    return unsent ?? toAnswers(surveys);
+  });
+  const change = (changed: number, value: FormAnswer['value']) => {
+    const next = answers.map((answer, index) =>
+      index === changed ? { ...answer, value } : answer,
+    );
+    setAnswers(next);
+    dispatch(saveSurveyAnswers({ messageId, answers: next }));
+  };
+  return { answers, change };
+};
