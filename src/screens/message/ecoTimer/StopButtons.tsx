@@ -1,0 +1,66 @@
+import { domain } from '@/store/domain';
+import type { OperationHandler } from '@/store/domain/contentAction';
+import { t } from '@/translations';
+import { ActionButton, type ActionButtonRecord } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { useToast } from '@/view/screen/useToast';
+
+const { TEMPLATE_ID } = domain.constant.TIMELINE.MESSAGE;
+
+interface Props {
+  buttons?: readonly ActionButtonRecord[];
+  templateId?: string;
+}
+
+/** Stops an appliance that still runs, after a question. */
+export const StopButtons = ({ buttons = [], templateId }: Props) => {
+  const { confirm } = useAsk();
+  const { show, toast } = useToast();
+  const { send } = useSend({
+    send: (operate: () => unknown) => operate(),
+    done: () => show('comfort', t('Success transmission')),
+    failed: () => show('alarm', t('Failure transmission')),
+    overlay: 'atOnce',
+  });
+
+  const toStop =
+    (label = ''): OperationHandler =>
+    async (operation: (...values: never[]) => unknown, ...values: unknown[]) => {
+      const isSure = await confirm({
+        type: 'info',
+        title: label,
+        ...toQuestion(templateId),
+        confirmLabel: t('Stop'),
+      });
+      if (isSure) send(() => operation(...(values as never[])));
+    };
+
+  return (
+    <>
+      <ActionButton
+        buttonDatas={buttons.map((button) => ({ button, onPress: toStop(button.label) }))}
+      />
+      {toast}
+    </>
+  );
+};
+
+/** What is asked about the appliances that the app knows; others go by their button. */
+const toQuestion = (templateId?: string) => {
+  switch (templateId) {
+    case TEMPLATE_ID.SONY_MFL_THERMOSTAT:
+      return {
+        title: t('Target stop', { target: 'Aircon' }),
+        content: t('Make sure that the wall switch of the lighting is turned on.'),
+      };
+    case TEMPLATE_ID.PURPOSE_2020_FLOOR_HEATING:
+    case TEMPLATE_ID.NORITZ_2020_FLOOR_HEATING:
+      return {
+        title: t('Target stop', { target: 'Floor heating' }),
+        content: t('Stop target.', { target: 'Floor heating' }),
+      };
+    default:
+      return {};
+  }
+};
