@@ -86,6 +86,7 @@ const config: ExpoConfig = {
     // Neither films, but by default both would ask for the microphone.
     ['expo-camera', { recordAudioAndroid: false, microphonePermission: false }],
     ['expo-image-picker', { microphonePermission: false }],
+    ['react-native-ble-manager', { isBleRequired: false }],
     'expo-localization',
     'expo-secure-store',
     'expo-font',

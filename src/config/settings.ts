@@ -41,6 +41,8 @@ export interface Settings {
   customerCentreTel: string;
   mailDomain: string;
   appStoreId: string;
+  /** Tells the home's hubs the time. */
+  ntpServer: string;
   /** Building whose residents can't change their address. */
   fixedAddressGroup: string;
   /** Milliseconds after which a request without an answer counts as a lost network. */

@@ -2,6 +2,7 @@ import type { AppBench } from '@/app/bench.web';
 
 import type { AnalyticsBench } from './analytics/index.web';
 import type { AppStateBench } from './appState/index.web';
+import type { BluetoothBench } from './bluetooth/index.web';
 import type { CameraBench } from './camera/index.web';
 import type { BackKeyBench } from './hardwareBack/backKey.web';
 import type { IncomingLinksBench } from './incomingLinks/index.web';
@@ -17,6 +18,7 @@ export interface Bench {
   app: AppBench;
   appState: AppStateBench;
   backKey: BackKeyBench;
+  bluetooth: BluetoothBench;
   camera: CameraBench;
   /** A page that a link of the app's scheme is to start sets this before it loads. */
   firstLink?: string;

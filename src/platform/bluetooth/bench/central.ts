@@ -1,0 +1,200 @@
+import { sleep } from '../../sleep';
+import { convertBase64ToUintArr, toBase64 } from '../bleUtils';
+import {
+  BleState,
+  type AdapterState,
+  type Central,
+  type Peripheral,
+  type ScanRequest,
+} from '../types';
+import type { BenchDevice, Bytes, DeviceKind, Fault, Surroundings } from './types';
+
+/** What a phone and a device take for it, in milliseconds. */
+const LINK = 300;
+const EXCHANGE = 50;
+/** How often a device calls out. */
+const CALL = 200;
+
+export interface LogEntry {
+  did: 'scan' | 'stop' | 'link' | 'read' | 'write' | 'monitor' | 'farewell';
+  /** The address of the device. */
+  device?: string;
+  characteristic?: string;
+  bytes?: Bytes;
+}
+
+interface Standing {
+  id: string;
+  macAddress: string;
+  settings: Surroundings;
+  device: BenchDevice;
+  isLinked: boolean;
+}
+
+type Kinds = Record<string, DeviceKind<never>>;
+type Settings<Kind> = Kind extends DeviceKind<infer Own> ? Own & Surroundings : never;
+
+/** A phone's Bluetooth with devices around it. It runs on the page's clock. */
+export const createCentral = <const All extends Kinds>(
+  kinds: All,
+  furnish: (
+    place: <Kind extends keyof All>(
+      kind: Kind,
+      macAddress: string,
+      settings?: Settings<All[Kind]>,
+    ) => void,
+  ) => void,
+) => {
+  const standing = new Map<string, Standing>();
+  const log: LogEntry[] = [];
+  let count = 0;
+  let isFurnished = false;
+  let scanning: ReturnType<typeof setInterval> | undefined;
+
+  const place = <Kind extends keyof All>(
+    kind: Kind,
+    macAddress: string,
+    settings = {} as Settings<All[Kind]>,
+  ) => {
+    const own = { rssi: -48, ...settings };
+    const device = kinds[kind]!(macAddress, own as never);
+    // No phone tells a device's address.
+    const id = `peripheral-${++count}`;
+    standing.set(macAddress, { id, macAddress, settings: own, device, isLinked: false });
+  };
+
+  /** Nothing is made before somebody looks for it. */
+  const around = () => {
+    if (!isFurnished) {
+      isFurnished = true;
+      furnish(place);
+    }
+    return standing;
+  };
+
+  const find = (id: string) => {
+    const found = [...around().values()].find((device) => device.id === id);
+    if (!found) throw new Error('The device is out of range.');
+    return found;
+  };
+
+  const fail = (device: Standing, on: Fault['on'], characteristic?: string) => {
+    const faults = [device.settings.fault ?? []].flat();
+    const fault = faults.find(
+      ({ on: wrong, at }) => wrong === on && (!at || at.toUpperCase() === characteristic),
+    );
+    if (!fault) return;
+    if (fault.link === 'lost') device.isLinked = false;
+    throw new Error(`The device refused: ${on}.`);
+  };
+
+  const exchange = async (id: string, on: 'read' | 'write', characteristic: string) => {
+    await sleep(EXCHANGE);
+    const device = find(id);
+    if (!device.isLinked) throw new Error('There is no link.');
+    fail(device, on, characteristic);
+    return device;
+  };
+
+  const toPeripheral = ({ id, settings, device }: Standing): Peripheral => {
+    const data = device.getManufacturerData?.();
+    return {
+      ...{ id, rssi: settings.rssi, localName: device.getLocalName() },
+      ...(data && { manufacturerData: toBase64(data) }),
+    };
+  };
+
+  const callOut = ({ listener }: ScanRequest) => {
+    for (const device of around().values())
+      if (!device.isLinked) listener(null, toPeripheral(device));
+  };
+
+  const stopScan = () => {
+    if (scanning === undefined) return;
+    clearInterval(scanning);
+    scanning = undefined;
+    log.push({ did: 'stop' });
+  };
+
+  const adapter = { state: BleState.PoweredOn as AdapterState, enabling: 'accepted' };
+
+  const central: Central = {
+    getState: async () => adapter.state,
+    enable: async () => {
+      if (adapter.enabling === 'declined') throw new Error('The member declined.');
+      adapter.state = BleState.PoweredOn;
+    },
+    startScan: async (scan) => {
+      if (adapter.state !== BleState.PoweredOn) throw new Error('Bluetooth is off.');
+      stopScan();
+      log.push({ did: 'scan' });
+      scanning = setInterval(() => callOut(scan), CALL);
+    },
+    stopScan: async () => stopScan(),
+    isConnected: async (id) => find(id).isLinked,
+    connect: async (id) => {
+      await sleep(LINK);
+      const device = find(id);
+      log.push({ did: 'link', device: device.macAddress });
+      fail(device, 'link');
+      device.isLinked = true;
+      return toPeripheral(device);
+    },
+    discover: async (id) => {
+      const device = find(id);
+      return { ...toPeripheral(device), mtu: device.device.mtu ?? 247 };
+    },
+    disconnect: async (id) => {
+      const device = find(id);
+      device.isLinked = false;
+      log.push({ did: 'farewell', device: device.macAddress });
+      return toPeripheral(device);
+    },
+    read: async (id, _, uuid) => {
+      const characteristic = uuid.toUpperCase();
+      const { macAddress, device } = await exchange(id, 'read', characteristic);
+      const bytes = device.read[characteristic]?.();
+      if (!bytes) throw new Error('The device has no such value.');
+      log.push({ did: 'read', device: macAddress, characteristic, bytes });
+      return { value: toBase64(bytes) };
+    },
+    write: async (id, _, uuid, value) => {
+      const characteristic = uuid.toUpperCase();
+      const { macAddress, device } = await exchange(id, 'write', characteristic);
+      const bytes = convertBase64ToUintArr(value);
+      log.push({ did: 'write', device: macAddress, characteristic, bytes });
+      const take = device.write?.[characteristic];
+      if (!take) throw new Error('The device takes no such value.');
+      await take(bytes);
+      return { value };
+    },
+    monitor: (id, _, uuid, listener) => {
+      const characteristic = uuid.toUpperCase();
+      const { macAddress, device } = find(id);
+      log.push({ did: 'monitor', device: macAddress, characteristic });
+      const end = device.notify?.[characteristic]?.((bytes) =>
+        listener(null, { value: toBase64(bytes) }),
+      );
+      if (!end) listener(new Error('The device tells nothing.'), null);
+      return { remove: () => end?.() };
+    },
+  };
+
+  /** What tests can do in the neighbourhood. They name a device by its address. */
+  const bluetooth = {
+    place: (...device: Parameters<typeof place>) => {
+      around();
+      place(...device);
+    },
+    take: (macAddress: string) => void around().delete(macAddress),
+    clear: () => around().clear(),
+    change: (macAddress: string, settings: Surroundings & Record<string, unknown>) => {
+      Object.assign(around().get(macAddress)?.settings ?? {}, settings);
+    },
+    /** Its reset button. */
+    press: (macAddress: string) => around().get(macAddress)?.device.press?.(),
+    adapter,
+    log,
+  };
+  return { central, bluetooth };
+};

@@ -1,0 +1,50 @@
+import { sleep } from '../../sleep';
+import { ORVEL } from '../orvel';
+import { networks } from './household';
+import { bytesOf, textOf, type DeviceKind } from './types';
+
+export interface WifiHubSettings {
+  /** What it answers about its last setting, whatever that was: "2" and "3" are its own faults. */
+  result?: string;
+  mtu?: number;
+}
+
+const { AP_LIST, SETTING, SETTING_ERROR, ERROR } = ORVEL.DEVICE;
+
+/** How long a hub tries to join a network. */
+const TRY = 2000;
+
+const toWifiDevice =
+  (prefix: string): DeviceKind<WifiHubSettings> =>
+  (macAddress, settings) => {
+    let firmware = '1p03';
+    let result: string = ERROR.SETTING.NONE;
+    return {
+      getLocalName: () => prefix + macAddress + (settings.firmware ?? firmware),
+      get mtu() {
+        return settings.mtu;
+      },
+      read: {
+        [AP_LIST]: () => bytesOf(networks.map(({ ssid, rssi }) => `${ssid},${rssi},3,0,`).join('')),
+        [SETTING_ERROR]: () => bytesOf(settings.result ?? result),
+      },
+      write: {
+        [SETTING]: async (value) => {
+          const [, setting] = /^([^\0]*),\0$/.exec(textOf(value)) ?? [];
+          const [ntp, deviceId, password, ...rest] = (setting ?? '').split(',').reverse();
+          const ssid = rest.reverse().join(',');
+          if (!ntp || !deviceId) throw new Error('This is no setting.');
+          await sleep(TRY);
+          const network = networks.find((known) => known.ssid === ssid);
+          const isJoined = !!network && network.password === password;
+          result = isJoined ? ERROR.SETTING.OK : ERROR.SETTING.WIFI_FAIL;
+          if (!isJoined || (settings.result ?? '0') !== '0') throw new Error('No connection.');
+          const [, environment] = /^fw([dtp])/.exec(deviceId) ?? [];
+          if (environment) firmware = `1${environment}03`;
+        },
+      },
+    };
+  };
+
+export const wifiHub = toWifiDevice(ORVEL.LOCAL_NAME.PREFIX_CHAR.ORVEL);
+export const gasAlarm = toWifiDevice(ORVEL.LOCAL_NAME.PREFIX_CHAR.GAS_ALARM);

@@ -1,0 +1,168 @@
+import Ble, { BleScanMode, BleState as PhoneState } from 'react-native-ble-manager';
+
+import { sleep } from '../sleep';
+import { system } from '../system';
+import { convertBase64ToUintArr, toBase64 } from './bleUtils';
+import {
+  BleState,
+  type AdapterState,
+  type Central,
+  type Peripheral,
+  type Subscription,
+} from './types';
+
+const states: Partial<Record<PhoneState, AdapterState>> = {
+  [PhoneState.On]: BleState.PoweredOn,
+  [PhoneState.Off]: BleState.PoweredOff,
+  [PhoneState.TurningOn]: BleState.Resetting,
+  [PhoneState.TurningOff]: BleState.Resetting,
+  [PhoneState.Resetting]: BleState.Resetting,
+  [PhoneState.Unsupported]: BleState.Unsupported,
+  [PhoneState.Unauthorized]: BleState.Unauthorized,
+};
+
+/** The system knows the adapter only a moment after the start. */
+const FIRST_REPORT = 1000;
+
+let started: Promise<void> | undefined;
+
+/** On iOS the system asks the member with this, so it waits until somebody wants the adapter. */
+const start = () => {
+  const begin = async () => {
+    let report: Subscription | undefined;
+    const known = new Promise<void>((resolve) => {
+      report = Ble.onDidUpdateState(({ state }) => {
+        if (state !== PhoneState.Unknown) resolve();
+      });
+    });
+    try {
+      await Ble.start({ showAlert: false });
+      void Ble.checkState().catch(() => {});
+      await Promise.race([known, sleep(FIRST_REPORT)]);
+    } finally {
+      report?.remove();
+    }
+  };
+  started ??= begin().catch((reason: unknown) => {
+    started = undefined;
+    throw toError(reason);
+  });
+  return started;
+};
+
+/** Failures come as texts. */
+const toError = (reason: unknown) => (reason instanceof Error ? reason : new Error(String(reason)));
+
+const ask = async <Result>(operation: () => Promise<Result>): Promise<Result> => {
+  await start();
+  try {
+    return await operation();
+  } catch (reason) {
+    throw toError(reason);
+  }
+};
+
+type Advertising = { localName?: string; manufacturerData?: Record<string, { bytes: number[] }> };
+
+/** The company's number is the key; its two bytes, the low one first, begin the data. */
+const toManufacturerData = (data: Advertising['manufacturerData']) => {
+  const [entry] = Object.entries(data ?? {});
+  if (!entry) return undefined;
+  const company = parseInt(entry[0], 16);
+  return toBase64([company & 0xff, company >> 8, ...entry[1].bytes]);
+};
+
+const listeners = new Set<Subscription>();
+const stopListening = () => {
+  for (const listener of listeners) listener.remove();
+  listeners.clear();
+};
+
+const mtus = new Map<string, number>();
+
+const readMtu = async (id: string) =>
+  system.os === 'ios'
+    ? (await Ble.getMaximumWriteValueLengthForWithoutResponse(id)) + 3
+    : mtus.get(id);
+
+export const central = {
+  getState: () => ask(async () => states[await Ble.checkState()] ?? BleState.Unknown),
+  enable: () => ask(() => Ble.enableBluetooth()),
+  startScan: ({ serviceUUIDs, options, listener }) =>
+    ask(async () => {
+      await Ble.stopScan().catch(() => {});
+      stopListening();
+      listeners.add(
+        Ble.onDiscoverPeripheral(({ id, rssi, advertising }) => {
+          const { localName, manufacturerData } = advertising as Advertising;
+          listener(null, {
+            ...{ id, rssi, localName },
+            manufacturerData: toManufacturerData(manufacturerData),
+          });
+        }),
+      );
+      await Ble.scan({
+        serviceUUIDs: [...serviceUUIDs],
+        // Else iOS tells of a device once, and a reading never changes.
+        allowDuplicates: true,
+        ...(options.lowLatency && { scanMode: BleScanMode.LowLatency }),
+      });
+    }),
+  stopScan: async () => {
+    stopListening();
+    if (started) await ask(() => Ble.stopScan());
+  },
+  isConnected: (id) => ask(() => Ble.isPeripheralConnected(id)),
+  connect: (id, { requestMTU, timeout }) =>
+    ask(async (): Promise<Peripheral> => {
+      const late = sleep(timeout).then(() => {
+        throw new Error('The device took too long to answer.');
+      });
+      try {
+        await Promise.race([Ble.connect(id), late]);
+      } catch (reason) {
+        await Ble.disconnect(id).catch(() => {});
+        throw reason;
+      } finally {
+        late.catch(() => {});
+      }
+      if (requestMTU) mtus.set(id, await Ble.requestMTU(id, requestMTU));
+      return { id };
+    }),
+  discover: (id) =>
+    ask(async () => {
+      const { rssi } = await Ble.retrieveServices(id);
+      return { id, rssi, mtu: await readMtu(id) };
+    }),
+  disconnect: (id) =>
+    ask(async () => {
+      await Ble.disconnect(id);
+      mtus.delete(id);
+      return { id };
+    }),
+  read: (id, service, characteristic) =>
+    ask(async () => ({ value: toBase64(await Ble.read(id, service, characteristic)) })),
+  write: (id, service, characteristic, value) =>
+    ask(async () => {
+      const bytes = convertBase64ToUintArr(value);
+      // Without the length it would go out in pieces, and a device takes only the whole.
+      await Ble.write(id, service, characteristic, bytes, bytes.length);
+      return { value };
+    }),
+  monitor: (id, service, characteristic, listener) => {
+    const uuid = characteristic.toLowerCase();
+    const updates = Ble.onDidUpdateValueForCharacteristic((update) => {
+      if (update.peripheral !== id || update.characteristic.toLowerCase() !== uuid) return;
+      listener(null, { value: toBase64(update.value) });
+    });
+    ask(() => Ble.startNotification(id, service, characteristic)).catch((error: Error) =>
+      listener(error, null),
+    );
+    return {
+      remove: () => {
+        updates.remove();
+        Ble.stopNotification(id, service, characteristic).catch(() => {});
+      },
+    };
+  },
+} satisfies Central as Central;

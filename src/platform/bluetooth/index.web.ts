@@ -1,0 +1,26 @@
+import { bench } from '../bench.web';
+import { cellularHub } from './bench/cellularHub';
+import { createCentral } from './bench/central';
+import { knownDevices, knownSim } from './bench/household';
+import { gasAlarm, wifiHub } from './bench/wifiHub';
+
+/** Each kind of device is a file of its own. */
+const kinds = { orvel: wifiHub, gasalarm: gasAlarm, orvelm: cellularHub, orvel3: cellularHub };
+
+const FAR = -84;
+const NEW = -48;
+
+const { central, bluetooth } = createCentral(kinds, (place) => {
+  place('orvel', 'a4c1385e2a01', { rssi: NEW });
+  place('gasalarm', 'a4c1385e2a02', { rssi: NEW });
+  place('orvel3', 'a4c1385e2a03', { rssi: NEW, sim: { iccid: '8981100000000000002' } });
+  place('orvel', knownDevices.hub1, { rssi: FAR });
+  place('gasalarm', knownDevices.gas1, { rssi: FAR });
+  place('orvel3', knownDevices.hub2, { rssi: FAR, sim: knownSim });
+});
+
+export { central };
+
+export type BluetoothBench = typeof bluetooth;
+
+bench.bluetooth = bluetooth;

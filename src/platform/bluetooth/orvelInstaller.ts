@@ -1,0 +1,94 @@
+import { settings } from '@/config/settings';
+
+import { bleManager, type LinkResult } from './bleManager';
+import { convertBase64ToStr, toBase64, toUtf8Bytes } from './bleUtils';
+import { toHubNames } from './hubNames';
+import { ORVEL } from './orvel';
+
+export const NTP_URL = settings.ntpServer;
+
+const { DEVICE } = ORVEL;
+
+/** A network as the hub hears it. */
+export interface ApListItem {
+  ssid: string;
+  rssi: number;
+  authMode: string;
+  overFlag: string;
+}
+
+export interface WifiSetting {
+  ssid: string;
+  password: string;
+  deviceId: string;
+  ntp: string;
+}
+
+/** With this MTU only the first message of a long list arrives whole. */
+const SHORT_MTU = { mtu: 185, bytes: 182 };
+
+const isRssi = (field?: string) => /^(0|-\d+)$/.test(field ?? '');
+
+const toApList = (text: string): ApListItem[] => {
+  const fields = text.split(',');
+  const found: ApListItem[] = [];
+  let start = 0;
+  for (;;) {
+    // A network's own name may have commas: it goes on until its signal strength.
+    const strength = fields.findIndex((field, index) => index > start && isRssi(field));
+    const [rssi, authMode, overFlag, rest] = fields.slice(strength, strength + 4);
+    if (strength < 0 || rest === undefined) break;
+    const ssid = fields.slice(start, strength).join(',');
+    found.push({ ssid, rssi: Number(rssi), authMode: authMode!, overFlag: overFlag! });
+    start = strength + 3;
+  }
+  const heard = found.filter(({ rssi }) => rssi < 0).sort((one, other) => other.rssi - one.rssi);
+  return heard.filter(({ ssid }, index) => heard.findIndex((item) => item.ssid === ssid) === index);
+};
+
+const readApList = async (id: string, { discoveredDevice }: LinkResult): Promise<ApListItem[]> => {
+  try {
+    const { value } = await bleManager.read(id, DEVICE.UUID, DEVICE.AP_LIST);
+    const end = discoveredDevice.mtu === SHORT_MTU.mtu ? SHORT_MTU.bytes : undefined;
+    return toApList(convertBase64ToStr(value, 'utf-8', 0, end));
+  } catch {
+    return [];
+  }
+};
+
+/** The hub would take what follows a comma for the password. */
+const isWritable = (ssid: string) => !ssid.includes(',');
+
+const writeSetting = async (
+  id: string,
+  { ssid, password, deviceId, ntp }: WifiSetting,
+): Promise<boolean> => {
+  if (!isWritable(ssid)) return false;
+  try {
+    const value = toBase64(toUtf8Bytes(`${ssid},${password},${deviceId},${ntp},\0`));
+    await bleManager.write(id, DEVICE.UUID, DEVICE.SETTING, value);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+const readSettingError = async (id: string): Promise<string | undefined> => {
+  try {
+    return convertBase64ToStr((await bleManager.read(id, DEVICE.UUID, DEVICE.SETTING_ERROR)).value);
+  } catch {
+    return undefined;
+  }
+};
+
+/** How the app talks to a Wi-Fi hub, and to a gas alarm, which speaks the same way. */
+export const orvelInstaller = {
+  ORVEL,
+  NTP_URL,
+  ...toHubNames(ORVEL.LOCAL_NAME.PREFIX_CHAR.ORVEL),
+  readApList,
+  toApList,
+  isWritable,
+  writeSetting,
+  readSettingError,
+};
