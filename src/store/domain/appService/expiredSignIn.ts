@@ -1,11 +1,11 @@
-import { put, putResolve } from 'typed-redux-saga';
+import { put, putResolve, select } from 'typed-redux-saga';
 
 import { toRequestTypes } from '@/store/runtime/actionTypes';
 import { once } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
-import { signOut } from '../main/actions';
-import { askConfirm } from '../uiScreen/dialog';
+import { SIGN_OUT_QUESTION, signOut } from '../main/actions';
+import { askConfirm, dialogModule } from '../uiScreen/dialog';
 import { isSignInExpired } from './answerStatus';
 import { appServiceDialogs } from './dialogs';
 
@@ -16,6 +16,9 @@ const askToSignOut = toRequestActions<void, void>(
 
 /** Several requests can find the sign-in expired at once; the member is told once. */
 export const expiredSignInFlow = once(askToSignOut, function* () {
+  // Who is asked about the sign-out already needs no other dialog in its place.
+  const { visible, name } = yield* select(dialogModule.selector.dialogProps);
+  if (visible && name === SIGN_OUT_QUESTION) return;
   if (yield* askConfirm(appServiceDialogs.RefreshTokenError())) yield* put(signOut.request());
 });
 

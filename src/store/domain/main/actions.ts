@@ -27,3 +27,6 @@ export const signOut = toRequestActions<
   LoggedNavigation | undefined,
   { result: unknown; navigation?: LoggedNavigation }
 >(SIGN_OUT, awaited);
+
+/** The name of the dialog that asks whether to sign out. */
+export const SIGN_OUT_QUESTION = 'signOut';

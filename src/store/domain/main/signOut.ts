@@ -15,12 +15,13 @@ import { deleteExternal } from '../externalService/external/actions';
 import { fetchLinks } from '../externalService/external/module';
 import { deletePush } from '../notification/type/push/actions';
 import { askConfirm, confirm } from '../uiScreen/dialog';
-import { signOut } from './actions';
+import { SIGN_OUT_QUESTION, signOut } from './actions';
 
 const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 const toQuestion = (): DialogProps => ({
   visible: true,
+  name: SIGN_OUT_QUESTION,
   type: 'INFO',
   title: t('Sign Out'),
   content: t('Do you want to sign out?'),

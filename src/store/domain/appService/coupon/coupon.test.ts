@@ -177,6 +177,13 @@ describe('an exchange', () => {
     agree();
     await until(() => title() === 'ログアウト');
     expect(posts()).toEqual([]);
+
+    // Another request that finds the sign-in expired leaves this question alone.
+    member.cloud.clearRequests();
+    store.dispatch(appService.pointInfo.point.fetchPoint({ showDialog: false }));
+    await until(() => member.cloud.requests({ path: /point_balances/ }).length);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(title()).toBe('ログアウト');
   });
 
   test('that the server refuses tells why', async () => {
