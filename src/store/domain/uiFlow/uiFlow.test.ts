@@ -41,7 +41,7 @@ const start = async () => {
 
 test('joining asks for a reminder, then says so, and closes only its own dialog', async () => {
   const { actions, open, join, find, dialog, store } = await start();
-  expect((await open()).title).toBe('オルヴィストラチャレンジの募集中');
+  expect((await open()).title).toBe('オルヴィストラ\u200bチャレンジの募集中');
   expect(await join()).toMatch(/Success$/);
   expect(dialog().visible).toBe(false);
   expect(find().accepted).toBe(1);
@@ -57,7 +57,7 @@ test('joining asks for a reminder, then says so, and closes only its own dialog'
   await joined;
   expect(dialog()).toMatchObject({
     visible: true,
-    title: 'オルヴィストラチャレンジに成功しました！',
+    title: 'オルヴィストラ\u200bチャレンジに成功しました！',
   });
   expect(store.getState().domain.uiFlow.dr_recruitingDialog_pressActiveButton.loading).toBe(false);
 });
@@ -152,4 +152,18 @@ test('a success asks for a review once on each phone', async () => {
   close(button!);
   expect(dialog().visible).toBe(false);
   expect(system.os).toBe('android');
+});
+
+test('a reminder that is tapped right after the sign-in brings its dialog', async () => {
+  const store = await member.signIn('hanako');
+  const { start } = Object.values(member.cloud.store.demands)
+    .flat()
+    .find(({ drDemandId }) => drDemandId === ID)!;
+  const { pushPostAction } = domain.actions.notification.type.push;
+  const popupData = { drDemandId: ID, start };
+  store.dispatch(
+    pushPostAction.request({ payload: { actionDisplayId: 'DR', popupId: 'dr', popupData } }),
+  );
+  await until(() => dialogProps(store.getState()).visible);
+  expect(dialogProps(store.getState()).title).toMatch(/募集中$/);
 });
