@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import {
-  Image,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -9,19 +8,20 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 
-import guide from '@/assets/energyservice/images/nolwe_icon.svg';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import type { DrDemand } from '@/api/energyservice/dr';
+import { NolweIconLabel } from '@/screens/common/demand/bands';
 import { drDemandSlice } from '@/store/energyservice/dr/slices';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { CardBackground, ThemeBackground } from '@/view/components/energyservice/backgrounds';
 import { ThemeButton } from '@/view/components/energyservice/ThemeButton';
-import { H2, H3 } from '@/view/components/energyservice/typography';
+import { Body2, H2, H3, Subtitle1 } from '@/view/components/energyservice/typography';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { BORDER, ICON_SIZE, MARGIN, PADDING } from '@/view/energyServiceSizes';
-import { getBottomSpace, hd, wd } from '@/view/sizes';
+import { getBottomSpace } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { toTutorialScreens, type TutorialPage } from './tutorialPages';
 
@@ -99,57 +99,28 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
   );
 };
 
-const DrTutorialPage = ({ subtitle, contents }: TutorialPage) => (
-  <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
-    <NolweIconLabel label={t(subtitle)} />
-    <View style={styles.contents}>
-      {contents.map((content) => (
-        <H3 key={content}>{t(content)}</H3>
-      ))}
-    </View>
-  </ScrollView>
-);
-
-/** A heading beside the guide, who looks out of the band. */
-const NolweIconLabel = ({ label }: { label: string }) => (
-  <View style={styles.band}>
-    <View style={styles.guide}>
-      <Image source={guide} resizeMode="contain" style={styles.picture} />
-    </View>
-    <H2 bold role="heading" style={styles.label}>
-      {label}
-    </H2>
-  </View>
-);
-
-const GUIDE = wd(80);
+const DrTutorialPage = ({ subtitle, contents }: TutorialPage) => {
+  // These texts are large already: any larger, and lines would end inside words.
+  const isLarge = useIsLargePrint();
+  const [Heading, Text] = isLarge ? [Subtitle1, Body2] : [H2, H3];
+  return (
+    <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
+      <NolweIconLabel label={t(subtitle)} textComponent={Heading} />
+      <View style={[styles.contents, isLarge && styles.wide]}>
+        {contents.map((content) => (
+          <Text key={content}>{t(content)}</Text>
+        ))}
+      </View>
+    </ScrollView>
+  );
+};
 
 const styles = StyleSheet.create({
   card: { flex: 1, paddingBottom: getBottomSpace() + PADDING.VERTICAL.LG },
   carousel: { flex: 1 },
-  page: { paddingTop: hd(40), paddingBottom: PADDING.VERTICAL.LG },
-  band: {
-    minHeight: hd(68),
-    justifyContent: 'center',
-    paddingLeft: GUIDE + wd(27),
-    paddingRight: PADDING.HORIZONTAL.MD,
-    backgroundColor: colors.primary,
-  },
-  guide: {
-    position: 'absolute',
-    left: wd(15),
-    bottom: hd(8),
-    width: GUIDE,
-    height: GUIDE,
-    borderRadius: GUIDE / 2,
-    borderWidth: BORDER.WIDTH.LG,
-    borderColor: colors.primaryVariant,
-    backgroundColor: colors.background,
-    overflow: 'hidden',
-  },
-  picture: { width: '100%', height: '100%' },
-  label: { paddingVertical: PADDING.VERTICAL.SM },
+  page: { paddingBottom: PADDING.VERTICAL.LG },
   contents: { gap: MARGIN.VERTICAL.LG, padding: PADDING.HORIZONTAL.XL },
+  wide: { paddingHorizontal: PADDING.HORIZONTAL.LG },
   dots: {
     flexDirection: 'row',
     justifyContent: 'center',
@@ -161,8 +132,8 @@ const styles = StyleSheet.create({
     height: ICON_SIZE.TUTORIAL.PAGE_DOT,
     borderRadius: ICON_SIZE.TUTORIAL.PAGE_DOT / 2,
     borderWidth: BORDER.WIDTH.MD,
-    borderColor: colors.border,
-    backgroundColor: colors.selectBox,
+    borderColor: colors.graphAxis,
+    backgroundColor: colors.greyOutline,
   },
   activeDot: { borderColor: colors.darkText, backgroundColor: colors.darkText },
   button: { marginHorizontal: PADDING.HORIZONTAL.LG },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { Label, NolweIconLabel } from '@/screens/common/demand/bands';
 import { Checkbox } from '@/view/components/energyservice/Checkbox';
 import { CheckboxList, RadioList } from '@/view/components/energyservice/choiceLists';
 import { ListItem } from '@/view/components/energyservice/ListItem';
@@ -52,6 +53,10 @@ export const Challenge = () => {
         <DateTitle start={START} end={START + 3 * 60 * 60} />
         <TextTitle text="アンケート" />
         <NumberTitle no="a12" />
+      </Specimen>
+      <Specimen name="Label, NolweIconLabel" ground={background}>
+        <Label label="節電チャレンジ" />
+        <NolweIconLabel label={long.choice} />
       </Specimen>
       <Specimen name="TextInput" ground={background}>
         <TextInput placeholder="1,500" value={amount} onChangeText={setAmount} />
