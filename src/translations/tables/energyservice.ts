@@ -168,7 +168,8 @@ export const energyserviceTexts = {
   'saving challenge full name': '節電チャレンジ',
   'saving challenge short name': '節電チャレンジ',
   'shift challenge full name': 'オルヴィストラチャレンジ',
-  'shift challenge short name': 'オルヴィストラチャレンジ',
+  // In titles a line may end where its two parts meet.
+  'shift challenge short name': 'オルヴィストラ\u200bチャレンジ',
   'Eco challenge target customer no.nega': '$t(Eco challenge.nega)対象お客さま番号',
   'Amount of power saving so far.nega': '今までの節電量',
   'Amount of power saving so far.posi': '今までの成功量',

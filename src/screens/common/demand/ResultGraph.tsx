@@ -116,7 +116,7 @@ const Part = ({ height, text, color, fill, dashed, isSmall }: BarPart) => {
 
 /** Which way the member's use should go. */
 const Arrow = ({ item }: Pick<Props, 'item'>) => (
-  <View style={styles.arrow}>
+  <View style={[styles.arrow, useIsLargePrint() && !isShift(item) && styles.low]}>
     <dr.circle
       width={hd(36)}
       height={hd(36)}
@@ -174,6 +174,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // Between two long titles there is no room in large print.
+  low: { top: hd(70) },
   arrowPicture: { position: 'absolute', width: hd(46), height: hd(46) },
   axis: { paddingTop: PADDING.VERTICAL.MD, borderTopWidth: BORDER.WIDTH.XL },
 });

@@ -52,15 +52,17 @@ interface ContentProps {
   item: DecoratedDrDemand;
   amount?: number;
   isRewardAmount?: boolean;
+  /** Nothing stands between it and the card's edge. */
+  isLast?: boolean;
   renderBottom?: () => ReactNode;
 }
 
-const Content = ({ item, amount, isRewardAmount, renderBottom }: ContentProps) => {
+const Content = ({ item, amount, isRewardAmount, isLast, renderBottom }: ContentProps) => {
   const isLarge = useIsLargePrint();
   const usage = missionTexts.savingUsageLabel({ item });
   const time = missionTexts.missionTime({ item });
   return (
-    <View style={styles.content}>
+    <View style={[styles.content, isLast && styles.last]}>
       <H4 {...(!isLarge && oneLine)} style={styles.time}>
         {isLarge ? time.replace(')', ')\n') : time}
       </H4>
@@ -127,6 +129,7 @@ const toMission = (name: string, { ground, toIcon, label: Label, isResult, isSti
           item={item}
           amount={isResult ? item.point : item.pointPerKwh}
           isRewardAmount={!isResult}
+          isLast={!isStill && !onPress}
           renderBottom={renderBottom}
         />
       </>
@@ -271,6 +274,7 @@ const styles = StyleSheet.create({
     marginRight: MARGIN.HORIZONTAL.MD + MARGIN.HORIZONTAL.XS,
   },
   content: { flex: 1, marginVertical: MARGIN.VERTICAL.MD, justifyContent: 'space-evenly' },
+  last: { marginLeft: -MARGIN.HORIZONTAL.MD, marginRight: MARGIN.HORIZONTAL.MD },
   time: { ...tabular, lineHeight: hd(22) },
   amount: {
     flexDirection: 'row',

@@ -16,7 +16,7 @@ const at = (...time: [number, number?]) => new Date(2026, 11, 22, ...time);
 test('a challenge is announced an hour before, in the words of its kind', () => {
   const shift = toLocalPushParams({ ...demand, localNotiTs: 0, localNotiTitle: '' });
   expect(shift).toMatchObject({
-    title: expect.stringMatching(/オルヴィストラチャレンジ.*（14:00）$/),
+    title: expect.stringMatching(/オルヴィストラ\u200bチャレンジ.*（14:00）$/),
     message: expect.stringMatching(/^本日14:00から.*オルヴィストラチャレンジ/),
     date: at(13),
     userInfo: {
