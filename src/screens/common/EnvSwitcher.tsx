@@ -1,0 +1,47 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { t } from '@/translations';
+import { RadioButton } from '@/view/components/form/RadioButton';
+import { Touchable } from '@/view/components/Touchable';
+import { Paragraph } from '@/view/components/typography';
+import { margin, smallestTarget } from '@/view/sizes';
+
+interface Props {
+  mode: string;
+  onChangeMode: (mode: string) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const toModes = () => [
+  { id: 'production', label: t('Product environment') },
+  { id: 'test', label: t('Test environment') },
+  { id: 'dev', label: t('Development environment') },
+];
+
+/** For those who test the app: one of its environments. */
+export const EnvSwitcher = ({ mode, onChangeMode, style }: Props) => (
+  <View style={style} role="radiogroup">
+    {toModes().map(({ id, label }) => (
+      <Touchable
+        key={id}
+        role="radio"
+        aria-checked={id === mode}
+        accessibilityLabel={label}
+        style={styles.mode}
+        onPress={() => onChangeMode(id)}
+      >
+        <RadioButton.Android value={id} status={id === mode ? 'checked' : 'unchecked'} />
+        <Paragraph>{label}</Paragraph>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  mode: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    minHeight: smallestTarget,
+  },
+});
