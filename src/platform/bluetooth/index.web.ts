@@ -1,11 +1,20 @@
 import { bench } from '../bench.web';
 import { cellularHub } from './bench/cellularHub';
 import { createCentral } from './bench/central';
+import { co2Sensor } from './bench/co2Sensor';
 import { knownDevices, knownSim } from './bench/household';
+import { touchSensor } from './bench/touchSensor';
 import { gasAlarm, wifiHub } from './bench/wifiHub';
 
 /** Each kind of device is a file of its own. */
-const kinds = { orvel: wifiHub, gasalarm: gasAlarm, orvelm: cellularHub, orvel3: cellularHub };
+const kinds = {
+  orvel: wifiHub,
+  gasalarm: gasAlarm,
+  orvelm: cellularHub,
+  orvel3: cellularHub,
+  touch: touchSensor,
+  co2: co2Sensor,
+};
 
 const FAR = -84;
 const NEW = -48;
@@ -14,9 +23,13 @@ const { central, bluetooth } = createCentral(kinds, (place) => {
   place('orvel', 'a4c1385e2a01', { rssi: NEW });
   place('gasalarm', 'a4c1385e2a02', { rssi: NEW });
   place('orvel3', 'a4c1385e2a03', { rssi: NEW, sim: { iccid: '8981100000000000002' } });
+  place('touch', 'a4c1385e2a3f', { rssi: NEW });
+  place('co2', 'a4c1385e2a04', { rssi: NEW });
   place('orvel', knownDevices.hub1, { rssi: FAR });
   place('gasalarm', knownDevices.gas1, { rssi: FAR });
   place('orvel3', knownDevices.hub2, { rssi: FAR, sim: knownSim });
+  place('touch', knownDevices.door1, { rssi: FAR });
+  place('co2', knownDevices.co2a, { rssi: FAR });
 });
 
 export { central };

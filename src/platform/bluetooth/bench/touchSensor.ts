@@ -1,0 +1,64 @@
+import { INFORMATION } from '../sensorInformation';
+import { TOUCH } from '../touch';
+import { bytesOf, type Bytes, type DeviceKind } from './types';
+
+export interface SensorSettings {
+  /** What it gives as its address. */
+  address?: string;
+}
+
+const { CHANGE_NAME, LED_OFF } = TOUCH.SENSORS;
+
+/** How long the door stays open, and how long closed. */
+const TURN = 4000;
+
+const toDigits = (value: number, count: number): Bytes =>
+  Array.from({ length: count }, (_, index) => (value >> (4 * (count - 1 - index))) & 15);
+
+/** The header stands; what follows is turned by an amount that header and address give. */
+const toAdvertisement = (macAddress: string) => {
+  const turns = Math.floor(Date.now() / TURN);
+  const header = [...toDigits(turns, 2), 0, 0];
+  const readings = [
+    ...toDigits(48, 2),
+    ...toDigits(214, 3),
+    ...toDigits(turns, 4),
+    0,
+    ...toDigits(turns, 2),
+    turns % 2,
+    ...toDigits(290, 3),
+  ];
+  const digits = [...header, ...Array.from(macAddress, (digit) => parseInt(digit, 16))];
+  const amount = digits.reduce((sum, digit) => sum + digit, 0) % 16;
+  return [...header, ...readings.slice(-amount), ...readings.slice(0, -amount)];
+};
+
+/** The text of the information service, as the sensors give it. */
+export const toInformation = (
+  macAddress: string,
+  settings: SensorSettings & { firmware?: string },
+) => ({
+  [INFORMATION.MODEL_NUMBER_STRING]: () =>
+    bytesOf(settings.address ?? macAddress.toUpperCase().replace(/..(?!$)/g, '$&:')),
+  [INFORMATION.FIRMWARE_REVISION_STRING]: () => bytesOf(settings.firmware ?? '1.4.0'),
+});
+
+/** Tells its readings to everybody while it is new. Registered, it speaks to its hub alone. */
+export const touchSensor: DeviceKind<SensorSettings> = (macAddress, settings) => {
+  let isNew = true;
+  const digits = macAddress.slice(-2).toUpperCase();
+  return {
+    getLocalName: () => `${isNew ? TOUCH.LOCAL_NAME.PREFIX_CHAR : 'Tn'}${digits}`,
+    getManufacturerData: () => (isNew ? toAdvertisement(macAddress) : []),
+    read: toInformation(macAddress, settings),
+    write: {
+      [CHANGE_NAME]: ([value]) => {
+        if (value === 1) isNew = false;
+      },
+      [LED_OFF]: () => {},
+    },
+    press: () => {
+      isNew = true;
+    },
+  };
+};

@@ -1,0 +1,11 @@
+import { SENSORS_UUID } from './sensorInformation';
+
+export const CO2 = {
+  SENSORS: {
+    UUID: SENSORS_UUID,
+    SENSOR_DATA: '68E80005-9F14-4ED9-82B3-19371AA5321A',
+    CONFIG: '68E80006-9F14-4ED9-82B3-19371AA5321A',
+  },
+  LOCAL_NAME: { LENGTH: 9, PREFIX_CHAR: { MINI: 'Mini_' } },
+  CONFIG: { DEVICE_CONTROL: { BYTE_INDEX: 7, LED_BLUE: { COMMAND: { NORMAL: 0, BLINK: 32 } } } },
+} as const;

@@ -1,0 +1,15 @@
+import { bleManager } from './bleManager';
+import { convertBase64ToStr } from './bleUtils';
+import { INFORMATION } from './sensorInformation';
+
+const readText = async (id: string, characteristic: string) => {
+  const { value } = await bleManager.read(id, INFORMATION.UUID, characteristic);
+  return convertBase64ToStr(value);
+};
+
+/** Both reads hand their failures on. */
+export const sensorInformation = {
+  toMacAddress: (text = '') => text.replaceAll(':', '').toLowerCase(),
+  readMacAddress: (id: string) => readText(id, INFORMATION.MODEL_NUMBER_STRING),
+  readFirmware: (id: string) => readText(id, INFORMATION.FIRMWARE_REVISION_STRING),
+};

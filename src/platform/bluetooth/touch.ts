@@ -1,0 +1,10 @@
+import { SENSORS_UUID } from './sensorInformation';
+
+export const TOUCH = {
+  SENSORS: {
+    UUID: SENSORS_UUID,
+    CHANGE_NAME: '6020AA2E-826C-487D-BBF6-F0577511B7D1',
+    LED_OFF: '933EBBB8-0315-4692-9334-234C905E3101',
+  },
+  LOCAL_NAME: { LENGTH: 4, PREFIX_CHAR: 'To' },
+} as const;

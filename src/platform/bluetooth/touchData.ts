@@ -1,0 +1,73 @@
+import { convertBase64ToUintArr, convertUintArrToFloatBy4bits } from './bleUtils';
+
+interface Reading {
+  ts: number;
+  d: number;
+  leak: 0;
+}
+
+/** What a door sensor's advertisement tells. */
+export interface TouchData {
+  rssi: Reading;
+  humidity: Reading;
+  temperature: Reading;
+  /** `ec` counts movements, `d` those since the reading before. */
+  acceleration: { ts: number; d: number; ec: number };
+  /** Changes of the magnet. */
+  magnetic: { ts: number; d: number; ec: number; open: 0 | 1 };
+  /** Volts. */
+  battery: Reading;
+}
+
+export interface TouchAdvertisement {
+  /** Base64: each byte is one digit of four bits. */
+  manufacturerData?: string | null;
+  rssi: number;
+  /** When it was heard, in Unix seconds. */
+  ts: number;
+  macAddress: string;
+}
+
+const HEADER = 4;
+
+/** Reads an advertisement. Movements are counted from the reading before, when there is one. */
+export const toMergedTouchData = (
+  advertisement: TouchAdvertisement,
+  previous?: TouchData,
+): TouchData => {
+  const data = toTouchData(advertisement);
+  if (!previous) return data;
+  const { acceleration } = data;
+  const moved = acceleration.ec - previous.acceleration.ec;
+  return {
+    ...data,
+    acceleration: moved ? { ...acceleration, d: moved } : previous.acceleration,
+  };
+};
+
+const toTouchData = ({ manufacturerData, rssi, ts, macAddress }: TouchAdvertisement): TouchData => {
+  if (!manufacturerData) throw new Error('An advertisement without readings');
+  const digits = turnBack(convertBase64ToUintArr(manufacturerData), macAddress);
+  const read = (start: number, count: number, decimals = 0) =>
+    convertUintArrToFloatBy4bits(digits, start, count, decimals);
+  const toReading = (d: number): Reading => ({ ts, d, leak: 0 });
+  const changes = read(14, 2);
+  return {
+    rssi: toReading(rssi),
+    humidity: toReading(read(4, 2)),
+    temperature: toReading(read(6, 3, 1)),
+    acceleration: { ts, d: 0, ec: read(9, 4) },
+    magnetic: { ts, d: changes, ec: changes, open: read(16, 1) ? 1 : 0 },
+    battery: toReading(read(17, 3, 2)),
+  };
+};
+
+/** What follows the header is turned by an amount that the header and the address give. */
+const turnBack = (digits: readonly number[], macAddress: string) => {
+  const header = digits.slice(0, HEADER);
+  const turned = digits.slice(HEADER);
+  const ofAddress = [...macAddress.replaceAll(':', '')].map((digit) => parseInt(digit, 16));
+  const amount = [...header, ...ofAddress].reduce((sum, digit) => sum + digit, 0) % 16;
+  const start = turned.length ? amount % turned.length : 0;
+  return [...header, ...turned.slice(start), ...turned.slice(0, start)];
+};

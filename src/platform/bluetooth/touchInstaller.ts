@@ -1,0 +1,36 @@
+import { bleManager } from './bleManager';
+import { isNotTargetRssi, toBase64, toLocalName } from './bleUtils';
+import { sensorInformation } from './sensorReads';
+import { TOUCH } from './touch';
+import { toMergedTouchData } from './touchData';
+import type { Peripheral } from './types';
+
+const { SENSORS, LOCAL_NAME } = TOUCH;
+const ON = toBase64([1]);
+
+const isTouchName = (peripheral: Peripheral) => {
+  const name = toLocalName(peripheral);
+  return name.length === LOCAL_NAME.LENGTH && name.startsWith(LOCAL_NAME.PREFIX_CHAR);
+};
+
+const command = (characteristic: string) => (id: string) =>
+  bleManager.write(id, SENSORS.UUID, characteristic, ON).then(
+    () => true,
+    () => false,
+  );
+
+/** The sensor for doors and movements. */
+export const touchInstaller = {
+  ...sensorInformation,
+  isTouchName,
+  /** Near enough to be the one in the member's hand. */
+  isTargetTouch: (peripheral: Peripheral) =>
+    !isNotTargetRssi(peripheral) && isTouchName(peripheral),
+  /** Whether it calls itself as a registered sensor does. */
+  isTargetTouchName: (peripheral: Peripheral, macAddress: string) =>
+    toLocalName(peripheral) === LOCAL_NAME.PREFIX_CHAR + macAddress.slice(-2).toUpperCase(),
+  /** Ends the registration: from now on the hub listens. */
+  writeChangeName: command(SENSORS.CHANGE_NAME),
+  writeLedOff: command(SENSORS.LED_OFF),
+  toMergedTouchData,
+};
