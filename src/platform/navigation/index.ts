@@ -38,6 +38,33 @@ const toPrepared = (state: AnyState | undefined) =>
 const isPrepared = (name: string, state: AnyState | undefined) =>
   toPrepared(state).some((route) => route.name === name);
 
+const go = (name: string, params?: Params, isNew = false): boolean => {
+  const root = getRoot();
+  const found = places.get(name);
+  if (!navigator || !root || !found) return false;
+  const [first] = found;
+  const place = found.find((candidate) => candidate[0] === root.name);
+  if (place?.length === 1) return true;
+  if (place) {
+    const { state, way } = toNearest(place, navigator.getRootState()!);
+    const [screen = '', ...below] = way;
+    const nested = below.length ? toScreenParams(below, params) : params;
+    const action =
+      isNew || isPrepared(screen, state)
+        ? StackActions.push(screen, nested)
+        : CommonActions.navigate(screen, nested, { pop: true });
+    navigator.dispatch({ ...action, target: state.key });
+    return true;
+  }
+  if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
+  if (isPrepared(name, navigator.getRootState())) {
+    navigator.dispatch(StackActions.replace(name, params));
+    return true;
+  }
+  navigator.dispatch(CommonActions.reset({ index: 0, routes: [toRoute(first, params)] }));
+  return true;
+};
+
 /**
  * Navigates by bare route name, from anywhere. The root is a switch: going to another root route
  * discards the one that is left.
@@ -62,32 +89,11 @@ export const NavigationService = {
   /** False, and nothing happens, for a route that can't be reached from here. */
   navigate: <Name extends RouteName>(...call: RouteArgs<Name>): boolean =>
     NavigationService.navigateByName(...(call as [name: string, params?: Params])),
+  /** Opens the screen once more above this one, also when it lies below already. */
+  push: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean =>
+    go(name, params as Params | undefined, true),
   /** For names that the server sends, or a table. Whatever they are, they break nothing. */
-  navigateByName: (name: string, params?: Params): boolean => {
-    const root = getRoot();
-    const found = places.get(name);
-    if (!navigator || !root || !found) return false;
-    const [first] = found;
-    const place = found.find((candidate) => candidate[0] === root.name);
-    if (place?.length === 1) return true;
-    if (place) {
-      const { state, way } = toNearest(place, navigator.getRootState()!);
-      const [screen = '', ...below] = way;
-      const nested = below.length ? toScreenParams(below, params) : params;
-      const action = isPrepared(screen, state)
-        ? StackActions.push(screen, nested)
-        : CommonActions.navigate(screen, nested, { pop: true });
-      navigator.dispatch({ ...action, target: state.key });
-      return true;
-    }
-    if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
-    if (isPrepared(name, navigator.getRootState())) {
-      navigator.dispatch(StackActions.replace(name, params));
-      return true;
-    }
-    navigator.dispatch(CommonActions.reset({ index: 0, routes: [toRoute(first, params)] }));
-    return true;
-  },
+  navigateByName: (name: string, params?: Params): boolean => go(name, params),
   /**
    * Draws a screen out of sight, so that it stands at once when its time comes: another root route,
    * or one that would open above this screen. The answer lets go of it again.

@@ -16,11 +16,18 @@ export interface Choice<Value> extends Notice {
   renderChoice: (value: Value, change: (value: Value) => void) => ReactNode;
 }
 
+export interface Question extends Notice {
+  /** What the answer sets off. The dialog stays until it has ended, and after a failure too. */
+  work?: () => unknown;
+  /** Nothing leads back: the one button confirms. */
+  isOneWay?: boolean;
+}
+
 export interface Ask {
   /** One button. Settles when the member has read it. */
   tell: (notice: Notice) => Promise<void>;
   /** Two buttons. True only for the one that confirms this very question. */
-  confirm: (question: Notice) => Promise<boolean>;
+  confirm: (question: Question) => Promise<boolean>;
   /** Something to choose, and two buttons. Nothing when the member cancels. */
   choose: <Value>(choice: Choice<Value>) => Promise<Value | undefined>;
 }
@@ -59,7 +66,8 @@ export const useAsk = (): Ask => {
       });
     return {
       tell: async (notice) => void (await ask({ notice, start: undefined, isQuestion: false })),
-      confirm: async (notice) => !!(await ask({ notice, start: true, isQuestion: true })),
+      confirm: async ({ work, isOneWay, ...notice }) =>
+        !!(await ask({ notice, start: true, isQuestion: true, work, isOneWay })),
       choose: ({ start, renderChoice, ...notice }) =>
         ask({ notice, start, renderChoice, isQuestion: true }),
     };
@@ -71,6 +79,8 @@ interface OpenProps<Value> {
   start: Value;
   renderChoice?: Choice<Value>['renderChoice'];
   isQuestion: boolean;
+  work?: Question['work'];
+  isOneWay?: boolean;
   answer: (value?: Value) => void;
 }
 
@@ -79,16 +89,35 @@ const OpenDialog = <Value,>({
   start,
   renderChoice,
   isQuestion,
+  work,
+  isOneWay = false,
   answer,
 }: OpenProps<Value>) => {
   const [value, setValue] = useState(start);
+  const isWorking = useRef(false);
+  const confirm = async () => {
+    if (isWorking.current) return;
+    isWorking.current = true;
+    try {
+      await work?.();
+      answer(value);
+    } catch {
+      // The question stands as before, and can be answered again.
+    }
+    isWorking.current = false;
+  };
+  const refuse = () => {
+    if (!isWorking.current) answer();
+  };
+  const onConfirm = isQuestion ? () => void confirm() : undefined;
   return (
     <Dialog
       {...notice}
+      {...(isOneWay
+        ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
+        : { onClose: refuse, onConfirm })}
       visible
       renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
-      onClose={() => answer()}
-      onConfirm={isQuestion ? () => answer(value) : undefined}
     />
   );
 };

@@ -1,0 +1,204 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { t } from '@/translations';
+import { Caption, CaptionSmall, SvgUri, Title } from '@/view/components/uiComponents';
+import { usePresence } from '@/view/screen/usePresence';
+import { hp, iconSize, margin, wp } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+/** The heading of a step, with what else to know. */
+export const StepTitle = ({
+  label,
+  subLabels = [],
+  style,
+}: {
+  label: string;
+  subLabels?: readonly string[];
+  style?: StyleProp<ViewStyle>;
+}) => {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.title, style]}>
+      <Title bold center role="heading" color={colors.caption}>
+        {label}
+      </Title>
+      {subLabels.map((text) => (
+        <Caption key={text} color={colors.caption}>{`※${text}`}</Caption>
+      ))}
+    </View>
+  );
+};
+
+const DARK = 800;
+const TURN = 200;
+
+/** Blinks as the lamp of the real device does. */
+const Blinking = ({ isOn, style }: { isOn: boolean; style: StyleProp<ViewStyle> }) => {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isOn) return;
+    const turn = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: TURN, delay: DARK, useNativeDriver: true });
+    const loop = Animated.loop(Animated.sequence([turn(1), turn(0)]));
+    loop.start();
+    return () => loop.stop();
+  }, [isOn, opacity]);
+  return <Animated.View style={[styles.lamp, style, { opacity }]} />;
+};
+
+interface PictureProps {
+  svg: string;
+  width: number;
+  height: number;
+  fill?: string;
+  children: ReactNode;
+}
+
+/** Things are placed on the device by the share of its width and height. */
+const Picture = ({ svg, width, height, fill, children }: PictureProps) => (
+  <View style={{ width, height }}>
+    <SvgUri svgXmlData={svg} width={width} height={height} fill={fill} />
+    {children}
+  </View>
+);
+
+const BLUE = '#4E73FF';
+
+interface Co2Props {
+  height?: number;
+  width?: number;
+  showAnimation?: boolean;
+  showTooltip?: boolean;
+  /** It stands in no screen whose coming and going could turn its lamp on. */
+  noScreen?: boolean;
+}
+
+export const Co2SensorImage = ({
+  height = hp(26.67),
+  width = hp(12.03),
+  showAnimation = false,
+  showTooltip = false,
+  noScreen = false,
+}: Co2Props) => {
+  const { isPresent } = usePresence();
+  const size = width * 0.05;
+  const lamp = { width: size, height: size, left: (width - size) / 2, top: height * 0.06 };
+  return (
+    <View style={styles.labelled}>
+      {showTooltip ? <Pointer label={t('Status LED')} /> : null}
+      <Picture svg={svgIcons.co2Plain} {...{ width, height }}>
+        {showAnimation ? (
+          <Blinking isOn={noScreen || isPresent} style={[lamp, { backgroundColor: BLUE }]} />
+        ) : null}
+      </Picture>
+      {showTooltip ? <Pointer label={t('Sensor information display LED')} isAfter /> : null}
+    </View>
+  );
+};
+
+const Pointer = ({ label, isAfter = false }: { label: string; isAfter?: boolean }) => {
+  const { colors } = useTheme();
+  return (
+    <CaptionSmall color={colors.primary} style={styles.pointer}>
+      {isAfter ? `← ${label}` : `${label} →`}
+    </CaptionSmall>
+  );
+};
+
+export const TouchSensorImage = () => {
+  const { colors } = useTheme();
+  const { isPresent } = usePresence();
+  const size = hp(25.67);
+  const lamp = { width: hp(1.6), height: hp(1.6), left: size * 0.24, bottom: size * 0.28 };
+  return (
+    <View style={styles.labelled}>
+      <View style={{ width: size, height: size }}>
+        <SvgUri
+          svgXmlData={svgIcons.sensorPlain}
+          width={size}
+          height={size}
+          fill={colors.surface}
+          style={styles.turned}
+        />
+        <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#83D1A7' }]} />
+      </View>
+      <Pointer label={t('Reset button(new line)')} isAfter />
+    </View>
+  );
+};
+
+export const HubImage = () => {
+  const { colors } = useTheme();
+  const { isPresent } = usePresence();
+  const [width, height] = [wp(41.07), hp(32.89)];
+  const lamp = {
+    width: wp(4.53),
+    height: hp(0.4),
+    left: (width - wp(4.53)) / 2,
+    top: height * 0.4,
+  };
+  return (
+    <View style={styles.column}>
+      <Picture svg={svgIcons.hubConsent} {...{ width, height }} fill={colors.surface}>
+        <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#1E90FF' }]} />
+      </Picture>
+      <View style={styles.warning}>
+        <SvgUri
+          svgXmlData={svgIcons.alert}
+          width={iconSize.md}
+          height={iconSize.md}
+          fill={colors.error}
+        />
+        <Caption>{t('Please use only a 100V outlet!')}</Caption>
+      </View>
+    </View>
+  );
+};
+
+export const CellularHubImage = () => {
+  const { isPresent } = usePresence();
+  const dot = { width: hp(0.8), height: hp(0.8), borderRadius: hp(0.4) };
+  return (
+    <Picture svg={svgIcons.cellularConsent} width={hp(18.98)} height={hp(35.29)}>
+      <View style={styles.dots}>
+        <View style={[dot, { backgroundColor: BLUE }]} />
+        <View style={[dot, styles.middle, { backgroundColor: BLUE }]} />
+        <View style={[dot, styles.ring]}>
+          <Blinking isOn={isPresent} style={styles.core} />
+        </View>
+      </View>
+    </Picture>
+  );
+};
+
+export const GasAlarmImage = () => {
+  const { isPresent } = usePresence();
+  const lamp = { width: hp(1.8), height: hp(1.8), left: wp(7.33), bottom: hp(8.4) };
+  return (
+    <Picture svg={svgIcons.gasAlarmFront} width={wp(34.67)} height={hp(25.53)}>
+      <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#DDDDDD' }]} />
+    </Picture>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { alignItems: 'center', gap: margin.vertical.sm },
+  labelled: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  column: { alignItems: 'center', gap: margin.vertical.sm },
+  lamp: { position: 'absolute', borderRadius: 99 },
+  pointer: { flexShrink: 1 },
+  turned: { transform: [{ rotate: '90deg' }] },
+  warning: { flexDirection: 'row', alignItems: 'center', gap: wp(2) },
+  dots: {
+    position: 'absolute',
+    left: hp(7.09),
+    bottom: hp(4.95),
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  middle: { marginHorizontal: hp(1.27) },
+  ring: { borderWidth: 1, borderColor: BLUE, alignItems: 'center', justifyContent: 'center' },
+  core: { position: 'relative', width: hp(0.4), height: hp(0.4), backgroundColor: BLUE },
+});
