@@ -30,8 +30,9 @@ export const Tooltip = ({ data, selectedIndex, contentInset, width, height, valu
     width: scale * getTextBoxWidth(texts[modeIndex] ?? texts[0] ?? ''),
     height: scale * getTextBoxHeight(),
   };
+  const left = x(selectedIndex) - getLeftPadding(box.width, x.bandwidth());
   const place = {
-    left: keepInside(x(selectedIndex) - getLeftPadding(box.width, x.bandwidth()), box.width, width),
+    left: AIR + keepInside(left - AIR, box.width, width - 2 * AIR),
     top: height + padding.vertical.sm,
   };
   const pill = { ...box, borderRadius: box.height / 2, backgroundColor: colors.secondary };
@@ -51,6 +52,9 @@ export const Tooltip = ({ data, selectedIndex, contentInset, width, height, valu
     </ChangeGroup>
   );
 };
+
+/** Between the box and the edge of the screen. */
+const AIR = padding.horizontal.md;
 
 /** Wide enough for the text: its first separator takes hardly any room. */
 export const getTextBoxWidth = (text: string) => {
