@@ -3,6 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import type { AnswerRule, Cloud } from '../cloud';
 import {
   agreeToTerms,
+  endSession,
   expect,
   expectHome,
   fillSignInPage,
@@ -333,17 +334,10 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
   });
 }
 
-/** The session ends, as when the member has signed out everywhere on another phone. */
-const endSession = ({ cloud }: World) => {
-  const token = String(cloud.requests({ api: 'orvel' }).at(-1)!.headers.authorization);
-  const claims = Buffer.from(token.split('.')[1]!, 'base64url').toString();
-  cloud.store.revokedTokens.add((JSON.parse(claims) as { origin_jti: string }).origin_jti);
-};
-
 test('a session that was ended elsewhere leads to the sign-in', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectCards(page);
-  endSession({ page, cloud });
+  endSession(cloud);
   await page.getByTestId('service_refresh_button').click();
   const dialog = page.getByRole('dialog');
   await expect(dialog).toContainText('認証失敗');
@@ -358,7 +352,7 @@ test('the next member of a phone sees nothing of the one whose session ended', a
 }) => {
   await signIn(page, 'hanako');
   await expectCards(page);
-  endSession({ page, cloud });
+  endSession(cloud);
   await page.reload();
   await expect(page.getByRole('dialog')).toBeVisible();
 

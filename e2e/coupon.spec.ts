@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
-import { expect, expectHome, goBack, signIn, test } from './fixtures';
+import { endSession, expect, expectHome, fillSignInPage, goBack, signIn, test } from './fixtures';
 
 const POST = { method: 'POST', path: /gift/ };
 
@@ -162,6 +162,28 @@ test('an app that ends in the middle of an exchange knows its end at the next st
   await page.reload();
   await expectHome(page);
   await expect(coupon(page)).toBeVisible();
+  expect(cloud.requests(POST)).toHaveLength(1);
+});
+
+test('a coupon waits for its member when the session was ended elsewhere', async ({
+  page,
+  cloud,
+}) => {
+  await openExchange(page, cloud);
+  await typeCode(page);
+  await chooseBill(page);
+  await agree(page);
+  await expect(coupon(page)).toBeVisible();
+
+  endSession(cloud);
+  await page.reload();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.reload();
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, 'hanako');
+  await expect(coupon(page)).toBeVisible();
+  await expect(page.getByText('コーヒーのクーポン').last()).toBeVisible();
+  await expect(page.getByText('2,000 円').last()).toBeVisible();
   expect(cloud.requests(POST)).toHaveLength(1);
 });
 

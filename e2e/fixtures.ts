@@ -94,3 +94,10 @@ export const goToHome = async (page: Page, name: string) => {
   await page.getByRole('button', { name, exact: true }).click();
   await expectHome(page, name === 'はなこの家' ? 'ホーム' : name);
 };
+
+/** The session ends, as when the member has signed out everywhere on another phone. */
+export const endSession = (cloud: Cloud) => {
+  const token = String(cloud.requests({ api: 'orvel' }).at(-1)!.headers.authorization);
+  const claims = Buffer.from(token.split('.')[1]!, 'base64url').toString();
+  cloud.store.revokedTokens.add((JSON.parse(claims) as { origin_jti: string }).origin_jti);
+};
