@@ -3,11 +3,16 @@ import { DEVICE_NAME } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { t, tName, type TextKey } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 
+import { AddDevice } from './AddDevice';
 import { AddDeviceList } from './guides/AddDeviceList';
 import { InitialSetting } from './guides/InitialSetting';
+import { Orvel3Setting, OrvelMSetting } from './hub/CellularSetting';
+import { WifiSelector } from './hub/WifiSelector';
+import { WifiSetting } from './hub/WifiSetting';
 
 /** What travels from page to page while a device joins the home, or joins it again. */
 export interface RegistrationParams {
@@ -15,7 +20,7 @@ export interface RegistrationParams {
   model?: string;
   mode?: string;
   /** What the search has found. */
-  device?: object;
+  device?: ScannedDevice;
   deviceId?: string;
   /** The registered device that is being reset. */
   targetDevice?: DeviceRecord;
@@ -35,7 +40,12 @@ export interface RegistrationParams {
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     AddDeviceList: RegistrationParams;
-    InitialSetting: { pack: string; isInit?: boolean; wifiDeviceId?: string };
+    InitialSetting: {
+      pack: string;
+      isInit?: boolean;
+      wifiDeviceId?: string;
+      isFromGasAlarm?: boolean;
+    };
     AddDevice: RegistrationParams;
     WifiSelector: RegistrationParams;
     WifiSetting: RegistrationParams;
@@ -83,11 +93,11 @@ export const registrationRoutes: FeatureRoutes = {
   DeviceStack: {
     AddDeviceList: named(always('Product registration'), () => AddDeviceList),
     InitialSetting: titled(() => InitialSetting, 'Product registration'),
-    AddDevice: named(toSearchTitle),
-    WifiSelector: named(always('Wi-Fi select')),
-    WifiSetting: named(always('Wi-Fi setting')),
-    OrvelMSetting: named(toSearchTitle),
-    Orvel3Setting: named(toSearchTitle),
+    AddDevice: named(toSearchTitle, () => AddDevice),
+    WifiSelector: named(always('Wi-Fi select'), () => WifiSelector),
+    WifiSetting: named(always('Wi-Fi setting'), () => WifiSetting),
+    OrvelMSetting: named(toSearchTitle, () => OrvelMSetting),
+    Orvel3Setting: named(toSearchTitle, () => Orvel3Setting),
     Co2Selector: named(toSearchTitle),
   },
   SettingStack: {
@@ -95,18 +105,21 @@ export const registrationRoutes: FeatureRoutes = {
       title: toDeviceTitle('Device name registration')(props),
       backPress: () => void NavigationService.navigate('SettingDeviceList'),
     })),
-    WifiResetting: titled(getNotAvailable, 'Wi-Fi resetting'),
-    SettingStack_AddDevice: named(),
-    SettingStack_WifiSelector: titled(getNotAvailable, 'Wi-Fi select'),
-    SettingStack_WifiSetting: titled(getNotAvailable, 'Wi-Fi setting'),
-    SettingStack_OrvelMSetting: named(),
-    SettingStack_Orvel3Setting: named(),
+    WifiResetting: titled(() => AddDevice, 'Wi-Fi resetting'),
+    SettingStack_AddDevice: named(undefined, () => AddDevice),
+    SettingStack_WifiSelector: titled(() => WifiSelector, 'Wi-Fi select'),
+    SettingStack_WifiSetting: titled(() => WifiSetting, 'Wi-Fi setting'),
+    SettingStack_OrvelMSetting: named(undefined, () => OrvelMSetting),
+    SettingStack_Orvel3Setting: named(undefined, () => Orvel3Setting),
     SettingStack_SensorFinder: titled(getNotAvailable, 'Device status check'),
   },
   ServiceStack: {
-    ServiceStack_AddDevice: withHeader(getNotAvailable, (props) => ({
-      title: toSearchTitle(props),
-    })),
+    ServiceStack_AddDevice: withHeader(
+      () => AddDevice,
+      (props) => ({
+        title: toSearchTitle(props),
+      }),
+    ),
     SensorFinder: titled(getNotAvailable, 'Device status check'),
   },
 };

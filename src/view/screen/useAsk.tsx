@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import { Dialog, type ModalOptions } from '../components/Dialog';
 import { useLayer } from '../components/Portal';
+import { UnderlineLinkedText } from '../components/UnderlineLinkedText';
 import { usePresence } from './usePresence';
 
 /** What a dialog says. Its buttons give the answer; nobody opens or closes it by hand. */
@@ -21,6 +22,8 @@ export interface Question extends Notice {
   work?: () => unknown;
   /** Nothing leads back: the one button confirms. */
   isOneWay?: boolean;
+  /** In the place of a second button a link below leads away. */
+  linkAway?: string;
 }
 
 export interface Ask {
@@ -66,21 +69,19 @@ export const useAsk = (): Ask => {
       });
     return {
       tell: async (notice) => void (await ask({ notice, start: undefined, isQuestion: false })),
-      confirm: async ({ work, isOneWay, ...notice }) =>
-        !!(await ask({ notice, start: true, isQuestion: true, work, isOneWay })),
+      confirm: async ({ work, isOneWay, linkAway, ...notice }) =>
+        !!(await ask({ notice, start: true, isQuestion: true, work, isOneWay, linkAway })),
       choose: ({ start, renderChoice, ...notice }) =>
         ask({ notice, start, renderChoice, isQuestion: true }),
     };
   }, []);
 };
 
-interface OpenProps<Value> {
+interface OpenProps<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway'> {
   notice: Notice;
   start: Value;
   renderChoice?: Choice<Value>['renderChoice'];
   isQuestion: boolean;
-  work?: Question['work'];
-  isOneWay?: boolean;
   answer: (value?: Value) => void;
 }
 
@@ -91,6 +92,7 @@ const OpenDialog = <Value,>({
   isQuestion,
   work,
   isOneWay = false,
+  linkAway,
   answer,
 }: OpenProps<Value>) => {
   const [value, setValue] = useState(start);
@@ -113,9 +115,12 @@ const OpenDialog = <Value,>({
   return (
     <Dialog
       {...notice}
-      {...(isOneWay
+      {...(isOneWay || linkAway
         ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
         : { onClose: refuse, onConfirm })}
+      {...(linkAway && {
+        renderFooter: () => <UnderlineLinkedText onPress={refuse}>{linkAway}</UnderlineLinkedText>,
+      })}
       visible
       renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
     />

@@ -149,7 +149,7 @@ export const HubImage = () => {
           svgXmlData={svgIcons.alert}
           width={iconSize.md}
           height={iconSize.md}
-          fill={colors.error}
+          fill={colors.status.alarm}
         />
         <Caption>{t('Please use only a 100V outlet!')}</Caption>
       </View>

@@ -3,13 +3,18 @@ import { bleManager } from '@/platform/bluetooth/bleManager';
 import { toLocalName } from '@/platform/bluetooth/bleUtils';
 import { checkBleState } from '@/platform/bluetooth/checkBleState';
 import type { Peripheral } from '@/platform/bluetooth/types';
-import { linkOpener } from '@/platform/linking';
-import { NavigationService } from '@/platform/navigation';
 import { toPermissionAlert } from '@/platform/permissions/alerts';
 import { permissionChecks } from '@/platform/permissions/checks';
 import { t } from '@/translations';
 import type { ProgressBarHandle } from '@/view/components/formComponents';
-import type { Ask, Notice, Question } from '@/view/screen/useAsk';
+import type { Ask, Notice } from '@/view/screen/useAsk';
+
+import {
+  createDeviceDialogs,
+  type DeviceDialogs,
+  type DialogOptions,
+  type Next,
+} from './deviceDialogs';
 
 const { FIRST, SECOND, RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME;
 
@@ -22,24 +27,22 @@ export interface ScannedDevice extends Peripheral {
   firmware?: string;
 }
 
-/** What follows when the search has ended: another screen, or a dialog. */
-export type Next = () => unknown;
+export interface SearchDialogs extends DeviceDialogs {
+  /** Nothing usable was found: the member can look again. */
+  tellMissing: (notice: Notice) => Promise<unknown>;
+}
 
-export interface SearchOptions {
+export interface SearchOptions extends DialogOptions {
   /** Whether a device may be the wanted one. A rescan may take others than the first search. */
   isWanted: (peripheral: Peripheral, isRescan: boolean) => boolean;
   /** Tells devices apart. By default their names do. */
   toKey?: (device: ScannedDevice) => string;
   /** Takes on what was found. Whatever it throws counts as nothing found. */
-  decide: (found: ScannedDevice[]) => Next | Promise<Next>;
+  decide: (found: ScannedDevice[], dialogs: SearchDialogs) => Next | Promise<Next>;
   /** What to look at when nothing was found. */
   hint: string;
   /** How "Rescan" looks: by default until the first find. */
   retry?: { seconds: number; isFindOne: boolean };
-  /** Dialogs have one button, the one that goes on: the first steps have no way out. */
-  isInit?: boolean;
-  /** The device whose settings the search began in. Else its dialogs lead to the list of devices. */
-  targetDevice?: { id?: string; model?: string };
 }
 
 const UNTIL_FOUND = { seconds: RETRY, isFindOne: true };
@@ -48,7 +51,7 @@ const UNTIL_FOUND = { seconds: RETRY, isFindOne: true };
  * Looks for a device: what must be allowed and switched on, three seconds in which the nearest calls
  * out, then ten more. Stopping it is final: nothing that still waits for an answer says a word.
  */
-export const createSearch = ({ tell, confirm }: Ask, firstOptions: SearchOptions) => {
+export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
   let options = firstOptions;
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
@@ -61,25 +64,8 @@ export const createSearch = ({ tell, confirm }: Ask, firstOptions: SearchOptions
     return () => current === run;
   };
 
-  const leave = () => {
-    const { id: deviceId, model = '' } = options.targetDevice ?? {};
-    if (deviceId) NavigationService.navigate('EditDeviceSetting', { deviceId, model });
-    else NavigationService.navigate('SettingDeviceList');
-  };
-
-  /** The question that stands. One that another has replaced wasn't answered by anybody. */
-  let asked: Question | undefined;
-
-  /** A question whose other answer leaves the search. */
-  const offer = async (question: Question, goOn: Next = () => {}) => {
-    asked = question;
-    const { targetDevice, isInit } = options;
-    const closeLabel = targetDevice?.id
-      ? t('Go to device setting screen')
-      : t('Go to sensor top screen');
-    const isYes = await confirm({ closeLabel, isOneWay: isInit, ...question });
-    if (asked === question) return isYes ? goOn() : leave();
-  };
+  const dialogs = createDeviceDialogs(ask, () => options);
+  const { offer } = dialogs;
 
   const tellMissing = (notice: Notice) =>
     offer({ type: DIALOG.TYPE.ERROR, confirmLabel: t('Rescan'), ...notice }, rescan);
@@ -125,7 +111,7 @@ export const createSearch = ({ tell, confirm }: Ask, firstOptions: SearchOptions
 
   const decide = async (): Promise<Next> => {
     try {
-      return await options.decide([...found.values()]);
+      return await options.decide([...found.values()], { ...dialogs, tellMissing });
     } catch {
       return tellNotFound;
     }
@@ -138,22 +124,14 @@ export const createSearch = ({ tell, confirm }: Ask, firstOptions: SearchOptions
   };
 
   /** The system's own question sends the app away and back, and that starts anew. */
-  const start = async (request = true) => {
+  const start = async (isReturn = false) => {
     const isOn = begin();
-    const permission = await permissionChecks.checkBluetoothPermission({ request });
+    const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
     if (!isOn()) return;
-    if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
+    if (!permission.isGranted) return ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
     const { poweredOn } = await checkBleState();
     if (!isOn()) return;
-    if (!poweredOn) {
-      const question = {
-        type: DIALOG.TYPE.INFO,
-        title: t('Bluetooth is off'),
-        content: t('Bluetooth is off. Please turn on from the setting of the smartphone.'),
-        confirmLabel: t('Go to setting screen'),
-      };
-      return offer(question, () => linkOpener.openPhoneSettings().catch(() => {}));
-    }
+    if (!poweredOn) return dialogs.tellBluetoothOff();
     isFirst = true;
     bar?.start(FIRST + SECOND);
     await scan(FIRST);
@@ -166,7 +144,7 @@ export const createSearch = ({ tell, confirm }: Ask, firstOptions: SearchOptions
   };
 
   return {
-    ...{ start, stop, rescan, offer, tellMissing, tellNotFound },
+    ...{ start, stop },
     update: (next: SearchOptions) => {
       options = next;
     },

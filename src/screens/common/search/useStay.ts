@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { appState } from '@/platform/appState';
+import { usePresence } from '@/view/screen/usePresence';
+
+/**
+ * Tells when the member is on the screen with the phone in hand, and when no longer. `isReturn`: the
+ * phone was put away meanwhile, and what the system asks has been asked.
+ */
+export const useStay = (begin: (isReturn: boolean) => unknown, end: () => unknown = () => {}) => {
+  const { isPresent } = usePresence();
+  const onBegin = useEffectEvent(begin);
+  const onEnd = useEffectEvent(end);
+  useEffect(() => {
+    if (!isPresent) return;
+    onBegin(false);
+    let isActive = appState.getCurrent() === 'active';
+    const stopListening = appState.addListener((state) => {
+      const wasActive = isActive;
+      isActive = state === 'active';
+      if (isActive && !wasActive) onBegin(true);
+      if (!isActive && wasActive) onEnd();
+    });
+    return () => {
+      stopListening();
+      onEnd();
+    };
+  }, [isPresent]);
+};

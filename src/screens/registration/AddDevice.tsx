@@ -1,0 +1,23 @@
+import type { ComponentType } from 'react';
+
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { ThemeView } from '@/view/components/uiComponents';
+
+import { Cellular3Registration, CellularRegistration } from './hub/CellularRegistration';
+import { GasAlarmRegistration } from './hub/GasAlarmRegistration';
+import { HubRegistration } from './hub/HubRegistration';
+import type { RegistrationParams } from './routes';
+
+const searches: Partial<Record<string, ComponentType<RegistrationParams>>> = {
+  orvel: HubRegistration,
+  orvelm: CellularRegistration,
+  orvel3: Cellular3Registration,
+  gasalarm: GasAlarmRegistration,
+};
+
+/** Finds the device that is to join the home, or to join it again. */
+export const AddDevice = ({ route }: ScreenProps<RegistrationParams>) => {
+  const { model = '', ...params } = route.params ?? {};
+  const Search = Object.hasOwn(searches, model) ? searches[model] : undefined;
+  return Search ? <Search {...params} model={model} /> : <ThemeView />;
+};

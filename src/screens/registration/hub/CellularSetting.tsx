@@ -1,0 +1,232 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { DIALOG, MODE } from '@/config/constants';
+import {
+  BleConnectError,
+  orvelLtemInstaller,
+  ReadSIMInfoError,
+  WriteSettingError,
+  type SimInfo,
+} from '@/platform/bluetooth/orvelLtemInstaller';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { openDeviceSetting } from '@/screens/common/search/deviceDialogs';
+import { CellularHubImage, StepTitle } from '@/screens/common/search/devicePictures';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { BottomButton, Input, ThemeView } from '@/view/components/uiComponents';
+import { useSend } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+
+import type { RegistrationParams } from '../routes';
+import { createDeviceName, getDeviceId, isTaken, markInstalled } from './hubRecord';
+import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
+
+const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
+
+export const hasSettingError = (code?: string) =>
+  code === SETTING.NETWORK_ERROR || code === SETTING.HTTPS_FAIL;
+
+/** What support asks for. Of a code that isn't known, only that something failed. */
+const toCode = (code: string | number | undefined, known: readonly string[]) => {
+  if (code === CONNECT) return '0B';
+  return known.includes(String(code)) ? `0${code}` : 'zz';
+};
+export const toReadSimErrorCode = (code?: string | number) =>
+  `S${toCode(code, [SIM.GET_DATA_FAIL, SIM.READ_SIM_FAIL])}`;
+export const toSettingErrorCode = (code?: string | number) =>
+  `M${toCode(
+    code,
+    Object.values(SETTING).filter((value) => value !== SETTING.NONE),
+  )}`;
+
+export const toRegisterErrorContent = (error: unknown) =>
+  isTaken(error)
+    ? t('This Device is unavailable because another user has registered.')
+    : t('An unexpected error has occurred. Please try after a while.', { code: 'C01' });
+
+/** At which of its three steps the setting ended, which the member is told in words of its own. */
+class StepFailure extends Error {
+  constructor(readonly content: string) {
+    super('The hub has no setting.');
+  }
+}
+
+const inStep = async <Result,>(
+  work: () => Promise<Result>,
+  toContent: (error: unknown) => string,
+) => {
+  try {
+    return await work();
+  } catch (error) {
+    throw new StepFailure(toContent(error));
+  }
+};
+
+const codeOf = (error: unknown) =>
+  error instanceof BleConnectError ||
+  error instanceof ReadSIMInfoError ||
+  error instanceof WriteSettingError
+    ? error.code
+    : undefined;
+
+interface Model {
+  /** Members name it after its place; others get a number. */
+  isNamed: boolean;
+  title: Parameters<typeof t>[0];
+}
+
+const createCellularSetting = ({ isNamed, title }: Model) =>
+  function CellularSetting({ route }: ScreenProps<RegistrationParams>) {
+    const params = route.params ?? {};
+    const { device, model = '', mode = MODE.TYPE.ADD, isInit = false, targetDevice } = params;
+    const id = device?.id ?? '';
+    const isReset = mode === MODE.TYPE.RESETTING;
+    const hasName = isNamed && !isReset;
+    const dispatch = useAppDispatch();
+    const store = useStore<AppState>();
+    const [deviceName, setDeviceName] = useState('');
+    const { tell } = useBluetoothPage({ isInit, targetDevice: isReset ? targetDevice : undefined });
+
+    const readSimInfo = () =>
+      withLink(id, async (link) => {
+        if (!link) throw new BleConnectError();
+        const sim = await orvelLtemInstaller.readSIMInfo(id);
+        if (sim?.status !== SIM.OK) throw new ReadSIMInfoError(sim?.status);
+        return sim;
+      });
+
+    const createDevice = async (siteId: string, { iccid, imei }: SimInfo, typed: string) => {
+      const numbered = createDeviceName(store.getState(), model);
+      const created = await dispatch(
+        core.actions.device.createDevice.request({
+          ...{ siteId, model, macType: 'w', macAddress: device?.macAddress },
+          name: isNamed ? typed : numbered.name,
+          option: { sim: { iccid, imei, rssi: device?.rssi } },
+        }),
+      );
+      if (!created) throw new Error('The platform told no record.');
+      if (!isNamed) {
+        const { sequenceNumber } = numbered;
+        dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
+      }
+      return created.item.id;
+    };
+
+    const writeSetting = async (deviceId: string) => {
+      const setting = { deviceId, ntp: orvelLtemInstaller.NTP_URL };
+      if (await orvelLtemInstaller.writeSetting(id, setting)) return;
+      if (!(await isLinked(id))) throw new BleConnectError();
+      const code = await orvelLtemInstaller.readSettingError(id);
+      // Silence says nothing about the setting; any other answer does.
+      if (code === undefined || hasSettingError(code)) throw new WriteSettingError(code);
+    };
+
+    const updateSim = async (siteId: string, deviceId: string, { iccid, imei }: SimInfo) => {
+      const former = targetDevice?.option?.sim?.iccid;
+      if (former === iccid) return;
+      const simHistory = former && { [former]: Math.floor(Date.now() / 1000) };
+      const option = { sim: { iccid, imei }, ...(simHistory && { simHistory }) };
+      await dispatch(core.actions.device.updateDevice.request({ id: deviceId, siteId, option }));
+    };
+
+    const { isSending, send } = useSend({
+      send: async (typed: string) => {
+        const state = store.getState();
+        const siteId = core.selectors.site.getSelectedSiteId(state) ?? '';
+        const sim = await inStep(readSimInfo, (error) =>
+          t('SIM data could not be acquired correctly. please check the SIM and try again.', {
+            code: toReadSimErrorCode(codeOf(error)),
+          }),
+        );
+        const deviceId =
+          getDeviceId(params, core.selectors.device.getOrvelList(state)) ??
+          (await inStep(() => createDevice(siteId, sim, typed), toRegisterErrorContent));
+        const finish = () =>
+          withLink(id, async (link) => {
+            if (!link) throw new BleConnectError();
+            await writeSetting(deviceId);
+            if (isReset) await updateSim(siteId, deviceId, sim);
+            else if (isInit) await markInstalled(dispatch, siteId);
+          });
+        await inStep(finish, (error) =>
+          t('An unexpected error has occurred. Please try after a while.', {
+            code: toSettingErrorCode(codeOf(error)),
+          }),
+        );
+        return deviceId;
+      },
+      done: async (deviceId) => {
+        if (!isReset) {
+          return NavigationService.navigate('Service', { fromAddParentDevice: true, deviceId });
+        }
+        await tell({
+          type: DIALOG.TYPE.OK,
+          title: t('Complete Reconfiguration'),
+          content: t(
+            'Device reset is complete. The data of each sensor is automatically updated sequentially.',
+          ),
+          closeLabel: t('Go to device setting screen'),
+        });
+        return openDeviceSetting(targetDevice ?? {});
+      },
+      failed: (error) =>
+        tell({
+          type: DIALOG.TYPE.ERROR,
+          title: t('Device registration failure', { deviceKind: '' }),
+          content: error instanceof StepFailure ? error.content : undefined,
+        }),
+      overlay: 'atOnce',
+    });
+
+    return (
+      <ThemeView>
+        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+          <StepTitle label={t(isReset ? '2.Reconfigure Orvel Cellular' : title)} />
+          <CellularHubImage />
+          {hasName ? (
+            <Input
+              value={deviceName}
+              onChangeText={setDeviceName}
+              accessibilityLabel={t('Please enter the installation location name.')}
+              placeholder={t('Please enter the installation location name.')}
+              containerStyle={styles.name}
+            />
+          ) : null}
+        </ScrollView>
+        <BottomButton
+          confirmLabel={t(isReset ? 'Resetting' : 'Start using the service')}
+          disabledConfirm={isSending || (hasName && !deviceName)}
+          onConfirmPress={() => {
+            Keyboard.dismiss();
+            send(deviceName);
+          }}
+        />
+      </ThemeView>
+    );
+  };
+
+export const OrvelMSetting = createCellularSetting({
+  isNamed: false,
+  title: '4.Start using the service',
+});
+export const Orvel3Setting = createCellularSetting({
+  isNamed: true,
+  title: '4.Enter the installation location and start using the service',
+});
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    padding: padding.horizontal.lg,
+    gap: margin.vertical.lg,
+  },
+  name: { alignSelf: 'stretch', marginBottom: 0 },
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { APP_CONSTANT, DIALOG, MODE } from '@/config/constants';
+import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInstaller';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { toWifiSignalLevel } from '@/store/core/data/levels';
+import { t } from '@/translations';
+import { StepFlow } from '@/view/components/formComponents';
+import {
+  List,
+  Paragraph,
+  Image,
+  ThemeView,
+  UnderlineLinkedText,
+} from '@/view/components/uiComponents';
+import { useSend } from '@/view/screen/useSend';
+import { iconSize, margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import type { RegistrationParams } from '../routes';
+import { toDeviceKind } from './hubRecord';
+import { useBluetoothPage, withLink } from './useDeviceLink';
+
+/** The networks that the hub itself hears. The member picks the one that it is to join. */
+export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
+  const {
+    device,
+    deviceId = '',
+    model,
+    targetDevice,
+    ssid: chosen,
+    ...params
+  } = route.params ?? {};
+  const { mode = MODE.TYPE.SETTING, step = 0, endStep = 0, isInit = false } = params;
+  const isReset = mode === MODE.TYPE.RESETTING;
+  const { colors } = useTheme();
+  const [apList, setApList] = useState<ApListItem[]>([]);
+
+  const { send: searchWifi } = useSend({
+    send: () =>
+      withLink(device?.id ?? '', (link) => {
+        if (!link) throw new Error('The device is out of reach.');
+        return orvelInstaller.readApList(device!.id, link);
+      }),
+    done: (list) => (list.length ? setApList(list) : tellFailure()),
+    failed: () => tellFailure(),
+    overlay: 'atOnce',
+  });
+  const { tell } = useBluetoothPage(
+    { isInit, targetDevice: isReset ? targetDevice : undefined },
+    // The route can be opened without any device: there is nothing to ask then.
+    () => device?.id && searchWifi(),
+  );
+  // Networks from a moment ago are still there.
+  const tellFailure = () =>
+    apList.length
+      ? undefined
+      : tell({
+          type: DIALOG.TYPE.ERROR,
+          title: t('Failed to get Wi-Fi list'),
+          content: t('Failed to get Wi-Fi list. Please check the radio wave condition.'),
+        });
+
+  const pick = ({ ssid, rssi }: ApListItem) =>
+    NavigationService.navigate(isReset ? 'SettingStack_WifiSetting' : 'WifiSetting', {
+      ...{ deviceId, device, model, ssid, rssi, mode, step, endStep, isInit, targetDevice },
+    });
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <StepFlow step={step} endStep={endStep} />
+        <Paragraph center style={styles.text}>
+          {t('Select the Wi-Fi to which your Device will connect.', {
+            deviceKind: toDeviceKind(model),
+          })}
+        </Paragraph>
+        <List.Section>
+          {apList.map((item) => {
+            const isChosen = item.ssid === chosen;
+            return (
+              <List.Item
+                key={item.ssid}
+                title={item.ssid}
+                fontColor={isChosen ? colors.primary : undefined}
+                aria-selected={isChosen}
+                left={<Signal rssi={item.rssi} />}
+                onPress={() => pick(item)}
+                style={isChosen && [styles.chosen, { borderColor: colors.primary }]}
+              />
+            );
+          })}
+        </List.Section>
+        <UnderlineLinkedText style={styles.text} onPress={() => searchWifi()}>
+          {t('Wi-Fi research')}
+        </UnderlineLinkedText>
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const Signal = ({ rssi }: { rssi: number }) => {
+  const icons: Partial<Record<string, number>> = APP_CONSTANT.RSSI_ICON;
+  const icon = icons[`RSSI_LEVEL_${toWifiSignalLevel(rssi)}`];
+  return icon ? <Image source={icon} style={styles.signal} contentFit="contain" /> : null;
+};
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: padding.vertical.lg },
+  text: { margin: margin.vertical.lg },
+  signal: { width: iconSize.sm, height: iconSize.sm },
+  chosen: { borderRightWidth: 4 },
+});

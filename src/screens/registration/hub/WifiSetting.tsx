@@ -1,0 +1,251 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { DIALOG, MODE } from '@/config/constants';
+import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { openDeviceSetting } from '@/screens/common/search/deviceDialogs';
+import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { CheckboxText, StepFlow } from '@/view/components/formComponents';
+import {
+  BottomButton,
+  Input,
+  Paragraph,
+  ThemeView,
+  UnderlineLinkedText,
+} from '@/view/components/uiComponents';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
+import { useSend } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+
+import type { RegistrationParams } from '../routes';
+import { createDeviceName, getDeviceId, isTaken, markInstalled, toDeviceKind } from './hubRecord';
+import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
+
+const { CONNECT, SETTING } = orvelInstaller.ORVEL.DEVICE.ERROR;
+const { GAS_ALARM, TOUCH } = CORE_CONSTANT.DEVICE.MODEL;
+
+/** The device didn't take its setting. Without a code nobody knows why. */
+class SettingFailure extends Error {
+  constructor(readonly code?: string | number) {
+    super('The device has no new setting.');
+  }
+}
+
+/** The platform didn't take the device. */
+class RegistrationFailure extends Error {
+  constructor(readonly reason: unknown) {
+    super('The device has no record.');
+  }
+}
+
+export const hasSettingError = (code?: string) =>
+  code === SETTING.WIFI_FAIL || code === SETTING.HTTPS_FAIL || code === SETTING.RES_FAIL;
+
+const getFailureContent = (code?: string | number) => {
+  if (code === SETTING.WIFI_FAIL) {
+    return t('Check the combination of destination SSID and password and try again.');
+  }
+  return code === CONNECT
+    ? t('An unexpected error has occurred. Please retry.')
+    : t('An unexpected error has occurred. Please try after a while.', {
+        code: code === undefined ? '' : String(code).padStart(3, '0'),
+      });
+};
+
+/** Puts a hub or a gas alarm on the home's network. */
+export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams>) => {
+  const params = route.params ?? {};
+  const { device, model = '', ssid = '', rssi, mode = MODE.TYPE.ADD } = params;
+  const { step = 0, endStep = 0, isInit = false, targetDevice } = params;
+  const isReset = mode === MODE.TYPE.RESETTING;
+  const deviceKind = toDeviceKind(model);
+  const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
+  const [password, setPassword] = useState('');
+  const [isShown, setIsShown] = useState(false);
+  const { tell, confirm } = useBluetoothPage({
+    isInit,
+    targetDevice: isReset ? targetDevice : undefined,
+  });
+
+  const createDevice = async (siteId: string) => {
+    const { name, sequenceNumber } = createDeviceName(store.getState(), model);
+    const record = { siteId, model, macType: 'w' as const, macAddress: device?.macAddress, name };
+    try {
+      const created = await dispatch(core.actions.device.createDevice.request(record));
+      if (!created) throw new Error('The platform told no record.');
+      dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
+      return created.item.id;
+    } catch (reason) {
+      throw new RegistrationFailure(reason);
+    }
+  };
+
+  const writeSetting = async (deviceId: string, typed: string) => {
+    const id = device?.id ?? '';
+    const setting = { ssid, password: typed.trim(), deviceId, ntp: orvelInstaller.NTP_URL };
+    if (await orvelInstaller.writeSetting(id, setting)) return;
+    if (!(await isLinked(id))) throw new SettingFailure(CONNECT);
+    const code = await orvelInstaller.readSettingError(id);
+    // Whatever else the device answers, it has spoken. Silence says nothing about its setting.
+    if (code === undefined || hasSettingError(code)) throw new SettingFailure(code);
+  };
+
+  const { isSending, send } = useSend({
+    send: async (typed: string) => {
+      // The device would take what follows a comma for the password.
+      if (!orvelInstaller.isWritable(ssid)) throw new SettingFailure(SETTING.WIFI_FAIL);
+      const state = store.getState();
+      const siteId = core.selectors.site.getSelectedSiteId(state) ?? '';
+      const known = getDeviceId(params, core.selectors.device.getOrvelList(state));
+      const deviceId = known ?? (await createDevice(siteId));
+      return withLink(device?.id ?? '', async (link) => {
+        if (!link) throw new SettingFailure(CONNECT);
+        await writeSetting(deviceId, typed);
+        if (!orvelInstaller.isFirmwareEnv(deviceId)) {
+          const option = { ssid, rssi };
+          await dispatch(
+            core.actions.device.updateDevice.request({ id: deviceId, siteId, option }),
+          );
+          if (!isReset && isInit && model === GAS_ALARM) await markInstalled(dispatch, siteId);
+        }
+        return deviceId;
+      });
+    },
+    done: (deviceId) => tellSuccess(deviceId),
+    failed: (error) => {
+      const type = DIALOG.TYPE.ERROR;
+      if (error instanceof RegistrationFailure) {
+        return tell({
+          type,
+          title: t('Device registration failure', { deviceKind }),
+          content: isTaken(error.reason)
+            ? t('This Device is unavailable because another user has registered.', { deviceKind })
+            : t('Device registration failed. Please register again.', { deviceKind }),
+        });
+      }
+      const code = error instanceof SettingFailure ? error.code : undefined;
+      return tell({ type, title: t('Failed Wi-Fi setting'), content: getFailureContent(code) });
+    },
+    overlay: 'atOnce',
+  });
+
+  const tellSuccess = async (deviceId: string) => {
+    const type = DIALOG.TYPE.OK;
+    if (orvelInstaller.isFirmwareEnv(deviceId)) {
+      await tell({
+        type,
+        title: t('Environment switching completed'),
+        content: t('Environment switching has been completed.'),
+        closeLabel: t('Go to Home'),
+      });
+      return NavigationService.navigate('Service');
+    }
+    if (isReset) {
+      await tell({
+        type,
+        title: t('Complete Wi-Fi Reconfiguration'),
+        content: t(
+          'Wi-Fi reset is complete. The data of each sensor is automatically updated sequentially.',
+        ),
+        closeLabel: t('Go to device setting screen'),
+      });
+      return openDeviceSetting(targetDevice ?? {});
+    }
+    const title = t('Device registration completed', { deviceKind });
+    if (model !== GAS_ALARM) {
+      await tell({
+        ...{ type, title },
+        content: t('Next, register the ORVEL Sensor.'),
+        closeLabel: `STEP2. ${t('To ORVEL Sensor registration')}`,
+      });
+      // The search for the hub lies below, and has the same name.
+      return NavigationService.push('AddDevice', {
+        ...{ model: TOUCH, orvelId: deviceId, step: 2, endStep, isInit },
+      });
+    }
+    const goesOn = await confirm({
+      ...{ type, title },
+      content: t('Next, add a orvel sensor.'),
+      confirmLabel: t('Next'),
+      linkAway: t('Go to Home'),
+    });
+    return goesOn
+      ? NavigationService.push('InitialSetting', {
+          ...{ pack: 'SENSOR', wifiDeviceId: deviceId, isInit, isFromGasAlarm: true },
+        })
+      : NavigationService.navigate('Service', { fromAddParentDevice: true, deviceId });
+  };
+
+  useHeaderHandler(
+    { route, ...screen },
+    'onHelpPress',
+    () =>
+      void tell({
+        title: t('Wi-Fi setting'),
+        content: t('You need to connect orvel to your home Wi-Fi'),
+      }),
+  );
+
+  const searchAgain = () =>
+    NavigationService.navigate(isReset ? 'SettingStack_WifiSelector' : 'WifiSelector', {
+      // Going back by name replaces all that the page was opened with.
+      ...{
+        deviceId: params.deviceId,
+        device,
+        model,
+        ssid,
+        mode,
+        step,
+        endStep,
+        isInit,
+        targetDevice,
+      },
+    });
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <StepFlow step={step} endStep={endStep} />
+        <Paragraph center>
+          {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
+        </Paragraph>
+        <Paragraph bold>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
+        <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
+        <Input
+          label={t('Wi-Fi Password')}
+          value={password}
+          onChangeText={setPassword}
+          secureTextEntry={!isShown}
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+        <CheckboxText
+          label={t('Show password')}
+          checked={isShown}
+          onPress={() => setIsShown(!isShown)}
+        />
+      </ScrollView>
+      <BottomButton
+        confirmLabel={t('Wi-Fi setting')}
+        disabledConfirm={!ssid || !password || isSending}
+        onConfirmPress={() => {
+          Keyboard.dismiss();
+          send(password);
+        }}
+      />
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg, gap: margin.vertical.lg },
+});

@@ -1,0 +1,43 @@
+import { useLayoutEffect, useState } from 'react';
+
+import { bleManager, type LinkResult } from '@/platform/bluetooth/bleManager';
+import { checkBleState } from '@/platform/bluetooth/checkBleState';
+import { createDeviceDialogs, type DialogOptions } from '@/screens/common/search/deviceDialogs';
+import { useStay } from '@/screens/common/search/useStay';
+import { useAsk } from '@/view/screen/useAsk';
+
+/** Asks for Bluetooth whenever the member comes to a page that talks to a device. */
+export const useBluetoothPage = (options: DialogOptions, begin: () => unknown = () => {}) => {
+  const ask = useAsk();
+  const [page] = useState(() => createPage(ask, options));
+  useLayoutEffect(() => page.update(options));
+  useStay(async () => {
+    const { poweredOn } = await checkBleState();
+    return poweredOn ? begin() : page.tellBluetoothOff();
+  });
+  return ask;
+};
+
+const createPage = (ask: ReturnType<typeof useAsk>, first: DialogOptions) => {
+  let options = first;
+  const { tellBluetoothOff } = createDeviceDialogs(ask, () => options);
+  const update = (next: DialogOptions) => {
+    options = next;
+  };
+  return { tellBluetoothOff, update };
+};
+
+/** Links to the device for some work, and leaves no link behind, whatever happens. */
+export const withLink = async <Result>(
+  id: string,
+  work: (link: LinkResult | undefined) => Promise<Result>,
+): Promise<Result> => {
+  try {
+    return await work((await bleManager.connect(id)) || undefined);
+  } finally {
+    // A device that is gone has no link either.
+    await isLinked(id).then((linked) => linked && bleManager.disconnect(id).catch(() => {}));
+  }
+};
+
+export const isLinked = (id: string) => bleManager.isConnected(id).catch(() => false);

@@ -1,0 +1,66 @@
+import { useSelector } from 'react-redux';
+
+import type { DeviceRecord } from '@/api/device';
+import { MODE } from '@/config/constants';
+import { env } from '@/config/env';
+import type { toHubNames } from '@/platform/bluetooth/hubNames';
+import type { Next } from '@/screens/common/search/deviceDialogs';
+import type { SearchDialogs } from '@/screens/common/search/search';
+import { useDeviceSearch, type ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+import { core } from '@/store/core';
+import { useAppDispatch } from '@/store/hooks';
+
+import type { RegistrationParams } from '../routes';
+
+interface Options {
+  params: RegistrationParams;
+  names: ReturnType<typeof toHubNames>;
+  prefix: string;
+  hint: string;
+  /** What a home that has this hub already is told. By default it may replace it. */
+  tellRegistered?: (registered: DeviceRecord, goOn: Next) => unknown;
+  deviceKind?: string;
+  goOn: (device: ScannedDevice) => unknown;
+}
+
+/** Looks for a hub: any new one close by, or just the one that is being reset. */
+export const useHubSearch = ({
+  params: { mode = MODE.TYPE.ADD, targetDevice, isInit, switchingEnv = false },
+  names,
+  prefix,
+  hint,
+  tellRegistered,
+  deviceKind,
+  goOn,
+}: Options) => {
+  const dispatch = useAppDispatch();
+  const hubs = useSelector(core.selectors.device.getOrvelList);
+  const isReset = mode === MODE.TYPE.RESETTING;
+
+  const decide = (found: ScannedDevice[], { offerReplacement }: SearchDialogs) => {
+    const [nearest] = found.sort((one, other) => (other.rssi ?? 0) - (one.rssi ?? 0));
+    const device = {
+      ...nearest!,
+      macAddress: names.toMacAddress(nearest!.localName),
+      firmware: names.toFirmwareVersion(nearest!.localName),
+    };
+    const goOnWith = () => goOn(device);
+    if (isReset || switchingEnv) return goOnWith;
+    const registered = hubs.find(({ macAddress }) => macAddress === device.macAddress);
+    if (!registered) return goOnWith;
+    if (tellRegistered) return () => tellRegistered(registered, goOnWith);
+    const remove = () => dispatch(core.actions.device.deleteDevice.request(registered));
+    return () => offerReplacement({ isHub: true, deviceKind, remove, goOn: goOnWith });
+  };
+
+  return useDeviceSearch({
+    isWanted: (peripheral) =>
+      isReset && targetDevice
+        ? names.isOrvelLocalName(peripheral, { device: targetDevice, envMode: env.mode, prefix })
+        : names.isTargetOrvel(peripheral, { envMode: env.mode, prefix }),
+    decide,
+    hint,
+    isInit,
+    targetDevice: isReset ? targetDevice : undefined,
+  });
+};
