@@ -1,4 +1,5 @@
 import { bench } from '@/platform/bench.web';
+import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteTable } from '@/platform/navigation/routes';
 import { missingKeys } from '@/translations';
@@ -19,3 +20,6 @@ const appBench = {
 export type AppBench = typeof appBench;
 
 bench.app = appBench;
+
+// Nobody has to load the neighbourhood's devices before a search or a test asks for them.
+Object.defineProperty(bench, 'bluetooth', { get: () => bluetooth });

@@ -8,6 +8,7 @@ import { toCo2, toDatas } from './readings';
 export { seeds } from './seeds';
 
 const NEWEST_FIRMWARE = '2.1.0';
+const FACTORY_FIRMWARE = '2.0.1';
 /** Seconds that a hub needs to load new firmware. */
 const UPDATE_TIME = 60;
 
@@ -52,7 +53,11 @@ export const routes = (context: CloudContext) => {
     );
     if (isTaken) throw new Refusal(400, 203);
     const id = toId('device');
-    const device = { ...body, id, siteId: site.id, status: 0, createdAt: clock.seconds() };
+    const device = {
+      // What a hub tells of itself once it is on the network.
+      firmware: FACTORY_FIRMWARE,
+      ...{ ...body, id, siteId: site.id, status: 0, createdAt: clock.seconds() },
+    };
     getStore().devices[id] = device;
     return device;
   });

@@ -1,14 +1,13 @@
-import { bench } from '../bench.web';
 import { system } from '../system';
 import { bleManager } from './bleManager';
 import { convertBase64ToStr, convertUintArrToFloatBy4bits, isNotTargetRssi } from './bleUtils';
 import { checkBleState } from './checkBleState';
+import { bluetooth } from './index.web';
 import { orvelInstaller } from './orvelInstaller';
 import { orvelLtemInstaller } from './orvelLtemInstaller';
 import type { Peripheral } from './types';
 
 const HUB = 'a4c1385e0001';
-const { bluetooth } = bench;
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,4 +1,3 @@
-import { bench } from '../bench.web';
 import { cellularHub } from './bench/cellularHub';
 import { createCentral } from './bench/central';
 import { co2Sensor } from './bench/co2Sensor';
@@ -32,8 +31,6 @@ const { central, bluetooth } = createCentral(kinds, (place) => {
   place('co2', knownDevices.co2a, { rssi: FAR });
 });
 
-export { central };
+export { bluetooth, central };
 
 export type BluetoothBench = typeof bluetooth;
-
-bench.bluetooth = bluetooth;

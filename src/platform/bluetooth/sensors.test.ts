@@ -1,11 +1,9 @@
-import { bench } from '../bench.web';
 import { bleManager } from './bleManager';
+import { bluetooth } from './index.web';
 import { toBase64 } from './bleUtils';
 import { co2Installer } from './co2Installer';
 import { touchInstaller } from './touchInstaller';
 import type { Peripheral } from './types';
-
-const { bluetooth } = bench;
 
 const SENSOR = {
   macAddress: '00:00:00:00:00:01',

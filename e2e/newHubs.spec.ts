@@ -1,0 +1,113 @@
+import type { Page } from '@playwright/test';
+
+import { expect, expectHome, signIn, test } from './fixtures';
+
+const HUB = 'a4c1385e0f01';
+
+const toText = (bytes?: number[]) => new TextDecoder().decode(Uint8Array.from(bytes ?? []));
+
+const readLog = (page: Page) => page.evaluate(() => lumadexBench.bluetooth.log);
+
+test('a hub is found again, and gets its new network', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const hub = cloud.store.devices.hub1!;
+  await page.evaluate(
+    ([address, targetDevice]) => {
+      lumadexBench.bluetooth.take(address);
+      lumadexBench.app.navigate('WifiResetting', {
+        ...{ model: 'orvel', mode: 'resetting', targetDevice },
+      });
+    },
+    [HUB, hub] as const,
+  );
+  const dialog = page.getByRole('dialog');
+  await page.clock.runFor(12_000);
+  await expect(dialog).toBeHidden();
+  await page.clock.runFor(2_000);
+  await expect(dialog).toContainText('機器が見つかりません');
+
+  await page.evaluate((address) => lumadexBench.bluetooth.place('orvel', address), HUB);
+  await dialog.getByRole('button', { name: 'もう一度探す' }).click();
+  await page.clock.runFor(3_000);
+  await page.getByRole('button', { name: 'guest' }).click();
+  await page.getByLabel('Wi-Fiのパスワード').fill('wrong');
+  const set = page.getByRole('button', { name: 'Wi-Fi設定' });
+  await set.click();
+  await page.clock.runFor(5_000);
+  await expect(dialog).toContainText('パスワード');
+  await dialog.getByRole('button').click();
+
+  await page.evaluate((address) => {
+    lumadexBench.bluetooth.change(address, { fault: [{ on: 'write' }, { on: 'read' }] });
+  }, HUB);
+  await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026 ');
+  await set.click();
+  await page.clock.runFor(5_000);
+  await expect(dialog).toContainText('Wi-Fiを設定できませんでした');
+  await dialog.getByRole('button').click();
+
+  await page.evaluate((address) => {
+    lumadexBench.bluetooth.change(address, { fault: [] });
+  }, HUB);
+  await set.click();
+  await page.clock.runFor(5_000);
+  await expect(dialog).toContainText('Wi-Fi再設定の完了');
+  const log = await readLog(page);
+  const written = log.findLast(({ did }) => did === 'write');
+  expect(toText(written?.bytes)).toBe('guest,guest-2026,hub1,ntp.example,\0');
+  expect(log.at(-1)?.did).toBe('farewell');
+  expect(cloud.store.devices.hub1?.option?.ssid).toBe('guest');
+});
+
+test('a gas alarm joins the home from its guide', async ({ page, cloud }) => {
+  await signIn(page, 'haruko');
+  await expectHome(page);
+  await page.evaluate(() => lumadexBench.app.navigate('InitialSetting', { pack: 'GAS_ALARM' }));
+  await page.getByRole('button', { name: '登録を始める' }).click();
+  await page.clock.runFor(5_000);
+  await page.getByRole('button', { name: 'sakura-wifi' }).click();
+  await page.getByLabel('Wi-Fiのパスワード').fill('sakura-2026');
+  await page.getByRole('button', { name: 'Wi-Fi設定' }).click();
+  await page.clock.runFor(5_000);
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('登録');
+  await dialog.getByRole('link', { name: 'ホームへ' }).click();
+  await expect(page.getByTestId('service_refresh_button')).toBeVisible();
+  await expect(dialog).toContainText('ファームウェアの更新');
+  const alarm = Object.values(cloud.store.devices).find(
+    ({ macAddress }) => macAddress === 'a4c1385e2a02',
+  );
+  expect(alarm).toMatchObject({ model: 'gasalarm', name: 'ガス警報器1' });
+});
+
+test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const reset = async () => {
+    await page.evaluate((targetDevice) => {
+      lumadexBench.app.navigate('SettingStack_AddDevice', {
+        ...{ title: 'Orvel Cellular resetting', model: 'orvel3', mode: 'resetting', targetDevice },
+      });
+    }, cloud.store.devices.hub2!);
+    await page.clock.runFor(5_000);
+    await page.getByRole('button', { name: '再設定する' }).click();
+    await page.clock.runFor(5_000);
+    await expect(page.getByRole('dialog')).toContainText('再設定の完了');
+  };
+  const updates = () =>
+    cloud.requests({ method: 'PUT' }).filter(({ path }) => path.endsWith('/devices/hub2'));
+  await reset();
+  expect(updates()).toHaveLength(0);
+
+  await page.reload();
+  await page.getByTestId('service_refresh_button').waitFor();
+  await page.evaluate(() => {
+    lumadexBench.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });
+  });
+  await reset();
+  expect(updates()).toHaveLength(1);
+  const { option } = cloud.store.devices.hub2!;
+  expect(option?.sim?.iccid).toBe('8981100000000000009');
+  expect(Object.keys(option?.simHistory ?? {})).toEqual(['8981100000000000001']);
+});
