@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TimelineSurvey } from '@/api/timeline';
 import type { FormAnswer } from '@/store/domain/uiScreen/surveyAnswers';
 import { t } from '@/translations';
+import { useShade } from '@/view/components/charts';
 import { CheckboxList, RadioList } from '@/view/components/formComponents';
 import { Card, Input, Paragraph } from '@/view/components/uiComponents';
 import { margin } from '@/view/sizes';
@@ -22,16 +23,17 @@ interface Props {
 
 export const SurveyQuestionCard = (props: Props) => {
   const { colors } = useTheme();
+  const shade = useShade();
   const { index, survey } = props;
   const { question, required, images, answer } = survey;
   const hint = answer.type === 'checkbox' ? `（${t('Multiple selections are possible')}）` : '';
   return (
-    <Card style={[styles.card, { borderColor: colors.border }]}>
+    <Card style={[styles.card, { borderColor: colors.disabled }]}>
       <Card.Content style={styles.content}>
         <View style={styles.head}>
           <Paragraph bold>{t('Survey number', { surveyNo: index + 1 })}</Paragraph>
           {required ? (
-            <Paragraph bold color={colors.status.alarm}>
+            <Paragraph bold color={shade(colors.status.alarm)}>
               {t('Survey required')}
             </Paragraph>
           ) : null}
