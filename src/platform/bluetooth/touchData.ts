@@ -22,7 +22,7 @@ export interface TouchData {
 export interface TouchAdvertisement {
   /** Base64: each byte is one digit of four bits. */
   manufacturerData?: string | null;
-  rssi: number;
+  rssi?: number;
   /** When it was heard, in Unix seconds. */
   ts: number;
   macAddress: string;
@@ -46,7 +46,7 @@ export const toMergedTouchData = (
 };
 
 const toTouchData = ({ manufacturerData, rssi, ts, macAddress }: TouchAdvertisement): TouchData => {
-  if (!manufacturerData) throw new Error('An advertisement without readings');
+  if (!manufacturerData || rssi === undefined) throw new Error('An advertisement without readings');
   const digits = turnBack(convertBase64ToUintArr(manufacturerData), macAddress);
   const read = (start: number, count: number, decimals = 0) =>
     convertUintArrToFloatBy4bits(digits, start, count, decimals);

@@ -7,12 +7,16 @@ import { Cellular3Registration, CellularRegistration } from './hub/CellularRegis
 import { GasAlarmRegistration } from './hub/GasAlarmRegistration';
 import { HubRegistration } from './hub/HubRegistration';
 import type { RegistrationParams } from './routes';
+import { Co2AddDevice } from './sensors/Co2AddDevice';
+import { TouchRegistration } from './sensors/TouchRegistration';
 
 const searches: Partial<Record<string, ComponentType<RegistrationParams>>> = {
   orvel: HubRegistration,
   orvelm: CellularRegistration,
   orvel3: Cellular3Registration,
   gasalarm: GasAlarmRegistration,
+  touch: TouchRegistration,
+  co2: Co2AddDevice,
 };
 
 /** Finds the device that is to join the home, or to join it again. */

@@ -8,11 +8,13 @@ import { t, tName, type TextKey } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 
 import { AddDevice } from './AddDevice';
+import { SensorFinder } from './co2/SensorFinder';
 import { AddDeviceList } from './guides/AddDeviceList';
 import { InitialSetting } from './guides/InitialSetting';
 import { Orvel3Setting, OrvelMSetting } from './hub/CellularSetting';
 import { WifiSelector } from './hub/WifiSelector';
 import { WifiSetting } from './hub/WifiSetting';
+import { Co2Selector } from './sensors/Co2Selector';
 
 /** What travels from page to page while a device joins the home, or joins it again. */
 export interface RegistrationParams {
@@ -51,7 +53,16 @@ declare module '@/platform/navigation/routes' {
     WifiSetting: RegistrationParams;
     OrvelMSetting: RegistrationParams;
     Orvel3Setting: RegistrationParams;
-    Co2Selector: RegistrationParams;
+    Co2Selector: {
+      title?: string;
+      model?: string;
+      isInit?: boolean;
+      orvel?: Partial<DeviceRecord>;
+      /** The sensors that were found, by what the phone calls them. */
+      sensorMap?: Record<string, ScannedDevice>;
+      type?: string;
+      item?: object;
+    };
     DeviceSetting: RegistrationParams;
     WifiResetting: RegistrationParams;
     SettingStack_AddDevice: RegistrationParams;
@@ -98,7 +109,10 @@ export const registrationRoutes: FeatureRoutes = {
     WifiSetting: named(always('Wi-Fi setting'), () => WifiSetting),
     OrvelMSetting: named(toSearchTitle, () => OrvelMSetting),
     Orvel3Setting: named(toSearchTitle, () => Orvel3Setting),
-    Co2Selector: named(toSearchTitle),
+    Co2Selector: withHeader(
+      () => Co2Selector,
+      (props) => ({ title: tName(textOf(props, 'title')) || toSearchTitle(props) }),
+    ),
   },
   SettingStack: {
     DeviceSetting: withHeader(getNotAvailable, (props) => ({
@@ -111,7 +125,7 @@ export const registrationRoutes: FeatureRoutes = {
     SettingStack_WifiSetting: titled(() => WifiSetting, 'Wi-Fi setting'),
     SettingStack_OrvelMSetting: named(undefined, () => OrvelMSetting),
     SettingStack_Orvel3Setting: named(undefined, () => Orvel3Setting),
-    SettingStack_SensorFinder: titled(getNotAvailable, 'Device status check'),
+    SettingStack_SensorFinder: titled(() => SensorFinder, 'Device status check'),
   },
   ServiceStack: {
     ServiceStack_AddDevice: withHeader(
@@ -120,6 +134,6 @@ export const registrationRoutes: FeatureRoutes = {
         title: toSearchTitle(props),
       }),
     ),
-    SensorFinder: titled(getNotAvailable, 'Device status check'),
+    SensorFinder: titled(() => SensorFinder, 'Device status check'),
   },
 };

@@ -40,6 +40,9 @@ export interface ServiceParams {
   model?: string;
   isInit?: boolean;
   isServiceFlow?: boolean;
+  /** The place in a guide that began with the device. */
+  step?: number;
+  endStep?: number;
 }
 
 interface SettingParams extends ServiceParams {

@@ -72,6 +72,9 @@ export const devicesTexts = {
   'When a product is found, it will automatically proceed to the next.':
     '製品が見つかると、自動で次に進みます。',
 
+  'Choose the sensor to register': '登録するセンサーを選んでください',
+  'The nearest sensor comes first.': '近くにあるセンサーから順に並んでいます。',
+
   // State of the devices nearby
   'About number': '約{{ number }}',
   'Flashing blue': '青く点滅',

@@ -17,6 +17,17 @@ export type Next = () => unknown;
 export const openDeviceSetting = ({ id = '', model = '' }: { id?: string; model?: string }) =>
   NavigationService.navigate('EditDeviceSetting', { deviceId: id, model });
 
+/** Only the phone's settings help. */
+export const toBluetoothOff = () => ({
+  question: {
+    type: DIALOG.TYPE.INFO,
+    title: t('Bluetooth is off'),
+    content: t('Bluetooth is off. Please turn on from the setting of the smartphone.'),
+    confirmLabel: t('Go to setting screen'),
+  },
+  goOn: () => linkOpener.openPhoneSettings().catch(() => {}),
+});
+
 /** The questions of pages on which a device is looked for, or spoken to. */
 export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOptions) => {
   /** The question that stands. One that another has replaced wasn't answered by anybody. */
@@ -37,16 +48,10 @@ export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOp
       : NavigationService.navigate('SettingDeviceList');
   };
 
-  const tellBluetoothOff = () =>
-    offer(
-      {
-        type: DIALOG.TYPE.INFO,
-        title: t('Bluetooth is off'),
-        content: t('Bluetooth is off. Please turn on from the setting of the smartphone.'),
-        confirmLabel: t('Go to setting screen'),
-      },
-      () => linkOpener.openPhoneSettings().catch(() => {}),
-    );
+  const tellBluetoothOff = () => {
+    const { question, goOn } = toBluetoothOff();
+    return offer(question, goOn);
+  };
 
   interface Replacement {
     isHub?: boolean;

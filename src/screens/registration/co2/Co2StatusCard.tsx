@@ -73,7 +73,7 @@ export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
 };
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: margin.horizontal.lg, marginTop: margin.vertical.lg },
+  card: { alignSelf: 'stretch' },
   content: { padding: padding.horizontal.lg, gap: margin.vertical.md },
   header: {
     flexDirection: 'row',

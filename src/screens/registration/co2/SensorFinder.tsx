@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import type { DeviceRecord } from '@/api/device';
+import { bleManager } from '@/platform/bluetooth/bleManager';
+import { checkBleState } from '@/platform/bluetooth/checkBleState';
+import { co2Installer } from '@/platform/bluetooth/co2Installer';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import { permissionChecks } from '@/platform/permissions/checks';
+import { toBluetoothOff } from '@/screens/common/search/deviceDialogs';
+import { Co2SensorImage } from '@/screens/common/search/devicePictures';
+import { useStay } from '@/screens/common/search/useStay';
+import { dateTime, t } from '@/translations';
+import { BottomButton, Caption, Highlighter, ThemeView } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { hd, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { withLink } from '../hub/useDeviceLink';
+import { Co2StatusCard } from './Co2StatusCard';
+
+/** How long the sensor's lamp blinks, and how long the next press waits. */
+const BLINKING = 10_000;
+/** A new sensor has nothing to tell yet. */
+const FIRST_VALUES = 30;
+
+/** How a carbon dioxide sensor does, and which one it is: at a press its lamp blinks. */
+export const SensorFinder = ({ route }: ScreenProps<RouteParams['SensorFinder']>) => {
+  const { colors } = useTheme();
+  const { id, createdAt, macAddress } = route.params?.device ?? {};
+  const { isBlinking, blink } = useBlinking(macAddress);
+  const hasStatus =
+    !!createdAt && dateTime().isAfter(dateTime.unix(createdAt).add(FIRST_VALUES, 'minute'));
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        {id && hasStatus ? <Co2StatusCard deviceId={id} /> : null}
+        <Highlighter
+          center
+          textToHighlight={t(
+            'The status indicator LED on the CO2 model flashes blue for 10 seconds.',
+          )}
+          searchWords={[t('Flashing blue')]}
+          highlightStyle={{ color: colors.primary, fontWeight: 'bold' }}
+        />
+        <Co2SensorImage showAnimation={isBlinking} noScreen />
+        <Caption center>
+          {t('* If the blinking stops, press the device status check button.')}
+        </Caption>
+      </ScrollView>
+      <BottomButton
+        confirmLabel={t('Device status check')}
+        disabledConfirm={isBlinking}
+        onConfirmPress={blink}
+      />
+    </ThemeView>
+  );
+};
+
+/** Looks for the sensor from a press on, for as long as the member is here. */
+const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
+  const { confirm, tell } = useAsk();
+  const [isBlinking, setBlinking] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopBlinking = () => {
+    clearTimeout(timer.current);
+    setBlinking(false);
+  };
+
+  useStay(
+    async (isReturn) => {
+      const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
+      if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
+      if ((await checkBleState()).poweredOn) return;
+      const { question, goOn } = toBluetoothOff();
+      if (await confirm(question)) await goOn();
+    },
+    () => {
+      void bleManager.stopScan();
+      stopBlinking();
+    },
+  );
+
+  const blink = () => {
+    if (!macAddress) return;
+    setBlinking(true);
+    timer.current = setTimeout(stopBlinking, BLINKING);
+    let found: string | undefined;
+    bleManager
+      .startScan({
+        isFindOne: true,
+        scanListener: (_, peripheral) => {
+          if (!peripheral || !co2Installer.isTargetSensorName(peripheral, macAddress)) return false;
+          found = peripheral.id;
+          return true;
+        },
+        stopCallback: () => {
+          if (found) void withLink(found, () => co2Installer.writeLedBlueConfig(found!));
+        },
+      })
+      // What keeps the phone from it was said on arrival.
+      .catch(() => {});
+  };
+  return { isBlinking, blink };
+};
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: hd(20),
+    padding: padding.horizontal.lg,
+  },
+});

@@ -1,0 +1,56 @@
+import { useSelector } from 'react-redux';
+
+import { APP_CONSTANT } from '@/config/constants';
+import { co2Installer } from '@/platform/bluetooth/co2Installer';
+import type { Peripheral } from '@/platform/bluetooth/types';
+import { Co2SensorImage, StepTitle } from '@/screens/common/search/devicePictures';
+import { SearchPage } from '@/screens/common/search/SearchPage';
+import { core } from '@/store/core';
+import { t } from '@/translations';
+
+import type { RegistrationParams } from '../routes';
+import { useParentHub } from './useParentHub';
+import { useSensorSearch } from './useSensorSearch';
+import { useVentilation } from './useVentilation';
+
+const model = core.constant.DEVICE.MODEL.CO2;
+const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
+
+/** Finds the carbon dioxide sensors that the home doesn't know yet. */
+export const Co2AddDevice = ({ orvelId = '', isInit = false }: Partial<RegistrationParams>) => {
+  const sensors = useSelector(core.selectors.device.getTouchList);
+  const { parent } = useParentHub(model, orvelId);
+  const { register, select } = useVentilation({ orvel: parent, isInit });
+
+  const isKnown = (peripheral: Peripheral) =>
+    sensors.some(({ macAddress }) =>
+      co2Installer.isTargetSensorName(peripheral, co2Installer.toMacAddress(macAddress)),
+    );
+
+  const bar = useSensorSearch({
+    profile: co2Installer,
+    deviceKind: t('ORVEL Sensor'),
+    // Whoever searches again may mean one that is registered.
+    isWanted: (peripheral, isRescan) =>
+      co2Installer.isTargetSensor(peripheral) && (isRescan || !isKnown(peripheral)),
+    toKey: ({ id }) => id,
+    hint: t(
+      'Make sure that the Orvel CO2 sensor is plugged into an electrical outlet with the included connection cable.',
+    ),
+    retry: { seconds: RETRY, isFindOne: false },
+    isInit,
+    decideAmong: (found) => () => select(found),
+    greet: register,
+    register,
+  });
+
+  return (
+    <SearchPage bar={bar}>
+      <StepTitle
+        label={t('3.Searching for nearby products')}
+        subLabels={[t('When a product is found, it will automatically proceed to the next.')]}
+      />
+      <Co2SensorImage />
+    </SearchPage>
+  );
+};

@@ -1,0 +1,119 @@
+import { DIALOG, MODE } from '@/config/constants';
+import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
+import { NavigationService } from '@/platform/navigation';
+import { TouchSensorImage } from '@/screens/common/search/devicePictures';
+import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
+import { CORE_CONSTANT } from '@/store/core/constant';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { t } from '@/translations';
+import { StepFlow } from '@/view/components/formComponents';
+import { Caption } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+
+import type { RegistrationParams } from '../routes';
+import type { FoundSensor } from './readSensor';
+import { useParentHub } from './useParentHub';
+import { useSensorSearch } from './useSensorSearch';
+
+const model = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
+const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
+
+/** The new sensor leaves the search, and its lamp goes out. */
+const settle = async (id: string) => {
+  await touchInstaller.writeChangeName(id);
+  await touchInstaller.writeLedOff(id);
+};
+
+/** Finds the door sensor whose reset button was just pressed. */
+export const TouchRegistration = ({
+  orvelId = '',
+  isServiceFlow = false,
+  isInit = false,
+  ruleItem,
+  step = 0,
+  endStep = 0,
+}: Partial<RegistrationParams>) => {
+  const { confirm } = useAsk();
+  const { meant, parent } = useParentHub(model, orvelId);
+
+  const register = (device: FoundSensor) => {
+    const sensor = { device, parentId: parent.id };
+    if (isServiceFlow) {
+      const service = { item: ruleItem, type: RULE, mode: MODE.TYPE.REGISTER };
+      NavigationService.navigate('ServiceSetting', { ...service, sensor, model });
+    } else {
+      const flow = { isServiceFlow, isInit, step, endStep };
+      const category = { id: RULE };
+      NavigationService.navigate('DeviceStack_ServiceList', {
+        ...{ ...flow, category, orvel: meant, sensor, model },
+      });
+    }
+  };
+
+  const greet = async (sensor: FoundSensor) => {
+    const isNext = await confirm({
+      type: DIALOG.TYPE.OK,
+      title: t('ORVEL sensor registration completed'),
+      content: t('Next, register the ORVEL Service.'),
+      confirmLabel: `${step ? `STEP${step + 1}. ` : ''}${t('To ORVEL Service registration')}`,
+      linkAway: t('Go to Home'),
+      isOneWay: isInit,
+    });
+    if (isNext) return register(sensor);
+    NavigationService.popToTop();
+    NavigationService.navigate('Service');
+  };
+
+  const bar = useSensorSearch({
+    profile: touchInstaller,
+    tell: settle,
+    check: touchInstaller.toMergedTouchData,
+    deviceKind: t('Sensor'),
+    isWanted: touchInstaller.isTargetTouch,
+    hint: t('Press the reset button and check that the LED blinks.'),
+    isInit,
+    decideAmong:
+      (_, { tellMissing }) =>
+      () =>
+        tellMissing({
+          title: t('Multiple devices found'),
+          content: t(
+            'Bring the device you want to register close to your smartphone and press Research.',
+          ),
+        }),
+    greet,
+    register,
+  });
+
+  return (
+    <SearchPage
+      bar={bar}
+      below={
+        <>
+          <Caption center>
+            {t(
+              '※ Immediately after removing the power protection film, the reset button will be pressed.',
+            )}
+          </Caption>
+          <Caption center>
+            {t(
+              '※ If you want to set multiple sensors at the same time, please proceed with registration one by one.',
+            )}
+          </Caption>
+        </>
+      }
+    >
+      {step ? <StepFlow step={step} endStep={endStep} /> : null}
+      <Manual
+        lines={[
+          t(
+            'Remove the cover of the orvel sensor and press the Reset button. The LED will blink green.',
+          ),
+          t('If Orvel Sensor is found, it will automatically move to Orvel Service Selection.'),
+        ]}
+        words={[t('Reset button'), 'LED']}
+      />
+      <TouchSensorImage />
+    </SearchPage>
+  );
+};

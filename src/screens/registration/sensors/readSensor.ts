@@ -1,0 +1,21 @@
+import type { sensorInformation } from '@/platform/bluetooth/sensorReads';
+import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+
+import { withLink } from '../hub/useDeviceLink';
+
+export type SensorProfile = typeof sensorInformation;
+export type FoundSensor = ScannedDevice & { macAddress: string; firmware: string };
+
+/** Asks a sensor who it is. What it is told besides comes in the same link. */
+export const readSensor = (
+  found: ScannedDevice,
+  { readMacAddress, readFirmware, toMacAddress }: SensorProfile,
+  tell?: (id: string) => Promise<unknown>,
+): Promise<FoundSensor> =>
+  withLink(found.id, async (link) => {
+    if (!link) throw new Error('The sensor refused the link.');
+    const macAddress = toMacAddress(await readMacAddress(found.id));
+    const firmware = await readFirmware(found.id);
+    await tell?.(found.id);
+    return { ...found, macAddress, firmware };
+  });

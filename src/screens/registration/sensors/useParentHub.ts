@@ -1,0 +1,20 @@
+import { useSelector } from 'react-redux';
+
+import type { DeviceRecord } from '@/api/device';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+
+const { getDevice, getOrvelList } = core.selectors.device;
+const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;
+
+const noHub: Partial<DeviceRecord> = {};
+
+/** The hub that a new sensor will join: the one it is meant for, or else the only one that can carry it. */
+export const useParentHub = (model: keyof typeof ORVEL_MODEL_BY_SENSOR, deviceId: string) => {
+  const meant = useSelector((state: AppState) => getDevice(state, { deviceId }));
+  const hubs = useSelector(getOrvelList);
+  if (meant.id) return { meant, parent: meant };
+  const carriers: readonly string[] = ORVEL_MODEL_BY_SENSOR[model];
+  const [only = noHub, ...others] = hubs.filter((hub) => carriers.includes(hub.model));
+  return { meant, parent: others.length ? noHub : only };
+};

@@ -1,0 +1,26 @@
+import type { SearchDialogs } from '@/screens/common/search/search';
+import {
+  useDeviceSearch,
+  type Next,
+  type ScannedDevice,
+  type SearchOptions,
+} from '@/screens/common/search/useDeviceSearch';
+
+import { useSensorDecision, type SensorKind } from './useSensorDecision';
+
+interface Options extends Omit<SearchOptions, 'decide'>, SensorKind {
+  /** More than one has called out. */
+  decideAmong: (found: ScannedDevice[], dialogs: SearchDialogs) => Next;
+}
+
+/** Looks for a sensor that was just switched on, and asks it who it is. */
+export const useSensorSearch = ({ decideAmong, ...options }: Options) => {
+  const decide = useSensorDecision(options);
+  return useDeviceSearch({
+    ...options,
+    decide: (found, dialogs) => {
+      const [only, ...others] = found;
+      return only && !others.length ? decide(only, dialogs) : decideAmong(found, dialogs);
+    },
+  });
+};

@@ -1,0 +1,48 @@
+import type { DeviceRecord } from '@/api/device';
+import { NavigationService } from '@/platform/navigation';
+import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+import { CORE_CONSTANT } from '@/store/core/constant';
+import { domain } from '@/store/domain';
+import { findRuleData } from '@/store/domain/service/rule/ruleData';
+import { useAppDispatch } from '@/store/hooks';
+import { toMap } from '@/store/runtime/collections';
+
+import type { FoundSensor } from './readSensor';
+
+const { RULE } = domain.constant.SERVICE.TYPE;
+
+interface Options {
+  orvel: Partial<DeviceRecord>;
+  isInit: boolean;
+}
+
+/** A new carbon dioxide sensor goes on to the one service that it has. */
+export const useVentilation = ({ orvel, isInit }: Options) => {
+  const dispatch = useAppDispatch();
+  const toParams = () => ({
+    ...{ isInit, type: RULE, item: findRuleData('kanki006'), orvel },
+    model: CORE_CONSTANT.DEVICE.MODEL.CO2,
+  });
+  /** The next page needs them. Without them the member stays where the search can begin again. */
+  const withTemplates = async (goOn: () => unknown) => {
+    try {
+      await dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
+    } catch {
+      return;
+    }
+    goOn();
+  };
+  return {
+    register: (device: FoundSensor) =>
+      withTemplates(() =>
+        NavigationService.navigate('DeviceStack_ServiceSetting', {
+          ...toParams(),
+          sensor: { device, parentId: orvel.id },
+        }),
+      ),
+    select: (found: ScannedDevice[]) =>
+      withTemplates(() =>
+        NavigationService.navigate('Co2Selector', { ...toParams(), sensorMap: toMap(found) }),
+      ),
+  };
+};
