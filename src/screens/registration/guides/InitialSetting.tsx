@@ -5,6 +5,7 @@ import { useHardwareBack } from '@/platform/hardwareBack';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { ThemeView } from '@/view/components/uiComponents';
 
+import { Cellular3Guide, CellularMGuide, Co2Guide } from './PictureGuide';
 import {
   ControlDeviceGuide,
   GasAlarmGuide,
@@ -14,11 +15,14 @@ import {
 } from './StepGuide';
 
 const guides: Partial<Record<string, ComponentType<GuideProps>>> = {
+  ORVEL_CELLULAR_M: CellularMGuide,
+  ORVEL_CELLULAR_3: Cellular3Guide,
+  CO2: Co2Guide,
   STARTER_KIT: StarterKitGuide,
   SENSOR: SensorKitGuide,
   CONTROL_DEVICE: ControlDeviceGuide,
   GAS_ALARM: GasAlarmGuide,
-} satisfies { [Pack in keyof typeof PACKAGE]?: ComponentType<GuideProps> };
+} satisfies { [Pack in keyof typeof PACKAGE]: ComponentType<GuideProps> };
 
 /** What a kit's owner has to do, before the search for its first device. */
 export const InitialSetting = ({ route }: ScreenProps<RouteParams['InitialSetting']>) => {

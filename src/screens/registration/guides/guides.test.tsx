@@ -29,6 +29,16 @@ test.each([
     ['RemoconSignIn', { category: { id: 'remocon' } }],
   ],
   [{ pack: 'GAS_ALARM' }, '登録を始める', ['AddDevice', { model: 'gasalarm', isInit: false }]],
+  [
+    { pack: 'ORVEL_CELLULAR_3' },
+    '次へ',
+    ['AddDevice', { title: 'Product registration', model: 'orvel3', isInit: false }],
+  ],
+  [
+    { pack: 'CO2', wifiDeviceId: 'hub2' },
+    '次へ',
+    ['AddDevice', { title: 'Product registration', model: 'co2', isInit: false, orvelId: 'hub2' }],
+  ],
 ])('the guide of %p ends in its own search', (params, label, call) => {
   mount((props) => <InitialSetting {...props} />, { params });
   fireEvent.press(screen.getByText(label));
