@@ -9,6 +9,7 @@ import { textOf, titled, withHeader } from '@/view/components/route';
 
 import { AddDevice } from './AddDevice';
 import { SensorFinder } from './co2/SensorFinder';
+import { DeviceSetting } from './DeviceSetting';
 import { AddDeviceList } from './guides/AddDeviceList';
 import { InitialSetting } from './guides/InitialSetting';
 import { Orvel3Setting, OrvelMSetting } from './hub/CellularSetting';
@@ -115,10 +116,13 @@ export const registrationRoutes: FeatureRoutes = {
     ),
   },
   SettingStack: {
-    DeviceSetting: withHeader(getNotAvailable, (props) => ({
-      title: toDeviceTitle('Device name registration')(props),
-      backPress: () => void NavigationService.navigate('SettingDeviceList'),
-    })),
+    DeviceSetting: withHeader(
+      () => DeviceSetting,
+      (props) => ({
+        title: toDeviceTitle('Device name registration')(props),
+        backPress: () => void NavigationService.navigate('SettingDeviceList'),
+      }),
+    ),
     WifiResetting: titled(() => AddDevice, 'Wi-Fi resetting'),
     SettingStack_AddDevice: named(undefined, () => AddDevice),
     SettingStack_WifiSelector: titled(() => WifiSelector, 'Wi-Fi select'),

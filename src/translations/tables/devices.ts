@@ -128,6 +128,7 @@ export const devicesTexts = {
   'Test environment': 'テスト環境',
   'Development environment': '開発環境',
   'Setting of Hub name': 'ハブ名の設定',
+  'F/W environment': 'F/W環境: {{ label }}',
   'Setting of Sensor name': 'センサー名の設定',
   'A sensor was found. Enter the sensor name and register the sensor.':
     'センサーが見つかりました。センサー名を入力して登録してください。',
