@@ -7,6 +7,7 @@ import { Caption, CaptionSmall, SvgUri, Title } from '@/view/components/uiCompon
 import { usePresence } from '@/view/screen/usePresence';
 import { hp, iconSize, margin, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 /** The heading of a step, with what else to know. */
 export const StepTitle = ({
@@ -24,9 +25,11 @@ export const StepTitle = ({
       <Title bold center role="heading" color={colors.caption}>
         {label}
       </Title>
-      {subLabels.map((text) => (
-        <Caption key={text} color={colors.caption}>{`※${text}`}</Caption>
-      ))}
+      <View>
+        {subLabels.map((text) => (
+          <Caption key={text} color={colors.caption}>{`※${text}`}</Caption>
+        ))}
+      </View>
     </View>
   );
 };
@@ -86,23 +89,44 @@ export const Co2SensorImage = ({
   const size = width * 0.05;
   const lamp = { width: size, height: size, left: (width - size) / 2, top: height * 0.06 };
   return (
-    <View style={styles.labelled}>
-      {showTooltip ? <Pointer label={t('Status LED')} /> : null}
+    <Labelled>
+      {showTooltip ? <Pointer label={t('Status LED')} top={height * 0.07} /> : null}
       <Picture svg={svgIcons.co2Plain} {...{ width, height }}>
         {showAnimation ? (
           <Blinking isOn={noScreen || isPresent} style={[lamp, { backgroundColor: BLUE }]} />
         ) : null}
       </Picture>
-      {showTooltip ? <Pointer label={t('Sensor information display LED')} isAfter /> : null}
-    </View>
+      {showTooltip ? (
+        <Pointer label={t('Sensor information display LED')} top={height * 0.2} isAfter />
+      ) : null}
+    </Labelled>
   );
 };
 
-const Pointer = ({ label, isAfter = false }: { label: string; isAfter?: boolean }) => {
+/** A picture and what its parts are called. */
+const Labelled = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.labelled, useIsLargePrint() && styles.above]}>{children}</View>
+);
+
+interface PointerProps {
+  label: string;
+  isAfter?: boolean;
+  /** How far below the picture's upper edge. Else it stands in the middle. */
+  top?: number;
+}
+
+/** In large print it stands above or below the picture, where it has room. */
+const Pointer = ({ label, isAfter = false, top }: PointerProps) => {
   const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
+  const arrow = isLarge ? (isAfter ? '↑' : '↓') : isAfter ? '←' : '→';
+  const isPlaced = top !== undefined && !isLarge;
   return (
-    <CaptionSmall color={colors.primary} style={styles.pointer}>
-      {isAfter ? `← ${label}` : `${label} →`}
+    <CaptionSmall
+      color={colors.primary}
+      style={[styles.pointer, isPlaced && { alignSelf: 'flex-start', marginTop: top }]}
+    >
+      {isAfter ? `${arrow} ${label}` : `${label} ${arrow}`}
     </CaptionSmall>
   );
 };
@@ -113,7 +137,7 @@ export const TouchSensorImage = () => {
   const size = hp(25.67);
   const lamp = { width: hp(1.6), height: hp(1.6), left: size * 0.24, bottom: size * 0.28 };
   return (
-    <View style={styles.labelled}>
+    <Labelled>
       <View style={{ width: size, height: size }}>
         <SvgUri
           svgXmlData={svgIcons.sensorPlain}
@@ -125,7 +149,7 @@ export const TouchSensorImage = () => {
         <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#83D1A7' }]} />
       </View>
       <Pointer label={t('Reset button(new line)')} isAfter />
-    </View>
+    </Labelled>
   );
 };
 
@@ -186,6 +210,7 @@ export const GasAlarmImage = () => {
 const styles = StyleSheet.create({
   title: { alignItems: 'center', gap: margin.vertical.sm },
   labelled: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  above: { flexDirection: 'column' },
   column: { alignItems: 'center', gap: margin.vertical.sm },
   lamp: { position: 'absolute', borderRadius: 99 },
   pointer: { flexShrink: 1 },
