@@ -6,12 +6,15 @@ import type { FeatureRoutes, NoParams, ScreenProps } from '@/platform/navigation
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { withTabHeader } from '@/screens/common/tabRoute';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { t, tName } from '@/translations';
 import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
 import { itemTitleOf, textOf, titled, withHeader } from '@/view/components/route';
+import { ThemeView } from '@/view/components/ThemeView';
 
+import { CongestionDetail } from './congestion/CongestionDetail';
+import { CongestionSetting } from './congestion/CongestionSetting';
 import { GasAlarmDetail } from './dayData/GasAlarmDetail';
-import type { RuleDetailProps } from './rule/RuleDetail';
 import { toTutorialTitle } from './rule/tutorialTitle';
 import { toKey, toRuleScreens } from './rules/ruleScreens';
 import { Service } from './Service';
@@ -90,12 +93,25 @@ const useHomeHeader = () => {
   };
 };
 
-/** Each kind of sensor service has a screen of its own, or the common one. */
-const RuleDetailRoute = (props: Pick<RuleDetailProps, keyof ScreenProps>) => {
-  const { type, item, mode = MODE.TYPE.REGISTER } = props.route.params ?? {};
-  const templateKey = toKey(type, item, mode);
-  const { detail: Detail, tutorial } = toRuleScreens(templateKey);
-  return <Detail {...props} templateKey={templateKey} Tutorial={tutorial} />;
+/** Each kind of sensor service has screens of its own, or the common ones. */
+const ofRule = (role: 'detail' | 'setting') => {
+  const RuleRoute = (props: ScreenProps<ServiceParams>) => {
+    const { type, item, mode = MODE.TYPE.REGISTER } = props.route.params ?? {};
+    const templateKey = toKey(type, item, mode);
+    const { [role]: Screen, tutorial } = toRuleScreens(templateKey);
+    return <Screen {...props} templateKey={templateKey} Tutorial={tutorial} />;
+  };
+  return RuleRoute;
+};
+const RuleDetailRoute = ofRule('detail');
+const RuleSettingRoute = ofRule('setting');
+
+const { RULE, ORVEL_3 } = domain.constant.SERVICE.TYPE;
+
+const ServiceSetting = (props: ScreenProps<SettingParams>) => {
+  const { type } = props.route.params ?? {};
+  if (type === RULE) return <RuleSettingRoute {...props} />;
+  return type === ORVEL_3 ? <CongestionSetting {...props} /> : <ThemeView />;
 };
 
 const serviceList = withHeader<ListParams>(getNotAvailable, ({ route }) => {
@@ -107,10 +123,13 @@ const serviceTutorial = withHeader<ServiceParams>(getNotAvailable, (props) => ({
   title: toTutorialTitle(textOf(props, 'type'), props.route.params?.item),
 }));
 
-const serviceSetting = withHeader<SettingParams>(getNotAvailable, (props) => ({
-  title: tName(textOf(props, 'title') || itemTitleOf(props)),
-  right: !props.route.params?.hideHelpButton && toHelp(props),
-}));
+const serviceSetting = withHeader<SettingParams>(
+  () => ServiceSetting,
+  (props) => ({
+    title: tName(textOf(props, 'title') || itemTitleOf(props)),
+    right: !props.route.params?.hideHelpButton && toHelp(props),
+  }),
+);
 
 /** The home tab, and what opens from its cards. */
 export const serviceRoutes: FeatureRoutes = {
@@ -124,10 +143,13 @@ export const serviceRoutes: FeatureRoutes = {
       () => RuleDetailRoute,
       (props) => ({ title: tName(itemTitleOf(props)), right: toHelp(props) }),
     ),
-    Orvel3_Detail: withHeader(getNotAvailable, (props) => ({
-      title: textOf(props, 'title') || itemTitleOf(props),
-      right: toHelp(props),
-    })),
+    Orvel3_Detail: withHeader(
+      () => CongestionDetail,
+      (props) => ({
+        title: textOf(props, 'title') || itemTitleOf(props),
+        right: toHelp(props),
+      }),
+    ),
     GasAlarm_Detail: withHeader(
       () => GasAlarmDetail,
       (props) => ({

@@ -1,11 +1,12 @@
 import type { ComponentType } from 'react';
 
 import { MODE } from '@/config/constants';
-import { NotAvailable } from '@/screens/common/NotAvailable';
 import { domain } from '@/store/domain';
 
 import RuleCard, { Ventilation as VentilationCard } from '../cards/RuleCard';
-import { RuleDetail, type RuleDetailProps } from '../rule/RuleDetail';
+import { RuleDetail } from '../rule/RuleDetail';
+import { DefaultRuleSetting } from '../rule/setting/DefaultRuleSetting';
+import { VentilationSetting } from '../rule/setting/VentilationSetting';
 import {
   GoOut,
   HeatStroke,
@@ -14,19 +15,26 @@ import {
   VentilationTutorial,
   type TutorialProps,
 } from '../rule/tutorials';
+import type { RuleScreenProps } from '../rule/useRuleHelp';
+import { VentilationDetail } from '../ventilation/VentilationDetail';
 
 /** What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. */
 export interface RuleScreens {
   card: ComponentType<{ item: never }>;
-  detail: ComponentType<RuleDetailProps>;
-  setting: ComponentType<never>;
+  detail: ComponentType<RuleScreenProps>;
+  setting: ComponentType<RuleScreenProps>;
   tutorial: ComponentType<TutorialProps>;
 }
 
+/** The home's cards are drawn early, and screens load when they are opened. */
 const defaultScreens: RuleScreens = {
   card: RuleCard,
-  detail: RuleDetail,
-  setting: NotAvailable,
+  get detail() {
+    return RuleDetail;
+  },
+  get setting() {
+    return DefaultRuleSetting;
+  },
   tutorial: Security,
 };
 
@@ -38,8 +46,12 @@ export const RULE_SCREENS: Record<string, Partial<RuleScreens>> = {
   nechu005: { tutorial: HeatStroke },
   kanki006: {
     card: VentilationCard,
-    detail: NotAvailable,
-    setting: NotAvailable,
+    get detail() {
+      return VentilationDetail;
+    },
+    get setting() {
+      return VentilationSetting;
+    },
     tutorial: VentilationTutorial,
   },
   default: defaultScreens,
@@ -58,7 +70,8 @@ export const toKey = (type?: string | null, item: ServiceItem = {}, mode?: strin
   return (mode === MODE.TYPE.UPDATE ? item.templateId : item.id) ?? '';
 };
 
-export const toRuleScreens = (key: string): RuleScreens => ({
-  ...defaultScreens,
-  ...(Object.hasOwn(RULE_SCREENS, key) && RULE_SCREENS[key]),
-});
+export const toRuleScreens = (key: string): RuleScreens =>
+  Object.create(
+    defaultScreens,
+    Object.getOwnPropertyDescriptors(Object.hasOwn(RULE_SCREENS, key) ? RULE_SCREENS[key]! : {}),
+  ) as RuleScreens;

@@ -1,0 +1,34 @@
+import { useSelector } from 'react-redux';
+
+import { EditName } from '@/screens/common/EditName';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+
+/** Where the hub stands that counts the people around it. */
+export const CongestionDeviceName = ({ deviceId }: { deviceId?: string }) => {
+  const dispatch = useAppDispatch();
+  const { id, siteId, name } = useSelector((state: AppState) =>
+    core.selectors.device.getDevice(state, { deviceId }),
+  );
+  const { siteAuthorization } = useSiteAuthorization();
+
+  const update = (typed: string) => {
+    const trimmed = typed.trim();
+    if (!trimmed || !id || !siteId) return undefined;
+    return dispatch(core.actions.device.updateDevice.request({ id, siteId, name: trimmed }));
+  };
+
+  return (
+    <EditName
+      follows
+      label={t('Name of installation location')}
+      name={name ?? ''}
+      disabled={!siteAuthorization.create}
+      showSeparator={false}
+      onUpdatePress={update}
+    />
+  );
+};

@@ -1,0 +1,3 @@
+import { NotAvailable } from '@/screens/common/NotAvailable';
+
+export const VentilationSetting = () => <NotAvailable />;

@@ -1,0 +1,17 @@
+import { useSelector } from 'react-redux';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { useLoad } from '@/view/screen/useLoad';
+
+/** Brings the service up to date. A card without its ids leaves nothing to ask for. */
+export const useRule = ({ ruleId, templateId }: { ruleId?: string; templateId?: string }) => {
+  const dispatch = useAppDispatch();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  const key = ruleId && templateId && siteId ? { id: ruleId, templateId, siteId } : undefined;
+  return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
+    when: !!key,
+    overlay: 'late',
+  });
+};
