@@ -7,6 +7,7 @@ import { textOf, withHeader } from '@/view/components/route';
 interface FromDebugMenu {
   label?: string;
   siteId?: string;
+  deviceId?: string;
 }
 
 declare module '@/platform/navigation/routes' {

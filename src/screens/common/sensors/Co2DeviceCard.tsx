@@ -1,0 +1,29 @@
+import { useSelector } from 'react-redux';
+
+import { svgIcons } from '@/assets/icons';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { SvgUri } from '@/view/components/uiComponents';
+import { iconSize } from '@/view/sizes';
+
+import { SensorTile, type SensorTileProps } from './SensorTile';
+
+/** A carbon dioxide sensor. It hangs on a cable, so there is no battery to look after. */
+export const Co2DeviceCard = (props: SensorTileProps) => {
+  const device = useSelector((state: AppState) => core.selectors.device.getDevice(state, props));
+  return (
+    <SensorTile
+      {...props}
+      device={device}
+      icon={
+        <SvgUri
+          svgXmlData={svgIcons.co2Icon}
+          width={iconSize.sm}
+          height={iconSize.sm}
+          fill={props.color}
+          useSvgCss
+        />
+      }
+    />
+  );
+};

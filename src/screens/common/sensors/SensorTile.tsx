@@ -1,0 +1,134 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { NavigationService } from '@/platform/navigation';
+import type { DeviceProps } from '@/store/core/device/deviceId';
+import { t } from '@/translations';
+import { H6, Icon, Touchable } from '@/view/components/uiComponents';
+import {
+  borderWidth,
+  iconContainerSize,
+  iconSize,
+  margin,
+  padding,
+  radius,
+  smallestTarget,
+} from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+export interface SensorTileProps extends DeviceProps {
+  /** Shows the way to the sensor's settings. */
+  editable?: boolean;
+  onPress?: () => void;
+  /** In a list to choose from: whether the sensor is chosen. */
+  selected?: boolean;
+  /** For testers: a touch shows what the sensor sends. */
+  uiDebug?: boolean;
+  /** Draws all of the tile in place of its own colours. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Props extends Omit<SensorTileProps, 'device'> {
+  device: { id?: string; name?: string; model?: string };
+  icon: ReactNode;
+  /** What can be touched beside the name. */
+  children?: ReactNode;
+}
+
+/** The card of one sensor. What lies on it are its neighbours, so that each has its own touch. */
+export const SensorTile = ({
+  device: { id = '', name, model = '' },
+  icon,
+  editable = false,
+  onPress,
+  selected,
+  uiDebug = false,
+  color,
+  style,
+  children,
+}: Props) => {
+  const { colors } = useTheme();
+  const openDebug = () => NavigationService.navigate('TouchDebug', { deviceId: id });
+  const press = onPress ?? (uiDebug ? openDebug : undefined);
+  const label = (
+    <>
+      <View style={styles.icon}>{icon}</View>
+      <H6 bold numberOfLines={1} color={color} style={styles.text}>
+        {name}
+      </H6>
+    </>
+  );
+  return (
+    <View style={[styles.tile, { backgroundColor: colors.surface }, style]}>
+      <View style={styles.body}>
+        {press ? (
+          <Pressable
+            role={selected === undefined ? 'button' : 'checkbox'}
+            aria-checked={selected}
+            onPress={() => press()}
+            style={styles.name}
+          >
+            {label}
+          </Pressable>
+        ) : (
+          <View style={styles.name}>{label}</View>
+        )}
+        {children ? <View style={styles.signals}>{children}</View> : null}
+      </View>
+      {editable ? (
+        <Touchable
+          accessibilityLabel={`${name ?? ''} ${t('Setting')}`}
+          style={styles.control}
+          onPress={() => NavigationService.push('EditDeviceSetting', { deviceId: id, model })}
+        >
+          <Icon name="setting" color={color ?? colors.primary} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+};
+
+/** Something on a tile that explains itself. */
+export const TileSign = ({
+  label,
+  onPress,
+  children,
+}: {
+  label: string;
+  onPress: () => void;
+  children: ReactNode;
+}) => (
+  <Touchable accessibilityLabel={label} onPress={onPress} style={styles.control}>
+    {children}
+  </Touchable>
+);
+
+const room = Math.max(iconContainerSize.md, smallestTarget);
+
+const styles = StyleSheet.create({
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    borderRadius: radius.sm,
+    borderWidth: borderWidth.default,
+    borderColor: 'transparent',
+    paddingVertical: padding.vertical.sm,
+    paddingRight: padding.horizontal.sm,
+  },
+  // In large print the signals stand below the name.
+  body: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  name: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: room,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    paddingLeft: padding.horizontal.card,
+  },
+  icon: { width: iconSize.md, alignItems: 'center' },
+  text: { flexShrink: 1 },
+  signals: { flexDirection: 'row' },
+  control: { width: room, height: room, alignItems: 'center', justifyContent: 'center' },
+});

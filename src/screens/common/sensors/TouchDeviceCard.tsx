@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { IconKey } from '@/assets/icons';
+import { DEVICE_NAME, DIALOG } from '@/config/constants';
+import type { AppState } from '@/store/createAppStore';
+import { t, tName, type TextKey } from '@/translations';
+import { Caption, Icon, Image, Paragraph } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { iconSize, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { batteryLevels, getDevice, getWifiDevice, signalLevels } from './sensorSignals';
+import { SensorTile, TileSign, type SensorTileProps } from './SensorTile';
+
+/** A door and motion sensor: its name, how its battery is, and how well its hub hears it. */
+export const TouchDeviceCard = (props: SensorTileProps) => {
+  const { color } = props;
+  const { colors } = useTheme();
+  const device = useSelector((state: AppState) => getDevice(state, props));
+  const hub = useSelector((state: AppState) => getWifiDevice(state, props));
+  const { tell } = useAsk();
+  const battery = device.battery && batteryLevels[device.battery];
+  const signal = device.rssi && signalLevels[device.rssi];
+
+  const showBatteryManualModal = () =>
+    tell({
+      type: DIALOG.TYPE.INFO,
+      title: t('Battery capacity'),
+      renderContent: () => (
+        <Manual
+          rows={Object.values(batteryLevels)
+            .reverse()
+            .map(({ label, icon, color }) => ({ label, sign: <Battery {...{ icon, color }} /> }))}
+          note={t('※ We recommend early replacement of the battery.')}
+        />
+      ),
+    });
+
+  const showRSSIManualModal = () =>
+    tell({
+      type: DIALOG.TYPE.INFO,
+      title: t('Field strength of sensor'),
+      renderContent: () => (
+        <Manual
+          rows={Object.values(signalLevels)
+            .reverse()
+            .map(({ label, icon }) => ({ label, sign: <Signal icon={icon} /> }))}
+          note={t(
+            '※ It is recommended to use parent device and orvel sensor within 7m of straight distance.',
+            { parentDeviceName: tName(DEVICE_NAME[hub.model as keyof typeof DEVICE_NAME]) },
+          )}
+        />
+      ),
+    });
+
+  return (
+    <SensorTile
+      {...props}
+      device={device}
+      icon={<Icon name="sensorIcon" size={iconSize.sm} color={color ?? colors.text} />}
+    >
+      <TileSign
+        label={toLabel('Battery capacity', battery?.label)}
+        onPress={() => void showBatteryManualModal()}
+      >
+        {battery ? <Battery icon={battery.icon} color={color ?? battery.color} /> : null}
+      </TileSign>
+      <TileSign
+        label={toLabel('Field strength of sensor', signal?.label)}
+        onPress={() => void showRSSIManualModal()}
+      >
+        {signal ? (
+          // The picture has colours of its own, which need a light ground.
+          <View style={color ? [styles.ground, { backgroundColor: colors.surface }] : undefined}>
+            <Signal icon={signal.icon} />
+          </View>
+        ) : null}
+      </TileSign>
+    </SensorTile>
+  );
+};
+
+const toLabel = (what: TextKey, level?: TextKey) => (level ? `${t(what)}：${t(level)}` : t(what));
+
+const Battery = ({ icon, color }: { icon: IconKey; color: string }) => (
+  <Icon name={icon} size={iconSize.sm} color={color} />
+);
+
+const Signal = ({ icon }: { icon: number }) => (
+  <Image source={icon} style={styles.signal} contentFit="contain" />
+);
+
+/** What the signs mean, and what to do. */
+const Manual = ({ rows, note }: { rows: { label: TextKey; sign: ReactNode }[]; note: string }) => (
+  <View style={styles.manual}>
+    {rows.map(({ label, sign }) => (
+      <View key={label} style={styles.row}>
+        {sign}
+        <Paragraph style={styles.text}>{` : ${t(label)}`}</Paragraph>
+      </View>
+    ))}
+    <Caption style={styles.note}>{note}</Caption>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  signal: { width: iconSize.sm, height: iconSize.sm },
+  ground: { borderRadius: radius.sm, padding: padding.horizontal.sm },
+  manual: { gap: margin.vertical.md },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
+  note: { marginTop: margin.vertical.sm },
+});
