@@ -56,6 +56,8 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
   let isFirst = true;
+  /** What was found has led to a question. It waits for a member who puts the phone away. */
+  let asking: Next | undefined;
   /** The run that goes on. A newer one, or none, has taken over from all others. */
   let current: object | undefined;
   const begin = () => {
@@ -74,6 +76,7 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
 
   const scan = async (seconds: number, { isRescan = false, isFindOne = false } = {}) => {
     found.clear();
+    asking = undefined;
     const isOn = begin();
     const finish = () => void end(isOn, isRescan);
     try {
@@ -106,7 +109,10 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
     // Whoever has left while the device was read isn't called back.
     if (!isOn()) return;
     bar?.stop();
+    const question = next === tellNotFound ? undefined : next;
+    asking = question;
     await next();
+    if (asking === question) asking = undefined;
   };
 
   const decide = async (): Promise<Next> => {
@@ -125,6 +131,7 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
 
   /** The system's own question sends the app away and back, and that starts anew. */
   const start = async (isReturn = false) => {
+    if (isReturn && asking) return;
     const isOn = begin();
     const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
     if (!isOn()) return;

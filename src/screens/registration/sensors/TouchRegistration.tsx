@@ -56,7 +56,7 @@ export const TouchRegistration = ({
       title: t('ORVEL sensor registration completed'),
       content: t('Next, register the ORVEL Service.'),
       confirmLabel: `${step ? `STEP${step + 1}. ` : ''}${t('To ORVEL Service registration')}`,
-      linkAway: t('Go to Home'),
+      linkAway: isInit ? undefined : t('Go to Home'),
       isOneWay: isInit,
     });
     if (isNext) return register(sensor);

@@ -1,11 +1,15 @@
+import { useRef } from 'react';
+
 import type { DeviceRecord } from '@/api/device';
 import { NavigationService } from '@/platform/navigation';
 import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+import { useStay } from '@/screens/common/search/useStay';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { useAppDispatch } from '@/store/hooks';
 import { toMap } from '@/store/runtime/collections';
+import { quietly, useSend } from '@/view/screen/useSend';
 
 import type { FoundSensor } from './readSensor';
 
@@ -23,15 +27,22 @@ export const useVentilation = ({ orvel, isInit }: Options) => {
     ...{ isInit, type: RULE, item: findRuleData('kanki006'), orvel },
     model: CORE_CONSTANT.DEVICE.MODEL.CO2,
   });
-  /** The next page needs them. Without them the member stays where the search can begin again. */
-  const withTemplates = async (goOn: () => unknown) => {
-    try {
+  /** Changes when the member leaves: no screen opens out of nowhere. */
+  const visit = useRef(0);
+  useStay(
+    () => {},
+    () => void (visit.current += 1),
+  );
+  /** The next page needs the templates. Without them the search can begin again. */
+  const { send: withTemplates } = useSend({
+    send: async (goOn: () => unknown) => {
+      const own = visit.current;
       await dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
-    } catch {
-      return;
-    }
-    goOn();
-  };
+      return () => own === visit.current && goOn();
+    },
+    done: (goOn) => goOn(),
+    failed: quietly,
+  });
   return {
     register: (device: FoundSensor) =>
       withTemplates(() =>

@@ -1,0 +1,136 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { bleManager } from '@/platform/bluetooth/bleManager';
+import { bluetooth } from '@/platform/bluetooth/index.web';
+import { NavigationService } from '@/platform/navigation';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { AddDevice } from '../AddDevice';
+import type { RegistrationParams } from '../routes';
+import { Co2Selector } from './Co2Selector';
+
+const member = withCloud();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+const { startScan } = bleManager;
+// Members wait for seconds, tests needn't.
+jest
+  .spyOn(bleManager, 'startScan')
+  .mockImplementation((scan) => startScan({ ...scan, seconds: (scan.seconds ?? 0) / 10 }));
+
+beforeEach(() => {
+  navigate.mockClear();
+  bluetooth.clear();
+  bluetooth.log.length = 0;
+});
+
+const search = async (login: string, params: RegistrationParams) => {
+  const store = await member.signIn(login);
+  mount((props) => <AddDevice {...props} />, { store, params });
+  return store;
+};
+const press = async (label: string) => fireEvent.press(await screen.findByText(label));
+const getNext = async () => {
+  await until(() => navigate.mock.calls.length);
+  return navigate.mock.calls[0] as [string, Record<string, unknown>];
+};
+
+const NEW = 'a4c1385e2a3f';
+
+test('a new door sensor joins the only hub that can carry it', async () => {
+  bluetooth.place('touch', NEW);
+  await search('haruko', { model: 'touch', step: 1, endStep: 2 });
+  await press('STEP2. オルヴェルサービスの登録へ');
+  const [route, { orvel, sensor, model, step }] = await getNext();
+  expect({ route, orvel, model, step }).toEqual({
+    ...{ route: 'DeviceStack_ServiceList', orvel: {}, model: 'touch', step: 1 },
+  });
+  expect(sensor).toMatchObject({
+    device: { macAddress: NEW, firmware: '1.4.0', localName: 'To3F' },
+    parentId: 'hubh',
+  });
+});
+
+test('a question about a find waits for a member who puts the phone away', async () => {
+  bluetooth.place('touch', NEW);
+  await search('haruko', { model: 'touch' });
+  await screen.findByText('オルヴェルサービスの登録へ');
+  const scans = () => bluetooth.log.filter(({ did }) => did === 'scan').length;
+  const before = scans();
+  await act(async () => {
+    lumadexBench.appState.set('background');
+    lumadexBench.appState.set('active');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  });
+  expect(scans()).toBe(before);
+  await press('ホームへ');
+  expect((await getNext())[0]).toBe('Service');
+});
+
+test('a sensor that tells no address has to be reset', async () => {
+  bluetooth.place('touch', NEW, { address: '' });
+  await search('haruko', { model: 'touch' });
+  expect(await screen.findByText(/点滅したことを確認してから/)).toBeTruthy();
+});
+
+test('a sensor of the home begins anew only when its record is gone', async () => {
+  bluetooth.place('touch', 'a4c1385e0f03');
+  await search('hanako', { model: 'touch', orvelId: 'hub1' });
+  await screen.findByText('センサー登録済み');
+  await press('削除する');
+  member.cloud.answer({ method: 'DELETE', path: /door1$/, status: 500, times: 1 });
+  await press('削除して追加する');
+  const getDeletions = () =>
+    member.getRequests().filter((line) => line === 'DELETE /sites/homea/devices/door1').length;
+  await until(getDeletions);
+  expect(await screen.findByText('センサー削除の確認')).toBeTruthy();
+  expect(navigate).not.toHaveBeenCalled();
+  await act(async () => {});
+  await press('削除して追加する');
+  const [, { orvel, sensor }] = await getNext();
+  expect(orvel).toMatchObject({ id: 'hub1' });
+  expect(sensor).toMatchObject({ parentId: 'hub1' });
+  expect(member.cloud.store.devices).not.toHaveProperty('door1');
+});
+
+describe('a search for carbon dioxide sensors', () => {
+  const KNOWN = 'a4c1385e0f06';
+
+  test('passes over registered ones, and takes the new one to its service', async () => {
+    bluetooth.place('co2', KNOWN);
+    bluetooth.place('co2', NEW);
+    await search('hanako', { model: 'co2' });
+    const [route, { item, orvel, sensor, model }] = await getNext();
+    expect(route).toBe('DeviceStack_ServiceSetting');
+    expect({ item, orvel, model }).toMatchObject({
+      ...{ item: { id: 'kanki006' }, orvel: { id: 'hub2' }, model: 'co2' },
+    });
+    expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });
+  });
+
+  test('lets the member choose among several', async () => {
+    bluetooth.place('co2', 'a4c1385e2a04', { rssi: -70 });
+    bluetooth.place('co2', NEW);
+    const store = await search('hanako', { model: 'co2' });
+    const [route, params] = await getNext();
+    expect(route).toBe('Co2Selector');
+    expect(bluetooth.log.map(({ did }) => did)).not.toContain('link');
+
+    screen.unmount();
+    navigate.mockClear();
+    mount((props) => <Co2Selector {...props} />, { store, params });
+    expect(screen.getAllByText(/Mini_/).map(({ props }) => props.children)).toEqual([
+      ...['Mini_2A3F', 'Mini_2A04'],
+    ]);
+    await press('Mini_2A3F');
+    const [, { sensor }] = await getNext();
+    expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });
+  });
+
+  test('finds a registered one when it is asked for once more', async () => {
+    bluetooth.place('co2', KNOWN);
+    await search('hanako', { model: 'co2' });
+    await press('もう一度探す');
+    expect(await screen.findByText('オルヴェルセンサー登録済み')).toBeTruthy();
+  });
+});
