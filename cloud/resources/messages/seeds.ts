@@ -207,6 +207,15 @@ export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]>
       },
       { expiredAt: now + HOUR / 2 },
     ),
+    toMessage('m9', 'elecalarm', 'いつもより電気が使われていません', 5 * DAY, {
+      templateId: 'mimamori01',
+      color: '#B05600',
+      message: '実家の電気の使い方が、いつもと違います',
+      messageSub: '朝からほとんど使われていません。',
+      graph: doorTimes(5 * DAY),
+      buttons: '[]',
+      links: [{ url: '$cloud/support/tips/start', label: 'こんなときは' }],
+    }),
   ];
   hanako.find(({ id }) => id === 'm4')!.messageId = 'l4gn35zm';
 

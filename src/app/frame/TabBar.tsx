@@ -29,7 +29,7 @@ const MessageIcon = ({ focused }: { focused: boolean }) => {
         height={height.tabBarIcon}
         fill={focused ? colors.primary : colors.caption}
       />
-      <Badge visible={hasUnread} style={styles.badge} />
+      <Badge testID="message_badge" visible={hasUnread} style={styles.badge} />
     </View>
   );
 };

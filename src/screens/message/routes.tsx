@@ -1,7 +1,8 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { LaterTab } from '@/screens/common/LaterTab';
 import { withTabHeader } from '@/screens/common/tabRoute';
 import { t } from '@/translations';
+
+import { MessageScreen } from './MessageScreen';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -13,7 +14,7 @@ declare module '@/platform/navigation/routes' {
 export const messageRoutes: FeatureRoutes = {
   MessageStack: {
     Message: withTabHeader(
-      () => LaterTab,
+      () => MessageScreen,
       () => ({ title: t('Message') }),
     ),
   },

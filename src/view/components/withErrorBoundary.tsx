@@ -13,6 +13,8 @@ interface Options {
   errorHandler?: (error: Error) => void;
   /** What it shows. Another one is worth a new try. */
   shownItem?: unknown;
+  /** Stands in the place of what failed to draw. */
+  fallback?: ReactNode;
 }
 
 /** Keeps a part that can't be drawn from taking the rest of the app with it. */
@@ -36,6 +38,7 @@ export class ErrorBoundary extends Component<
 
   render() {
     if (!this.state.hasFailed) return this.props.children;
+    if (this.props.fallback) return this.props.fallback;
     if (this.props.errorHandler) return null;
     return (
       <View style={styles.message}>

@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { useAsk } from '@/view/screen/useAsk';
 
 import { createSearch, type SearchOptions } from './search';
-import { useStay } from './useStay';
+import { useStay } from '@/view/screen/useStay';
 
 export type { Next } from './deviceDialogs';
 export type { ScannedDevice, SearchOptions } from './search';

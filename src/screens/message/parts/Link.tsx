@@ -11,7 +11,8 @@ import { useSend } from '@/view/screen/useSend';
 import { margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { hasPointMessage, toEarnedPointsNotice } from './earnedPoints';
+import { hasPointMessage } from '../kinds';
+import { toEarnedPointsNotice } from './earnedPoints';
 
 const { updateFeedback } = domain.actions.notification.type.timeline;
 

@@ -6,9 +6,6 @@ import { Headline, SvgUri } from '@/view/components/uiComponents';
 import type { Notice } from '@/view/screen/useAsk';
 import { iconSize } from '@/view/sizes';
 
-/** Whether a message offers points; none at all are an offer too. */
-export const hasPointMessage = (point?: number | null) => point !== null && point !== undefined;
-
 /** Tells how many points have just come in. */
 export const toEarnedPointsNotice = (point: number): Notice => ({
   title: t('Earn points!', { point }),

@@ -13,7 +13,8 @@ import { useToast } from '@/view/screen/useToast';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { hasPointMessage, toEarnedPointsNotice } from '../parts/earnedPoints';
+import { hasPointMessage } from '../kinds';
+import { toEarnedPointsNotice } from '../parts/earnedPoints';
 import {
   isAnswered,
   isExpired,

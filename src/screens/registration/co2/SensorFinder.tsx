@@ -10,7 +10,7 @@ import { toPermissionAlert } from '@/platform/permissions/alerts';
 import { permissionChecks } from '@/platform/permissions/checks';
 import { toBluetoothOff } from '@/screens/common/search/deviceDialogs';
 import { Co2SensorImage } from '@/screens/common/search/devicePictures';
-import { useStay } from '@/screens/common/search/useStay';
+import { useStay } from '@/view/screen/useStay';
 import { dateTime, t } from '@/translations';
 import { BottomButton, Caption, Highlighter, ThemeView } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';

@@ -3,7 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { bleManager, type LinkResult } from '@/platform/bluetooth/bleManager';
 import { checkBleState } from '@/platform/bluetooth/checkBleState';
 import { createDeviceDialogs, type DialogOptions } from '@/screens/common/search/deviceDialogs';
-import { useStay } from '@/screens/common/search/useStay';
+import { useStay } from '@/view/screen/useStay';
 import { useAsk } from '@/view/screen/useAsk';
 
 /** Asks for Bluetooth whenever the member comes to a page that talks to a device. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { appState } from '@/platform/appState';
-import { usePresence } from '@/view/screen/usePresence';
+import { usePresence } from './usePresence';
 
 /**
  * Tells when the member is on the screen with the phone in hand, and when no longer. `isReturn`: the

@@ -1,0 +1,98 @@
+import { memo, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { domain } from '@/store/domain';
+import { t } from '@/translations';
+import { ErrorBoundary } from '@/view/components/withErrorBoundary';
+import { borderWidth } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { ElecAlarmMessage, GasAlarmMessage, RuleMessage } from './cards/AlarmMessage';
+import {
+  DefaultMessage,
+  EcoTimerMessage,
+  PlainMessage,
+  PointMessage,
+  SurveyMessage,
+  type CardProps,
+} from './cards/letters';
+import {
+  existsElecAlarmMessageType,
+  existsGasAlarmMessageType,
+  existsMessageType,
+  existsRuleMessageType,
+} from './kinds';
+import type { MessageItem } from './messageItems';
+
+const { TYPE } = domain.constant.TIMELINE;
+
+const cards: Partial<Record<string, ComponentType<CardProps>>> = {
+  [TYPE.PLAIN]: PlainMessage,
+  [TYPE.SURVEY]: SurveyMessage,
+  [TYPE.RULE]: RuleMessage,
+  [TYPE.GAS_ALARM]: GasAlarmMessage,
+  [TYPE.ELEC_ALARM]: ElecAlarmMessage,
+  [TYPE.ECO_TIMER]: EcoTimerMessage,
+  [TYPE.POINT]: PointMessage,
+};
+
+/** Alarms come from templates, and a newer one needs a newer app. */
+const templateChecks: Partial<Record<string, (templateId?: string) => boolean>> = {
+  [TYPE.RULE]: existsRuleMessageType,
+  [TYPE.GAS_ALARM]: existsGasAlarmMessageType,
+  [TYPE.ELEC_ALARM]: existsElecAlarmMessageType,
+};
+
+/** Says in place of a message why it can't be read. */
+const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
+  const { type, siteName, siteImage, senderName, groupImage, displayedAtHuman } = item;
+  const isKnown = existsMessageType(type);
+  return {
+    ...{ siteName, siteImage, senderName, senderImage: item.senderImage, groupImage },
+    displayedAtHuman,
+    type: isKnown ? type : 'error',
+    title: t('Message error'),
+    titleIcon: svgIcons.plain,
+    content: {
+      ...(isKnown && { color: alarmColor }),
+      message: t(
+        'The message could not be displayed. If you are not using the latest app, please check again after updating to the latest app.',
+      ),
+    },
+    hasError: true,
+  };
+};
+
+/** One message of the list. Whatever is wrong with it stays its own matter. */
+export const MessageCard = memo(({ messageItem, bust }: CardProps) => {
+  const { colors } = useTheme();
+  const { type, content } = messageItem;
+  const canShow = templateChecks[type]?.(content?.templateId) ?? existsMessageType(type);
+  const item = !content || canShow ? messageItem : toErrorItem(messageItem, colors.status.alarm);
+  const Card = cards[type] ?? PlainMessage;
+  return (
+    <View style={[styles.row, { borderColor: colors.border, backgroundColor: colors.surface }]}>
+      <ErrorBoundary shownItem={messageItem} fallback={<UnreadableMessage />}>
+        {content ? <Card messageItem={item} bust={bust} /> : <UnreadableMessage />}
+      </ErrorBoundary>
+    </View>
+  );
+});
+MessageCard.displayName = 'MessageCard';
+
+const UnreadableMessage = () => (
+  <DefaultMessage
+    messageItem={{
+      type: 'error',
+      title: t('Message error'),
+      titleIcon: svgIcons.plain,
+      senderName: '?',
+      displayedAtHuman: '?',
+      content: { message: t('The message could not be displayed properly.') },
+      hasError: true,
+    }}
+  />
+);
+
+const styles = StyleSheet.create({ row: { borderBottomWidth: borderWidth.default } });

@@ -1,0 +1,142 @@
+import { useCallback, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+
+import { apiClients } from '@/api/apiClients';
+import { sleep } from '@/platform/sleep';
+import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
+import { useStay } from '@/view/screen/useStay';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { dateTime, t } from '@/translations';
+import { getBottomHeight } from '@/view/components/layoutHeights';
+import { RefreshScrollView } from '@/view/components/RefreshScrollView';
+import { Paragraph, withCacheBust, type CacheBustProps } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
+import { padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { MessageCard } from './MessageCard';
+import { getMessageItems, type MessageItem } from './messageItems';
+
+const { fetchLastTimelines, fetchPastTimelines, removeMessageBadge } =
+  domain.actions.notification.type.timeline;
+
+/** Shorter, the spinner would only flicker. */
+const SHORTEST_SPIN = 1000;
+
+const toKey = ({ id }: MessageItem, index: number) => id ?? String(index);
+
+/** What has happened at home, and what the utility writes, newest first. */
+export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustProps) => {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
+  const messageItems = useSelector(getMessageItems);
+  const [refreshing, setRefreshing] = useState(false);
+  const [state, setState] = useState<'asking' | 'answered' | 'failed'>('asking');
+
+  const fetchLast = async () => {
+    setState('asking');
+    try {
+      await dispatch(awaited(fetchLastTimelines.request()));
+      setState('answered');
+    } catch {
+      setState('failed');
+    }
+  };
+
+  /** The sender's picture may have changed behind its address. */
+  const reloadImage = async () => {
+    const { groupId } = core.selectors.site.getMainSite(getState());
+    if (!groupId) return;
+    try {
+      const { 'last-modified': modified } = await apiClients.storage.headImage(groupId);
+      if (modified) onPressReload(dateTime(new Date(modified)).unix());
+    } catch {
+      // The one that is known stays.
+    }
+  };
+
+  useStay(
+    (isReturn) => {
+      if (!isReturn) {
+        dispatch(removeMessageBadge({ id: core.selectors.user.getUserId(getState()) }));
+      }
+      void fetchLast();
+      void reloadImage();
+    },
+    () => setRefreshing(false),
+  );
+
+  const onPull = async () => {
+    setRefreshing(true);
+    void fetchLast();
+    await sleep(SHORTEST_SPIN);
+    setRefreshing(false);
+    await reloadImage();
+  };
+
+  const renderItem = useCallback(
+    ({ item }: { item: MessageItem }) => <MessageCard messageItem={item} bust={bust} />,
+    [bust],
+  );
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        data={messageItems}
+        keyExtractor={toKey}
+        renderItem={renderItem}
+        renderScrollComponent={(props: ScrollViewProps) => (
+          <RefreshScrollView {...props} refreshing={refreshing} onRefresh={() => void onPull()} />
+        )}
+        ListEmptyComponent={<Nothing state={state} onRetry={() => void fetchLast()} />}
+        onEndReached={() => dispatch(fetchPastTimelines.request())}
+        onEndReachedThreshold={0.5}
+        initialNumToRender={4}
+        // News above moves nothing that is being read.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      />
+      <UpdateAppDialogHost />
+    </View>
+  );
+});
+
+interface NothingProps {
+  state: 'asking' | 'answered' | 'failed';
+  onRetry: () => void;
+}
+
+/** In the place of messages: whether there are none, or nobody knows. */
+const Nothing = ({ state, onRetry }: NothingProps) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.nothing}>
+      {state === 'asking' ? (
+        <ActivityIndicator
+          role="progressbar"
+          accessibilityLabel={t('Updating information')}
+          color={colors.primary}
+        />
+      ) : null}
+      {state === 'answered' ? (
+        <Paragraph center color={colors.caption}>
+          {t('There are no messages yet.')}
+        </Paragraph>
+      ) : null}
+      {state === 'failed' ? (
+        <FailureLine onRetry={onRetry}>{t('Network connection is unstable')}</FailureLine>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { paddingBottom: getBottomHeight() },
+  nothing: { padding: padding.horizontal.xl },
+});

@@ -1,0 +1,114 @@
+import { processColor } from 'react-native';
+
+import type { OperationHandler } from '@/store/domain/contentAction';
+import { t, type TextKey } from '@/translations';
+import { ActionButton } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+
+import { toDialogContent, toTitleIcon } from '../kinds';
+import type { MessageItem } from '../messageItems';
+import { Link } from '../parts/Link';
+import { MessageFrame } from '../parts/MessageFrame';
+import { RuleText } from '../parts/texts';
+import { RuleGraph } from './RuleGraph';
+import { RuleTable } from './RuleTable';
+
+interface Props {
+  messageItem: MessageItem;
+}
+
+/** The phone would draw on in a colour that it can't read, and nothing would look like an alarm. */
+const toKnownColor = (color?: string) => {
+  if (color && processColor(color) === undefined) throw new Error(`${color} is no colour.`);
+  return color;
+};
+
+/** What the home's sensors have noticed, and what can be done about it. */
+export const RuleMessage = ({ messageItem }: Props) => {
+  const { siteName, siteImage, content } = messageItem;
+  return (
+    <Alarm
+      messageItem={messageItem}
+      senderName={siteName}
+      image={siteImage}
+      textColor={content?.color}
+    />
+  );
+};
+
+export const GasAlarmMessage = RuleMessage;
+
+/** Somebody's use of electricity looks unusual. */
+export const ElecAlarmMessage = ({ messageItem }: Props) => {
+  const { senderName, senderImage } = messageItem;
+  return <Alarm messageItem={messageItem} senderName={senderName} image={senderImage} hasLinks />;
+};
+
+interface AlarmProps extends Props {
+  senderName?: string;
+  image?: { uri?: string };
+  textColor?: string;
+  hasLinks?: boolean;
+}
+
+const Alarm = ({ messageItem, senderName, image, textColor, hasLinks }: AlarmProps) => {
+  const { type, title, titleIcon, displayedAtHuman, messageId, content = {} } = messageItem;
+  const { message, messageSub, graph, table, links, buttons = [] } = content;
+  const color = toKnownColor(content.color);
+  const icon = titleIcon ?? toTitleIcon(type, content);
+  const toOperation = useRequest(messageId);
+  return (
+    <MessageFrame
+      {...{ title, icon, senderName, image }}
+      tint={color ?? '#000000'}
+      timeLabel={displayedAtHuman}
+      below={
+        <ActionButton
+          buttonDatas={buttons.map((button) => ({ button, onPress: toOperation(button.label) }))}
+        />
+      }
+    >
+      <RuleText color={textColor} message={message} messageSub={messageSub} />
+      <RuleGraph graph={graph} icon={icon} color={color} />
+      <RuleTable table={table} color={color} />
+      {hasLinks ? <Link messageItem={messageItem} links={links} /> : null}
+    </MessageFrame>
+  );
+};
+
+const toText = (key?: TextKey) => key && t(key);
+
+/** Asks before something happens at home, and tells whether it did. */
+const useRequest = (messageId?: string) => {
+  const { tell, confirm } = useAsk();
+  const { request, success, failure } = toDialogContent(messageId);
+  const { send } = useSend({
+    send: (operate: () => unknown) => operate(),
+    done: () =>
+      tell({
+        type: 'ok',
+        title: t(success.title ?? 'Success transmission'),
+        content: toText(success.content),
+      }),
+    failed: () =>
+      tell({
+        type: 'error',
+        title: t(failure.title ?? 'Failure transmission'),
+        content: toText(failure.content),
+      }),
+    overlay: 'atOnce',
+  });
+
+  // Messages that the app has no words for ask by the name of their button.
+  return (label = ''): OperationHandler =>
+    async (operation: (...values: never[]) => unknown, ...values: unknown[]) => {
+      const isSure = await confirm({
+        type: 'info',
+        title: toText(request.title) ?? label,
+        content: toText(request.content),
+        confirmLabel: toText(request.confirmLabel),
+      });
+      if (isSure) send(() => operation(...(values as never[])));
+    };
+};

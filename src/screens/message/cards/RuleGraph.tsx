@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { dateTime, t } from '@/translations';
+import {
+  CustomXAxis,
+  DEFAULT_HORIZONTAL_CONTENT_INSET,
+  StandChart,
+  useShade,
+} from '@/view/components/charts';
+import { borderWidth } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import type { MessageGraph } from '../messageItems';
+import { RuleText } from '../parts/texts';
+
+/** The kind of graph that the app can draw. */
+export const ONE_DIMENSIONAL_TIME_CHART = '1d_timestamp';
+
+interface Props {
+  graph?: MessageGraph;
+  icon?: string;
+  color?: string;
+}
+
+/** When something was noticed. */
+export const RuleGraph = ({ graph, icon, color }: Props) => {
+  if (graph?.display !== true) return null;
+  return graph.type === ONE_DIMENSIONAL_TIME_CHART ? (
+    <OneDimensionalTimeChart data={graph.data ?? {}} icon={icon} color={color} />
+  ) : (
+    <RuleText color={color} message={t('The graph could not be displayed.')} />
+  );
+};
+
+type ChartProps = Omit<Props, 'graph'> & { data: NonNullable<MessageGraph['data']> };
+
+const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
+  const { colors } = useTheme();
+  const toShade = useShade();
+  const [width, setWidth] = useState(0);
+  const times = (data.x ?? []).map(({ ts }) => ts);
+  return (
+    <View style={styles.chart} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      {width ? (
+        <>
+          <StandChart
+            barData={data.bar}
+            pointData={data.point}
+            pointIcon={icon}
+            pointColor={toShade(color) ?? colors.caption}
+            xAxisData={times}
+            chartWidth={width - inset.left - inset.right}
+          />
+          <CustomXAxis
+            data={times}
+            xAccessor={({ item }) => item}
+            formatLabel={(ts) => String(dateTime.unix(Number(ts)).hour())}
+            contentInset={inset}
+            containerStyle={styles.axis}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+const inset = DEFAULT_HORIZONTAL_CONTENT_INSET;
+
+// The stands rise above their axis.
+const styles = StyleSheet.create({
+  chart: { marginTop: 60 },
+  axis: { borderTopWidth: borderWidth.default },
+});

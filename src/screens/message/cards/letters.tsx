@@ -1,0 +1,113 @@
+import { Reward } from '@/screens/common/reward/Reward';
+
+import { StopButtons } from '../ecoTimer/StopButtons';
+import { toTitleIcon } from '../kinds';
+import type { MessageItem } from '../messageItems';
+import { Link } from '../parts/Link';
+import { MessageFrame } from '../parts/MessageFrame';
+import { MessageImages } from '../parts/MessageImages';
+import { RuleText, Text } from '../parts/texts';
+import { Rating } from '../plain/Rating';
+import { Survey } from '../survey/Survey';
+
+export interface CardProps {
+  messageItem: MessageItem;
+  /** Goes behind the address of the sender's picture when that has changed. */
+  bust?: string;
+}
+
+const toGroupImage = ({ messageItem: { groupImage }, bust = '' }: CardProps) =>
+  groupImage ? { uri: groupImage + bust } : undefined;
+
+/** Stands for a message that can't be shown. */
+export const DefaultMessage = (props: CardProps) => {
+  const { type, title, titleIcon, senderName, displayedAtHuman, content, hasError } =
+    props.messageItem;
+  return (
+    <MessageFrame
+      {...{ title, senderName }}
+      icon={titleIcon}
+      image={toGroupImage(props)}
+      timeLabel={displayedAtHuman}
+    >
+      <Text type={type} message={content?.message} hasError={hasError} />
+    </MessageFrame>
+  );
+};
+
+/** What somebody has written, and how it was. */
+export const PlainMessage = (props: CardProps) => {
+  const { messageItem } = props;
+  const { id = '', type, title, titleIcon, senderName, displayedAtHuman } = messageItem;
+  const { point, expiredAt, rating, hasError, content = {} } = messageItem;
+  return (
+    <MessageFrame
+      {...{ title, senderName, point }}
+      icon={titleIcon ?? toTitleIcon(type)}
+      image={toGroupImage(props)}
+      timeLabel={displayedAtHuman}
+    >
+      <MessageImages images={content.topImages} />
+      <Text type={type} message={content.message} hasError={hasError} />
+      <MessageImages images={content.bottomImages} />
+      <Link messageItem={messageItem} links={content.links} point={point} expiredAt={expiredAt} />
+      {hasError ? null : <Rating messageId={id} rating={rating} />}
+    </MessageFrame>
+  );
+};
+
+/** Questions to the member. */
+export const SurveyMessage = (props: CardProps) => {
+  const { messageItem } = props;
+  const { id = '', type, title, senderName, displayedAtHuman, point, expiredAt } = messageItem;
+  const { content = {} } = messageItem;
+  return (
+    <MessageFrame
+      {...{ title, senderName, point }}
+      icon={toTitleIcon(type)}
+      image={toGroupImage(props)}
+      timeLabel={displayedAtHuman}
+    >
+      <MessageImages images={content.topImages} />
+      <Text type={type} message={content.message} />
+      <MessageImages images={content.bottomImages} />
+      <Survey timelineId={id} surveys={content.surveys ?? []} point={point} expiredAt={expiredAt} />
+      <Link messageItem={messageItem} links={content.links} />
+    </MessageFrame>
+  );
+};
+
+/** An appliance's time has run out, and it still runs. */
+export const EcoTimerMessage = ({ messageItem }: CardProps) => {
+  const { type, title, siteName, siteImage, displayedAtHuman, content = {} } = messageItem;
+  const { color, message, messageSub, buttons, templateId } = content;
+  return (
+    <MessageFrame
+      {...{ title }}
+      tint={color}
+      icon={toTitleIcon(type)}
+      senderName={siteName}
+      image={siteImage}
+      timeLabel={displayedAtHuman}
+      below={<StopButtons buttons={buttons} templateId={templateId} />}
+    >
+      <RuleText {...{ color, message, messageSub }} />
+    </MessageFrame>
+  );
+};
+
+/** A gift card has come in. */
+export const PointMessage = ({ messageItem }: CardProps) => {
+  const { type, title, senderName, senderImage, displayedAtHuman, content } = messageItem;
+  const gift = content?.pointItem;
+  return (
+    <MessageFrame
+      {...{ title, senderName }}
+      icon={toTitleIcon(type)}
+      image={senderImage}
+      timeLabel={displayedAtHuman}
+    >
+      {gift?.id ? <Reward item={{ ...gift, id: gift.id }} /> : null}
+    </MessageFrame>
+  );
+};

@@ -1,0 +1,118 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { apiClients } from '@/api/apiClients';
+import { parseJsonToArray, parseJsonToObject } from '@/api/answers';
+import type { PaypayGift } from '@/api/point';
+import type { TimelineContent, TimelineMessage } from '@/api/timeline';
+import { core } from '@/store/core';
+import type { SiteRecord } from '@/api/site';
+import { domain } from '@/store/domain';
+import { dateTime } from '@/translations';
+import type { ActionButtonRecord } from '@/view/components/uiComponents';
+
+interface Moment {
+  ts: number;
+}
+
+/** Moments and spans above the hours in which they were. */
+export interface MessageGraph {
+  display?: boolean;
+  type?: string;
+  data?: {
+    x?: Moment[];
+    point?: Moment[];
+    bar?: { start: Moment; end: Moment }[];
+  };
+}
+
+export interface MessageTable {
+  display?: boolean;
+  type?: string;
+  header?: { key: string; display?: string }[];
+  body?: Record<string, { value?: string; color?: string } | undefined>[];
+}
+
+type Decoded = 'buttons' | 'graph' | 'table';
+
+export interface MessageContent extends Omit<TimelineContent, Decoded> {
+  buttons?: ActionButtonRecord[];
+  graph?: MessageGraph;
+  table?: MessageTable;
+  /** The gift that has come with it. */
+  pointItem?: Partial<PaypayGift> & { type: string };
+}
+
+/** A message as its card shows it. One that makes no sense has nothing but its kind. */
+export interface MessageItem extends Partial<Omit<TimelineMessage, 'content' | 'senderImage'>> {
+  type: string;
+  content?: MessageContent;
+  siteName?: string;
+  siteImage?: { uri?: string };
+  displayedAtHuman?: string;
+  senderImage?: { uri?: string };
+  groupImage?: string;
+  titleIcon?: string;
+  hasError?: boolean;
+}
+
+type SiteImages = Record<string, { uri?: string }>;
+
+/** Titles may end with what only the server needs, in brackets. */
+const toTitle = (title: unknown) =>
+  typeof title === 'string' ? title.replace(/^(.+)\s\((.+)\)$/, '$1') : (title as undefined);
+
+const toContent = (type: string, content: TimelineContent): MessageContent => ({
+  ...content,
+  buttons: parseJsonToArray(content.buttons),
+  graph: parseJsonToObject(content.graph),
+  table: parseJsonToObject(content.table),
+  ...(type === domain.constant.TIMELINE.TYPE.POINT && {
+    pointItem: { type: 'paypay', ...(parseJsonToObject(content.exchange).paypayGift as object) },
+  }),
+});
+
+export const toMessageItem = (
+  message: Partial<TimelineMessage> | undefined,
+  siteImageMap: SiteImages,
+  mainSite: Partial<SiteRecord>,
+): MessageItem => {
+  const { type = '', content, displayedAt, title, groupId, groupName } = message ?? {};
+  if (!content || displayedAt === undefined) return { type };
+  const { senderName, senderImage, senderIcon } = message ?? {};
+  const group = groupId || mainSite.groupId;
+  const groupImage = group ? apiClients.storage.toGroupImageUrl(group) : undefined;
+  const uri = senderImage || senderIcon || groupImage;
+  return {
+    ...message,
+    type,
+    title: toTitle(title),
+    siteName: content.siteName,
+    siteImage: siteImageMap[content.siteId ?? ''],
+    displayedAtHuman: dateTime.unix(displayedAt).format('LLLL'),
+    content: toContent(type, content),
+    senderName: senderName || groupName || groupId || mainSite.groupId || undefined,
+    senderImage: uri ? { uri } : {},
+    groupImage,
+  };
+};
+
+/** Each message keeps its item until it changes itself, so that a rating draws one card anew. */
+const toItems = createSelector(
+  [core.selectors.site.getSiteImageMap, core.selectors.site.getMainSite],
+  (siteImageMap, mainSite) => {
+    const items = new WeakMap<TimelineMessage, MessageItem>();
+    return (message: TimelineMessage) => {
+      const known = items.get(message);
+      if (known) return known;
+      const item = toMessageItem(message, siteImageMap, mainSite);
+      items.set(message, item);
+      return item;
+    };
+  },
+);
+
+/** The member's messages, newest first. */
+export const getMessageItems = createSelector(
+  [domain.selectors.notification.type.timeline.getTimelineList, toItems],
+  (messages, toItem) => messages.map(toItem),
+);

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { t } from '@/translations';
+import { SiteImageIcon } from '@/view/components/formComponents';
+import { Caption, oneLine, Paragraph, SvgUri, Title } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
+import { hd, iconSize, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+interface HeaderProps {
+  senderName?: string;
+  image?: { uri?: string };
+  timeLabel?: string;
+  /** What it can bring. */
+  point?: number;
+}
+
+const SENDER = hd(44);
+
+/** Who has written, and when. */
+export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderProps) => {
+  const { colors } = useTheme();
+  // The badge goes below then, or the words would shrink beside it.
+  const isLarge = useIsLargePrint();
+  return (
+    <View style={[styles.header, isLarge && styles.wrapped]}>
+      <SiteImageIcon imageSource={image ?? {}} size={SENDER} iconSize={0.7 * SENDER} />
+      <View style={[styles.words, isLarge && styles.whole]}>
+        <Paragraph {...oneLine}>{senderName}</Paragraph>
+        <Caption {...oneLine} color={colors.caption}>
+          {timeLabel}
+        </Caption>
+      </View>
+      {point ? (
+        <View style={[styles.badge, { backgroundColor: colors.surface }]}>
+          <SvgUri svgXmlData={svgIcons.coinPoint} width={iconSize.sm} height={iconSize.sm} />
+          <Paragraph bold>{`${point} ${t('Point unit')}`}</Paragraph>
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+export const MessageTitle = ({ icon, title }: { icon?: string; title?: string }) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.title}>
+      {icon ? (
+        <SvgUri
+          svgXmlData={icon}
+          width={iconSize.md}
+          height={iconSize.md}
+          // A device is drawn in lines: filled it would be a black box.
+          fill={icon === svgIcons.gasAlarmFront ? palette.white : colors.text}
+        />
+      ) : null}
+      <Title bold role="heading" style={styles.words}>
+        {title}
+      </Title>
+    </View>
+  );
+};
+
+interface Props extends HeaderProps {
+  /** Lies thinly over the card. By default it is grey. */
+  tint?: string;
+  icon?: string;
+  title?: string;
+  children?: ReactNode;
+  /** Stands on the tint, not on the page. */
+  below?: ReactNode;
+}
+
+/** One message: its sender, and what there is to read and to do. */
+export const MessageFrame = ({ tint, icon, title, children, below, ...header }: Props) => {
+  const { colors } = useTheme();
+  const ground = { backgroundColor: tint ?? colors.caption };
+  return (
+    <View style={styles.card}>
+      <View style={[StyleSheet.absoluteFill, styles.tint, ground]} />
+      <MessageHeader {...header} />
+      <View style={[styles.content, { backgroundColor: colors.surface }]}>
+        <MessageTitle icon={icon} title={title} />
+        {children}
+      </View>
+      {below}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
+  tint: { opacity: 0.1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
+  words: { flex: 1 },
+  wrapped: { flexWrap: 'wrap' },
+  whole: { minWidth: '70%' },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.sm,
+    borderRadius: radius.default,
+    padding: padding.horizontal.sm,
+  },
+  title: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
+  content: {
+    borderRadius: radius.default,
+    padding: padding.horizontal.lg,
+    gap: margin.vertical.lg,
+  },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { domain } from '@/store/domain';
+import { t } from '@/translations';
+import { useShade } from '@/view/components/charts';
+import { Caption, Paragraph, Subheading, Touchable } from '@/view/components/uiComponents';
+import { smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+/** How much of a message shows at once. */
+const LENGTH = 100;
+
+/** The beginning of a long text. Half a pictograph would be a broken character. */
+export const toBeginning = (text: string) =>
+  `${text.slice(0, LENGTH).replace(/[\uD800-\uDBFF]$/, '')}...`;
+
+interface Props {
+  type: string;
+  message?: string;
+  hasError?: boolean;
+}
+
+/** What somebody has written. A long text opens where the member wants to read on. */
+export const Text = ({ type, message, hasError = false }: Props) => {
+  const { colors } = useTheme();
+  const [isMore, setIsMore] = useState(() => !hasError && (message?.length ?? 0) > LENGTH);
+  if (type === domain.constant.TIMELINE.TYPE.RULE || !message) return null;
+  return (
+    <View>
+      <Paragraph>{isMore ? toBeginning(message) : message}</Paragraph>
+      {isMore ? (
+        <Touchable style={styles.more} onPress={() => setIsMore(false)}>
+          <Paragraph bold numberOfLines={1} color={colors.primary}>
+            {t('Show more')}
+          </Paragraph>
+        </Touchable>
+      ) : null}
+    </View>
+  );
+};
+
+interface RuleTextProps {
+  color?: string;
+  message?: string;
+  messageSub?: string;
+}
+
+/** What a sensor has noticed, in the colour of its state. */
+export const RuleText = ({ color, message, messageSub }: RuleTextProps) => {
+  const toShade = useShade();
+  if (!message) return null;
+  return (
+    <View>
+      <Subheading color={toShade(color)}>{message}</Subheading>
+      {messageSub ? <Caption>{messageSub}</Caption> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  more: { minHeight: smallestTarget, justifyContent: 'center', alignSelf: 'flex-start' },
+});
