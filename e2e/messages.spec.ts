@@ -13,7 +13,7 @@ test('news shows on the tab, and an odd message takes no other with it', async (
   const messages = Object.values(cloud.store.messages).find((list) => list.length > 2)!;
   const [first] = messages;
   const ground = { ...first!, type: 'plain', content: { message: 'ほん文' } };
-  const newest = first!.displayedAt + 60;
+  const newest = first!.displayedAt;
   messages.splice(
     0,
     messages.length,
@@ -32,9 +32,14 @@ test('news shows on the tab, and an odd message takes no other with it', async (
   await signIn(page, 'hanako');
   await expectHome(page);
   const tab = page.getByRole('tab', { name: /メッセージ/ });
+  const displayedAt = await page.evaluate(() => Math.floor(Date.now() / 1000));
+  messages.unshift({ ...ground, id: 'new', title: 'いま届いた', displayedAt });
+  await page.getByTestId('service_refresh_button').click();
   await expect(tab.getByTestId('message_badge')).toBeVisible();
+  // The list is asked for up to the second before.
+  await page.clock.runFor(1000);
   await openMessages(page);
-  await expect(page.getByText('お知らせ0')).toBeVisible();
+  await expect(page.getByText('いま届いた')).toBeVisible();
   await expect(tab.getByTestId('message_badge')).toBeHidden();
   await expect(page.getByText('メッセージを表示できません', { exact: true })).toHaveCount(3);
 
