@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import type { DeviceRecord } from '@/api/device';
 import { NavigationService } from '@/platform/navigation';
 import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
-import { useStay } from '@/screens/common/search/useStay';
+import { useStay } from '@/view/screen/useStay';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
