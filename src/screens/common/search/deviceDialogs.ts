@@ -3,6 +3,7 @@ import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { t } from '@/translations';
 import type { Ask, Question } from '@/view/screen/useAsk';
+import { padding } from '@/view/sizes';
 
 export interface DialogOptions {
   /** Dialogs have one button, the one that goes on: the first steps have no way out. */
@@ -10,6 +11,9 @@ export interface DialogOptions {
   /** The device whose settings this began in. Else the dialogs lead to the list of devices. */
   targetDevice?: { id?: string; model?: string };
 }
+
+/** Both answers keep their words in one line. */
+const roomy = { paddingHorizontal: padding.horizontal.md };
 
 /** What follows: another screen, or a dialog. */
 export type Next = () => unknown;
@@ -40,7 +44,10 @@ export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOp
       ? t('Go to device setting screen')
       : t('Go to sensor top screen');
     asked = question;
-    const isYes = await confirm({ closeLabel, isOneWay: isInit, ...question });
+    const isYes = await confirm({
+      ...{ closeLabel, isOneWay: isInit, actionButtonStyle: roomy },
+      ...question,
+    });
     if (asked !== question) return;
     if (isYes) return goOn();
     return targetDevice?.id

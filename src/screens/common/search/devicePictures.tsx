@@ -86,47 +86,49 @@ export const Co2SensorImage = ({
   noScreen = false,
 }: Co2Props) => {
   const { isPresent } = usePresence();
+  const isStacked = useIsLargePrint();
   const size = width * 0.05;
-  const lamp = { width: size, height: size, left: (width - size) / 2, top: height * 0.06 };
+  const lamp = { width: size, height: size, left: width * 0.48, top: height * 0.1 };
   return (
-    <Labelled>
-      {showTooltip ? <Pointer label={t('Status LED')} top={height * 0.07} /> : null}
+    <View style={[styles.labelled, isStacked && styles.above]}>
+      {showTooltip ? (
+        <Pointer label={t('Status LED')} top={height * 0.07} isStacked={isStacked} />
+      ) : null}
       <Picture svg={svgIcons.co2Plain} {...{ width, height }}>
         {showAnimation ? (
           <Blinking isOn={noScreen || isPresent} style={[lamp, { backgroundColor: BLUE }]} />
         ) : null}
       </Picture>
       {showTooltip ? (
-        <Pointer label={t('Sensor information display LED')} top={height * 0.2} isAfter />
+        <Pointer
+          label={t('Sensor information display LED')}
+          top={height * 0.2}
+          isAfter
+          isStacked={isStacked}
+        />
       ) : null}
-    </Labelled>
+    </View>
   );
 };
-
-/** A picture and what its parts are called. */
-const Labelled = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.labelled, useIsLargePrint() && styles.above]}>{children}</View>
-);
 
 interface PointerProps {
   label: string;
   isAfter?: boolean;
-  /** How far below the picture's upper edge. Else it stands in the middle. */
-  top?: number;
+  /** How far below the picture's upper edge. */
+  top: number;
+  /** It stands above or below the picture, where large print has room. */
+  isStacked?: boolean;
 }
 
-/** In large print it stands above or below the picture, where it has room. */
-const Pointer = ({ label, isAfter = false, top }: PointerProps) => {
+const Pointer = ({ label, isAfter = false, top, isStacked = false }: PointerProps) => {
   const { colors } = useTheme();
-  const isLarge = useIsLargePrint();
-  const arrow = isLarge ? (isAfter ? '↑' : '↓') : isAfter ? '←' : '→';
-  const isPlaced = top !== undefined && !isLarge;
+  const [before, after] = isStacked ? '↓↑' : '→←';
   return (
     <CaptionSmall
       color={colors.primary}
-      style={[styles.pointer, isPlaced && { alignSelf: 'flex-start', marginTop: top }]}
+      style={[styles.pointer, !isStacked && { alignSelf: 'flex-start', marginTop: top }]}
     >
-      {isAfter ? `${arrow} ${label}` : `${label} ${arrow}`}
+      {isAfter ? `${after} ${label}` : `${label} ${before}`}
     </CaptionSmall>
   );
 };
@@ -135,9 +137,10 @@ export const TouchSensorImage = () => {
   const { colors } = useTheme();
   const { isPresent } = usePresence();
   const size = hp(25.67);
-  const lamp = { width: hp(1.6), height: hp(1.6), left: size * 0.24, bottom: size * 0.28 };
+  const lamp = { width: hp(1.6), height: hp(1.6), left: size * 0.188, top: size * 0.785 };
   return (
-    <Labelled>
+    <View style={styles.labelled}>
+      <Pointer label={t('Reset button(new line)')} top={size * 0.54} />
       <View style={{ width: size, height: size }}>
         <SvgUri
           svgXmlData={svgIcons.sensorPlain}
@@ -148,8 +151,7 @@ export const TouchSensorImage = () => {
         />
         <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#83D1A7' }]} />
       </View>
-      <Pointer label={t('Reset button(new line)')} isAfter />
-    </Labelled>
+    </View>
   );
 };
 
