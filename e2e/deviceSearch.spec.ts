@@ -74,3 +74,20 @@ test('a carbon dioxide sensor tells how it does, and blinks at a press', async (
   await open();
   await expect(page.getByText('オルヴェルハブとの通信：接続なし')).toBeVisible();
 });
+
+test('the guide for sensors stays below their search, also after a hub was looked for', async ({
+  page,
+}) => {
+  await signIn(page, 'haruko');
+  await expectHome(page);
+  await page.evaluate(() => {
+    lumadexBench.app.navigate('AddDevice', { model: 'gasalarm' });
+    lumadexBench.app.navigate('InitialSetting', { pack: 'SENSOR', wifiDeviceId: 'hubh' });
+  });
+  await page.getByRole('button', { name: 'STEP1. オルヴェルセンサーの登録へ' }).dblclick();
+  const search = page.getByRole('heading', { name: 'オルヴェルセンサーの登録', exact: true });
+  await expect(search).toBeVisible();
+  await page.clock.runFor(300);
+  await goBack(page);
+  await expect(page.getByText('次の手順でオルヴェルセンサーを登録します。')).toBeVisible();
+});

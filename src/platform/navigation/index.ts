@@ -7,6 +7,7 @@ import {
   type PartialState,
   type StackNavigationState,
 } from '@react-navigation/native';
+import isSame from 'fast-deep-equal';
 
 import { toPlaces, type Place, type RouteTree } from './places';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
@@ -90,8 +91,12 @@ export const NavigationService = {
   navigate: <Name extends RouteName>(...call: RouteArgs<Name>): boolean =>
     NavigationService.navigateByName(...(call as [name: string, params?: Params])),
   /** Opens the screen once more above this one, also when it lies below already. */
-  push: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean =>
-    go(name, params as Params | undefined, true),
+  push: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean => {
+    const top = getActiveRoute(navigator?.isReady() ? navigator.getRootState() : undefined);
+    // A second touch on the same button has done its work already.
+    if (top?.name === name && isSame(top.params, params)) return true;
+    return go(name, params as Params | undefined, true);
+  },
   /** For names that the server sends, or a table. Whatever they are, they break nothing. */
   navigateByName: (name: string, params?: Params): boolean => go(name, params),
   /**

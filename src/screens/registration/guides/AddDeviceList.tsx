@@ -55,7 +55,7 @@ const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
         disabled={model === CORE_CONSTANT.DEVICE.MODEL.RATOC}
         height={smallestTarget}
         style={styles.button}
-        onPress={() => NavigationService.navigate('AddDevice', { model })}
+        onPress={() => NavigationService.push('AddDevice', { model })}
       />
     </Card>
   );

@@ -33,7 +33,7 @@ const toCellularGuide = (model: string) => {
           ),
         ],
       }}
-      onNext={() => NavigationService.navigate('AddDevice', { title, model, isInit })}
+      onNext={() => NavigationService.push('AddDevice', { title, model, isInit })}
     />
   );
   return CellularGuide;
@@ -58,7 +58,7 @@ export const Co2Guide = ({ isInit, wifiDeviceId }: GuideProps) => (
       ],
     }}
     onNext={() =>
-      NavigationService.navigate('AddDevice', {
+      NavigationService.push('AddDevice', {
         ...{ title, model: MODEL.CO2, isInit, orvelId: wifiDeviceId },
       })
     }

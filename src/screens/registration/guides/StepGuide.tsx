@@ -82,7 +82,7 @@ export const StarterKitGuide = ({ isInit }: GuideProps) => (
     ]}
     confirmLabel={`STEP1. ${t('To ORVEL Hub registration')}`}
     onConfirm={() =>
-      NavigationService.navigate('AddDevice', { model: MODEL.ORVEL, isInit, step: 1, endStep: 3 })
+      NavigationService.push('AddDevice', { model: MODEL.ORVEL, isInit, step: 1, endStep: 3 })
     }
   />
 );
@@ -93,7 +93,7 @@ export const SensorKitGuide = ({ isInit, wifiDeviceId }: GuideProps) => (
     steps={[toSensorStep(), toServiceStep()]}
     confirmLabel={`STEP1. ${t('To ORVEL Sensor registration')}`}
     onConfirm={() =>
-      NavigationService.navigate('AddDevice', {
+      NavigationService.push('AddDevice', {
         model: MODEL.TOUCH,
         isInit,
         step: 1,
@@ -157,7 +157,7 @@ export const GasAlarmGuide = ({ isInit }: GuideProps) => {
         },
       ]}
       confirmLabel={t('Start registration')}
-      onConfirm={() => NavigationService.navigate('AddDevice', { model: MODEL.GAS_ALARM, isInit })}
+      onConfirm={() => NavigationService.push('AddDevice', { model: MODEL.GAS_ALARM, isInit })}
     />
   );
 };

@@ -9,8 +9,10 @@ import { mount } from '@/view/testing/mount';
 import { AddDeviceList } from './AddDeviceList';
 import { InitialSetting } from './InitialSetting';
 
-const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
-beforeEach(() => navigate.mockClear());
+const opened = jest.fn(() => true);
+jest.spyOn(NavigationService, 'navigate').mockImplementation(opened);
+jest.spyOn(NavigationService, 'push').mockImplementation(opened);
+beforeEach(() => opened.mockClear());
 
 test.each([
   [
@@ -42,7 +44,7 @@ test.each([
 ])('the guide of %p ends in its own search', (params, label, call) => {
   mount((props) => <InitialSetting {...props} />, { params });
   fireEvent.press(screen.getByText(label));
-  expect(navigate.mock.calls).toEqual([call]);
+  expect(opened.mock.calls).toEqual([call]);
 });
 
 test.each([{}, { pack: 'toString' }])('%p has no guide', (params) => {
@@ -67,7 +69,7 @@ test('a home adds what it can and has not got yet', () => {
     '家電リモコン 追加する',
   ]);
   for (const button of screen.getAllByRole('button').slice(2)) fireEvent.press(button);
-  expect(navigate.mock.calls).toEqual([['AddDevice', { model: 'co2' }]]);
+  expect(opened.mock.calls).toEqual([['AddDevice', { model: 'co2' }]]);
 
   const gas = { id: 'gas1', siteId: 'homea', model: 'gasalarm', name: '台所' };
   screen.unmount();
