@@ -53,6 +53,10 @@ const config: ExpoConfig = {
       'READ_EXTERNAL_STORAGE',
       'READ_MEDIA_IMAGES',
     ].map((name) => `android.permission.${name}`),
+    // Libraries add these. The carrier's name needs no permission, and no screen records sound.
+    blockedPermissions: ['READ_PHONE_STATE', 'RECORD_AUDIO'].map(
+      (name) => `android.permission.${name}`,
+    ),
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
       backgroundImage: './src/assets/app/adaptive-background.png',
