@@ -5,6 +5,7 @@ import { startCloud } from '../cloud';
 import { compare, launch, withPhone, type Place, type Sign } from './browser';
 import { makeBuilds, results } from './builds';
 import { openHome, refresh, rememberHome, setCards, typeShopCode } from './household';
+import { measureOpenings } from './openings';
 import { countRedraws } from './redraws';
 import { measureScroll } from './scroll';
 import { measureSizes } from './sizes';
@@ -121,6 +122,10 @@ const measure = async (): Promise<Row[]> => {
       async () => (await nextStart(home, cards)) - ANSWERS * ANSWER,
       () => nextStart(shell, emptyHome),
     );
+    cloud.recover();
+    const openings = await measureOpenings(signedOut, cards, () =>
+      press(shell, emptyHome, emptyHome, emptyDetail),
+    );
     return [
       { name: 'first start, signed out → the intro can be pressed', ...first, most: 1.3 },
       { name: 'reload, signed in → the home cards stand', ...next, most: 1.6 },
@@ -128,6 +133,7 @@ const measure = async (): Promise<Row[]> => {
       ...manyCards,
       ...days,
       { name: "a shop's code sent → the amounts can be chosen", ...till, most: 1.5 },
+      ...openings,
       ...measureSizes(builds.app),
     ];
   } finally {

@@ -1,0 +1,91 @@
+import type { Cloud } from '../cloud';
+import { subOf } from '../cloud/resources/users/members';
+import { compare, withPhone, type Place, type Sign } from './browser';
+import { openHome, rememberHome } from './household';
+import type { Row } from './table';
+import { press } from './times';
+
+interface Opening {
+  name: string;
+  /** What is pressed on the home, and what shows that the screen stands. */
+  pressed: Sign;
+  to: Sign;
+}
+
+/** Screens that show at once what the phone remembers. */
+const openings: Opening[] = [
+  {
+    name: "the electricity's details pressed → the month's chart stands",
+    pressed: { selector: '[aria-label="今月の電気料金 詳細"]', text: '' },
+    to: { selector: '[role=button][aria-label*="日 "][aria-label$="Wh"]', text: '' },
+  },
+  {
+    name: 'the tab of challenges pressed → a stored month of 400 stands',
+    pressed: { selector: '[role=tab]', text: '^チャレンジ$' },
+    to: { selector: 'div', text: '^12月24日\\(木\\)19:00~20:00$' },
+  },
+  {
+    name: 'the tab of messages pressed → 200 stored ones stand',
+    pressed: { selector: '[role=tab]', text: '^メッセージ$' },
+    to: { selector: '[role=heading]', text: '^お知らせ0$' },
+  },
+];
+
+const HOUR = 3600;
+const MESSAGES = 200;
+
+/** A member with a goal, a busy month and a full letterbox. */
+const fill = ({ store }: Cloud) => {
+  for (const link of Object.values(store.links)) {
+    // Without a goal a question covers the details.
+    if (link.serviceId === 'enertalk') {
+      link.option = { goalSetting: { main: { type: 'charge', goal: 9000 } } };
+    }
+  }
+  const sub = subOf('hanako');
+  const demands = store.demands[sub]!;
+  const past = demands.find(({ drDemandId }) => drDemandId === 'shift-finished')!;
+  for (let index = 0; index < 400; index++) {
+    const start = past.start - index * HOUR;
+    demands.push({ ...past, drDemandId: `many${index}`, start, end: start + HOUR });
+  }
+  const [first] = store.messages[sub]!;
+  store.messages[sub] = Array.from({ length: MESSAGES }, (_, index) => ({
+    ...first!,
+    ...{ id: `many${index}`, type: 'plain', title: `お知らせ${index}` },
+    displayedAt: first!.displayedAt - index * HOUR,
+    content: { message: '今日のお知らせです。' },
+  }));
+};
+
+/** The phone after somebody has read everything. */
+const rememberAll = async (place: Place) =>
+  withPhone({ ...place, memory: await rememberHome(place) }, async (page) => {
+    await openHome(page);
+    await page.getByRole('tab', { name: 'チャレンジ' }).click();
+    await page.waitForTimeout(2000);
+    await page.getByRole('tab', { name: 'メッセージ' }).click();
+    await page.mouse.move(180, 400);
+    const last = page.getByText(`お知らせ${MESSAGES - 1}`);
+    while (!(await last.isVisible())) {
+      await page.mouse.wheel(0, 5000);
+      await page.waitForTimeout(200);
+    }
+    await page.waitForTimeout(2000);
+    return page.context().storageState();
+  });
+
+export const measureOpenings = async (
+  place: Place,
+  cards: Sign,
+  openBlank: () => Promise<number>,
+): Promise<Row[]> => {
+  fill(place.cloud);
+  const full = { ...place, memory: await rememberAll(place) };
+  const rows: Row[] = [];
+  for (const { name, pressed, to } of openings) {
+    const times = await compare(() => press(full, cards, pressed, to), openBlank);
+    rows.push({ name, ...times, most: 1.5 });
+  }
+  return rows;
+};
