@@ -1,4 +1,7 @@
+import { networks } from '../src/platform/bluetooth/bench/household';
 import { startCloud } from '.';
+
+const network = networks[0]!;
 
 const start = async () => {
   const cloud = await startCloud({ port: Number(process.env.PORT ?? 4100) });
@@ -7,6 +10,7 @@ const start = async () => {
     ...(process.env.LUMADEX_PAGE ? [`The app opens at ${process.env.LUMADEX_PAGE}`] : []),
     'Members who can sign in (the password is the id):',
     ...cloud.members.map(({ login, description }) => `  ${login.padEnd(8)} ${description}`),
+    `New devices join the Wi-Fi "${network.ssid}" with the password ${network.password}`,
   ];
   console.log(`\n${lines.join('\n')}\n`);
 };

@@ -32,6 +32,12 @@ export const toBluetoothOff = () => ({
   goOn: () => linkOpener.openPhoneSettings().catch(() => {}),
 });
 
+/** Nothing of the way here stays open below the home, least of all a password. */
+export const leaveForHome = (arrival?: { fromAddParentDevice: true; deviceId: string }) => {
+  NavigationService.popToTop();
+  NavigationService.navigate('Service', arrival);
+};
+
 /** The questions of pages on which a device is looked for, or spoken to. */
 export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOptions) => {
   /** The question that stands. One that another has replaced wasn't answered by anybody. */

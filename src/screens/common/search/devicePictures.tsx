@@ -55,17 +55,23 @@ interface PictureProps {
   svg: string;
   width: number;
   height: number;
+  /** Width by height, as the device is drawn. */
+  ratio?: number;
   fill?: string;
   children: ReactNode;
 }
 
-/** Things are placed on the device by the share of its width and height. */
-const Picture = ({ svg, width, height, fill, children }: PictureProps) => (
-  <View style={{ width, height }}>
-    <SvgUri svgXmlData={svg} width={width} height={height} fill={fill} />
-    {children}
-  </View>
-);
+/** No larger than the device is drawn, so that a lamp lies in its place on every phone. */
+const Picture = ({ svg, ratio, fill, children, ...room }: PictureProps) => {
+  const width = ratio ? Math.min(room.width, room.height * ratio) : room.width;
+  const height = ratio ? width / ratio : room.height;
+  return (
+    <View style={{ width, height }}>
+      <SvgUri svgXmlData={svg} width={width} height={height} fill={fill} />
+      {children}
+    </View>
+  );
+};
 
 const BLUE = '#4E73FF';
 
@@ -158,17 +164,16 @@ export const TouchSensorImage = () => {
 export const HubImage = () => {
   const { colors } = useTheme();
   const { isPresent } = usePresence();
-  const [width, height] = [wp(41.07), hp(32.89)];
-  const lamp = {
-    width: wp(4.53),
-    height: hp(0.4),
-    left: (width - wp(4.53)) / 2,
-    top: height * 0.4,
-  };
   return (
     <View style={styles.column}>
-      <Picture svg={svgIcons.hubConsent} {...{ width, height }} fill={colors.surface}>
-        <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#1E90FF' }]} />
+      <Picture
+        svg={svgIcons.hubConsent}
+        width={wp(41.07)}
+        height={hp(32.89)}
+        ratio={53 / 90}
+        fill={colors.surface}
+      >
+        <Blinking isOn={isPresent} style={styles.hubLamp} />
       </Picture>
       <View style={styles.warning}>
         <SvgUri
@@ -201,10 +206,9 @@ export const CellularHubImage = () => {
 
 export const GasAlarmImage = () => {
   const { isPresent } = usePresence();
-  const lamp = { width: hp(1.8), height: hp(1.8), left: wp(7.33), bottom: hp(8.4) };
   return (
-    <Picture svg={svgIcons.gasAlarmFront} width={wp(34.67)} height={hp(25.53)}>
-      <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#DDDDDD' }]} />
+    <Picture svg={svgIcons.gasAlarmFront} width={wp(34.67)} height={hp(25.53)} ratio={87 / 128}>
+      <Blinking isOn={isPresent} style={styles.gasLamp} />
     </Picture>
   );
 };
@@ -227,5 +231,10 @@ const styles = StyleSheet.create({
   },
   middle: { marginHorizontal: hp(1.27) },
   ring: { borderWidth: 1, borderColor: BLUE, alignItems: 'center', justifyContent: 'center' },
+  hubLamp: { left: '45%', top: '19.6%', width: '10%', height: 3, backgroundColor: '#1E90FF' },
+  gasLamp: {
+    ...{ left: '20%', top: '59.3%', width: '12.6%', aspectRatio: 1 },
+    backgroundColor: '#DDDDDD',
+  },
   core: { position: 'relative', width: hp(0.4), height: hp(0.4), backgroundColor: BLUE },
 });

@@ -10,9 +10,8 @@ import {
   WriteSettingError,
   type SimInfo,
 } from '@/platform/bluetooth/orvelLtemInstaller';
-import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { openDeviceSetting } from '@/screens/common/search/deviceDialogs';
+import { leaveForHome, openDeviceSetting } from '@/screens/common/search/deviceDialogs';
 import { CellularHubImage, StepTitle } from '@/screens/common/search/devicePictures';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -163,7 +162,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       },
       done: async (deviceId) => {
         if (!isReset) {
-          return NavigationService.navigate('Service', { fromAddParentDevice: true, deviceId });
+          return leaveForHome({ fromAddParentDevice: true, deviceId });
         }
         await tell({
           type: DIALOG.TYPE.OK,

@@ -6,7 +6,7 @@ import { DIALOG, MODE } from '@/config/constants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { openDeviceSetting } from '@/screens/common/search/deviceDialogs';
+import { leaveForHome, openDeviceSetting } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
@@ -147,7 +147,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
         content: t('Environment switching has been completed.'),
         closeLabel: t('Go to Home'),
       });
-      return NavigationService.navigate('Service');
+      return leaveForHome();
     }
     if (isReset) {
       await tell({
@@ -182,7 +182,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
       ? NavigationService.push('InitialSetting', {
           ...{ pack: 'SENSOR', wifiDeviceId: deviceId, isInit, isFromGasAlarm: true },
         })
-      : NavigationService.navigate('Service', { fromAddParentDevice: true, deviceId });
+      : leaveForHome({ fromAddParentDevice: true, deviceId });
   };
 
   useHeaderHandler(
@@ -218,7 +218,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
         <Paragraph center>
           {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
         </Paragraph>
-        <Paragraph bold>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
+        <Paragraph bold center>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
         <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
         <Input
           label={t('Wi-Fi Password')}

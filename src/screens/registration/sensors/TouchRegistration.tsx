@@ -1,6 +1,7 @@
 import { DIALOG, MODE } from '@/config/constants';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import { NavigationService } from '@/platform/navigation';
+import { leaveForHome } from '@/screens/common/search/deviceDialogs';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
 import { CORE_CONSTANT } from '@/store/core/constant';
@@ -60,8 +61,7 @@ export const TouchRegistration = ({
       isOneWay: isInit,
     });
     if (isNext) return register(sensor);
-    NavigationService.popToTop();
-    NavigationService.navigate('Service');
+    leaveForHome();
   };
 
   const bar = useSensorSearch({
