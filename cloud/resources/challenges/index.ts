@@ -2,11 +2,21 @@ import { createHash } from 'node:crypto';
 
 import type { FastifyRequest } from 'fastify';
 
-import { bodyOf, createAccess, paramsOf, queryOf, Refusal, type CloudContext } from '../../context';
+import {
+  bodyOf,
+  createAccess,
+  paramsOf,
+  queryOf,
+  Refusal,
+  type CloudContext,
+  type Fields,
+} from '../../context';
 
 export { seeds } from './seeds';
 
 const TOO_LATE = 101;
+const APPLIED_BEFORE = 100;
+const CAMPAIGN_IS_OVER = 602;
 
 /** The energy service: challenges, campaigns, and what the app shows at its start. */
 export const routes = (context: CloudContext) => {
@@ -23,6 +33,9 @@ export const routes = (context: CloudContext) => {
     return { sub, webViewId };
   };
 
+  const findState = (sub: string, campaignId: string) =>
+    getStore().campaignStates[sub]?.[campaignId] ?? null;
+
   app.get(`${root}/users/:userId`, async (request) => {
     const { sub, webViewId } = getMember(request);
     if (paramsOf(request).userId !== webViewId) throw new Refusal(403, 'userId');
@@ -35,8 +48,13 @@ export const routes = (context: CloudContext) => {
   });
 
   app.get(`${root}/bff/corvane/appstate`, async (request) => {
-    getMember(request);
-    return getStore().appState;
+    const { sub } = getMember(request);
+    const { appState } = getStore();
+    const campaignHistory = appState.campaignHistory.map((card) => ({
+      ...card,
+      campaignHistoryByUser: findState(sub, String(card.id)),
+    }));
+    return { ...appState, campaignHistory };
   });
 
   app.get(`${root}/dr/history`, async (request) => {
@@ -62,26 +80,23 @@ export const routes = (context: CloudContext) => {
   });
 
   const findCampaign = (request: FastifyRequest) => {
-    const { campaignId = '' } = paramsOf(request);
-    const detail = getStore().campaigns[campaignId];
-    const card = getStore().appState.campaignHistory.find(({ id }) => id === campaignId);
-    if (!detail || !card) throw new Refusal(404);
-    return { detail, card };
+    const { campaignId: id = '' } = paramsOf(request);
+    const detail = getStore().campaigns[id];
+    if (!detail) throw new Refusal(404);
+    return { id, detail };
   };
 
   app.get(`${root}/campaigns/:campaignId/detail`, async (request) => {
-    getMember(request);
-    return findCampaign(request).detail;
+    const { sub } = getMember(request);
+    const { id, detail } = findCampaign(request);
+    return { ...detail, campaignHistoryByUser: findState(sub, id) };
   });
 
-  /** The member's state stands in the list and in the detail. */
-  const save = (request: FastifyRequest, changes: object) => {
-    const { webViewId } = getMember(request);
-    const { detail, card } = findCampaign(request);
-    const stored = detail.campaignHistoryByUser as object | null;
-    const state = { id: card.id, userId: webViewId, ...stored, ...changes };
-    detail.campaignHistoryByUser = state;
-    card.campaignHistoryByUser = state;
+  const save = (request: FastifyRequest, changes: Fields) => {
+    const { sub, webViewId } = getMember(request);
+    const { id } = findCampaign(request);
+    const state = { id, userId: webViewId, ...findState(sub, id), ...changes };
+    (getStore().campaignStates[sub] ??= {})[id] = state;
     return state;
   };
 
@@ -97,8 +112,10 @@ export const routes = (context: CloudContext) => {
   app.patch(`${root}/campaigns/:campaignId/apply`, async (request) => {
     const { campaignApply } = bodyOf(request);
     if (!campaignApply) throw new Refusal(400, 'InvalidParameterException');
-    const { expiredAt } = findCampaign(request).detail;
-    if (Number(expiredAt) < clock.seconds()) throw new Refusal(400, TOO_LATE);
+    const { sub } = getMember(request);
+    const { id, detail } = findCampaign(request);
+    if (findState(sub, id)?.campaignAppliedAt) throw new Refusal(400, APPLIED_BEFORE);
+    if (Number(detail.expiredAt) < clock.seconds()) throw new Refusal(400, CAMPAIGN_IS_OVER);
     return save(request, { campaignApply, campaignAppliedAt: clock.seconds() });
   });
 };

@@ -28,6 +28,8 @@ interface Records {
   appState: Fields & { campaignHistory: Fields[] };
   /** Details by campaign. */
   campaigns: Record<string, Fields>;
+  /** What each member did with them, by member and campaign. */
+  campaignStates: Record<string, Record<string, Fields>>;
 }
 
 const toHour = (clock: Clock) => clock.seconds() - (clock.seconds() % HOUR);
@@ -38,19 +40,7 @@ export const toOpenDemand = (clock: Clock) => toSavings(toHour(clock))[0]!;
 export const seeds = (clock: Clock): Records => {
   const now = clock.seconds();
   const hour = toHour(clock);
-  const campaign = {
-    id: 'campaign1',
-    type: '1',
-    title: '太陽光パネルの見学会',
-    displayedAt: now - 5 * DAY,
-    expiredAt: now + 25 * DAY,
-    status: 'during',
-    priority: 1,
-    targetContracts: ['1'],
-    cardImg: 'public/admin/campaign/panels.jpeg',
-    campaignHistoryByUser: null,
-  };
-  const supplyPoint = toSupplyPoint('0000100001');
+  const offers = toOffers(now);
 
   return {
     energyUsers: {
@@ -67,18 +57,7 @@ export const seeds = (clock: Clock): Records => {
       },
     },
     electricityContracts: {
-      [subOf('hanako')]: [
-        {
-          id: '0000100001',
-          locationId: supplyPoint,
-          drTarget: '1',
-          detail: { plan: '01-0000100001-1' },
-          serviceStart: now - 900 * DAY,
-          serviceEnd: null,
-          servicePost: '1050011',
-          areaCode: '03',
-        },
-      ],
+      [subOf('hanako')]: [toSupply('0000100001', now), toSupply('0000100003', now)],
     },
     appState: {
       showForceUpdateDialog: false,
@@ -93,30 +72,84 @@ export const seeds = (clock: Clock): Records => {
         emissionFactor: '0.503',
         emissionFactorPositive: '0.503',
       },
-      campaignHistory: [campaign],
+      campaignHistory: offers.map(({ card }) => card),
     },
-    campaigns: {
-      [campaign.id]: {
-        title: campaign.title,
-        expiredAt: campaign.expiredAt,
-        status: campaign.status,
-        contents: {
-          header: 'キャンペーン',
-          message: '屋根の発電所を、職員の案内で見学できます。\n\n参加は無料です。',
-          topImage: campaign.cardImg,
-          buttonName: '参加する',
-          link: { url: '$cloud/support/tips/panels', label: '会場への行き方' },
-          surveys: [
-            { type: 'radio', question: '参加する人数', required: true, items: ['1人', '2人'] },
-            { type: 'elecContractId', question: 'ご契約', required: true, items: [] },
-            { type: 'text', question: 'ご質問', required: false, items: [] },
-          ],
-        },
-        campaignHistoryByUser: null,
-      },
-    },
+    campaigns: Object.fromEntries(offers.map(({ card, detail }) => [card.id, detail])),
+    campaignStates: {},
     demands: { [subOf('hanako')]: [...toShifts(hour), ...toSavings(hour)] },
   };
+};
+
+const toSupply = (serial: string, now: number) => ({
+  id: serial,
+  locationId: toSupplyPoint(serial),
+  drTarget: '1',
+  detail: { plan: `01-${serial}-1` },
+  serviceStart: now - 900 * DAY,
+  serviceEnd: null,
+  servicePost: '1050011',
+  areaCode: '03',
+});
+
+/** For whom the offers are meant: popups above every household's home would be in the way. */
+const BUSINESS_PLAN = '1:3';
+
+const PICTURES = 'public/admin/campaign';
+
+/** What the utility invites to: two offers that come as popups, and the way into the challenges. */
+const toOffers = (now: number) => {
+  const toOffer = (
+    id: string,
+    type: '1' | '2',
+    title: string,
+    picture: string,
+    contents: Fields,
+  ) => {
+    const common = { title, expiredAt: now + 25 * DAY, status: 'during' };
+    const image = `${PICTURES}/${picture}.jpeg`;
+    return {
+      card: {
+        ...common,
+        ...{ id, type, displayedAt: now - 5 * DAY, priority: 1 },
+        targetContracts: [BUSINESS_PLAN],
+        cardImg: image,
+        popupImg: image,
+      },
+      detail: { ...common, contents: { topImage: image, ...contents } },
+    };
+  };
+  return [
+    toOffer('campaign1', '1', '太陽光パネルの見学会', 'panels', {
+      header: 'キャンペーン',
+      message:
+        '屋根の発電所を、**職員の案内**で見学できます。\n参加は無料です。\n\n1. 質問に答える\n2. 「参加する」を押す\n3. 当日、会場へ\n\n- 雨の日も開きます\n- お子さまもどうぞ',
+      buttonName: '参加する',
+      link: { url: '$cloud/support/tips/panels', label: '会場への行き方' },
+      surveys: [
+        { type: 'radio', question: '参加する人数', required: true, items: ['1人', '2人'] },
+        {
+          type: 'checkbox',
+          question: '見たいもの',
+          required: true,
+          items: ['パネル', '蓄電池', '制御室'],
+        },
+        { type: 'text', question: 'ご質問', required: false, items: [] },
+        { type: 'elecContractId', question: 'ご契約', required: true, items: [] },
+      ],
+    }),
+    toOffer('campaign2', '1', '冬の省エネ講座', 'lesson', {
+      header: 'キャンペーン',
+      message: '窓のくふうで、部屋はもっとあたたかくなります。30分のオンライン講座です。',
+      buttonName: '予約する',
+      surveys: [],
+    }),
+    toOffer('entry1', '2', 'チャレンジへの参加', 'challenge', {
+      header: 'エントリー',
+      message: '電気を使う時間をずらして、ポイントをもらいましょう。',
+      buttonName: 'エントリーする',
+      surveys: [],
+    }),
+  ];
 };
 
 const toDemand =

@@ -72,6 +72,8 @@ export const createPictures = (clock: Clock): Record<string, StoredObject> => {
     [`${FILES}/pictures/cup.jpeg`]: cup,
     [`${FILES}/pictures/basket.jpeg`]: basket,
     'derms/public/admin/campaign/panels.jpeg': panels,
+    'derms/public/admin/campaign/lesson.jpeg': window,
+    'derms/public/admin/campaign/challenge.jpeg': bolt,
   };
   return Object.fromEntries(
     Object.entries(pictures).map(([key, drawing]) => [

@@ -12,6 +12,7 @@ interface ContractSeed {
   money: string;
   usage: string;
   isApproximate?: boolean;
+  rateCode?: string;
 }
 
 const contracts: ContractSeed[] = [
@@ -39,6 +40,7 @@ const contracts: ContractSeed[] = [
     money: '12,600',
     usage: '410',
     isApproximate: true,
+    rateCode: '3',
   },
   {
     siteId: 'homeg',
@@ -68,7 +70,7 @@ const contracts: ContractSeed[] = [
 
 export const toSupplyPoint = (serial: string) => `030000000000${serial}`;
 
-const toContract = ({ serial, name, plan }: ContractSeed): ContractInfo => ({
+const toContract = ({ serial, name, plan, rateCode = '1' }: ContractSeed): ContractInfo => ({
   contract_no_section: '01',
   contract_no_serial: serial,
   contract_no_type: '1',
@@ -80,7 +82,7 @@ const toContract = ({ serial, name, plan }: ContractSeed): ContractInfo => ({
   jusho_cho_bango: '1-2-3',
   kyokyuchiten_tokutei_bango: toSupplyPoint(serial),
   keiyaku_shubetsu_mei: plan,
-  jiyuka_ryokin_hanbetsu_code: '1',
+  jiyuka_ryokin_hanbetsu_code: rateCode,
 });
 
 interface Records {

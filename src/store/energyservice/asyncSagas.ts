@@ -3,7 +3,7 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, take } from 'typed-redux-saga';
 
 import type { AsyncFailureAction, OperationName } from '@/store/runtime/asyncReducers';
-import { once, type Operation } from '@/store/runtime/flows';
+import { NOTHING, once, type Operation } from '@/store/runtime/flows';
 
 import { commonDialogs } from './ui/commonDialogs';
 import { showDialog } from './ui/dialog';
@@ -21,7 +21,7 @@ interface EntryOf<Actions, Name extends string> {
   pattern: `${string}/${Name}`;
   worker: (
     trigger: TriggerOf<Actions[Name & keyof Actions]>,
-  ) => Generator<unknown, ResultOf<Actions[`${Name}Success` & keyof Actions]>>;
+  ) => Generator<unknown, ResultOf<Actions[`${Name}Success` & keyof Actions]> | typeof NOTHING>;
   /** One of the ways to run a flow. */
   takeForkEffect?: typeof once;
   /** Returns true when it has dealt with the error itself. */

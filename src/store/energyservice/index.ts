@@ -5,6 +5,7 @@ import { authModule, stateModule } from './app/slices';
 import { bffFlow } from './bff/flow';
 import { bffSelectors } from './bff/selectors';
 import { bffSlice } from './bff/slice';
+import { campaignFlow } from './campaign/flow';
 import { campaignSelectors } from './campaign/selectors';
 import { campaignSlice } from './campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from './constant';
@@ -43,7 +44,7 @@ export const energyservice = {
       contract: { slice: contractSlice, saga: contractFlow, selector: contractSelectors },
     }),
     notification: combineModules({ localPush: { slice: localPushSlice, saga: localPushFlow } }),
-    campaign: { slice: campaignSlice, selector: campaignSelectors },
+    campaign: { slice: campaignSlice, saga: campaignFlow, selector: campaignSelectors },
     uiFlow: { slice: uiFlowSlice },
   }),
 };

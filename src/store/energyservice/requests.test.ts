@@ -42,7 +42,7 @@ test('the phone names itself in the first request alone, though that one fails',
   );
   store.dispatch(bff.hideForceUpdateState());
   expect(selectors.bff.modalOptions(store.getState())).toEqual({ visible: false });
-  expect(selectors.bff.campaignHistory(store.getState())).toHaveLength(1);
+  expect(selectors.bff.campaignHistory(store.getState())).toHaveLength(3);
 });
 
 test('a changed record renews the session once, and the answer counts', async () => {

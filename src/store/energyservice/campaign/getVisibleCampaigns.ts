@@ -1,12 +1,51 @@
 import type { ContractInfo } from '@/api/appService';
+import type { CampaignRecord } from '@/api/energyservice/campaign';
 import type { ElectricityContract } from '@/api/energyservice/electricityContract';
 
+import { CamapaignType, CampaignDrTarget } from '../constant';
+import { isPopupHidden } from './popupStorage';
 import type { VisibleCampaign } from './slice';
 
-/** Nothing draws a campaign yet, so none is meant for anybody. */
-export const getVisibleCampaigns = async (
-  _campaigns: readonly object[],
-  _contract: ElectricityContract | null,
-  _mainContract: Partial<ContractInfo>,
-  _customerIdInGroup?: string,
-): Promise<VisibleCampaign[]> => [];
+/** What campaigns call a kind of contract. Without a contract there is none. */
+const toTargetKey = ({
+  contract_no_type: type,
+  jiyuka_ryokin_hanbetsu_code: rate,
+}: Partial<ContractInfo>) => {
+  if (!type) return undefined;
+  return rate === ' ' ? type : `${type}:${rate ?? ''}`;
+};
+
+/** Which campaigns are meant for the member, and where each of them shows. */
+export const getVisibleCampaigns = (
+  campaigns: readonly CampaignRecord[] = [],
+  contract: ElectricityContract | null,
+  mainContract: Partial<ContractInfo>,
+  customerIdInGroup?: string,
+): Promise<VisibleCampaign[]> => {
+  const key = toTargetKey(mainContract);
+  // The service tells it as a number or as a text.
+  const target = contract?.drTarget == null ? null : String(contract.drTarget);
+
+  return Promise.all(
+    campaigns.map(async (campaign) => {
+      const { id, type, popupImg, targetContracts, campaignHistoryByUser } = campaign;
+      if (!key || !targetContracts?.includes(key)) {
+        return { ...campaign, visibleCard: false, visiblePopup: false, nextScreenOnTab: '' };
+      }
+      const isEntry = String(type) === CamapaignType.DR_ENTRY;
+      const mayEnter = target !== CampaignDrTarget.CAN_NOT_ENTRY;
+      const hasEntered = target === CampaignDrTarget.ENTRY_DONE;
+      const visiblePopup =
+        !!popupImg &&
+        !(await isPopupHidden(customerIdInGroup, id)) &&
+        !campaignHistoryByUser?.campaignAppliedAt &&
+        !(isEntry && (hasEntered || !mayEnter));
+      return {
+        ...campaign,
+        visibleCard: !isEntry || mayEnter,
+        visiblePopup,
+        nextScreenOnTab: isEntry && hasEntered ? 'DR' : 'Campaign_Detail',
+      };
+    }),
+  );
+};

@@ -25,10 +25,16 @@ const toCard = ({ id, title, type, cardImg, visibleCard, nextScreenOnTab }: Visi
 });
 
 export const selectCardList = createSelector(campaigns, (list) => list.map(toCard));
+export const selectPopupList = createSelector(campaigns, (list) =>
+  list.filter(({ visiblePopup }) => visiblePopup),
+);
+export const selectPopupIndex = ({ energyservice }: Root) => energyservice.campaign.data.popupIndex;
 export const selectForceRenderRequestedAt = ({ energyservice }: Root) =>
   energyservice.campaign.data.forceRenderRequestedAt;
 
 export const campaignSelectors = {
   cardList: selectCardList,
+  popupList: selectPopupList,
+  popupIndex: selectPopupIndex,
   forceRenderRequestedAt: selectForceRenderRequestedAt,
 };

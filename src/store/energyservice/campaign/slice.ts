@@ -1,8 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { CampaignRecord } from '@/api/energyservice/campaign';
+import type {
+  CampaignApply,
+  CampaignDetail,
+  CampaignHistoryByUser,
+  CampaignRecord,
+} from '@/api/energyservice/campaign';
 
-import { initialAsyncState, type AsyncState } from '@/store/runtime/asyncReducers';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
 
 /** Beyond the end of any list: no popup shows. */
 const NO_POPUP = 99999;
@@ -25,6 +34,16 @@ export interface CampaignState extends Record<Operation, AsyncState> {
     popupIndex: number;
   };
 }
+
+interface DetailRequest {
+  id: string;
+  /** Gets the detail in the place of a success. */
+  callback?: (detail: CampaignDetail) => void;
+}
+
+const toChangeReducers = <const Name extends Operation, Payload extends { id: string }>(
+  name: Name,
+) => createAsyncReducers<Name, Payload, CampaignHistoryByUser, CampaignState>({ name });
 
 const initialState: CampaignState = {
   data: {
@@ -58,5 +77,13 @@ export const campaignSlice = createSlice({
     noShowPopupIndex: ({ data }) => {
       data.popupIndex = NO_POPUP;
     },
+    ...createAsyncReducers<'fetchCampaignDetail', DetailRequest, CampaignDetail, CampaignState>({
+      name: 'fetchCampaignDetail',
+    }),
+    ...toChangeReducers<'upsertPopupReadAt', { id: string }>('upsertPopupReadAt'),
+    ...toChangeReducers<'upsertDetailReadAt', { id: string }>('upsertDetailReadAt'),
+    ...toChangeReducers<'upsertApplyCampaign', { id: string; campaignApply: CampaignApply }>(
+      'upsertApplyCampaign',
+    ),
   },
 });

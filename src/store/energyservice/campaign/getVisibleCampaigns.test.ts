@@ -1,0 +1,70 @@
+import { keyValue } from '@/platform/keyValue';
+
+import { getVisibleCampaigns } from './getVisibleCampaigns';
+import { hidePopupToday } from './popupStorage';
+
+const NOON = new Date('2026-12-22T12:00:00+09:00');
+const CUSTOMER = 'customer';
+const contract = { contract_no_type: '1', jiyuka_ryokin_hanbetsu_code: '3' };
+const offer = { id: 'offer', type: '1', popupImg: 'popup.jpeg', targetContracts: ['1:3'] };
+
+beforeEach(() => {
+  localStorage.clear();
+  jest.useFakeTimers({ now: NOON, doNotFake: ['nextTick', 'setImmediate'] });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const judge = async (
+  campaign: object,
+  drTarget?: string | number | null,
+  main: object = contract,
+) => {
+  const place =
+    drTarget === undefined ? null : { locationId: 'here', drTarget: drTarget as string };
+  const [visible] = await getVisibleCampaigns([{ ...offer, ...campaign }], place, main, CUSTOMER);
+  return [visible!.visibleCard, visible!.visiblePopup, visible!.nextScreenOnTab];
+};
+
+const DETAIL = 'Campaign_Detail';
+
+test.each([
+  { name: 'an offer', type: 1, target: undefined, card: true, popup: true, screen: DETAIL },
+  { name: 'an entry that is open', type: 2, target: 0, card: true, popup: true, screen: DETAIL },
+  { name: 'an entry that is done', type: '2', target: '1', card: true, popup: false, screen: 'DR' },
+  { name: 'no entry', type: '2', target: null, card: false, popup: false, screen: DETAIL },
+])(
+  '$name, closed today, closed yesterday, taken up',
+  async ({ type, target, card, popup, screen }) => {
+    expect(await judge({ type }, target)).toEqual([card, popup, screen]);
+
+    await hidePopupToday(CUSTOMER, offer.id);
+    jest.setSystemTime(new Date('2026-12-22T23:59:59.900+09:00'));
+    expect(await judge({ type }, target)).toEqual([card, false, screen]);
+    jest.setSystemTime(new Date('2026-12-23T00:00:00+09:00'));
+    expect(await judge({ type }, target)).toEqual([card, popup, screen]);
+
+    const campaignHistoryByUser = { campaignAppliedAt: 1 };
+    expect(await judge({ type, campaignHistoryByUser }, target)).toEqual([card, false, screen]);
+  },
+);
+
+test('an offer is meant for one kind of contract', async () => {
+  const isMeant = async (targetContracts: string[] | undefined, main: object) =>
+    (await judge({ targetContracts }, null, main))[0];
+  const plain = { contract_no_type: 'A1', jiyuka_ryokin_hanbetsu_code: ' ' };
+  const rated = { contract_no_type: 'A1', jiyuka_ryokin_hanbetsu_code: '3' };
+  expect(await isMeant(['A1'], plain)).toBe(true);
+  expect(await isMeant(['A1:3'], plain)).toBe(false);
+  expect(await isMeant(['A1:3'], rated)).toBe(true);
+  expect(await isMeant(undefined, rated)).toBe(false);
+  expect(await isMeant(['undefined:undefined', 'undefined'], {})).toBe(false);
+});
+
+test('the phone is asked only about offers that have a popup', async () => {
+  const getItem = jest.spyOn(keyValue, 'getItem');
+  await judge({ popupImg: '' });
+  expect(getItem).not.toHaveBeenCalled();
+});
