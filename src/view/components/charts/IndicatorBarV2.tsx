@@ -1,12 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { padding, radius } from '@/view/sizes';
+import { fontSizes, padding, radius } from '@/view/sizes';
+import { useFontScale } from '@/view/useFontScale';
 
 import { DEFAULT_INDICATOR_SQUARE_WIDTH } from './constants';
 import { DashedStem } from './DashedStem';
 import { keepInside, toMarker } from './markerGeometry';
-import { toTimeScale, type Inset } from './scales';
+import { toExtent, toScale, toTimeScale, type Inset } from './scales';
+import { useShade } from './useShade';
 
 interface Props {
   color: string;
@@ -21,6 +23,9 @@ interface Props {
   xAxisHeight: number;
   /** The room that the marked line leaves above and below itself. */
   contentInset?: Inset;
+  /** What is drawn at each place of the axis, on the same scale: the label keeps off it. */
+  lines?: readonly (readonly (number | null | undefined)[])[];
+  /** Without it the value is only a point. */
   renderLabel?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -37,44 +42,66 @@ export const IndicatorBarV2 = ({
   chartHeight,
   xAxisHeight,
   contentInset,
+  lines = [],
   renderLabel,
   style,
 }: Props) => {
   const [panelHeight, setPanelHeight] = useState(0);
+  const toShade = useShade();
+  const width = LABEL_WIDTH * useFontScale();
   const x = toTimeScale(xAxisData, chartWidth)(value);
-  const { label, stem } = toMarker({
+  const left = keepInside(x - width / 2, width, chartWidth);
+  const toPlace = toScale([0, chartWidth], toExtent(xAxisData));
+  const hidden = lines.flatMap((line) =>
+    line.slice(Math.floor(toPlace(left)), Math.ceil(toPlace(left + width)) + 1),
+  );
+  const { foot, label, stem } = toMarker({
     value: d,
     range: [yMin, yMax],
     plotHeight: chartHeight - xAxisHeight,
     contentInset,
     reach: chartHeight / 6,
     labelHeight: panelHeight,
+    beside: toExtent([d, ...hidden]),
   });
-  const place = {
-    left: keepInside(x - LABEL_WIDTH / 2, LABEL_WIDTH, chartWidth),
-    bottom: xAxisHeight + label,
-    backgroundColor: color,
-  };
+  const place = { width, left, bottom: xAxisHeight + label, backgroundColor: color };
   return (
     <View style={[styles.layer, style]}>
-      <DashedStem x={x} bottom={xAxisHeight + stem.bottom} height={stem.height} color={color} />
       <View
-        style={[styles.label, place]}
-        onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
-      >
-        {renderLabel?.()}
-      </View>
+        style={[
+          styles.point,
+          {
+            left: x - POINT / 2,
+            bottom: xAxisHeight + foot - POINT / 2,
+            backgroundColor: toShade(color),
+          },
+        ]}
+      />
+      {renderLabel ? (
+        <>
+          <DashedStem x={x} bottom={xAxisHeight + stem.bottom} height={stem.height} color={color} />
+          <View
+            style={[styles.label, place]}
+            onLayout={({ nativeEvent }) => setPanelHeight(nativeEvent.layout.height)}
+          >
+            {renderLabel()}
+          </View>
+        </>
+      ) : null}
     </View>
   );
 };
 
-const LABEL_WIDTH = 1.5 * DEFAULT_INDICATOR_SQUARE_WIDTH;
+/** At least as wide as a time in words. */
+const LABEL_WIDTH = Math.max(1.5 * DEFAULT_INDICATOR_SQUARE_WIDTH, 7.5 * fontSizes.chartAxes);
+/** A day that has only begun has no line yet, but a value. */
+const POINT = 8;
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', bottom: 0, pointerEvents: 'none' },
+  point: { position: 'absolute', width: POINT, height: POINT, borderRadius: POINT / 2 },
   label: {
     position: 'absolute',
-    width: LABEL_WIDTH,
     paddingVertical: padding.vertical.sm,
     borderRadius: radius.default,
     alignItems: 'center',

@@ -8,7 +8,6 @@ import {
   DEFAULT_AXES_SVG,
   DEFAULT_CHART_HEIGHT,
   DEFAULT_GRID_SVG,
-  DEFAULT_HORIZONTAL_CONTENT_INSET,
   DEFAULT_NUMBER_OF_TICKS,
   DEFAULT_VERTICAL_CONTENT_INSET,
   DEFAULT_X_AXIS_HEIGHT,
@@ -17,9 +16,10 @@ import { Curve } from './Curve';
 import { Grid, type GridProps } from './Grid';
 import { toChart } from './LineChart';
 import type { Accessor, Range } from './scales';
+import { TimeAxis } from './TimeAxis';
 import { useSize } from './useSize';
 import { useYAxisWidth } from './useYAxisWidth';
-import { XAxis, type XAxisProps } from './XAxis';
+import type { XAxisProps } from './XAxis';
 import { YAxis } from './YAxis';
 
 type FormatLabel = (value: number, index: number) => string | number | null | undefined;
@@ -49,6 +49,9 @@ interface Props<Item1, Item2> {
   xAxisFormatLabel: XAxisProps<number>['formatLabel'];
   xAxisProps?: Partial<XAxisProps<number>>;
   axesSvg?: AxisTextAttributes;
+  /** The colours in which the two scales are written, in place of that of all axes. */
+  line1AxisColor?: string;
+  line2AxisColor?: string;
   gridSvg?: LineProps;
   gridProps?: GridProps;
   showGrid?: boolean;
@@ -87,7 +90,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
         numberOfTicks={line1NumberOfTicks}
         contentInset={DEFAULT_VERTICAL_CONTENT_INSET}
         formatLabel={props.line1YFormatLabel}
-        svg={axesSvg}
+        svg={{ ...axesSvg, fill: props.line1AxisColor ?? axesSvg.fill }}
         style={yAxis}
       />
       <View style={styles.column}>
@@ -107,12 +110,10 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
             </Svg>
           ) : null}
         </View>
-        <XAxis
+        <TimeAxis
           data={props.xAxisData}
           formatLabel={props.xAxisFormatLabel}
           svg={axesSvg}
-          contentInset={DEFAULT_HORIZONTAL_CONTENT_INSET}
-          style={styles.xAxis}
           {...props.xAxisProps}
         />
       </View>
@@ -121,7 +122,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
         numberOfTicks={props.line2NumberOfTicks}
         contentInset={DEFAULT_VERTICAL_CONTENT_INSET}
         formatLabel={props.line2YFormatLabel}
-        svg={axesSvg}
+        svg={{ ...axesSvg, fill: props.line2AxisColor ?? axesSvg.fill }}
         style={yAxis}
       />
     </View>
@@ -134,9 +135,4 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   plot: { flex: 1 },
   picture: { position: 'absolute' },
-  // Wider than the plot, so that the outer labels stand centred under its edges.
-  xAxis: {
-    height: DEFAULT_X_AXIS_HEIGHT,
-    marginHorizontal: -DEFAULT_HORIZONTAL_CONTENT_INSET.left,
-  },
 });

@@ -5,6 +5,9 @@ import { toScale, type Inset, type Range } from './scales';
 /** How far a label may stand out above the plot. */
 const OVERHANG = padding.vertical.md + 2 * padding.vertical.sm;
 
+/** What a label leaves free above or below a line. */
+const AIR = 4;
+
 /** A stem goes on behind its label, whose corners are round. */
 export const BEHIND_LABEL = radius.default;
 
@@ -17,11 +20,14 @@ interface Marked {
   /** How far the label floats from the value. */
   reach: number;
   labelHeight: number;
+  /** The lowest and the highest value that are drawn where the label stands. */
+  beside?: Range;
 }
 
 /**
- * Where the label of a marked value stands, counted from the time axis. It floats above the value;
- * near the top it stops and its stem gets shorter; where it would hide the value it hangs below.
+ * Where the label of a marked value stands, counted from the time axis. It floats above the value
+ * and what is drawn beside it; near the top it stops and its stem gets shorter; where it would hide
+ * something it hangs below.
  */
 export const toMarker = ({
   value,
@@ -30,15 +36,27 @@ export const toMarker = ({
   contentInset: { top = 0, bottom = 0 } = {},
   reach,
   labelHeight,
+  beside = [value, value],
 }: Marked) => {
   const toHeight = toScale([min, max], [bottom, plotHeight - top]);
-  const foot = toHeight(Math.min(max, Math.max(min, value)));
-  const limit = toHeight(max) + OVERHANG - labelHeight - reach;
-  const above = Math.min(foot, limit) + reach;
-  const below = foot - reach - labelHeight;
-  return above >= foot
-    ? { label: above, stem: { bottom: foot, height: above - foot + BEHIND_LABEL } }
-    : { label: below, stem: { bottom: foot - reach - BEHIND_LABEL, height: reach + BEHIND_LABEL } };
+  const toPlace = (drawn: number) => toHeight(Math.min(max, Math.max(min, drawn)));
+  const foot = toPlace(value);
+  const lowest = Math.min(foot, toPlace(beside[0]) - AIR);
+  const highest = Math.max(foot, toPlace(beside[1]) + AIR);
+  const limit = toHeight(max) + OVERHANG - labelHeight;
+  const above = Math.min(limit, Math.max(foot + reach, highest));
+  const below = Math.min(foot - reach, lowest) - labelHeight;
+  const isFree = limit >= highest || (below < 0 && limit >= foot);
+  return isFree
+    ? { foot, label: above, stem: { bottom: foot, height: above - foot + BEHIND_LABEL } }
+    : {
+        foot,
+        label: below,
+        stem: {
+          bottom: below + labelHeight - BEHIND_LABEL,
+          height: foot - below - labelHeight + BEHIND_LABEL,
+        },
+      };
 };
 
 /** A label is centred on what it marks, but is never cut nor covers the values beside the chart. */

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import {
+  DEFAULT_AXES_SVG,
+  DEFAULT_HORIZONTAL_CONTENT_INSET,
+  DEFAULT_X_AXIS_HEIGHT,
+} from './constants';
+import { XAxis, type XAxisProps } from './XAxis';
+
+/** The time below a plot. It is wider, so that the outer labels stand centred under the edges. */
+export const TimeAxis = <Item,>(props: XAxisProps<Item>) => (
+  <XAxis
+    svg={DEFAULT_AXES_SVG}
+    contentInset={DEFAULT_HORIZONTAL_CONTENT_INSET}
+    style={styles.axis}
+    {...props}
+  />
+);
+
+const styles = StyleSheet.create({
+  axis: {
+    height: DEFAULT_X_AXIS_HEIGHT,
+    marginHorizontal: -DEFAULT_HORIZONTAL_CONTENT_INSET.left,
+  },
+});
