@@ -9,7 +9,7 @@ export interface DeviceOption {
   rssi?: number;
   sim?: { iccid?: string; imei?: string; rssi?: number };
   simHistory?: Record<string, number>;
-  threshold?: { sniffer?: { value?: number; range?: number[][]; levels?: unknown } };
+  threshold?: { sniffer?: { value?: number; range?: number[] } };
 }
 
 export interface DeviceRecord {

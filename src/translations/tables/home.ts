@@ -146,6 +146,7 @@ export const homeTexts = {
     '温度と湿度から、カビやダニが発生しやすい環境かどうかをグラフで確認できます。室内環境を整える目安にしてください。',
 
   // Ventilation chart
+  'Carbon dioxide': '二酸化炭素',
   VENTILATION_STATUS_GOOD: '良好',
   VENTILATION_STATUS_FAIR: '換気をおすすめ',
   VENTILATION_STATUS_MEDIOCRE: '換気が必要',
@@ -188,6 +189,7 @@ export const homeTexts = {
   'Congestion degree': '混雑度',
 
   // Congestion help
+  混雑度を5段階でお知らせ: '混雑度を5段階でお知らせ',
   'We will measure the customers entry status and notify you of the congestion status in real time.':
     'お客さまの入店状況を測定し、混雑状況をリアルタイムでお知らせします。',
   '* Install Orvel Cellular in the center of the place where you want to measure. (Measurement range is recommended within a radius of about 7m)':

@@ -1,4 +1,4 @@
-import { memo, useCallback, useDeferredValue, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -8,20 +8,16 @@ import { CaptionSmall, Card } from '@/view/components/uiComponents';
 import { hd, padding } from '@/view/sizes';
 
 import { ChartDateHeader } from './ChartDateHeader';
-import { getSensorDataMap, getShowSensorList, isAllSensorHide } from './selectors';
+import { getSensorDataMap } from './selectors';
 import { SensorChart } from './SensorChart';
 import { sensorLegend, type SensorType } from './sensorLegend';
 import { SensorVisibleButton } from './SensorVisibleButton';
 import { dayScreen } from './ServicePicture';
-import { useKnownDevices } from './useKnownDevices';
+import type { ShownDay } from './useDayData';
+import { useShownSensors } from './useShownSensors';
 
-interface Props {
+interface Props extends ShownDay {
   sensorIds?: readonly string[];
-  selectedDate: number;
-  /** The platform has told what it knows of this day. */
-  isAnswered: boolean;
-  onDateChange: (day: string) => void;
-  onRefresh: (selectedDate: number) => void;
 }
 
 const none: never[] = [];
@@ -35,12 +31,8 @@ const everything: Record<SensorType, boolean> = {
 export const SensorDayChart = memo(
   ({ sensorIds = none, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
     const [visible, setVisible] = useState(everything);
-    useKnownDevices(sensorIds);
     const day = { sensorIds, selectedDate };
-    const sensors = useSelector((state: AppState) => getShowSensorList(state, day));
-    // The question for the day's data goes out before the charts are drawn.
-    const charted = useDeferredValue(sensors, none);
-    const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
+    const { sensors, isAllHidden } = useShownSensors(day);
     const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
     const onVisiblePress = useCallback(
       (type: SensorType) => setVisible((old) => ({ ...old, [type]: !old[type] })),
@@ -60,7 +52,7 @@ export const SensorDayChart = memo(
             <Legend visible={visible} onPress={onVisiblePress} />
           )}
         </View>
-        {charted.map(({ id, name, model }) => (
+        {sensors.map(({ id, name, model }) => (
           <SensorChart
             key={id}
             deviceId={id}

@@ -12,6 +12,7 @@ export const ServicePicture = ({ source }: { source?: number }) => (
 export const dayScreen = StyleSheet.create({
   content: { gap: hd(10), paddingBottom: hd(24) },
   card: { marginHorizontal: wd(12) },
+  settings: { gap: hd(12) },
 });
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: hd(150) } });

@@ -1,6 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 
+import type { DeviceRecord } from '@/api/device';
 import { core } from '@/store/core';
+import type { DataOfDevice } from '@/store/core/data/selectors';
+import type { DataPeriod } from '@/store/core/data/state';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { sortCompare } from '@/store/runtime/collections';
@@ -34,17 +37,27 @@ export const getShowSensorList = createSelector(
 export const isAllSensorHide = (state: AppState, props: DayProps) =>
   getTargetSensorList(state, props).length > 0 && getShowSensorList(state, props).length === 0;
 
-export const getSensorDataMap = createSelector(
-  [
-    getTargetSensorList,
-    (state: AppState) => core.selectors.data.getData(state),
-    (_: AppState, { selectedDate }: DayProps) => selectedDate,
-  ],
-  (sensors, data, selectedDate) =>
-    Object.fromEntries(
-      sensors.map((sensor) => {
-        const ofSensor = core.selectors.data.toDataByType(data, sensor.id, 'data');
-        return [sensor.id, toSensorDayData(sensor, ofSensor, selectedDate)];
-      }),
-    ),
-);
+/** The day of each sensor, hidden ones included, shaped once whenever something has changed. */
+export const createSensorDataMap = <Day>(
+  toDay: (
+    sensor: DeviceRecord,
+    data: DataOfDevice<Record<string, DataPeriod>>,
+    selectedDate: number,
+  ) => Day,
+) =>
+  createSelector(
+    [
+      getTargetSensorList,
+      (state: AppState) => core.selectors.data.getData(state),
+      (_: AppState, { selectedDate }: DayProps) => selectedDate,
+    ],
+    (sensors, data, selectedDate): Record<string, Day> =>
+      Object.fromEntries(
+        sensors.map((sensor) => {
+          const ofSensor = core.selectors.data.toDataByType(data, sensor.id, 'data');
+          return [sensor.id, toDay(sensor, ofSensor, selectedDate)];
+        }),
+      ),
+  );
+
+export const getSensorDataMap = createSensorDataMap(toSensorDayData);

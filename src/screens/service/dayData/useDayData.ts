@@ -37,3 +37,5 @@ export const useDayData = (when = true) => {
   const isAnswered = answeredDay === selectedDate;
   return { selectedDate, isAnswered, onDateChange, onRefresh: reload };
 };
+
+export type ShownDay = ReturnType<typeof useDayData>;

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { MODE } from '@/config/constants';
@@ -7,14 +7,14 @@ import type { AppState } from '@/store/createAppStore';
 import { toParentDeviceId } from '@/store/domain/service/rule/ruleForm';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
-import { ActiveButton, Card, ThemeView, Title } from '@/view/components/uiComponents';
-import { wd } from '@/view/sizes';
+import { Card, ThemeView } from '@/view/components/uiComponents';
 
 import { SensorDayChart } from '../dayData/SensorDayChart';
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
 import { useDayData } from '../dayData/useDayData';
 import { AlertTimeStatus } from './AlertTimeStatus';
 import { getRuleSettingData } from './selectors';
+import { ServiceHead } from './ServiceHead';
 import { TermStatus } from './TermStatus';
 import { useRule } from './useRule';
 import { useRuleHelp, type RuleScreenProps } from './useRuleHelp';
@@ -42,17 +42,11 @@ export const RuleDetail = (screen: RuleScreenProps) => {
         <ServicePicture source={item.image} />
         <Card style={dayScreen.card}>
           <Card.Content>
-            <View style={styles.head}>
-              <Title bold role="heading">
-                {t('Service setting info')}
-              </Title>
-              <ActiveButton
-                label={t('Setting')}
-                disabled={!siteAuthorization.update}
-                onPress={navigateRuleSetting}
-                style={styles.button}
-              />
-            </View>
+            <ServiceHead
+              buttonLabel={t('Setting')}
+              disabled={!siteAuthorization.update}
+              onPress={navigateRuleSetting}
+            />
             <AlertTimeStatus {...data} />
             {data.showItem.term ? <TermStatus term={data.variable?.term} /> : null}
           </Card.Content>
@@ -62,8 +56,3 @@ export const RuleDetail = (screen: RuleScreenProps) => {
     </ThemeView>
   );
 };
-
-const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  button: { minWidth: wd(96) },
-});

@@ -132,14 +132,17 @@ export const VentilationTutorial = (props: TutorialProps) => {
   );
 };
 
-const Tutorial = ({ style, children }: Pick<TutorialProps, 'style'> & React.PropsWithChildren) => (
+export const Tutorial = ({
+  style,
+  children,
+}: Pick<TutorialProps, 'style'> & React.PropsWithChildren) => (
   <ScrollView tabIndex={0} style={style} contentContainerStyle={styles.tutorial}>
     {children}
   </ScrollView>
 );
 
 /** Some kinds have no picture for every hub. */
-const Picture = ({ source, part }: { source?: ManualImage; part?: string }) => {
+export const Picture = ({ source, part }: { source?: ManualImage; part?: string }) => {
   // Browsers have a record for every picture, so only the caller knows whether there are two.
   const picture = part ? (source as Record<string, number> | undefined)?.[part] : source;
   return picture === undefined ? null : (
@@ -151,7 +154,7 @@ const Heading = ({ children }: { children: string }) => (
   <H6 bold center role="heading">{`<${children}>`}</H6>
 );
 
-const Note = ({ children }: { children: string }) => <Caption>{children}</Caption>;
+export const Note = ({ children }: { children: string }) => <Caption>{children}</Caption>;
 
 const ReachNotes = ({ parentDeviceName }: { parentDeviceName: string }) => (
   <>

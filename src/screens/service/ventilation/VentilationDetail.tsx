@@ -1,3 +1,55 @@
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { ScrollView } from 'react-native';
+import { useSelector } from 'react-redux';
 
-export const VentilationDetail = () => <NotAvailable />;
+import { MODE } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { toParentDeviceId } from '@/store/domain/service/rule/ruleForm';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { Card, ThemeView } from '@/view/components/uiComponents';
+
+import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
+import { useDayData } from '../dayData/useDayData';
+import { DeviceName } from '../rule/DeviceName';
+import { getRuleSettingData } from '../rule/selectors';
+import { ServiceHead } from '../rule/ServiceHead';
+import { useRule } from '../rule/useRule';
+import { useRuleHelp, type RuleScreenProps } from '../rule/useRuleHelp';
+import { VentilationChartCard } from './VentilationChartCard';
+
+/** The air of a room: when to open the window, and how it felt through the day. */
+export const VentilationDetail = (screen: RuleScreenProps) => {
+  const { route } = screen;
+  const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
+  const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
+  const [sensorId = ''] = data.targetDevices ?? [];
+  const device = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state))[
+    sensorId
+  ];
+  const { siteAuthorization } = useSiteAuthorization();
+  useRule(item);
+  const day = useDayData();
+  useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={dayScreen.content} keyboardShouldPersistTaps="handled">
+        <ServicePicture source={item.image} />
+        <Card style={dayScreen.card}>
+          <Card.Content style={dayScreen.settings}>
+            <ServiceHead
+              outlined
+              buttonLabel={t('Device status check')}
+              disabled={!siteAuthorization.update || !device}
+              onPress={() => device && NavigationService.navigate('SensorFinder', { device })}
+            />
+            <DeviceName data={data} />
+          </Card.Content>
+        </Card>
+        <VentilationChartCard sensorIds={data.targetDevices} {...day} />
+      </ScrollView>
+    </ThemeView>
+  );
+};

@@ -1,0 +1,120 @@
+import type { SensorDatum } from '@/api/data';
+import { DATA_TYPES } from '@/store/core/data/deviceDataMap';
+import type { DataOfDevice } from '@/store/core/data/selectors';
+import type { DataPeriod, DataType } from '@/store/core/data/state';
+import { dateTime } from '@/translations/dateTime';
+
+/** One point of a day's line. */
+export interface ChartDayPoint {
+  ts: number;
+  d: number | null;
+  /** Which of the five minutes that end at `ts` gave the value. */
+  dNum?: number;
+  /** The value is that of before: nothing was measured. */
+  leak?: number;
+}
+
+export interface ChartDay {
+  dayData?: Pick<DataPeriod, 'datas'>;
+  /** The day's first moment, in Unix seconds. */
+  selectedDate: number;
+}
+
+export type LinesOfDay = Partial<Record<DataType, ChartDayPoint[]>>;
+
+type Point = Pick<ChartDayPoint, 'ts' | 'd'>;
+
+const MINUTE = 60;
+const HALF_HOUR = 30 * MINUTE;
+const STEP = 5;
+
+const isNumber = (value: unknown): value is number => Number.isFinite(value);
+
+/** Whether there is nothing to draw. */
+export const isAllLeak = (points: readonly (Pick<Point, 'd'> | null)[] = []) =>
+  points.every((point) => !isNumber(point?.d));
+
+/** The newest point that was measured. Nothing at all counts as not measured. */
+export const getLastDataIndex = (points: readonly Pick<ChartDayPoint, 'd' | 'leak'>[]) =>
+  points.findLastIndex(({ d, leak }) => isNumber(d) && d !== 0 && !leak);
+
+export const toData = ({ d }: Partial<SensorDatum>) => (isNumber(d) ? d : null);
+
+const toNextDay = (day: number) => dateTime.unix(day).add(1, 'day').unix();
+
+/** What was last known goes on, and the future stays open. */
+const goOn = <Item extends Point>(last: Item | undefined, ts: number): Item | Point => {
+  const isAhead = ts > dateTime().unix();
+  return { ...last, ts, d: isAhead ? null : (last?.d ?? null) };
+};
+
+/** The point at the end of a day: its records are stamped from 0:00 to 23:30. */
+export const toLast30minData = <Item extends Point>(day: number, points: readonly Item[] = []) =>
+  goOn(points.at(-1), toNextDay(day));
+
+/** The last half hour of a day, whose minutes stand in the record of the next one. */
+export const toLast30minDataIn5min = <Item extends Point>(
+  day: number,
+  points: readonly Item[] = [],
+) => {
+  const start = toNextDay(day) - HALF_HOUR;
+  return [1, 2, 3, 4, 5, 6].map((step) => goOn(points.at(-1), start + step * STEP * MINUTE));
+};
+
+/** A day in 49 points, one each half hour from 0:00 to 24:00. */
+export const toChartDayDataOf30min = ({ dayData, selectedDate }: ChartDay): ChartDayPoint[] => {
+  const now = dateTime().unix();
+  const points: ChartDayPoint[] = [];
+  for (const record of dayData?.datas ?? []) {
+    const { ts, leak } = record;
+    const previous = points.at(-1);
+    points.push(
+      leak && previous && ts <= now ? { ...previous, ts, leak } : { ...record, d: toData(record) },
+    );
+  }
+  return [...points, toLast30minData(selectedDate, points)];
+};
+
+/** A day in 289 points, one each five minutes. `toValue` makes one of up to five values. */
+export const toChartDayDataOf5min = (
+  { dayData, selectedDate }: ChartDay,
+  toValue: (measured: number[]) => number,
+): ChartDayPoint[] => {
+  const now = dateTime().unix();
+  const points: ChartDayPoint[] = [];
+  for (const { ts: end, dd = [] } of dayData?.datas ?? []) {
+    for (let minute = 0; minute < 30; minute += STEP) {
+      const ts = end - HALF_HOUR + (minute + STEP) * MINUTE;
+      const minutes = dd.slice(minute, minute + STEP);
+      const measured = minutes.filter(isMeasured);
+      const previous = points.at(-1);
+      if (measured.length) {
+        const dNum = minutes.findLastIndex(isMeasured) + 1;
+        points.push({ ts, d: toValue(measured), dNum });
+      } else if (previous && ts <= now) points.push({ ts, d: previous.d, dNum: STEP, leak: -1 });
+      else points.push({ ts, d: null, dNum: 0 });
+    }
+  }
+  const whole = [...points, ...toLast30minDataIn5min(selectedDate, points)];
+  // The first record tells of the night before.
+  return whole.filter(({ ts }) => ts >= selectedDate);
+};
+
+const isMeasured = (value: number) => isNumber(value) && value >= 0;
+
+/** A sensor's day, by type. A type without a record of that day is absent. */
+export const toLinesOfDay = (
+  data: DataOfDevice<Record<string, DataPeriod>>,
+  selectedDate: number,
+  toLine: (day: ChartDay & { type: DataType }) => ChartDayPoint[],
+): LinesOfDay =>
+  Object.fromEntries(
+    DATA_TYPES.flatMap((type) => {
+      const dayData = data[type][selectedDate];
+      return dayData ? [[type, toLine({ type, dayData, selectedDate })]] : [];
+    }),
+  );
+
+/** The end of the minute that gave a point its value. */
+export const toMinute = ({ ts, dNum = STEP }: ChartDayPoint) =>
+  dateTime.unix(ts - (STEP - dNum) * MINUTE);

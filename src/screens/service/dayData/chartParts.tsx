@@ -1,0 +1,175 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { dateTime, t, type DateTime, type TextKey } from '@/translations';
+import {
+  DEFAULT_GRAPH_HEIGHT,
+  DEFAULT_X_AXIS_HEIGHT,
+  SpokenChart,
+  useShade,
+} from '@/view/components/charts';
+import { Caption, CaptionSmall, H6, tabular } from '@/view/components/uiComponents';
+import { hd, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+import type { ChartDayPoint } from './chartDay';
+
+export const isToday = (selectedDate: number) => dateTime(selectedDate).isSame(dateTime(), 'day');
+
+export const ChartTitle = ({ title }: { title: string }) => (
+  <H6 bold center role="heading" style={styles.title}>
+    {`<${title}>`}
+  </H6>
+);
+
+interface ChartLegendProps<Level extends number> {
+  statusMap: Readonly<Record<string, Level>>;
+  colorMap: Readonly<Record<Level, string>>;
+  labelMap: Readonly<Record<Level, TextKey>>;
+}
+
+/** The levels of a chart, each with its colour. */
+export const ChartLegend = <Level extends number>({
+  statusMap,
+  colorMap,
+  labelMap,
+}: ChartLegendProps<Level>) => {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.legend}>
+      {Object.values(statusMap).map((level) => (
+        <View key={level} style={styles.entry}>
+          <View style={[styles.square, { backgroundColor: colorMap[level] }]} />
+          <CaptionSmall color={colors.caption}>{t(labelMap[level])}</CaptionSmall>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+interface AxisCaptionsProps {
+  left: string;
+  right?: string;
+  leftColor?: string;
+  rightColor?: string;
+}
+
+/** What the scales beside a chart tell. */
+export const AxisCaptions = ({ left, right, leftColor, rightColor }: AxisCaptionsProps) => {
+  const { colors } = useTheme();
+  const toShade = useShade();
+  return (
+    <View style={styles.captions}>
+      <CaptionSmall color={toShade(leftColor) ?? colors.caption}>{left}</CaptionSmall>
+      <CaptionSmall color={toShade(rightColor) ?? colors.caption}>{right}</CaptionSmall>
+    </View>
+  );
+};
+
+export interface NewestValue {
+  text: string;
+  /** When it was measured. */
+  at: DateTime;
+  color: string;
+}
+
+const NewestLabel = ({ text, at }: NewestValue) => {
+  const { colors } = useTheme();
+  return (
+    <>
+      <Caption bold color={colors.onPrimary} style={tabular}>
+        {text}
+      </Caption>
+      <CaptionSmall color={colors.onPrimary} style={tabular}>
+        {t('As of HH hour mm', { date: at })}
+      </CaptionSmall>
+    </>
+  );
+};
+
+/** Draws the newest value at its place in the chart. In large print it would hide the day there. */
+export const useNewestLabel = (newest?: NewestValue) => {
+  const isLargePrint = useIsLargePrint();
+  return newest && !isLargePrint ? () => <NewestLabel {...newest} /> : undefined;
+};
+
+interface DayFrameProps extends Pick<ViewProps, 'onLayout'> {
+  title: string;
+  lines: readonly { name: string; unit: string; points: readonly ChartDayPoint[] }[];
+  /** The platform has told what it knows of this day. */
+  isAnswered?: boolean;
+  /** Told above the chart in large print. */
+  newest?: NewestValue;
+  children: ReactNode;
+}
+
+/** A day's chart, told to screen readers in a sentence. A day without values says so. */
+export const DayFrame = ({
+  title,
+  lines,
+  isAnswered,
+  newest,
+  onLayout,
+  children,
+}: DayFrameProps) => {
+  const isLargePrint = useIsLargePrint();
+  const measured = lines.map(({ points, ...line }) => {
+    const known = points.filter(({ d, leak }) => d !== null && !leak);
+    return { ...line, known, values: known.map(({ d }) => Number(d?.toFixed(1))) };
+  });
+  const moments = measured.flatMap(({ known }) => known.map(({ ts }) => ts));
+  const toText = (ts: number) => dateTime.unix(ts).format(t('M month D day HHmm'));
+  const isEmpty = moments.length === 0;
+  return (
+    <SpokenChart
+      title={title}
+      from={isEmpty ? '' : toText(Math.min(...moments))}
+      to={isEmpty ? '' : toText(Math.max(...moments))}
+      lines={measured}
+      onLayout={onLayout}
+    >
+      {newest && isLargePrint ? (
+        <View style={[styles.newest, { backgroundColor: newest.color }]}>
+          <NewestLabel {...newest} />
+        </View>
+      ) : null}
+      {children}
+      {isAnswered && isEmpty ? (
+        <View style={styles.empty}>
+          <Caption center>{t('There is nothing to show for this day.')}</Caption>
+        </View>
+      ) : null}
+    </SpokenChart>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { marginTop: margin.vertical.lg },
+  legend: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: padding.horizontal.md,
+    marginVertical: margin.vertical.sm,
+  },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.sm },
+  square: { width: hd(10), height: hd(10), borderRadius: 2 },
+  newest: {
+    marginVertical: margin.vertical.sm,
+    alignSelf: 'center',
+    alignItems: 'center',
+    paddingVertical: padding.vertical.sm,
+    paddingHorizontal: padding.horizontal.lg,
+    borderRadius: radius.default,
+  },
+  captions: { flexDirection: 'row', justifyContent: 'space-between' },
+  empty: {
+    position: 'absolute',
+    bottom: DEFAULT_X_AXIS_HEIGHT,
+    width: '100%',
+    height: DEFAULT_GRAPH_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,128 @@
+import { t } from '@/translations';
+import { dateTime } from '@/translations/dateTime';
+import {
+  DEFAULT_CHART_HEIGHT,
+  DEFAULT_VERTICAL_CONTENT_INSET,
+  DEFAULT_X_AXIS_HEIGHT,
+  IndicatorBarV2,
+  TwoLineChart,
+  useSize,
+  useYAxisWidth,
+} from '@/view/components/charts';
+
+import { getLastDataIndex, isAllLeak, type ChartDayPoint } from '../dayData/chartDay';
+import { AxisCaptions, ChartTitle, DayFrame, isToday, useNewestLabel } from '../dayData/chartParts';
+import { CHART_RANGE } from '../dayData/dayPoints';
+import { sensorColors } from '../dayData/sensorLegend';
+import { useDayAxis } from '../dayData/useDayAxis';
+import { BackgroundGrid } from './BackgroundGrid';
+import { COMFORT, toWBGTMatrixValue } from './comfort';
+import { ComfortLevelBar } from './ComfortLevelBar';
+import type { AirChartProps } from './VentilationChart';
+
+const { TEMPERATURE, HUMIDIDY } = CHART_RANGE;
+const PLACES_PER_HOUR = 2;
+const HALF_HOURS = 48;
+
+/** How the air of a room felt through a day, with the temperature and the humidity behind it. */
+export const ComfortChart = ({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
+  const axis = useDayAxis(PLACES_PER_HOUR);
+  const { size, onLayout } = useSize();
+  const yAxisWidth = useYAxisWidth();
+  const temperatures = toKnown(dayDataByType?.temperature);
+  const humidities = toKnown(dayDataByType?.humidity);
+  const marker = isToday(selectedDate) ? toMarker(temperatures, humidities) : undefined;
+  const renderLabel = useNewestLabel(marker);
+  return (
+    <>
+      <ChartTitle title={t('Degree of comfort')} />
+      {/* A cell tells of the half hour before it, so the one of midnight belongs to yesterday. */}
+      <ComfortLevelBar {...axis} data={(dayDataByType?.comfort ?? []).slice(1, HALF_HOURS + 1)} />
+      <DayFrame
+        title={t('Degree of comfort')}
+        lines={[
+          { name: t('Temperature'), points: temperatures, unit: '℃' },
+          { name: t('Humidity'), points: humidities, unit: '%' },
+        ]}
+        isAnswered={isAnswered}
+        newest={marker}
+        onLayout={onLayout}
+      >
+        <AxisCaptions
+          left={`(${t('Temperature')})`}
+          leftColor={sensorColors.temperature}
+          right={`(${t('Humidity')})`}
+          rightColor={sensorColors.humidity}
+        />
+        <TwoLineChart
+          {...axis}
+          line1Data={temperatures}
+          line1YAccessor={({ item }) => toHeight(item, TEMPERATURE)}
+          line1Svg={{ stroke: sensorColors.temperature }}
+          line1YMin={TEMPERATURE.MIN}
+          line1YMax={TEMPERATURE.MAX}
+          line1YFormatLabel={(value) => `${value}℃`}
+          line1AxisColor={sensorColors.temperature}
+          line2Data={humidities}
+          line2YAccessor={({ item }) => toHeight(item, HUMIDIDY)}
+          line2Svg={{ stroke: sensorColors.humidity }}
+          line2YMin={HUMIDIDY.MIN}
+          line2YMax={HUMIDIDY.MAX}
+          line2YFormatLabel={(value) => `${value}%`}
+          line2AxisColor={sensorColors.humidity}
+          showGrid={false}
+          renderBackgroundChart={() => <BackgroundGrid />}
+        />
+        {marker && size ? (
+          <IndicatorBarV2
+            color={marker.color}
+            xAxisData={axis.xRange}
+            value={marker.place}
+            d={marker.point.d ?? 0}
+            yMin={marker.range.MIN}
+            yMax={marker.range.MAX}
+            chartWidth={size.width - 2 * yAxisWidth}
+            chartHeight={DEFAULT_CHART_HEIGHT}
+            xAxisHeight={DEFAULT_X_AXIS_HEIGHT}
+            contentInset={DEFAULT_VERTICAL_CONTENT_INSET}
+            lines={[
+              temperatures.map(({ d }) => d && (d / TEMPERATURE.MAX) * marker.range.MAX),
+              humidities.map(({ d }) => d && (d / HUMIDIDY.MAX) * marker.range.MAX),
+            ]}
+            renderLabel={renderLabel}
+            style={{ left: yAxisWidth }}
+          />
+        ) : null}
+      </DayFrame>
+    </>
+  );
+};
+
+const toKnown = (points: readonly ChartDayPoint[] = []) => (isAllLeak(points) ? [] : points);
+
+const toHeight = ({ d }: ChartDayPoint, { MIN, MAX }: { MIN: number; MAX: number }) =>
+  d === null ? null : Math.min(MAX, Math.max(MIN, d));
+
+/** The newest reading. It stands on the lower line, where its label hides less. */
+const toMarker = (temperatures: readonly ChartDayPoint[], humidities: readonly ChartDayPoint[]) => {
+  const place = getLastDataIndex(temperatures);
+  const temperature = temperatures[place];
+  if (!temperature) return undefined;
+  const humidity = humidities[place];
+  const degrees = temperature.d ?? 0;
+  const percent = humidity?.d ?? 0;
+  const isHumidityLower = percent > 0 && degrees / TEMPERATURE.MAX > percent / HUMIDIDY.MAX;
+  const { HEATSTROKE, COMFORT: FINE } = COMFORT.LEVEL;
+  const isHot = toWBGTMatrixValue(degrees, percent) === HEATSTROKE;
+  const marked =
+    humidity && isHumidityLower
+      ? { point: humidity, range: HUMIDIDY }
+      : { point: temperature, range: TEMPERATURE };
+  return {
+    ...marked,
+    place,
+    text: `${degrees}℃ ${percent ? `${percent}%` : '?'}`,
+    at: dateTime.unix(marked.point.ts),
+    color: COMFORT.COLOR[isHot ? HEATSTROKE : FINE],
+  };
+};

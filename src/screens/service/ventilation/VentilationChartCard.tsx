@@ -1,0 +1,53 @@
+import { Fragment, memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AppState } from '@/store/createAppStore';
+import { t } from '@/translations';
+import { CaptionSmall, Card } from '@/view/components/uiComponents';
+import { padding } from '@/view/sizes';
+
+import { ChartDateHeader } from '../dayData/ChartDateHeader';
+import { dayScreen } from '../dayData/ServicePicture';
+import type { ShownDay } from '../dayData/useDayData';
+import { useShownSensors } from '../dayData/useShownSensors';
+import { ComfortChart } from './ComfortChart';
+import { getSensorDataMap } from './selectors';
+import { VentilationChart } from './VentilationChart';
+
+interface Props extends ShownDay {
+  sensorIds?: readonly string[];
+}
+
+const none: never[] = [];
+
+/** One day of a room's air. */
+export const VentilationChartCard = memo(
+  ({ sensorIds = none, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
+    const day = { sensorIds, selectedDate };
+    const { sensors, isAllHidden } = useShownSensors(day);
+    const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
+    return (
+      <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+        <ChartDateHeader {...{ selectedDate, onDateChange, onRefresh }} />
+        {isAllHidden ? (
+          <CaptionSmall center numberOfLines={1}>
+            {t('The orvel sensor is set to hide.')}
+          </CaptionSmall>
+        ) : null}
+        {sensors.map(({ id }) => {
+          const chart = { dayDataByType: dataMap[id], selectedDate, isAnswered };
+          return (
+            <Fragment key={id}>
+              <VentilationChart {...chart} />
+              <ComfortChart {...chart} />
+            </Fragment>
+          );
+        })}
+      </Card>
+    );
+  },
+);
+VentilationChartCard.displayName = 'VentilationChartCard';
+
+const styles = StyleSheet.create({ card: { padding: padding.horizontal.md } });

@@ -1,0 +1,59 @@
+import { core } from '@/store/core';
+import type { DataOfDevice } from '@/store/core/data/selectors';
+import type { DataPeriod, DataType } from '@/store/core/data/state';
+
+import {
+  toChartDayDataOf30min,
+  toChartDayDataOf5min,
+  toLast30minData,
+  toLinesOfDay,
+  type ChartDay,
+  type LinesOfDay,
+} from '../dayData/chartDay';
+import { COMFORT, toWBGTMatrixValue } from './comfort';
+
+/** One half hour of the strip that tells how the air felt. */
+export interface ComfortCell {
+  ts: number;
+  d: number | null;
+  svg?: { fill: string; stroke: string };
+}
+
+export type AirDay = LinesOfDay & { comfort: ComfortCell[] };
+
+/** Of five minutes the newest value counts. */
+export const toCo2DayDataOf5min = (day: ChartDay) =>
+  toChartDayDataOf5min(day, (measured) => measured.at(-1)!);
+
+export const toChartDayData = ({ type, ...day }: ChartDay & { type: DataType }) =>
+  type === core.constant.DATA.TYPE.CO2 ? toCo2DayDataOf5min(day) : toChartDayDataOf30min(day);
+
+interface Measured {
+  dayDataByType: Pick<LinesOfDay, 'temperature' | 'humidity'>;
+  selectedDate: number;
+}
+
+export const toComfortLevelDataOf30min = ({
+  dayDataByType: { temperature = [], humidity = [] },
+  selectedDate,
+}: Measured): ComfortCell[] => {
+  const longer = humidity.length > temperature.length ? humidity : temperature;
+  const cells = longer.map(({ ts }, index): ComfortCell => {
+    const level = toWBGTMatrixValue(temperature[index]?.d, humidity[index]?.d);
+    const color = level ? COMFORT.COLOR[level] : 'transparent';
+    return { ts, d: 1, svg: { fill: color, stroke: color } };
+  });
+  return [...cells, toLast30minData(selectedDate, cells)];
+};
+
+/** A day as the charts of the air draw it. */
+export const toAirDay = (
+  data: DataOfDevice<Record<string, DataPeriod>>,
+  selectedDate: number,
+): AirDay => {
+  const dayDataByType = toLinesOfDay(data, selectedDate, toChartDayData);
+  return {
+    ...dayDataByType,
+    comfort: toComfortLevelDataOf30min({ dayDataByType, selectedDate }),
+  };
+};
