@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { Card } from '@/view/components/uiComponents';
+import { padding } from '@/view/sizes';
+
+import { ChartDateHeader } from '../dayData/ChartDateHeader';
+import { dayScreen } from '../dayData/ServicePicture';
+import type { ShownDay } from '../dayData/useDayData';
+import { CongestionChart } from './CongestionChart';
+import { getSelectedDayDataByType } from './selectors';
+
+interface Props extends ShownDay {
+  deviceId?: string;
+}
+
+/** One day of the people around a hub. */
+export const CongestionDayCard = memo(
+  ({ deviceId, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
+    const device = useSelector((state: AppState) =>
+      core.selectors.device.getDevice(state, { deviceId }),
+    );
+    const dayDataByType = useSelector((state: AppState) =>
+      getSelectedDayDataByType(state, { deviceId, selectedDate }),
+    );
+    return (
+      <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+        <ChartDateHeader {...{ selectedDate, onDateChange, onRefresh }} />
+        <CongestionChart {...{ device, dayDataByType, selectedDate, isAnswered }} />
+      </Card>
+    );
+  },
+);
+CongestionDayCard.displayName = 'CongestionDayCard';
+
+const styles = StyleSheet.create({ card: { padding: padding.horizontal.md } });
