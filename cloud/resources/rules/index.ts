@@ -74,7 +74,8 @@ export const routes = (context: CloudContext) => {
       app: {
         templateId: setting.templateId,
         name: setting.name ?? '',
-        message: '準備しています',
+        // The card of a room's air reads a concentration and a state.
+        message: setting.templateId === 'kanki006' ? ['', '準備しています'] : '準備しています',
         color: '#66737A',
         statusDate: toClockText(now),
       },
