@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 import { startCloud, type Cloud } from '../cloud';
 
@@ -86,6 +86,14 @@ export const expectHome = (page: Page, title = 'ホーム') =>
 export const goBack = async (page: Page) => {
   await page.getByRole('button', { name: '戻る' }).click();
   await page.clock.runFor(300);
+};
+
+/** Turns a wheel to a row and takes it. */
+export const choose = async (page: Page, field: Locator, row: string) => {
+  await field.click();
+  await page.getByRole('radio', { name: row, exact: true }).click();
+  await page.getByTestId('dialog_confirm_button').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
 };
 
 /** The tab bar's house opens the member's other homes. */

@@ -1,14 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
-import { expect, expectHome, signIn, test } from './fixtures';
-
-/** Turns a wheel to a row and takes it. */
-const choose = async (page: Page, field: Locator, row: string) => {
-  await field.click();
-  await page.getByRole('radio', { name: row, exact: true }).click();
-  await page.getByTestId('dialog_confirm_button').click();
-  await expect(page.getByRole('dialog')).toBeHidden();
-};
+import { choose, expect, expectHome, signIn, test } from './fixtures';
 
 const answer = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
