@@ -32,17 +32,18 @@ const cards: Sign = { selector: '[role=button]', text: '^請求料金' };
 const goOn: Sign = { selector: '[role=button]', text: '^次へ$' };
 const amounts: Sign = { selector: '[role=radio]', text: '^5,000' };
 
-/** Cards, and the sensor whose day each opens. */
+/** Cards, and the day that each opens. Its marker tells the last figures. */
 const details = [
-  { card: 'ガス警報器', sensor: '台所の警報器', name: 'the gas alarm' },
-  { card: '玄関の防犯', sensor: '玄関', name: 'a door' },
+  { card: 'ガス警報器', day: '^台所の警報器\\d.*\\.\\d℃\\d+%', name: 'the gas alarm' },
+  { card: '玄関の防犯', day: '^玄関\\d.*\\.\\d℃\\d+%', name: 'a door' },
+  { card: 'リビングの換気', day: '^\\d+ppm\\d+時\\d+分現在$', name: "a room's air" },
 ];
 type Detail = (typeof details)[number];
 
-/** From the press of a card to the day of its sensor. Its marker tells the last figures. */
-const measureDetail = async (home: Place, shell: Place, { card, sensor, name }: Detail) => {
+/** From the press of a card to the day of its sensor. */
+const measureDetail = async (home: Place, shell: Place, { card, day, name }: Detail) => {
   const cardSign: Sign = { selector: '[role=button]', text: `^${card}` };
-  const dayChart: Sign = { selector: 'div', text: `^${sensor}\\d.*\\.\\d℃\\d+%` };
+  const dayChart: Sign = { selector: 'div', text: day };
   const times = await compare(
     async () => (await press(home, cards, cardSign, dayChart)) - SECOND_TAP,
     () => press(shell, emptyHome, emptyHome, emptyDetail),
