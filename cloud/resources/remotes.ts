@@ -28,7 +28,7 @@ export const seeds = (): Records => ({
         controlDeviceId: '80f5ae000001',
         name: 'リビングのエアコン',
         category: 'aircon',
-        maker: '1',
+        maker: '16',
         model: '02100001',
       },
     ],

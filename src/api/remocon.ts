@@ -4,9 +4,16 @@ import { toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
+/** A remote control in the phone, for one appliance. */
 export interface RemoteRecord {
   id: string;
-  [field: string]: unknown;
+  /** The controller that sends its signals. */
+  controlDeviceId?: string;
+  name?: string;
+  category?: string;
+  maker?: string;
+  /** The preset with its codes. */
+  model?: string;
 }
 
 /** The remotes of one infrared controller. */

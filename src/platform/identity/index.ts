@@ -7,7 +7,7 @@ export interface IdentityUser {
   username: string;
 }
 
-interface SessionStorage {
+export interface SessionStorage {
   /** Loads what an earlier run has left. */
   sync: () => Promise<void>;
   getItem: (key: string) => string | null;
@@ -105,10 +105,13 @@ export const createIdentity = (storage: SessionStorage) => {
     getIdToken: async (refusedToken?: string): Promise<string> =>
       (await getSession(refusedToken)).idToken,
 
-    /** Reads the signed-in user anew from the service. */
-    refreshUser: async (): Promise<void> => {
+    /** Reads the signed-in user anew from the service, with what it knows of them. */
+    refreshUser: async (): Promise<Record<string, string>> => {
       const { accessToken: AccessToken } = await getSession();
-      await askIdentityService(getSettings().endpoint, 'GetUser', { AccessToken });
+      const { UserAttributes = [] } = await askIdentityService<{
+        UserAttributes?: { Name: string; Value: string }[];
+      }>(getSettings().endpoint, 'GetUser', { AccessToken });
+      return Object.fromEntries(UserAttributes.map(({ Name, Value }) => [Name, Value]));
     },
 
     changePassword: async (oldPassword: string, newPassword: string): Promise<void> => {

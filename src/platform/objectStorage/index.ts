@@ -2,6 +2,7 @@ import { settings as appSettings, type EnvironmentSettings } from '@/config/sett
 
 import type { Credentials } from '../identity/credentials';
 import { exchange } from '../rest';
+import { createSigner, toAddress } from '../signing';
 
 type Method = 'GET' | 'HEAD' | 'PUT';
 
@@ -30,29 +31,19 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     };
   };
 
-  /** Signing takes much code, which the start has no use for. */
-  const createSigner = async () => {
-    const [{ SignatureV4 }, { Sha256 }, credentials] = await Promise.all([
-      import('@smithy/signature-v4'),
-      import('@aws-crypto/sha256-js'),
-      getCredentials(),
-    ]);
-    return new SignatureV4({
+  const toSigner = async () =>
+    createSigner({
       service: 's3',
       region: settings?.region ?? '',
-      sha256: Sha256,
-      credentials,
-      // The path is encoded already, once, as the storage wants it.
-      uriEscapePath: false,
+      credentials: await getCredentials(),
     });
-  };
 
   const send = async (method: Method, key: string, body?: BodyInit, contentType?: string) => {
     const request = toRequest(method, key, {
       'x-amz-content-sha256': 'UNSIGNED-PAYLOAD',
       ...(contentType && { 'content-type': contentType }),
     });
-    const signer = await createSigner();
+    const signer = await toSigner();
     const { headers } = await signer.sign(request, { signingDate: new Date() });
     // Browsers set the host themselves.
     const { host: _, ...sent } = headers;
@@ -82,7 +73,7 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
 
     /** An address under which the object can be shown for a while. */
     getAddress: async (key: string): Promise<string> => {
-      const signer = await createSigner();
+      const signer = await toSigner();
       const signed = await signer.presign(toRequest('GET', key), { expiresIn: ADDRESS_LIFE });
       return toAddress(signed);
     },
@@ -90,18 +81,3 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
 };
 
 export type ObjectStorage = ReturnType<typeof createObjectStorage>;
-
-interface Addressed {
-  protocol: string;
-  hostname: string;
-  port?: number;
-  path: string;
-  query?: Record<string, string | string[] | null>;
-}
-
-const toAddress = ({ protocol, hostname, port, path, query = {} }: Addressed) => {
-  const text = Object.entries(query)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
-    .join('&');
-  return `${protocol}//${hostname}${port ? `:${port}` : ''}${path}${text && `?${text}`}`;
-};

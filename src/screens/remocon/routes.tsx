@@ -1,12 +1,16 @@
+import type { RemoteRecord } from '@/api/remocon';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { t, tName } from '@/translations';
 import { titled, withHeader } from '@/view/components/route';
+
+import { RemoconSetting } from './RemoconSetting';
+import { RemoconSignIn } from './RemoconSignIn';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     ServiceStack_RemoconSetting: {
-      remocon?: { title?: string };
+      /** A remote, or what a new one begins with; and the words of its kind. */
+      remocon?: Partial<RemoteRecord> & { title?: string; desc?: string; icon?: string };
       mode?: string;
       fromService?: boolean;
     };
@@ -17,9 +21,12 @@ declare module '@/platform/navigation/routes' {
 /** The remote controls in the phone. */
 export const remoconRoutes: FeatureRoutes = {
   ServiceStack: {
-    ServiceStack_RemoconSetting: withHeader(getNotAvailable, ({ route }) => ({
-      title: `${t('Home appliance remote controller setting')}(${tName(route.params?.remocon?.title)})`,
-    })),
-    RemoconSignIn: titled(getNotAvailable, 'Home appliance remote controller setting'),
+    ServiceStack_RemoconSetting: withHeader(
+      () => RemoconSetting,
+      ({ route }) => ({
+        title: `${t('Home appliance remote controller setting')}(${tName(route.params?.remocon?.title)})`,
+      }),
+    ),
+    RemoconSignIn: titled(() => RemoconSignIn, 'Home appliance remote controller login'),
   },
 };

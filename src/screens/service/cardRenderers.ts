@@ -2,6 +2,7 @@ import { appServiceCards } from '@/screens/appService/cardRenderers';
 import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { enertalkCards } from '@/screens/enertalk/cardRenderers';
 import { pointCards } from '@/screens/point/cardRenderers';
+import { remoconCards } from '@/screens/remocon/RemoconControlCard';
 import { tamsenEnergyCards } from '@/screens/tamsenEnergy/cardRenderers';
 
 import { serviceCards } from './cards/serviceCards';
@@ -13,4 +14,5 @@ export const cardRenderers: CardRenderers = {
   ...tamsenEnergyCards,
   ...appServiceCards,
   ...pointCards,
+  ...remoconCards,
 };

@@ -1,6 +1,7 @@
 import { combineModules, toNamespace } from '@/store/runtime/modules';
 
 import { appServiceModule } from './appService/module';
+import { authModule } from './auth/ratoc';
 import { changeSiteModule } from './changeSite/module';
 import { DOMAIN_CONSTANT } from './constant';
 import { domainDataModule } from './data/module';
@@ -14,7 +15,6 @@ import { notificationModule } from './notification/module';
 import { profileModule } from './profile/module';
 import { serviceModule } from './service/module';
 import { sharedSiteModule } from './sharedSite/module';
-import { slicesAtRest } from './slicesAtRest';
 import { tutorialModule } from './tutorial/module';
 import { uiModule } from './ui/module';
 import { uiFlowModule } from './uiFlow/module';
@@ -33,7 +33,7 @@ export const domain = {
     ui: uiModule,
     data: domainDataModule,
     hubDeleteCascade: hubDeleteCascadeModule,
-    auth: { reducer: slicesAtRest.auth },
+    auth: authModule,
     user: domainUserModule,
     userInitial: userInitialModule,
     service: serviceModule,

@@ -43,6 +43,8 @@ export const remoconTexts = {
   'Model name is model': '型番：{{ model }}',
 
   // Remote pads
+  Up: '上げる',
+  Down: '下げる',
   'Send failure': '送信できませんでした',
   'Send success': '送信しました',
   Channel: 'チャンネル',

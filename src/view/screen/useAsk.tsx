@@ -1,8 +1,13 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
+import type { IconKey } from '@/assets/icons';
+
 import { Dialog, type ModalOptions } from '../components/Dialog';
+import { Icon } from '../components/Icon';
 import { useLayer } from '../components/Portal';
+import { Touchable } from '../components/Touchable';
 import { UnderlineLinkedText } from '../components/UnderlineLinkedText';
+import { appbarIconStyle } from '../sizes';
 import { usePresence } from './usePresence';
 
 /** What a dialog says. Its buttons give the answer; nobody opens or closes it by hand. */
@@ -24,6 +29,8 @@ export interface Question extends Notice {
   isOneWay?: boolean;
   /** In the place of a second button a link below leads away. */
   linkAway?: string;
+  /** In the place of a second button a picture in the corner confirms; its name is `confirmLabel`. */
+  cornerIcon?: IconKey;
 }
 
 export interface Ask {
@@ -69,15 +76,23 @@ export const useAsk = (): Ask => {
       });
     return {
       tell: async (notice) => void (await ask({ notice, start: undefined, isQuestion: false })),
-      confirm: async ({ work, isOneWay, linkAway, ...notice }) =>
-        !!(await ask({ notice, start: true, isQuestion: true, work, isOneWay, linkAway })),
+      confirm: async ({ work, isOneWay, linkAway, cornerIcon, ...notice }) =>
+        !!(await ask({
+          notice,
+          start: true,
+          isQuestion: true,
+          work,
+          isOneWay,
+          linkAway,
+          cornerIcon,
+        })),
       choose: ({ start, renderChoice, ...notice }) =>
         ask({ notice, start, renderChoice, isQuestion: true }),
     };
   }, []);
 };
 
-interface OpenProps<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway'> {
+interface OpenProps<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway' | 'cornerIcon'> {
   notice: Notice;
   start: Value;
   renderChoice?: Choice<Value>['renderChoice'];
@@ -93,6 +108,7 @@ const OpenDialog = <Value,>({
   work,
   isOneWay = false,
   linkAway,
+  cornerIcon,
   answer,
 }: OpenProps<Value>) => {
   const [value, setValue] = useState(start);
@@ -117,7 +133,18 @@ const OpenDialog = <Value,>({
       {...notice}
       {...(isOneWay || linkAway
         ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
-        : { onClose: refuse, onConfirm })}
+        : { onClose: refuse, onConfirm: cornerIcon ? undefined : onConfirm })}
+      {...(cornerIcon && {
+        renderRight: () => (
+          <Touchable
+            style={appbarIconStyle}
+            accessibilityLabel={notice.confirmLabel}
+            onPress={onConfirm}
+          >
+            <Icon name={cornerIcon} />
+          </Touchable>
+        ),
+      })}
       {...(linkAway && {
         renderFooter: () => <UnderlineLinkedText onPress={refuse}>{linkAway}</UnderlineLinkedText>,
       })}

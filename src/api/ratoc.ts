@@ -1,0 +1,75 @@
+import { settings } from '@/config/settings';
+import { createIdentity, type Identity, type SessionStorage } from '@/platform/identity';
+import { MemoryStorage } from '@/platform/identity/memoryStorage';
+import { exchange } from '@/platform/rest';
+import { createSigner, toAddress } from '@/platform/signing';
+
+const config = settings.remoteControl;
+
+/** What one member of this phone keeps at the controllers' maker. */
+const toOwnStorage = (memberId: string): SessionStorage => {
+  const own = (key: string) => `ratoc:${memberId}:${key}`;
+  return {
+    sync: MemoryStorage.sync,
+    getItem: (key) => MemoryStorage.getItem(own(key)),
+    setItem: (key, value) => MemoryStorage.setItem(own(key), value),
+    removeItem: (key) => MemoryStorage.removeItem(own(key)),
+    // Nothing else on the phone has to go with it.
+    clear: () => {},
+  };
+};
+
+const clients = new Map<string, Identity>();
+
+/** The maker's identity service. A session there belongs to the member who made it. */
+export const RatocAuth = (memberId: string): Identity => {
+  const known = clients.get(memberId);
+  if (known) return known;
+  const client = createIdentity(toOwnStorage(memberId));
+  client.configure(config);
+  clients.set(memberId, client);
+  return client;
+};
+
+const PASSWORD = 'password';
+
+/** The member's password there, which signs in again by itself. It lies in the secure storage. */
+export const ratocPassword = {
+  get: (memberId: string) => toOwnStorage(memberId).getItem(PASSWORD) ?? undefined,
+  set: (memberId: string, password: string) =>
+    void toOwnStorage(memberId).setItem(PASSWORD, password),
+  remove: (memberId: string) => void toOwnStorage(memberId).removeItem(PASSWORD),
+};
+
+/** The maker's service that makes controllers send. */
+export const RatocAPI = (memberId: string) => ({
+  put: async <Reply>(path: string, body: object): Promise<Reply> => {
+    const { protocol, hostname, port, pathname } = new URL(config.apiUrl);
+    const text = JSON.stringify(body);
+    const request = {
+      method: 'PUT' as const,
+      ...{ protocol, hostname },
+      port: port ? Number(port) : undefined,
+      path: pathname.replace(/\/$/, '') + path,
+      headers: {
+        host: port ? `${hostname}:${port}` : hostname,
+        'content-type': 'application/json',
+      },
+      body: text,
+    };
+    const signer = await createSigner({
+      service: 'execute-api',
+      region: config.region,
+      credentials: await RatocAuth(memberId).getCredentials(),
+    });
+    const { headers } = await signer.sign(request, { signingDate: new Date() });
+    // Browsers set the host themselves.
+    const { host: _, ...sent } = headers;
+    const { data } = await exchange(
+      toAddress(request),
+      { method: 'PUT', headers: sent, body: text, timeout: settings.requestTimeout },
+      (answer) => answer.json() as Promise<Reply>,
+    );
+    return data;
+  },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import type { CardRenderers } from '@/screens/common/cardRenderer';
+import { cardButtonLook, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import type { RemoconCard } from '@/store/domain/service/remocon/module';
+import { t } from '@/translations';
+import { ActiveButton, SvgUri } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { hd } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { remoconLib } from './lib/remoconLib';
+import { RemoconPad } from './RemoconPad';
+
+/** An appliance that the phone can steer. */
+const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
+  const { colors } = useTheme();
+  const { confirm } = useAsk();
+  const memberId = useSelector(core.selectors.user.getUserId);
+  const { email } = useSelector(domain.selectors.auth.getRatocAuth);
+  // The card's own id says where it lies.
+  const remocon = { ...item, id: item.remoconId };
+
+  const open = async () => {
+    // Beside the member's first look at the pad: its first signal finds a fresh session.
+    void remoconLib.sender.renewSession({ memberId, email });
+    const isChange = await confirm({
+      title: item.name,
+      renderContent: () => <RemoconPad remocon={remocon} />,
+      closeLabel: t('Close up'),
+      confirmLabel: t('Setting'),
+      cornerIcon: 'setting',
+    });
+    if (!isChange) return;
+    NavigationService.navigate('ServiceStack_RemoconSetting', {
+      ...{ remocon, mode: 'update', fromService: true },
+    });
+  };
+
+  return (
+    <HomeCardFrame>
+      <CardName>{item.name}</CardName>
+      <View style={styles.middle}>
+        <SvgUri svgXmlData={item.icon as string} height={hd(43)} fill={colors.text} />
+      </View>
+      <ActiveButton
+        {...cardButtonLook}
+        label={t('Remote controller')}
+        accessibilityLabel={`${item.name} ${t('Remote controller')}`}
+        onPress={() => void open()}
+      />
+    </HomeCardFrame>
+  );
+};
+
+export const remoconCards: CardRenderers = {
+  [domain.constant.SERVICE.TYPE.REMOCON]: { Card: RemoconControlCard },
+};
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { remoconIcons } from '@/assets/icons/remoconIcons';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { AIR_TYPE, REMOCON_CONSTANT } from '@/store/domain/service/remocon/categories';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { margin } from '@/view/sizes';
+
+import type { IrButton } from './lib/presetData';
+import { remoconLib } from './lib/remoconLib';
+import { RemoconButton, SelectButton, SendResult, UpDownButton } from './remoconButtons';
+import { usePad, type PadRemocon } from './usePad';
+
+interface Props {
+  remocon: PadRemocon;
+}
+
+/** The remote of one appliance. It keeps the model that it was opened with. */
+export const RemoconPad = ({ remocon }: Props) => {
+  const { light, tv, aircon } = REMOCON_CONSTANT.type;
+  switch (remocon.category) {
+    case light:
+      return <Light remocon={remocon} />;
+    case tv:
+      return <TV remocon={remocon} />;
+    case aircon:
+      return <Aircon remocon={remocon} />;
+    default:
+      return null;
+  }
+};
+
+export const Light = ({ remocon }: Props) => {
+  const [{ on, off }] = useState(() => remoconLib.remocon.toLight(remocon.model ?? ''));
+  const { success, press } = usePad(remocon);
+  return (
+    <View style={styles.pad}>
+      <RemoconButton icon={remoconIcons.light} label={on.buttonname} onPress={() => press(on)} />
+      <RemoconButton
+        icon={remoconIcons.lightOff}
+        label={off.buttonname}
+        onPress={() => press(off)}
+      />
+      <SendResult result={success} />
+    </View>
+  );
+};
+
+export const TV = ({ remocon }: Props) => {
+  const [buttons] = useState(() => remoconLib.remocon.toTv(remocon.model ?? ''));
+  const { success, press } = usePad(remocon);
+  return (
+    <View style={styles.pad}>
+      <View style={styles.row}>
+        <UpDownButton
+          propIcon={remoconIcons.volume}
+          propIconLabel={t('Volume')}
+          onUpPress={() => press(buttons.volumeUp)}
+          onDownPress={() => press(buttons.volumeDown)}
+        />
+        <UpDownButton
+          propIcon={remoconIcons.channel}
+          propIconLabel={t('Channel')}
+          onUpPress={() => press(buttons.channelUp)}
+          onDownPress={() => press(buttons.channelDown)}
+        />
+      </View>
+      <RemoconButton
+        icon={remoconIcons.inputSwitch}
+        label={t('Input switching')}
+        disabled={!buttons.inputSwitch.code}
+        onPress={() => press(buttons.inputSwitch)}
+      />
+      <RemoconButton
+        icon={remoconIcons.powerSupply}
+        label={buttons.power.buttonname}
+        onPress={() => press(buttons.power)}
+      />
+      <SendResult result={success} />
+    </View>
+  );
+};
+
+const { getSelectedAirType, getAcInfo } = domain.selectors.ui;
+
+/** The one in the middle is the least surprising. */
+const toDefault = (list: readonly IrButton[]) => list[Math.floor(list.length / 2)];
+
+export const Aircon = ({ remocon }: Props) => {
+  const dispatch = useAppDispatch();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
+  const airType = useSelector(getSelectedAirType);
+  const acInfo = useSelector(getAcInfo);
+  const [{ power, buttons }] = useState(() => remoconLib.remocon.toAircon(remocon.model ?? ''));
+  const { success, press } = usePad(remocon);
+
+  const listOf = (id: string): readonly IrButton[] => buttons[id as keyof typeof buttons] ?? [];
+  const list = listOf(airType);
+  // Another model of this home may have been chosen for: its numbers mean something else here.
+  const chosen = list.find(({ id }) => id === acInfo[airType]?.codeId) ?? toDefault(list);
+
+  const save = (selectedAirType: string, button?: IrButton) =>
+    dispatch(
+      domain.actions.ui.saveSelectedAirType({
+        ...{ id: siteId, selectedAirType },
+        byAirType: {
+          ...acInfo,
+          ...(button?.id && {
+            [selectedAirType]: { codeId: button.id, buttonname: button.buttonname ?? '' },
+          }),
+        },
+      }),
+    );
+  /** The warmest comes first, and nothing leads round the ends. */
+  const step = (way: -1 | 1) => {
+    const next = chosen && list[list.indexOf(chosen) + way];
+    if (next) save(airType, next);
+  };
+
+  return (
+    <View style={styles.pad}>
+      <View style={styles.row}>
+        <SelectButton list={AIR_TYPE} value={airType} onChangeValue={(id) => save(id)} />
+        <UpDownButton
+          propLabel={t('Preset temperature')}
+          propValue={chosen?.buttonname}
+          onUpPress={() => step(-1)}
+          onDownPress={() => step(1)}
+        />
+      </View>
+      <RemoconButton icon={remoconIcons.send} label={t('Send')} onPress={() => press(chosen)} />
+      <RemoconButton
+        icon={remoconIcons.powerSupply}
+        label={power.buttonname}
+        onPress={() => press(power)}
+      />
+      <SendResult result={success} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pad: { gap: margin.vertical.lg, alignSelf: 'stretch' },
+  row: { flexDirection: 'row', gap: margin.horizontal.md },
+});

@@ -1,0 +1,218 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RemoteRecord } from '@/api/remocon';
+import { DIALOG } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { findRemoconData, remoconList } from '@/store/domain/service/remocon/categories';
+import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
+import { useAppDispatch } from '@/store/hooks';
+import { t, tName } from '@/translations';
+import {
+  ActiveButton,
+  BottomButton,
+  Caption,
+  Card,
+  List,
+  oneLine,
+  Paragraph,
+  SvgUri,
+  ThemeView,
+  Title,
+  Touchable,
+} from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
+import { quietly, useSend } from '@/view/screen/useSend';
+import { hd, margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+const { remocon: actions } = domain.actions.service;
+const selectors = domain.selectors.service.remocon;
+
+interface Props {
+  category?: { id: string };
+}
+
+/** The member's controllers, and the remotes that this home has for them. */
+export const RemoconService = ({ category }: Props) => {
+  const dispatch = useAppDispatch();
+  const { confirm } = useAsk();
+  const { email } = useSelector(domain.selectors.auth.getRatocAuth);
+  const remocons = useSelector(selectors.getRemoconList);
+  const controllers = useSelector(selectors.getControlDeviceList);
+  useLoad(() => dispatch(actions.fetchRemoconService.request()));
+
+  const { send: signOut } = useSend({
+    send: () => dispatch(domain.actions.auth.ratocSignOut.request()),
+    done: () => NavigationService.navigate('RemoconSignIn', { category }),
+    failed: quietly,
+  });
+  const changeAccount = async () => {
+    const isSure = await confirm({
+      type: DIALOG.TYPE.INFO,
+      title: t('Confirm'),
+      content: t(
+        'If you want to change the e-mail address of the home appliance remote control set in the Orvel app, log out and log in again.',
+      ),
+      closeLabel: t('Close up'),
+      confirmLabel: t('Sign Out'),
+      isGrave: true,
+    });
+    if (isSure) signOut();
+  };
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.account}>
+          <View style={styles.words}>
+            <Caption>{t('Email address of home appliance remote control')}</Caption>
+            <Paragraph {...oneLine}>{email}</Paragraph>
+          </View>
+          <ActiveButton outlined label={t('Edit')} onPress={() => void changeAccount()} />
+        </View>
+        {remocons.length ? <RemoconTable remocons={remocons} /> : null}
+        {controllers.map((controller) => (
+          <ControlDeviceCard key={controller.macAddress} controller={controller} />
+        ))}
+      </ScrollView>
+      <BottomButton
+        confirmLabel={t('Go to Home')}
+        onConfirmPress={() => {
+          NavigationService.popToTop();
+          NavigationService.navigate('Service');
+        }}
+      />
+    </ThemeView>
+  );
+};
+
+const RemoconTable = ({ remocons }: { remocons: readonly RemoteRecord[] }) => (
+  <View style={styles.block}>
+    <Title bold role="heading">
+      {t('Registerd remote control')}
+    </Title>
+    <List.Section>
+      {remocons.map((remocon) => (
+        <RemoconRow key={remocon.id} remocon={remocon} />
+      ))}
+    </List.Section>
+  </View>
+);
+
+/** One remote: rows that are deleted one after the other don't wait for each other. */
+const RemoconRow = ({ remocon }: { remocon: RemoteRecord }) => {
+  const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
+  const dispatch = useAppDispatch();
+  const { tell, confirm } = useAsk();
+  const { icon, title, desc } = findRemoconData(remocon.category);
+  const { send: remove } = useSend({
+    send: () => dispatch(actions.deleteRemocon.request(remocon)),
+    failed: () =>
+      tell({
+        type: DIALOG.TYPE.ERROR,
+        title: t('Remote control deletion failure'),
+        content: t('Failed to delete remote control.'),
+      }),
+    overlay: 'atOnce',
+  });
+  const askToRemove = async () => {
+    const isSure = await confirm({
+      type: DIALOG.TYPE.ALERT,
+      title: t('Confirm remote control deletion'),
+      content: t('Are you sure that the set remote control information is deleted?'),
+      confirmLabel: t('Delete'),
+      isGrave: true,
+    });
+    if (isSure) remove();
+  };
+  const change = () =>
+    NavigationService.push('ServiceStack_RemoconSetting', {
+      ...{ remocon: { ...remocon, icon, title, desc }, mode: 'update' },
+    });
+  return (
+    <View style={[styles.row, isLarge && styles.wrapped]}>
+      <View aria-label={tName(title)} role="img">
+        <SvgUri svgXmlData={icon} width={hd(32)} height={hd(28)} fill={colors.text} />
+      </View>
+      <Paragraph style={[styles.words, isLarge && styles.whole]}>{remocon.name}</Paragraph>
+      <ActiveButton
+        outlined
+        label={t('Update')}
+        accessibilityLabel={`${remocon.name} ${t('Update')}`}
+        onPress={change}
+      />
+      <ActiveButton
+        outlined
+        label={t('Delete')}
+        accessibilityLabel={`${remocon.name} ${t('Delete')}`}
+        onPress={() => void askToRemove()}
+      />
+    </View>
+  );
+};
+
+/** What a new remote for this controller can be for. */
+const ControlDeviceCard = ({ controller }: { controller: ControlDevice }) => {
+  const { colors } = useTheme();
+  const controlDeviceId = controller.macAddress;
+  return (
+    <Card innerContainerStyle={styles.card}>
+      <Title bold>
+        {t('Target home appliance remote controller is this controller', {
+          remocon: controller.name,
+        })}
+      </Title>
+      <Caption>
+        {t('Please select a maker name and model name after selecting your home appliance.')}
+      </Caption>
+      <View style={styles.categories}>
+        {remoconList.map(({ category, title, icon, desc }) => (
+          <Touchable
+            key={category}
+            style={[styles.category, { borderColor: colors.border }]}
+            accessibilityLabel={`${controller.name ?? ''} ${t(title)}`.trim()}
+            onPress={() =>
+              NavigationService.push('ServiceStack_RemoconSetting', {
+                remocon: { category, controlDeviceId, title, icon, desc },
+              })
+            }
+          >
+            <Caption {...oneLine}>{t(title)}</Caption>
+            <SvgUri svgXmlData={icon} height={hd(43)} fill={colors.text} />
+          </Touchable>
+        ))}
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg, gap: margin.vertical.lg },
+  account: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
+  words: { flex: 1 },
+  block: { gap: margin.vertical.md },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    padding: padding.horizontal.md,
+  },
+  wrapped: { flexWrap: 'wrap' },
+  whole: { minWidth: '70%' },
+  card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
+  categories: { flexDirection: 'row', gap: margin.horizontal.md },
+  category: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: hd(88),
+    borderWidth: 1,
+    borderRadius: hd(8),
+    padding: padding.horizontal.md,
+  },
+});

@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { RatocAuth } from '@/api/ratoc';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { Form } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
+
+/** Signs in at the maker of the infrared controllers. Who is signed in there goes straight on. */
+export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['RemoconSignIn']>) => {
+  const dispatch = useAppDispatch();
+  const memberId = useSelector(core.selectors.user.getUserId);
+  const { email = '' } = useSelector(domain.selectors.auth.getRatocAuth);
+
+  const { tell } = useAsk();
+
+  const goOn = () => {
+    const category = route.params?.category ?? { id: 'remocon' };
+    // Nobody comes back to a form that is done.
+    navigation.replace('ServiceList', { category });
+  };
+  useEffect(() => {
+    let isHere = true;
+    void RatocAuth(memberId)
+      .getStoredUser()
+      .catch(() => null)
+      .then((user) => user && isHere && goOn());
+    return () => {
+      isHere = false;
+    };
+    // Only at the beginning.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [memberId]);
+
+  const form = useForm({
+    start: { email, password: '' },
+    asTyped: true,
+    send: ({ email: typed, password }) =>
+      dispatch(domain.actions.auth.ratocSignIn.request({ email: typed.trim(), password })),
+    done: goOn,
+    failed: () =>
+      tell({
+        type: 'error',
+        title: t('sign in failure'),
+        content: t('I could not log in. Please check your login ID and password and log in again.'),
+      }),
+  });
+  return (
+    <ThemeView>
+      <Form form={form} confirmLabel={t('Sign In')}>
+        <Paragraph>
+          {t(
+            'Please log in with the email address and password registered in the smart home appliance controller app.',
+          )}
+        </Paragraph>
+        <Input
+          label={t('Email address of home appliance remote control')}
+          value={form.values.email}
+          onChangeText={(text) => form.change({ email: text })}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+        <Input
+          label={t('Password')}
+          value={form.values.password}
+          onChangeText={(text) => form.change({ password: text })}
+          secureTextEntry
+          autoCapitalize="none"
+        />
+      </Form>
+    </ThemeView>
+  );
+};

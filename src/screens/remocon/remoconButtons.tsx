@@ -1,0 +1,184 @@
+import { StyleSheet, View } from 'react-native';
+
+import { remoconIcons } from '@/assets/icons/remoconIcons';
+import { t, type TextKey } from '@/translations';
+import {
+  Caption,
+  H2,
+  H5,
+  oneLine,
+  Paragraph,
+  SvgUri,
+  Title,
+  Touchable,
+} from '@/view/components/uiComponents';
+import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+interface RemoconButtonProps {
+  icon: string;
+  iconSize?: number;
+  label?: string;
+  disabled?: boolean;
+  onPress: () => unknown;
+}
+
+/** A wide button, to be found without glasses. */
+export const RemoconButton = ({
+  icon,
+  iconSize = hd(28),
+  label = '',
+  disabled = false,
+  onPress,
+}: RemoconButtonProps) => {
+  const { colors } = useTheme();
+  const ground = { backgroundColor: disabled ? colors.caption : colors.status.comfort };
+  return (
+    <Touchable
+      disabled={disabled}
+      style={[styles.button, ground]}
+      accessibilityLabel={label}
+      onPress={() => onPress()}
+    >
+      <SvgUri svgXmlData={icon} height={iconSize} width={iconSize} fill={colors.onPrimary} />
+      <Title bold {...oneLine} color={colors.onPrimary}>
+        {label}
+      </Title>
+    </Touchable>
+  );
+};
+
+interface UpDownButtonProps {
+  onUpPress: () => unknown;
+  onDownPress: () => unknown;
+  propIcon?: string;
+  propIconLabel?: string;
+  propLabel?: string;
+  propValue?: string;
+}
+
+/** One thing that goes up and down. */
+export const UpDownButton = ({
+  onUpPress,
+  onDownPress,
+  propIcon,
+  propIconLabel,
+  propLabel,
+  propValue,
+}: UpDownButtonProps) => {
+  const { colors } = useTheme();
+  const name = propIconLabel ?? propLabel ?? '';
+  const arrow = (icon: string, label: TextKey, onPress: () => unknown) => (
+    <Touchable
+      style={[styles.arrow, { backgroundColor: colors.status.comfort }]}
+      accessibilityLabel={`${name} ${t(label)}`}
+      onPress={() => onPress()}
+    >
+      <SvgUri svgXmlData={icon} width={hd(25)} height={hd(14)} fill={colors.onPrimary} />
+    </Touchable>
+  );
+  return (
+    <View style={[styles.column, { borderColor: colors.border }]}>
+      {arrow(remoconIcons.upArrow, 'Up', onUpPress)}
+      <View style={styles.middle}>
+        {propIcon ? <SvgUri svgXmlData={propIcon} height={hd(28)} fill={colors.text} /> : null}
+        {propIconLabel ? <Caption {...oneLine}>{propIconLabel}</Caption> : null}
+        {propLabel ? <Caption {...oneLine}>{propLabel}</Caption> : null}
+        {propLabel ? (
+          <H2 bold {...oneLine} aria-live="polite">
+            {propValue}
+          </H2>
+        ) : null}
+      </View>
+      {arrow(remoconIcons.downArrow, 'Down', onDownPress)}
+    </View>
+  );
+};
+
+interface SelectButtonProps<Id extends string> {
+  list: readonly { id: Id; label: TextKey }[];
+  value: string;
+  onChangeValue: (id: Id) => unknown;
+}
+
+export const SelectButton = <Id extends string>({
+  list,
+  value,
+  onChangeValue,
+}: SelectButtonProps<Id>) => {
+  const { colors } = useTheme();
+  return (
+    <View role="radiogroup" style={[styles.column, { borderColor: colors.border }]}>
+      {list.map(({ id, label }) => {
+        const isChosen = id === value;
+        const ground = { backgroundColor: isChosen ? colors.status.comfort : colors.caption };
+        return (
+          <Touchable
+            key={id}
+            role="radio"
+            aria-checked={isChosen}
+            style={[styles.choice, ground]}
+            onPress={() => onChangeValue(id)}
+          >
+            <H5 bold {...oneLine} color={colors.onPrimary}>
+              {t(label)}
+            </H5>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+};
+
+/** Whether the last signal went out. */
+export const SendResult = ({ result }: { result?: boolean }) => {
+  const { colors } = useTheme();
+  return (
+    <View role="status" style={styles.result}>
+      {result === undefined ? null : (
+        <Paragraph
+          bold
+          center
+          {...oneLine}
+          color={result ? colors.status.comfort : colors.status.alarm}
+        >
+          {t(result ? 'Send success' : 'Send failure')}
+        </Paragraph>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: margin.horizontal.md,
+    minHeight: hd(56),
+    borderRadius: radius.default,
+    paddingHorizontal: padding.horizontal.lg,
+  },
+  column: {
+    flex: 1,
+    gap: margin.vertical.md,
+    borderWidth: borderWidth.default,
+    borderRadius: radius.default,
+    padding: padding.horizontal.md,
+  },
+  arrow: {
+    minHeight: hd(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.default,
+  },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: hd(64) },
+  choice: {
+    flex: 1,
+    minHeight: hd(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.default,
+  },
+  result: { minHeight: hd(24) },
+});

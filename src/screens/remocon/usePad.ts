@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RemoteRecord } from '@/api/remocon';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+
+import type { IrButton } from './lib/presetData';
+import { remoconLib } from './lib/remoconLib';
+import type { Account, SendResult } from './lib/sender';
+
+const { createRemoconHistory } = domain.actions.service.remocon;
+
+/** A remote, or one that is tried out before it is registered. */
+export type PadRemocon = Partial<RemoteRecord>;
+
+interface Sending {
+  button: Partial<IrButton>;
+  remocon: PadRemocon;
+  account: Account;
+  /** Keeps what was sent. Only registered remotes have a history. */
+  keep: (entry: Parameters<typeof createRemoconHistory.request>[0]) => void;
+}
+
+export const sendSignalWithHistory = async ({
+  button,
+  remocon: { id, name, controlDeviceId, category, maker, model },
+  account,
+  keep,
+}: Sending): Promise<SendResult> => {
+  const result = await remoconLib.sender.sendSignal({
+    ...account,
+    controlDeviceId,
+    deviceId: model,
+    codeId: button.id,
+  });
+  const remoteController = { name, controlDeviceId, category, maker, model };
+  if (id) keep({ id, control: { remoteController, button }, result });
+  return result;
+};
+
+/** Sends a button at each press. The last answer decides what is shown. */
+export const usePad = (remocon: PadRemocon) => {
+  const dispatch = useAppDispatch();
+  const memberId = useSelector(core.selectors.user.getUserId);
+  const { email } = useSelector(domain.selectors.auth.getRatocAuth);
+  const [success, setSuccess] = useState<boolean>();
+  const press = async (button: Partial<IrButton> = {}) => {
+    try {
+      const result = await sendSignalWithHistory({
+        ...{ button, remocon, account: { memberId, email } },
+        // The signal has gone; nobody waits for its entry.
+        keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
+      });
+      setSuccess(result.success);
+    } catch {
+      setSuccess(false);
+    }
+  };
+  return { success, press };
+};

@@ -1,0 +1,196 @@
+import { createReducer, createSelector } from '@reduxjs/toolkit';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { RatocAuth } from '@/api/ratoc';
+import type { RemoteRecord } from '@/api/remocon';
+import { every, inOrder, latest, on } from '@/store/runtime/flows';
+
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import type { CoreRoot } from '../../../core/state';
+import { selector as userSelectors } from '../../../core/user/selectors';
+import { ratocSignOut } from '../../auth/ratoc';
+import { toCardId } from '../../cardId';
+import { DOMAIN_CONSTANT } from '../../constant';
+import type { HomeCard } from '../homeCard';
+import { fetchServices } from '../service/actions';
+import * as action from './actions';
+import { findRemoconData } from './categories';
+import { toControlDeviceIds, type ControlDevice } from './controllers';
+
+interface RemoconState {
+  controlDevice: { byControlDeviceId: Record<string, ControlDevice> };
+  /** A home has its own remotes. One that was never asked about has none here. */
+  remocon: { bySiteId: Record<string, { byControlDeviceId: action.RemoconGroups }> };
+}
+
+type Root = CoreRoot & { domain: { service: { remocon: RemoconState } } };
+
+const initialState: RemoconState = {
+  controlDevice: { byControlDeviceId: {} },
+  remocon: { bySiteId: {} },
+};
+
+const groupsOf = (state: RemoconState, siteId: string) =>
+  (state.remocon.bySiteId[siteId] ??= { byControlDeviceId: {} }).byControlDeviceId;
+
+const saveRemocon = (
+  state: RemoconState,
+  { siteId, parentId, item }: { siteId: string; parentId: string; item: RemoteRecord },
+) => {
+  const groups = groupsOf(state, siteId);
+  // Another controller may send its signals from now on.
+  for (const group of Object.values(groups)) {
+    if (group !== groups[parentId]) delete group.byRemoconId[item.id];
+  }
+  const { byRemoconId } = (groups[parentId] ??= { byRemoconId: {} });
+  byRemoconId[item.id] = { ...byRemoconId[item.id], ...item };
+};
+
+const reducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(action.fetchControlDevices.success, (state, { payload }) => {
+      state.controlDevice.byControlDeviceId = payload;
+    })
+    .addCase(ratocSignOut.success, (state) => {
+      state.controlDevice.byControlDeviceId = {};
+    })
+    .addCase(action.fetchRemocons.success, (state, { payload: { siteId, item } }) => {
+      state.remocon.bySiteId[siteId] = { byControlDeviceId: item };
+    })
+    .addCase(action.createRemocon.success, (state, { payload }) => saveRemocon(state, payload))
+    .addCase(action.updateRemocon.success, (state, { payload }) => saveRemocon(state, payload))
+    .addCase(action.deleteRemocon.success, (state, { payload: { siteId, parentId, id } }) => {
+      delete groupsOf(state, siteId)[parentId]?.byRemoconId[id];
+    })
+    .addCase(action.deleteControlDevice.success, (state, { payload: { siteId, id } }) => {
+      delete groupsOf(state, siteId)[id];
+    }),
+);
+
+const remocon = (state: Root) => state.domain.service.remocon;
+const noGroups: action.RemoconGroups = {};
+
+const getGroups = (state: Root) =>
+  remocon(state).remocon.bySiteId[siteSelectors.getSelectedSiteId(state) ?? '']
+    ?.byControlDeviceId ?? noGroups;
+
+const getControlDeviceList = createSelector(
+  (state: Root) => remocon(state).controlDevice.byControlDeviceId,
+  (devices) => Object.values(devices),
+);
+
+const getRemoconList = createSelector(getGroups, (groups) =>
+  Object.values(groups).flatMap(({ byRemoconId }) => Object.values(byRemoconId)),
+);
+
+/** A remote on the home tab. Its own id goes along: the card's says where it lies. */
+export interface RemoconCard extends RemoteRecord, HomeCard {
+  type: string;
+  id: string;
+  remoconId: string;
+}
+
+const { REMOCON } = DOMAIN_CONSTANT.SERVICE.TYPE;
+
+/** Those whose controller can still be reached. */
+const getCardList = createSelector(
+  [getRemoconList, getControlDeviceList],
+  (remocons, devices): RemoconCard[] =>
+    remocons
+      .filter(({ controlDeviceId }) =>
+        devices.some(({ macAddress }) => macAddress === controlDeviceId),
+      )
+      .map((item) => {
+        const { icon, title, desc } = findRemoconData(item.category);
+        const id = toCardId(REMOCON, item.id);
+        return { ...item, type: REMOCON, remoconId: item.id, id, icon, title, desc };
+      }),
+);
+
+const getSiteId = function* () {
+  return (yield* select(siteSelectors.getSelectedSiteId)) ?? '';
+};
+
+const loadControlDevices = function* () {
+  const client = RatocAuth(yield* select(userSelectors.getUserId));
+  const attributes = yield* call(client.refreshUser);
+  const devices = toControlDeviceIds({ attributes });
+  return Object.fromEntries(devices.map((device) => [device.macAddress, device]));
+};
+
+const loadRemocons = function* () {
+  const siteId = yield* getSiteId();
+  const groups = yield* call(apiClients.remocon.fetchRemocons, siteId);
+  const toGroup = (items: RemoteRecord[]) => ({
+    byRemoconId: Object.fromEntries(items.map((item) => [item.id, item])),
+  });
+  return {
+    siteId,
+    item: Object.fromEntries(
+      groups.map(({ controlDeviceId, items }) => [controlDeviceId, toGroup(items)]),
+    ),
+  };
+};
+
+const saga: ForkEffect[] = [
+  latest(action.fetchControlDevices, loadControlDevices),
+  latest(action.fetchRemocons, loadRemocons),
+  latest(action.fetchRemoconService, function* () {
+    try {
+      yield* put(action.fetchControlDevices.success(yield* loadControlDevices()));
+    } catch (error) {
+      yield* put(action.fetchControlDevices.failure(error));
+    }
+    try {
+      yield* put(action.fetchRemocons.success(yield* loadRemocons()));
+    } catch (error) {
+      yield* put(action.fetchRemocons.failure(error));
+    }
+  }),
+  // A new phone, or another home: without this its remotes would never get their cards.
+  every(on(fetchServices.success), function* ({ parentId }) {
+    const { bySiteId } = (yield* select(remocon)).remocon;
+    if (bySiteId[parentId] || parentId !== (yield* getSiteId())) return;
+    const client = RatocAuth(yield* select(userSelectors.getUserId));
+    if (yield* call(client.getStoredUser)) yield* put(action.fetchRemoconService.request());
+  }),
+
+  inOrder(action.createRemocon, function* (record) {
+    const siteId = yield* getSiteId();
+    const item = yield* call(apiClients.remocon.createRemocon, siteId, record);
+    return { siteId, parentId: item.controlDeviceId ?? '', item };
+  }),
+  inOrder(action.updateRemocon, function* (record) {
+    const siteId = yield* getSiteId();
+    const item = yield* call(apiClients.remocon.updateRemocon, siteId, record.id, record);
+    return { siteId, parentId: item.controlDeviceId ?? '', item };
+  }),
+  every(action.deleteRemocon, function* ({ id, controlDeviceId = '' }) {
+    const siteId = yield* getSiteId();
+    yield* call(apiClients.remocon.deleteRemocon, siteId, id);
+    return { siteId, parentId: controlDeviceId, id };
+  }),
+  inOrder(action.deleteControlDevice, function* ({ controlDeviceId }) {
+    const siteId = yield* getSiteId();
+    yield* call(apiClients.remocon.deleteControlDevice, siteId, { controlDeviceId });
+    return { siteId, id: controlDeviceId };
+  }),
+  every(action.createRemoconHistory, function* ({ id, control, result }) {
+    return yield* call(apiClients.remoconHistory.createRemoconHistory, id, { control, result });
+  }),
+];
+
+/** The infrared controllers of a member, and the remotes that each home has for them. */
+export const remoconModule = {
+  reducer,
+  action,
+  saga,
+  selector: {
+    getControlDeviceList,
+    getRemoconList,
+    getControlDeviceIdOfRemocons: createSelector(getGroups, (groups) => Object.keys(groups)),
+    getCardList,
+  },
+};
