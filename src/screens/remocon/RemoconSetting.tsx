@@ -145,7 +145,7 @@ export const RemoconSetting = ({
           pulldown
           pickerTitle={t('Maker name')}
           placeholder={t('Maker name')}
-          list={makers.map(({ maker: value, name: label }) => ({ value, label }))}
+          list={makers.map(({ maker: id, name: label }) => ({ id, label }))}
           value={maker}
           onChangeValue={(_, value) => change({ maker: String(value), model: '' })}
         />
@@ -153,7 +153,7 @@ export const RemoconSetting = ({
           pulldown
           pickerTitle={t('Model name')}
           placeholder={t('Model name')}
-          list={models.map(({ deviceId: value, model: label }) => ({ value, label }))}
+          list={models.map(({ deviceId: id, model: label }) => ({ id, label }))}
           value={model}
           disabled={!maker}
           onChangeValue={(_, value) => change({ model: String(value) })}
