@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import logo from '@/assets/images/common/app_logo.svg';
 import { Image } from '@/view/components/Image';
 import { ThemeView } from '@/view/components/ThemeView';
+import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { getStatusBarHeight, hd, padding, radius, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -72,9 +73,15 @@ interface FrameProps extends LogoProps {
 /** The white card on the brand's colour that the first screens share. */
 export const SignInFrame = ({ onPress, children, footer }: FrameProps) => {
   const { colors } = useTheme();
+  const keyboardHeight = useKeyboardHeight();
   return (
     <ThemeView backgroundColor={colors.primary}>
-      <ScrollView contentContainerStyle={styles.page} alwaysBounceVertical={false}>
+      <ScrollView
+        style={{ marginBottom: keyboardHeight }}
+        contentContainerStyle={styles.page}
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+      >
         <View style={[styles.card, { backgroundColor: colors.surface }]}>
           <OrvelHeader onPress={onPress} />
           {children}

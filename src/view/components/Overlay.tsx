@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 
 import { useEntrance } from '../motion';
+import { useKeyboardHeight } from '../screen/useKeyboardHeight';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
 import { Portal } from './Portal';
@@ -37,6 +38,7 @@ export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean
 const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: OverlayProps) => {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
+  const keyboardHeight = useKeyboardHeight();
   const entrance = useEntrance();
   const ownRef = useRef<View>(null);
   const box = boxRef ?? ownRef;
@@ -44,7 +46,13 @@ const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: Overl
   useBackKey(onDismiss);
   const scale = entrance.interpolate({ inputRange: [0, 1], outputRange: [0.96, 1] });
   return (
-    <Animated.View style={[styles.ground, { height, opacity: entrance }]} accessibilityViewIsModal>
+    <Animated.View
+      style={[
+        styles.ground,
+        { height, opacity: entrance, paddingBottom: padding.vertical.xl + keyboardHeight },
+      ]}
+      accessibilityViewIsModal
+    >
       <Pressable
         style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop }]}
         onPress={onDismiss}

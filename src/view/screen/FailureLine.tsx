@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
 
@@ -10,11 +10,12 @@ import { hd, margin, padding, radius } from '../sizes';
 interface Props {
   children: string;
   onRetry?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** What went wrong, in one line, where it went wrong. */
-export const FailureLine = ({ children, onRetry }: Props) => (
-  <View role="alert" style={styles.line}>
+export const FailureLine = ({ children, onRetry, style }: Props) => (
+  <View role="alert" style={[styles.line, style]}>
     <Caption color={palette.alarm} style={styles.text}>
       {children}
     </Caption>
@@ -36,6 +37,7 @@ const styles = StyleSheet.create({
     // In large print the button goes below the words.
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: margin.horizontal.md,
     minHeight: hd(44),
     marginHorizontal: margin.horizontal.lg,
