@@ -1,7 +1,6 @@
 import type { MobileInfo } from '@/api/user';
 import { APP_ID } from '@/config/env';
-import { bleManager } from '@/platform/bluetooth/bleManager';
-import { BleState } from '@/platform/bluetooth/types';
+import { readAdapterState } from '@/platform/bluetooth/readAdapterState';
 import { device } from '@/platform/device';
 import { getAppVersion, getSystemVersion } from '@/platform/device/version';
 import { getPermissionStatus } from '@/platform/permissions/checks';
@@ -25,8 +24,7 @@ export const getMobileInfo = async (): Promise<MobileInfo> => {
     app: {
       id: APP_ID,
       ver: getAppVersion(),
-      // Asking the adapter makes the system ask the member.
-      bluetooth: bluetoothAuth === 'granted' ? await bleManager.checkState() : BleState.Unknown,
+      bluetooth: await readAdapterState(),
       [system.os === 'ios' ? 'bluetooth_auth' : 'coarse_location_auth']: bluetoothAuth!,
       camera_auth: cameraAuth!,
       photo_library_auth: photoLibraryAuth!,

@@ -1,6 +1,7 @@
 import type { PushRegistration } from '@/api/notification';
 import { APP_ID } from '@/config/env';
 import { device } from '@/platform/device';
+import { readCarrier } from '@/platform/device/carrier';
 import { readDeviceDetails } from '@/platform/device/details';
 import { push } from '@/platform/push';
 import { system } from '@/platform/system';
@@ -23,6 +24,7 @@ export const getDeviceInfoParams = async () => {
       deviceBrand: device.brand,
       bildNumber: device.buildNumber,
       bundleid: bundleId,
+      carrier: (await readCarrier()) ?? undefined,
       deviceId: modelId,
       deviceType: type,
       deviceName: name,
