@@ -36,7 +36,8 @@ export interface SiteOption {
   /** When the first profile was finished, in Unix seconds. */
   setUpProfile?: number | null;
   installed?: boolean | null;
-  support?: Partial<Record<'setting' | 'trouble', { label: string; uri: string }>>;
+  /** Words and pages of its own for the questions that members ask often. */
+  support?: Partial<Record<'setting' | 'trouble', { label?: string; uri?: string }>>;
 }
 
 /** What the platform switches on or off for a home. */

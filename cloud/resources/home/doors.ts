@@ -16,6 +16,8 @@ const toDoors = (clock: Clock): Door[] => [
   ['homeh', '機器の登録', 'AddDeviceList'],
   ['homeh', 'ガス警報器の登録', 'InitialSetting', { pack: 'GAS_ALARM' }],
   ['homeh', 'サービスの追加', 'AddSetting'],
+  ['homeh', 'よくあるご質問', 'FAQ'],
+  ['homeh', 'お問い合わせ', 'ContactUs'],
 ];
 
 const toCard = ([siteId, title, route, params]: Door) => ({

@@ -1,0 +1,103 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { apiClients } from '@/api/apiClients';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { t } from '@/translations';
+import { Input } from '@/view/components/form/Input';
+import { ThemeView } from '@/view/components/ThemeView';
+import { Form, FormField } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm, type FormState } from '@/view/screen/useForm';
+import { hd, padding } from '@/view/sizes';
+
+import { appInfoProvider } from './appInfoProvider';
+
+interface Question {
+  title: string;
+  body: string;
+}
+
+const empty: Question = { title: '', body: '' };
+
+/** A question to the helpdesk, which gets a record of the phone along with it. */
+export const ContactUs = () => {
+  const siteId = useSelector(core.selectors.site.getMainSiteId);
+  const push = useSelector(domain.selectors.notification.type.push.getToken);
+  const data = useSelector(core.selectors.data.getAllLastDataByType);
+  const { tell, confirm } = useAsk();
+
+  const form: FormState<Question> = useForm({
+    start: empty,
+    asTyped: true,
+    checks: [
+      ['title', ({ title }) => !title && toInputRequired()],
+      ['body', ({ body }) => !body && toInputRequired()],
+    ],
+    send: async (question: Question) => {
+      const appInfo = await appInfoProvider.toAppInfo(push, data);
+      return apiClients.contacts.contactUs({ ...question, siteId, appInfo });
+    },
+    done: async ({ no }) => {
+      await tell({
+        type: 'ok',
+        title: t('Contact Us'),
+        content: `No:${no}\n\n${t('The transmission is complete.')}`,
+      });
+      form.change(empty);
+    },
+    failed: () =>
+      confirm({
+        type: 'error',
+        title: t('Failed contact us'),
+        content: t('Failed to send contact us.'),
+        closeLabel: t('Close up'),
+        confirmLabel: t('Retransmission'),
+        // Stays until the dialog of the new outcome takes its place.
+        work: () => {
+          form.submit();
+          return new Promise(() => {});
+        },
+      }),
+  });
+  const { title, body } = form.values;
+
+  return (
+    <ThemeView>
+      <Form form={form} confirmLabel={t('Send')} contentStyle={styles.page}>
+        <FormField form={form} name="title">
+          <Input
+            required
+            label={t('Subject')}
+            placeholder={t('Subject')}
+            value={title}
+            onChangeText={(next) => form.change({ title: next })}
+          />
+        </FormField>
+        <FormField form={form} name="body">
+          <Input
+            required
+            multiline
+            label={t('Content')}
+            placeholder={t('Content')}
+            value={body}
+            onChangeText={(next) => form.change({ body: next })}
+            textInputStyle={styles.body}
+          />
+        </FormField>
+      </Form>
+    </ThemeView>
+  );
+};
+
+const toInputRequired = () => ({
+  type: 'error' as const,
+  title: t('Contact us error'),
+  content: t('Required items have not been entered.'),
+});
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg, paddingTop: padding.vertical.lg },
+  body: { minHeight: hd(240) },
+});

@@ -1,0 +1,56 @@
+import { Dimensions } from 'react-native';
+
+import type { PushRegistration } from '@/api/notification';
+import { readAdapterState } from '@/platform/bluetooth/readAdapterState';
+import { device } from '@/platform/device';
+import { readCarrier } from '@/platform/device/carrier';
+import { readDeviceDetails } from '@/platform/device/details';
+import { readRegion } from '@/platform/device/region';
+import { getNetworkState } from '@/platform/network';
+import { system } from '@/platform/system';
+import { getStatusBarHeight } from '@/view/sizes';
+
+/** Points. A status bar that is higher makes room for a camera. */
+const PLAIN_STATUS_BAR = 24;
+
+/** What helps the helpdesk to understand a question. What the phone doesn't tell is null. */
+export const appInfoProvider = {
+  toAppInfo: async (
+    { deviceToken, deviceUniqueId }: Partial<PushRegistration>,
+    data: readonly object[],
+  ) => ({
+    app: await orNull(() => ({ version: device.version, bundleId: readDeviceDetails().bundleId })),
+    device: await orNull(readPhone),
+    net: await orNull(async () => ({
+      carrier: await readCarrier(),
+      netState: await getNetworkState(),
+      bleState: await readAdapterState(),
+    })),
+    push: { deviceToken, deviceUniqueId },
+    data,
+  }),
+};
+
+const readPhone = () => {
+  const { type } = readDeviceDetails();
+  const { width, height } = Dimensions.get('window');
+  return {
+    brand: device.brand,
+    model: device.model,
+    os: system.os,
+    version: system.version,
+    ...readRegion(),
+    type,
+    isTablet: type === 'Tablet',
+    isLandscape: width > height,
+    hasNotch: getStatusBarHeight() > PLAIN_STATUS_BAR,
+  };
+};
+
+const orNull = async <Info>(read: () => Info | Promise<Info>): Promise<Info | null> => {
+  try {
+    return await read();
+  } catch {
+    return null;
+  }
+};
