@@ -6,7 +6,10 @@ import { HelpButton } from '@/view/components/HeaderButton';
 import { textOf, titled, withHeader } from '@/view/components/route';
 import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
 
+import { ContactUs } from './help/ContactUs';
+import { Faq } from './help/Faq';
 import { PrivacyTerms } from './PrivacyTerms';
+import { UserInfo } from './userInfo/UserInfo';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -50,9 +53,12 @@ export const menuRoutes: FeatureRoutes = {
     PushSetting: toTabsRoute(getNotAvailable, 'Push Setting'),
     ShareSiteSetting: toTabsRoute(getNotAvailable, 'Watch setting', true),
     Notice: toTabsRoute(() => WebView, 'Notice'),
-    FAQ: toTabsRoute(getNotAvailable, 'FAQ'),
+    FAQ: toTabsRoute(() => Faq, 'FAQ'),
     PrivacyTerms: toTabsRoute(() => PrivacyTerms, 'Privacy Terms'),
-    UserInfo: withHeader(getNotAvailable, (props) => ({ title: textOf(props, 'title') })),
-    ContactUs: titled(getNotAvailable, 'Contact Us'),
+    UserInfo: withHeader(
+      () => UserInfo,
+      (props) => ({ title: textOf(props, 'title') }),
+    ),
+    ContactUs: titled(() => ContactUs, 'Contact Us'),
   },
 };

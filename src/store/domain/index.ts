@@ -2,6 +2,7 @@ import { combineModules, toNamespace } from '@/store/runtime/modules';
 
 import { appServiceModule } from './appService/module';
 import { authModule } from './auth/ratoc';
+import { changeIdModule } from './changeId/module';
 import { changeSiteModule } from './changeSite/module';
 import { DOMAIN_CONSTANT } from './constant';
 import { domainDataModule } from './data/module';
@@ -42,6 +43,7 @@ export const domain = {
     tutorial: tutorialModule,
     sharedSite: sharedSiteModule,
     changeSite: changeSiteModule,
+    changeId: changeIdModule,
     profile: profileModule,
     externalService: externalServiceModule,
     mobileInfo: mobileInfoModule,

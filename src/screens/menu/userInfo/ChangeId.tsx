@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { identity } from '@/api/clients';
+import type { ChangeIdRequest } from '@/api/userChangeId';
+import { PasswordInput } from '@/screens/common/PasswordInput';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { isPhoneUser, toPhoneNumberWithLocation } from '@/store/domain/user/username';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { CheckboxText } from '@/view/components/form/CheckboxText';
+import { Input } from '@/view/components/form/Input';
+import { InputLabel } from '@/view/components/form/InputLabel';
+import { H5, oneLine } from '@/view/components/typography';
+import { Form, FormField } from '@/view/screen/Form';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
+import { margin, padding } from '@/view/sizes';
+
+import { toFailure, toSameId, toSuccess, type Target } from './changeIdDialogs';
+import { CodeForm } from './CodeForm';
+import { CodeResend } from './CodeResend';
+
+type ConfirmationType = ChangeIdRequest['confirmationType'];
+
+const { changeId, resendChangeId, confirmChangeId } = domain.actions.changeId;
+
+/** Another address or number to sign in with: it counts once its owner has read a code there. */
+export const ChangeId = () => {
+  const dispatch = useAppDispatch();
+  const user = useSelector(domain.selectors.user.getUser);
+  const [isShown, setIsShown] = useState(false);
+  const { tell, confirm } = useAsk();
+
+  const isPhone = isPhoneUser(user);
+  const target: Target = isPhone ? 'Phone number' : 'Email';
+  const toRequest = (
+    id: string,
+    confirmationType: ConfirmationType = isPhone ? 'sms' : 'email',
+  ): ChangeIdRequest => ({
+    confirmationType,
+    ...(isPhone ? { phone: toPhoneNumberWithLocation(id) } : { email: id }),
+  });
+
+  /** Answers with what the member is to know. */
+  const verify = async (
+    id: string,
+    confirmationCode: string,
+    type?: ConfirmationType,
+  ): Promise<Notice> => {
+    try {
+      await dispatch(confirmChangeId.request({ ...toRequest(id, type), confirmationCode }));
+    } catch (error) {
+      return toFailure(error as Error, target);
+    }
+    // The ID has changed, whether or not the phone hears of it at once.
+    dispatch(core.actions.user.fetchUser.request());
+    return toSuccess(target);
+  };
+
+  const askForCode = async (id: string) => {
+    let code = '';
+    let outcome: Notice | undefined;
+    await confirm({
+      type: 'info',
+      title: t('Confirm a Code'),
+      content: t('Please enter the 6-digit verification code you received in your target.', {
+        target,
+      }),
+      confirmLabel: t('Verify'),
+      renderContent: () => <CodeForm onChangeCode={(next) => (code = next)} />,
+      renderFooter: () => (
+        <CodeResend
+          username={id}
+          onSendCode={(type) => dispatch(resendChangeId.request(toRequest(id, type)))}
+          onConfirmCode={async (told, type) => tell(await verify(id, told, type))}
+          toFailure={(error) => toFailure(error, target)}
+        >
+          {t('Click here if you do not receive the confirmation code')}
+        </CodeResend>
+      ),
+      work: async () => {
+        outcome = await verify(id, code);
+      },
+    });
+    if (outcome) await tell(outcome);
+  };
+
+  const form = useForm({
+    start: { id: '', password: '' },
+    checks: [['id', ({ id }) => id === user.email && toSameId(target)]],
+    send: async ({ id, password }) => {
+      // Proves that it is the member who asks.
+      await identity.changePassword(password, password);
+      await dispatch(changeId.request(toRequest(id)));
+      return id;
+    },
+    done: askForCode,
+    failed: (error) => tell(toFailure(error, target)),
+    overlay: 'none',
+  });
+  const { id, password } = form.values;
+
+  return (
+    <Form
+      form={form}
+      confirmLabel={t('Edit')}
+      disabledConfirm={!id || !password}
+      contentStyle={styles.page}
+    >
+      <View style={styles.current}>
+        <InputLabel label={t('Registered target', { target })} />
+        <H5 bold {...oneLine}>
+          {user.email}
+        </H5>
+      </View>
+      <FormField form={form} name="id">
+        <Input
+          label={t('New target', { target })}
+          placeholder={t('Enter new target', { target })}
+          value={id}
+          onChangeText={(next) => form.change({ id: next })}
+          keyboardType={isPhone ? 'number-pad' : 'email-address'}
+          autoComplete={isPhone ? 'tel' : 'email'}
+          returnKeyType="done"
+          returnKeyLabel={t('Confirm')}
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+      </FormField>
+      <PasswordInput
+        label={t('Current password')}
+        placeholder={t('Enter current password')}
+        value={password}
+        onChangeText={(next) => form.change({ password: next })}
+        isShown={isShown}
+      />
+      <CheckboxText
+        label={t('Show password')}
+        checked={isShown}
+        onPress={() => setIsShown(!isShown)}
+      />
+    </Form>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg },
+  current: { marginBottom: margin.vertical.xl },
+});

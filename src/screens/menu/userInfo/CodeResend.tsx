@@ -1,0 +1,92 @@
+import { StyleSheet } from 'react-native';
+
+import type { ChangeIdRequest } from '@/api/userChangeId';
+import { isPhoneNumber } from '@/store/domain/user/username';
+import { t, tAuth } from '@/translations';
+import { Caption } from '@/view/components/typography';
+import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+
+import { CodeForm } from './CodeForm';
+
+type ConfirmationType = ChangeIdRequest['confirmationType'];
+
+interface Props {
+  /** Where the code goes, as the member typed it. */
+  username: string;
+  onSendCode: (type: ConfirmationType) => Promise<unknown>;
+  /** Gets the code that a call has told. */
+  onConfirmCode: (code: string, type: ConfirmationType) => unknown;
+  toFailure: (error: Error) => Notice;
+  children: string;
+}
+
+/** Sends a code once more. Who has a phone number can have it told by a call. */
+export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, children }: Props) => {
+  const { tell, confirm, choose } = useAsk();
+  const { send } = useSend({
+    send: async (type: ConfirmationType) => {
+      await onSendCode(type);
+      return type;
+    },
+    done: (type) =>
+      // A call announces itself.
+      type !== 'call' &&
+      tell({
+        type: 'ok',
+        title: tAuth('Confirmation Code'),
+        content: t('The transmission is complete.'),
+      }),
+    failed: (error) => tell(toFailure(error)),
+    overlay: 'none',
+  });
+
+  const call = async () => {
+    send('call');
+    const code = await choose({
+      type: 'info',
+      title: tAuth('Phone authentication'),
+      content: tAuth(
+        'There will be an incoming call within a few minutes, so please enter the 4-digit verification code that will be played by voice.',
+      ),
+      start: '',
+      renderChoice: (_, change) => <CodeForm codeLength={4} onChangeCode={change} />,
+    });
+    if (code !== undefined) onConfirmCode(code, 'call');
+  };
+
+  const press = async () => {
+    if (!isPhoneNumber(username)) return send('email');
+    const phoneNumber = username.replace(/(\d{3})(\d{4})(\d{4})/, '$1-$2-$3');
+    const isWanted = await confirm({
+      type: 'info',
+      title: tAuth('Resend code'),
+      content: tAuth(
+        'Resend the verification code. If you do not receive the confirmation code, please try the phone verification.',
+      ),
+      confirmLabel: tAuth('Resend code'),
+      actionButtonStyle: styles.button,
+      renderFooter: () => (
+        <>
+          <UnderlineLinkedText onPress={() => void call()}>
+            {tAuth('Click here for phone verification')}
+          </UnderlineLinkedText>
+          <Caption center style={styles.number}>
+            {t('It will be sent to phone number', { phoneNumber })}
+          </Caption>
+        </>
+      ),
+    });
+    if (isWanted) send('sms');
+  };
+
+  return <UnderlineLinkedText onPress={() => void press()}>{children}</UnderlineLinkedText>;
+};
+
+const styles = StyleSheet.create({
+  // Its label takes two lines.
+  button: { paddingVertical: padding.vertical.md },
+  number: { marginBottom: margin.vertical.md },
+});

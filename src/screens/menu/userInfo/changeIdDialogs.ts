@@ -1,0 +1,42 @@
+import { codeOf, toReason } from '@/screens/common/identityErrors';
+import { t } from '@/translations';
+import type { Notice } from '@/view/screen/useAsk';
+
+/** What the member signs in with, as the texts call it. */
+export type Target = 'Phone number' | 'Email';
+
+export const toSuccess = (target: Target): Notice => ({
+  type: 'ok',
+  title: t('Target change success', { target }),
+  content: t('You have successfully changed your target.', { target }),
+});
+
+export const toSameId = (target: Target): Notice => ({
+  type: 'error',
+  title: t('Currently registered target', { target }),
+  content: t('This is the target you are currently registered with.', { target }),
+});
+
+export const toFailure = (error: Error, target: Target): Notice => ({
+  type: 'error',
+  ...toWords(error, target),
+});
+
+const toWords = (error: Error, target: Target) => {
+  switch (codeOf(error)) {
+    case 'CodeMismatchException':
+      return {
+        title: t('Verification code error'),
+        content: t('The verification code is incorrect.'),
+      };
+    case 'LimitExceededException':
+      return {
+        title: t('Maximum number of confirmation code transmissions'),
+        content: t('Attempt limit exceeded, please try after some time.'),
+      };
+    case 'UsernameExistsException':
+      return { title: t('Registered'), content: t('This is the registered target.', { target }) };
+    default:
+      return { title: t('Target change error', { target }), content: toReason(error) };
+  }
+};
