@@ -1,16 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
-import { configureApp } from '@/api/clients';
-import { env } from '@/config/env';
-import { EnvStorage } from '@/config/envStorage';
 import { NavigationService } from '@/platform/navigation';
-import { SignInFrame } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
 import { domain } from '@/store/domain';
-import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
 import { H5, Paragraph } from '@/view/components/typography';
@@ -18,16 +12,12 @@ import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
 import { useAsk } from '@/view/screen/useAsk';
 import { hd, margin, padding } from '@/view/sizes';
 
-import { DevSwitcher } from './DevSwitcher';
+import { EntranceFrame } from './EntranceFrame';
 import { SignInHelp } from './SignInHelp';
 
 /** The first screen of somebody who isn't signed in. */
 export const Intro = () => {
-  const dispatch = useAppDispatch();
   const { agreedTermsOfUse } = useSelector(domain.selectors.appService.user.agreedTermsOfUse);
-  const showsSwitcher = useSelector(domain.selectors.ui.getUiEnv);
-  const isDebug = useSelector(domain.selectors.ui.getUiDebug);
-  const [mode, setMode] = useState<string>(env.mode);
   const { tell } = useAsk();
 
   const signIn = () =>
@@ -42,26 +32,8 @@ export const Intro = () => {
   const showHelp = () =>
     void tell({ title: tAuth('Member login'), renderContent: () => <SignInHelp /> });
 
-  const changeMode = (next: string) => {
-    EnvStorage.setMode(next).catch(() => {});
-    configureApp(next);
-    setMode(next);
-  };
-
   return (
-    <SignInFrame
-      onPress={() => dispatch(domain.actions.ui.saveUiEnv(undefined))}
-      footer={
-        showsSwitcher && (
-          <DevSwitcher
-            mode={mode}
-            onChangeMode={changeMode}
-            isDebug={isDebug}
-            onChangeDebug={(value) => dispatch(domain.actions.ui.saveUiDebug(value))}
-          />
-        )
-      }
-    >
+    <EntranceFrame>
       <View style={styles.content}>
         <Subheader onHelpPress={showHelp}>{tAuth('member login')}</Subheader>
         <Paragraph style={styles.text}>
@@ -87,7 +59,7 @@ export const Intro = () => {
           {tAuth('Click here for new member registration free')}
         </UnderlineLinkedText>
       </View>
-    </SignInFrame>
+    </EntranceFrame>
   );
 };
 

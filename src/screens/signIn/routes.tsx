@@ -5,12 +5,14 @@ import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
 
 import { CustomSignIn } from './CustomSignIn';
 import { Intro } from './Intro';
+import { SignIn } from './SignIn';
 import { TermsAgreement } from './TermsAgreement';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     Intro: NoParams;
 
+    SignIn: NoParams;
     CustomSignIn: NoParams;
     SignUpWebView: WebViewRouteParams;
   }
@@ -20,6 +22,7 @@ declare module '@/platform/navigation/routes' {
 export const signInRoutes: RouteTable = {
   Intro: { getComponent: () => Intro, options: { headerShown: false } },
   PrivacyTerms: { getComponent: () => TermsAgreement, options: { headerShown: false } },
+  SignIn: { getComponent: () => SignIn, options: { headerShown: false } },
   CustomSignIn: {
     getComponent: () => CustomSignIn,
     options: ({ navigation }) => ({

@@ -1,0 +1,71 @@
+import { subOf } from '../cloud/resources/users/members';
+import { expect, goBack, signIn, test } from './fixtures';
+
+test('a member changes number and password, and signs in with both', async ({ page, cloud }) => {
+  await signIn(page, 'haruko');
+  const home = page.getByRole('tab', { name: 'ホーム' });
+  await expect(home).toBeVisible();
+  const account = cloud.store.accounts[subOf('haruko')]!;
+  const open = (type: string) =>
+    page.evaluate(
+      (own) => lumadexBench.app.navigate('UserInfo', { title: '変更', type: own }),
+      type,
+    );
+  const change = page.getByRole('button', { name: '変更', exact: true });
+  const dialog = page.getByRole('dialog');
+  const close = dialog.getByTestId('dialog_close_button');
+  const verify = async (code: string) => {
+    await dialog.getByLabel('認証コード').fill(code);
+    await dialog.getByRole('button', { name: '認証', exact: true }).click();
+  };
+  const password = page.getByLabel('現在のパスワード');
+
+  await open('changeId');
+  await expect(page.getByText('09012345678')).toBeVisible();
+  await page.getByLabel('新しい携帯電話番号').fill('08011112222');
+  await password.fill('wrong');
+  await change.click();
+  await expect(dialog).toContainText('入力内容を確認してください');
+  await close.click();
+  expect(cloud.requests({ path: /changeid/ })).toEqual([]);
+
+  await password.fill(account.identityPassword!);
+  await change.click();
+  await verify('000000');
+  await expect(dialog).toContainText('認証コードが正しくありません');
+  await close.click();
+  await change.click();
+  await verify('123456');
+  await expect(dialog).toContainText('携帯電話番号を変更しました');
+  await close.click();
+  await expect(page.getByText('08011112222')).toBeVisible();
+
+  await open('changePassword');
+  const repetition = page.getByLabel('新しいパスワード（確認用）');
+  await password.fill(account.identityPassword!);
+  await page.getByLabel('新しいパスワード', { exact: true }).fill('Sakura-2026');
+  await repetition.fill('Sakura-2027');
+  await change.click();
+  await expect(page.getByRole('alert')).toHaveText('パスワードが一致しません。');
+  await repetition.fill('Sakura-2026');
+  await change.click();
+  await expect(dialog).toContainText('新しいパスワードに変更しました');
+  await close.click();
+  await expect(password).toHaveValue('');
+
+  await goBack(page);
+  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  await page.getByRole('button', { name: 'ログアウト' }).click();
+  await dialog.getByRole('button', { name: '確認' }).click();
+  const signInButton = page.getByRole('button', { name: 'ログイン' });
+  await expect(signInButton).toBeVisible();
+  await page.evaluate(() => lumadexBench.app.navigate('SignIn'));
+  await page.getByLabel('メールアドレスまたは携帯電話番号').fill('08011112222');
+  await page.getByLabel('パスワード', { exact: true }).fill('wrong');
+  await signInButton.click();
+  await expect(page.getByRole('alert')).toHaveText('入力内容を確認してください。');
+  await page.getByLabel('パスワード', { exact: true }).fill(' Sakura-2026 ');
+  await signInButton.click();
+  await expect(home).toBeVisible();
+});
