@@ -22,7 +22,11 @@ interface RuleTimes {
   end?: number | null;
   /** `term` is the watching interval in seconds. */
   variable?: { term?: number } & Record<string, unknown>;
-  options?: { mail?: boolean } & Record<string, unknown>;
+  /** `mailToItems` are further receivers of its e-mails. */
+  options?: { mail?: boolean; mailToItems?: { label?: string; address?: string }[] } & Record<
+    string,
+    unknown
+  >;
 }
 
 /** A kind of sensor service, as the platform offers it. */

@@ -9,6 +9,7 @@ import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { EnvSwitcher } from '@/screens/common/EnvSwitcher';
+import { isTaken, toDeviceKind } from '@/screens/common/newDevice';
 import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
 import { useAppDispatch } from '@/store/hooks';
@@ -19,7 +20,6 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { hd, padding } from '@/view/sizes';
 
-import { isTaken, toDeviceKind } from './hub/hubRecord';
 import { withLink } from './hub/useDeviceLink';
 import type { RegistrationParams } from './routes';
 

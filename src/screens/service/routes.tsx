@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import type { FeatureRoutes, NoParams, ScreenProps } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { withTabHeader } from '@/screens/common/tabRoute';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -12,6 +11,9 @@ import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
 import { itemTitleOf, textOf, titled, withHeader } from '@/view/components/route';
 import { ThemeView } from '@/view/components/ThemeView';
 
+import { AddSetting } from './adding/AddSetting';
+import { ServiceList } from './adding/ServiceList';
+import { ServiceTutorial } from './adding/ServiceTutorial';
 import { CongestionDetail } from './congestion/CongestionDetail';
 import { CongestionSetting } from './congestion/CongestionSetting';
 import { GasAlarmDetail } from './dayData/GasAlarmDetail';
@@ -55,6 +57,9 @@ interface SettingParams extends ServiceParams {
 
 interface ListParams extends ServiceParams {
   category?: { id: string };
+  /** Where the member is in a longer guide. */
+  step?: number;
+  endStep?: number;
 }
 
 declare module '@/platform/navigation/routes' {
@@ -114,14 +119,20 @@ const ServiceSetting = (props: ScreenProps<SettingParams>) => {
   return type === ORVEL_3 ? <CongestionSetting {...props} /> : <ThemeView />;
 };
 
-const serviceList = withHeader<ListParams>(getNotAvailable, ({ route }) => {
-  const id = route.params?.category?.id as keyof typeof CATEGORIES;
-  return { title: tName(CATEGORIES[id]?.title), right: <HelpButton /> };
-});
+const serviceList = withHeader<ListParams>(
+  () => ServiceList,
+  ({ route }) => {
+    const id = route.params?.category?.id as keyof typeof CATEGORIES;
+    return { title: tName(CATEGORIES[id]?.title), right: <HelpButton /> };
+  },
+);
 
-const serviceTutorial = withHeader<ServiceParams>(getNotAvailable, (props) => ({
-  title: toTutorialTitle(textOf(props, 'type'), props.route.params?.item),
-}));
+const serviceTutorial = withHeader<ServiceParams>(
+  () => ServiceTutorial,
+  (props) => ({
+    title: toTutorialTitle(textOf(props, 'type'), props.route.params?.item),
+  }),
+);
 
 const serviceSetting = withHeader<SettingParams>(
   () => ServiceSetting,
@@ -135,7 +146,7 @@ const serviceSetting = withHeader<SettingParams>(
 export const serviceRoutes: FeatureRoutes = {
   ServiceStack: {
     Service: withTabHeader(() => Service, useHomeHeader),
-    AddSetting: titled(getNotAvailable, 'Add service'),
+    AddSetting: titled(() => AddSetting, 'Add service'),
     ServiceList: serviceList,
     ServiceTutorial: serviceTutorial,
     ServiceSetting: serviceSetting,

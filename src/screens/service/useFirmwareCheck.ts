@@ -16,6 +16,8 @@ export interface ArrivalParams {
   /** The member has just registered this hub. */
   fromAddParentDevice?: boolean;
   deviceId?: string;
+  /** It was the home's first service. */
+  isInit?: boolean;
 }
 
 /** Offers the newest firmware to a hub that has just been registered: once per arrival. */

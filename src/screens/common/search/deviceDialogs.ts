@@ -1,6 +1,7 @@
 import { DIALOG } from '@/config/constants';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
+import type { RouteParams } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import type { Ask, Question } from '@/view/screen/useAsk';
 import { padding } from '@/view/sizes';
@@ -33,7 +34,7 @@ export const toBluetoothOff = () => ({
 });
 
 /** Nothing of the way here stays open below the home, least of all a password. */
-export const leaveForHome = (arrival?: { fromAddParentDevice: true; deviceId: string }) => {
+export const leaveForHome = (arrival?: RouteParams['Service']) => {
   NavigationService.popToTop();
   NavigationService.navigate('Service', arrival);
 };

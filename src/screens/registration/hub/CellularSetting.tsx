@@ -11,6 +11,7 @@ import {
   type SimInfo,
 } from '@/platform/bluetooth/orvelLtemInstaller';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { createDeviceName, isTaken, markInstalled } from '@/screens/common/newDevice';
 import { leaveForHome, openDeviceSetting } from '@/screens/common/search/deviceDialogs';
 import { CellularHubImage, StepTitle } from '@/screens/common/search/devicePictures';
 import { core } from '@/store/core';
@@ -23,7 +24,7 @@ import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
-import { createDeviceName, getDeviceId, isTaken, markInstalled } from './hubRecord';
+import { getDeviceId } from './hubRecord';
 import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
 
 const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;

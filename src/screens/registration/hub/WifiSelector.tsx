@@ -5,6 +5,7 @@ import { APP_CONSTANT, DIALOG, MODE } from '@/config/constants';
 import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInstaller';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { toDeviceKind } from '@/screens/common/newDevice';
 import { toWifiSignalLevel } from '@/store/core/data/levels';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
@@ -20,7 +21,6 @@ import { iconSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import type { RegistrationParams } from '../routes';
-import { toDeviceKind } from './hubRecord';
 import { useBluetoothPage, withLink } from './useDeviceLink';
 
 /** The networks that the hub itself hears. The member picks the one that it is to join. */

@@ -6,6 +6,7 @@ import { DIALOG, MODE } from '@/config/constants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { createDeviceName, isTaken, markInstalled, toDeviceKind } from '@/screens/common/newDevice';
 import { leaveForHome, openDeviceSetting } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
@@ -26,7 +27,7 @@ import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
-import { createDeviceName, getDeviceId, isTaken, markInstalled, toDeviceKind } from './hubRecord';
+import { getDeviceId } from './hubRecord';
 import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
 
 const { CONNECT, SETTING } = orvelInstaller.ORVEL.DEVICE.ERROR;

@@ -165,7 +165,8 @@ export const SensorChart = memo(
 );
 SensorChart.displayName = 'SensorChart';
 
-const SensorChartTitle = ({
+/** A sensor's picture and its name. */
+export const SensorChartTitle = ({
   deviceName,
   deviceModel,
 }: Pick<Props, 'deviceName' | 'deviceModel'>) => (

@@ -3,7 +3,7 @@ import { t, type TextKey } from '@/translations';
 
 import { StatusRow } from './StatusRow';
 
-const WEEKDAY: Record<DayKey, TextKey> = {
+export const WEEKDAY: Record<DayKey, TextKey> = {
   mon: 'Mon',
   tue: 'Tue',
   wed: 'Wed',
@@ -39,4 +39,5 @@ export const AlertTimeStatus = ({ templateId, dayOfTheWeek, checkStart, checkEnd
 );
 
 /** The end of a day has no colon on the platform. */
-const toHour = (clock: string | null) => clock?.replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? MIDNIGHT;
+export const toHour = (clock: string | null) =>
+  clock?.replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? MIDNIGHT;

@@ -3,7 +3,7 @@ import { t, type TextKey } from '@/translations';
 import { StatusRow } from './StatusRow';
 
 /** Seconds without a movement. */
-const TERM: Partial<Record<number, TextKey>> = {
+export const TERM: Partial<Record<number, TextKey>> = {
   10800: 'Short (3 hours)',
   21600: 'Normal (6 hours)',
   32400: 'Long (9 hours)',

@@ -4,10 +4,12 @@ import { MODE } from '@/config/constants';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { findRuleData, RULE_SERVICES_BY_SENSOR } from '@/store/domain/service/rule/ruleData';
 import {
   toRuleDataFromRuleSetting,
   toRuleDataFromRuleTemplate,
 } from '@/store/domain/service/rule/ruleForm';
+import { isAliasEmail } from '@/store/domain/user/username';
 
 interface ServiceItem {
   id?: string;
@@ -47,14 +49,20 @@ export const getRuleSettingData = createSelector(
       : toRuleDataFromRuleTemplate({ ruleTemplate }),
 );
 
+const toSensorModel = (_: AppState, { model, route }: RuleInputs) => model ?? route?.params?.model;
+
+/** The services for the sensor on screen, as the platform orders them. */
+export const getRuleTemplateList = createSelector(
+  [(state: AppState) => domain.selectors.service.rule.getRuleTemplateIds(state), toSensorModel],
+  (ids, model = '') =>
+    ids.filter((id) => RULE_SERVICES_BY_SENSOR[model]?.includes(id)).map(findRuleData),
+);
+
 const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;
 
 /** The hubs that can run a service for the sensor on screen. */
 export const getConnectalbeDeviceList = createSelector(
-  [
-    (state: AppState) => core.selectors.device.getOrvelList(state),
-    (_: AppState, { model, route }: RuleInputs) => model ?? route?.params?.model,
-  ],
+  [(state: AppState) => core.selectors.device.getOrvelList(state), toSensorModel],
   (hubs, sensorModel) => {
     const models: Partial<Record<string, readonly string[]>> = ORVEL_MODEL_BY_SENSOR;
     return hubs.filter(
@@ -62,4 +70,10 @@ export const getConnectalbeDeviceList = createSelector(
         models[sensorModel ?? '']?.includes(model) && status !== undefined && status >= 0,
     );
   },
+);
+
+/** Who can be told by e-mail: some members have signed up with a phone number. */
+export const getSendMailMembers = createSelector(
+  [(state: AppState) => domain.selectors.sharedSite.members.getMembers(state)],
+  (members) => members.filter(({ email }) => !isAliasEmail(email)),
 );

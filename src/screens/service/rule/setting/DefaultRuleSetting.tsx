@@ -1,3 +1,118 @@
-import { NotAvailable } from '@/screens/common/NotAvailable';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
-export const DefaultRuleSetting = () => <NotAvailable />;
+import { DIALOG } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { isPhoneUser } from '@/store/domain/user/username';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { Input, Subheading, ThemeView } from '@/view/components/uiComponents';
+import { Form, FormField } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { hd, margin, wd } from '@/view/sizes';
+
+import { SensorChartTitle } from '../../dayData/SensorChart';
+import { ServicePicture } from '../../dayData/ServicePicture';
+import type { RuleScreenProps } from '../useRuleHelp';
+import {
+  ActiveSetting,
+  AlertTimeSelector,
+  SendMailSetting,
+  TermSetting,
+  type ChangeValue,
+} from './parts';
+import { useRuleSetting } from './useRuleSetting';
+
+/** Sets up a sensor service, changes one, or ends it together with its sensor. */
+export const DefaultRuleSetting = (screen: RuleScreenProps) => {
+  const { form, isUpdate, isNamed } = useRuleSetting(screen);
+  const { siteAuthorization } = useSiteAuthorization();
+  const user = useSelector(core.selectors.user.getUser);
+  const { image } = screen.route.params?.item ?? {};
+  const { values, change } = form;
+  const { showItem, targetDevices = [], mail = false } = values;
+  const changeValue: ChangeValue = (field, value) => change({ [field]: value });
+  const remove = useRemoval(targetDevices[0]);
+  const hasTimes = ['week', 'start', 'end', 'term'].some((name) => showItem[name]);
+
+  return (
+    <ThemeView>
+      <Form
+        form={form}
+        confirmLabel={t(isUpdate ? 'Update' : 'Register')}
+        disabledConfirm={!isNamed}
+        {...(isUpdate && {
+          cancelLabel: t('Delete'),
+          onCancelPress: remove,
+          disabledCancel: !siteAuthorization.delete,
+        })}
+      >
+        {image ? <ServicePicture source={image} /> : null}
+        <View style={styles.fields}>
+          <Input
+            label={t('Service name')}
+            value={values.ruleName ?? ''}
+            onChangeText={(ruleName) => change({ ruleName })}
+          />
+          <ActiveSetting
+            isActive={values.isActive ?? true}
+            onActiveChange={(isActive) => change({ isActive })}
+          />
+          {hasTimes ? (
+            <FormField form={form} name="dayOfTheWeek">
+              <Subheading bold role="heading" style={styles.heading}>
+                {t('Setting target day and start / end time')}
+              </Subheading>
+              <AlertTimeSelector {...values} onChangeValue={changeValue} />
+            </FormField>
+          ) : null}
+          {showItem.term ? <TermSetting term={values.term} onChangeValue={changeValue} /> : null}
+          {isUpdate ? targetDevices.map((id) => <WatchedSensor key={id} id={id} />) : null}
+          {showItem.mail && !isPhoneUser(user) ? (
+            <SendMailSetting
+              mail={mail}
+              mailToItems={values.options?.mailToItems}
+              onChangeValue={(isOn) => change({ mail: isOn })}
+            />
+          ) : null}
+        </View>
+      </Form>
+    </ThemeView>
+  );
+};
+
+const WatchedSensor = ({ id }: { id: string }) => {
+  const { name = '', model = '' } = useSelector(core.selectors.device.getDeviceMap)[id] ?? {};
+  return <SensorChartTitle deviceName={name} deviceModel={model} />;
+};
+
+/** The platform ends a service whose sensor is gone. */
+const useRemoval = (sensorId?: string) => {
+  const dispatch = useAppDispatch();
+  const sensors = useSelector(core.selectors.device.getTouchList);
+  const { confirm } = useAsk();
+  return async () => {
+    const isGone = await confirm({
+      type: DIALOG.TYPE.ALERT,
+      title: t('Confirm orvel service deletion'),
+      content: t(
+        'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?',
+      ),
+      confirmLabel: t('Delete'),
+      isGrave: true,
+      work: () => {
+        const sensor = sensors.find(({ id }) => id === sensorId);
+        if (!sensor) throw new Error('The home has no such sensor.');
+        return dispatch(core.actions.device.deleteDevice.request(sensor));
+      },
+    });
+    if (isGone) NavigationService.navigate('Service');
+  };
+};
+
+const styles = StyleSheet.create({
+  fields: { padding: wd(12), paddingTop: hd(16) },
+  heading: { marginBottom: margin.vertical.md },
+});

@@ -1,0 +1,59 @@
+import { useSelector } from 'react-redux';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { NotAvailable } from '@/screens/common/NotAvailable';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { tName, t } from '@/translations';
+import { StepFlow } from '@/view/components/formComponents';
+import { ThemeView } from '@/view/components/uiComponents';
+import { useLoad } from '@/view/screen/useLoad';
+
+import { getRuleTemplateList } from '../rule/selectors';
+import { ServiceCard } from './ServiceCard';
+import { ServicePage } from './ServicePage';
+import { openSetup, openTutorial } from './setup';
+
+const { RULE, REMOCON } = domain.constant.SERVICE.TYPE;
+
+type Props = ScreenProps<RouteParams['ServiceList']>;
+
+/** The services of one category. */
+export const ServiceList = (props: Props) => {
+  const id = props.route.params?.category?.id;
+  if (id === RULE) return <RuleTemplateList {...props} />;
+  return id === REMOCON ? <NotAvailable /> : <ThemeView />;
+};
+
+/** What the chosen sensor can watch. Who has read a service's introduction goes straight on. */
+const RuleTemplateList = ({ route }: Props) => {
+  const { step = 0, endStep = 0, ...params } = route.params ?? {};
+  const { orvel, sensor, model, isInit = false, isServiceFlow = false } = params;
+  const dispatch = useAppDispatch();
+  const services = useSelector((state: AppState) => getRuleTemplateList(state, { route }));
+  const marks = useSelector(domain.selectors.tutorial.service.rule.getRuleTutorialMap);
+  useLoad(() => dispatch(domain.actions.service.rule.fetchRuleTemplates.request()), {
+    overlay: 'late',
+  });
+
+  return (
+    <ServicePage above={step ? <StepFlow step={step + 1} endStep={endStep} /> : null}>
+      {services.map((item, index) => {
+        const isRead = !!marks[item.id ?? '']?.checkedAt;
+        const open = isRead ? openSetup : openTutorial;
+        return (
+          <ServiceCard
+            key={item.id ?? index}
+            icon={item.icon}
+            title={tName(item.title)}
+            description={tName(item.description)}
+            buttonLabel={t('To setting')}
+            disabled={!item.id}
+            onPress={() => open({ item, orvel, sensor, model, isInit, isServiceFlow })}
+          />
+        );
+      })}
+    </ServicePage>
+  );
+};

@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { BottomButton, ThemeView } from '@/view/components/uiComponents';
+import { margin } from '@/view/sizes';
+
+import { toKey, toRuleScreens } from '../rules/ruleScreens';
+import { openSetup } from './setup';
+
+type Props = ScreenProps<RouteParams['ServiceTutorial']>;
+
+/** What a service does and where its sensor belongs, before the first one is set up. */
+export const ServiceTutorial = (props: Props) =>
+  props.route.params?.type === domain.constant.SERVICE.TYPE.RULE ? (
+    <RuleTutorial {...props} />
+  ) : (
+    <ThemeView />
+  );
+
+const RuleTutorial = ({ route }: Props) => {
+  const { type, item, ...setup } = route.params ?? {};
+  const key = toKey(type, item);
+  const { tutorial: Tutorial } = toRuleScreens(key);
+  const dispatch = useAppDispatch();
+  const userId = useSelector(core.selectors.user.getUserId);
+  const devices = useSelector(core.selectors.device.getDeviceMap);
+  const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
+
+  const goOn = () => {
+    const mark = { id: key, checkedAt: Math.floor(Date.now() / 1000) };
+    if (userId) {
+      dispatch(
+        domain.actions.tutorial.service.rule.saveTutorialRule({ parentId: userId, item: mark }),
+      );
+    }
+    openSetup({ ...setup, item });
+  };
+
+  return (
+    <ThemeView>
+      <Tutorial
+        templateId={key}
+        parentDevice={devices[setup.sensor?.parentId ?? '']}
+        initialModel={initialModel}
+        style={styles.tutorial}
+      />
+      <BottomButton
+        cancelLabel={t('Back')}
+        onCancelPress={() => NavigationService.back()}
+        confirmLabel={t('Next')}
+        onConfirmPress={goOn}
+      />
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({ tutorial: { flex: 1, marginHorizontal: margin.horizontal.lg } });

@@ -1,0 +1,39 @@
+import { MODE } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+
+import type { ServiceParams } from '../routes';
+
+const { RULE } = domain.constant.SERVICE.TYPE;
+
+/** The sensor that a service begins with when it is chosen first. */
+export const FIRST_MODEL = core.constant.DEVICE.MODEL.TOUCH;
+
+/** What has been chosen so far. A service chosen first still needs its sensor. */
+export type Setup = Pick<
+  ServiceParams,
+  'item' | 'orvel' | 'sensor' | 'model' | 'isInit' | 'isServiceFlow'
+>;
+
+const withDefaults = ({ orvel = {}, sensor = {}, isInit = false, ...setup }: Setup) => ({
+  ...{ ...setup, orvel, sensor, isInit },
+  type: RULE,
+});
+
+/** On to the sensor, or, where it is known, to the service's own settings. */
+export const openSetup = ({ isServiceFlow, ...setup }: Setup) =>
+  isServiceFlow
+    ? NavigationService.navigate('ServiceStack_AddDevice', {
+        ...{ model: FIRST_MODEL, ruleItem: setup.item, isServiceFlow },
+      })
+    : NavigationService.navigate('DeviceStack_ServiceSetting', {
+        ...withDefaults(setup),
+        mode: MODE.TYPE.REGISTER,
+      });
+
+export const openTutorial = (setup: Setup) =>
+  NavigationService.navigate(
+    setup.isServiceFlow ? 'ServiceTutorial' : 'DeviceStack_ServiceTutorial',
+    withDefaults(setup),
+  );

@@ -1,0 +1,162 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { toRuleScreens } from '../../rules/ruleScreens';
+
+const member = withCloud();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+beforeEach(() => navigate.mockClear());
+
+const device = { macAddress: 'a4c1385e3b09', firmware: '1.4.0' };
+
+const open = async (params: RouteParams['ServiceSetting'], login = 'hanako') => {
+  const store = await member.signIn(login);
+  await store.dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
+  const templateKey = params.item?.templateId ?? params.item?.id ?? '';
+  const { setting: Setting, tutorial } = toRuleScreens(templateKey);
+  member.cloud.clearRequests();
+  mount<RouteParams['ServiceSetting']>(
+    (props) => <Setting {...props} templateKey={templateKey} Tutorial={tutorial} />,
+    { store, params: { type: 'rule', ...params } },
+  );
+};
+
+const openNew = (parentId: string | undefined = 'hub1', more = {}) =>
+  open({
+    item: { id: 'kanni001', title: 'Simple Security' },
+    ...{ model: 'touch', sensor: { device, parentId }, ...more },
+  });
+
+const openVentilation = () =>
+  open({ item: { id: 'kanki006' }, model: 'co2', sensor: { device, parentId: 'hub2' } });
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+/** Reads a dialog, and closes it. */
+const read = async (text: string | RegExp) => {
+  await screen.findByText(text);
+  await act(async () => press('確認'));
+  await waitFor(() => expect(screen.queryByText(text)).toBeNull());
+};
+const refuse = (path: string, code = 500, times = 1) =>
+  member.cloud.answer({ path, method: 'POST', status: 400, body: { code }, times });
+
+const DEVICES = '/sites/homea/devices';
+const RULES = '/sites/homea/rule/settings';
+const ATTACH = `${DEVICES}/hub1/attach`;
+const getChanges = () =>
+  member.cloud
+    .requests()
+    .filter(({ method, path }) => method !== 'GET' && path.startsWith('/sites'))
+    .map(({ path }) => path);
+const left = () => until(() => navigate.mock.calls.some(([name]) => name === 'Service'));
+
+test('nothing is sent before everything is in order', async () => {
+  const { devices } = member.cloud.store;
+  for (const id of ['touch3', 'x1']) {
+    devices[id] = { ...devices.touch3!, id, parentId: 'hub1', macAddress: id };
+  }
+  delete devices.gas1;
+  await openNew();
+  press('登録する');
+  await read('接続できるセンサーは4台までです。');
+  screen.unmount();
+
+  delete devices.x1;
+  await openNew();
+  for (const day of '月火水木金土日') {
+    fireEvent.press(screen.getByRole('checkbox', { name: day }));
+  }
+  press('登録する');
+  await read('曜日を選んでください。');
+  fireEvent.changeText(screen.getByLabelText('サービス名'), '  ');
+  expect(screen.getByRole('button', { name: '登録する' })).toBeDisabled();
+  screen.unmount();
+
+  for (const id of ['hub1', 'gas1']) delete devices[id];
+  await openNew('');
+  press('登録する');
+  await screen.findByText(/オルヴェルセンサーを登録するには/);
+  press('機器一覧へ');
+  await until(() => navigate.mock.calls.length);
+  expect(navigate).toHaveBeenCalledWith('SettingDeviceList');
+  expect(getChanges()).toEqual([]);
+});
+
+test('with several hubs the member chooses one', async () => {
+  await openNew('');
+  press('登録する');
+  await screen.findByText('対象機器の選択');
+  // Nothing is chosen yet, so the question comes again.
+  await act(async () => press('設定'));
+  fireEvent.press(await screen.findByRole('radio', { name: 'オルヴェルハブ1' }));
+  press('設定');
+  await left();
+  expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
+});
+
+test('the last place of a hub is free for the sensor that was just registered', async () => {
+  const { devices } = member.cloud.store;
+  devices.touch3!.parentId = 'hub1';
+  refuse(RULES, 401);
+  await openNew('hub1', { isInit: true });
+  press('登録する');
+  await read(/最大6つまで/);
+  await until(() => member.getRequests().includes(`GET ${DEVICES}`));
+  press('登録する');
+  await left();
+  expect(getChanges()).toEqual([DEVICES, ATTACH, RULES, RULES, '/sites/homea']);
+});
+
+test('a sensor of another home is refused in one sentence', async () => {
+  refuse(DEVICES, 203);
+  await openNew();
+  press('登録する');
+  await read('このセンサーは、ほかのユーザーが登録しているため使えません。');
+  expect(screen.queryByText('サービスを登録できませんでした')).toBeNull();
+  expect(getChanges()).toEqual([DEVICES]);
+});
+
+test('a member reads that the sensor hangs on no hub before the screen closes', async () => {
+  refuse(RULES);
+  member.cloud.answer({ path: `${DEVICES}/hub2/attach`, status: 500, times: 2 });
+  await openVentilation();
+  expect(screen.getByRole('button', { name: 'サービスの利用を始める' })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('設置場所の名称'), '寝室 ');
+  press('サービスの利用を始める');
+  await read('サービスを登録できませんでした');
+  press('サービスの利用を始める');
+  await screen.findByText('CO2センサと接続できませんでした。もう一度お試しください。');
+  expect(navigate).not.toHaveBeenCalled();
+  press('確認');
+  await left();
+  const attach = `${DEVICES}/hub2/attach`;
+  expect(getChanges()).toEqual([DEVICES, attach, RULES, attach, RULES]);
+  const { devices, ruleSettings } = member.cloud.store;
+  expect(Object.values(devices).at(-1)).toMatchObject({ name: '寝室 ', model: 'co2' });
+  expect(ruleSettings.homea!.at(-1)).toMatchObject({ name: '寝室', start: 0, end: 2400 });
+});
+
+test('a change of the days leaves the sensors and the end of the day alone', async () => {
+  const stored = member.cloud.store.ruleSettings.homea![0]!;
+  Object.assign(stored, { end: 2400, targetDevices: ['door1', 'window1'] });
+  const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
+  await open({ item, ruleId: '10', mode: 'update' });
+  await screen.findByText('24:00');
+  screen.getByText('リビングの窓');
+  fireEvent.press(screen.getByRole('checkbox', { name: '日' }));
+  fireEvent.press(screen.getByRole('checkbox', { name: '火' }));
+  fireEvent.press(screen.getByRole('link'));
+  fireEvent.press(await screen.findByRole('checkbox', { name: '全員に通知する' }));
+  await read('たろう');
+  press('更新する');
+  await left();
+  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({
+    ...{ week: '1,3,4,5,0', start: 900, end: 2400, targetDevices: ['door1', 'window1'] },
+    options: { mail: false },
+  });
+});

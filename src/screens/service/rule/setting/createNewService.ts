@@ -1,0 +1,148 @@
+import type { RuleSetting } from '@/api/rule';
+import { APP_CONSTANT } from '@/config/constants';
+import { codeOf, createDeviceName, isTaken, markInstalled } from '@/screens/common/newDevice';
+import { core } from '@/store/core';
+import type { AppDispatch, AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { t, type TextKey } from '@/translations';
+import type { Notice } from '@/view/screen/useAsk';
+
+/** A sensor that was found and isn't registered yet. */
+export interface NewSensor {
+  model: string;
+  device?: { macAddress?: string; firmware?: string };
+}
+
+interface SensorTexts {
+  failed: TextKey;
+  taken: TextKey;
+  loose: TextKey;
+}
+
+const TOUCH_TEXTS: SensorTexts = {
+  failed: 'Failed to register sensor. Please register again.',
+  taken: 'This sensor can not be used because it has been registered by another user.',
+  loose: 'Failed to connect with touch',
+};
+const CO2_TEXTS: SensorTexts = {
+  failed: 'Failed to register co2. Please register again.',
+  taken: 'This co2 can not be used because it has been registered by another user.',
+  loose: 'Failed to connect with co2',
+};
+
+const { CO2 } = core.constant.DEVICE.MODEL;
+const { MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB } = APP_CONSTANT.SERVICE.RULE_SETTING_ERROR;
+
+/** A save that has ended early, with what the member is told. */
+export class SaveFailure extends Error {
+  constructor(readonly notice: Notice) {
+    super(notice.title);
+  }
+}
+
+/** `maximumNumber` is how many services the hub can run. */
+export const toSaveFailure = (error: unknown, maximumNumber: number) => {
+  if (error instanceof SaveFailure) return error.notice;
+  return codeOf(error) === MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB
+    ? {
+        type: 'error' as const,
+        title: t('Maximum number of create rules exceeded.(title)'),
+        content: t('Maximum number of create rules exceeded.', { maximumNumber }),
+      }
+    : {
+        type: 'error' as const,
+        title: t('Service registration failure'),
+        content: t('Failed to register service.'),
+      };
+};
+
+interface Store {
+  dispatch: AppDispatch;
+  getState: () => AppState;
+}
+
+interface NewService {
+  siteId: string;
+  hubId: string;
+  record: Partial<RuleSetting>;
+  /** It is the home's first service. */
+  isInit: boolean;
+}
+
+/**
+ * Brings a new sensor into the home, hangs it on its hub, and lets a service watch it. Each step
+ * succeeds once: another try goes on where the last one stopped.
+ */
+export const createNewService = (
+  { dispatch, getState }: Store,
+  { model, device = {} }: NewSensor,
+) => {
+  const isCo2 = model === CO2;
+  const texts = isCo2 ? CO2_TEXTS : TOUCH_TEXTS;
+  let sensorId: string | undefined;
+  let isAttached = false;
+  let ruleId: string | undefined;
+
+  const getSensorsOf = (hubId: string) =>
+    core.selectors.device
+      .getTouchList(getState())
+      .filter(({ id, parentId }) => parentId === hubId && id !== sensorId)
+      .map(({ id }) => id);
+
+  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
+  const createSensor = async (siteId: string, place: string) => {
+    const numbered = createDeviceName(getState(), model);
+    const { macAddress, firmware } = device;
+    try {
+      const created = await dispatch(
+        core.actions.device.createDevice.request({
+          ...{ siteId, model, macType: core.constant.DEVICE.MAC_TYPE.BLE, macAddress, firmware },
+          name: isCo2 ? place : numbered.name,
+        }),
+      );
+      if (!created) throw new Error('The platform told no record.');
+      const { sequenceNumber } = numbered;
+      if (!isCo2) dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
+      return created.item.id;
+    } catch (error) {
+      throw new SaveFailure({
+        type: 'error',
+        title: t('Sensor registration failure'),
+        content: t(isTaken(error) ? texts.taken : texts.failed),
+      });
+    }
+  };
+
+  /** What is sent becomes the hub's whole set. */
+  const attach = async (siteId: string, hubId: string, id: string) => {
+    const attachDeviceIds = [...getSensorsOf(hubId), id];
+    const change = { siteId, id: hubId, attachDeviceIds, force: true, detachDeviceIds: [] };
+    try {
+      await dispatch(core.actions.device.attachDevice.request(change));
+      return true;
+    } catch {
+      return false;
+    }
+  };
+
+  return {
+    /** The sensors that a hub carries besides the new one. */
+    countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
+    /** Settles when the service stands, with what went wrong beside it. */
+    save: async (
+      { siteId, hubId, record, isInit }: NewService,
+      place: string,
+    ): Promise<Notice | undefined> => {
+      sensorId ??= await createSensor(siteId, place);
+      isAttached ||= await attach(siteId, hubId, sensorId);
+      const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
+      const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;
+      if (ruleId) await dispatch(updateRuleSetting.request({ ...setting, id: ruleId }));
+      else ruleId = (await dispatch(createRuleSetting.request(setting)))?.item.id;
+      if (isInit) await markInstalled(dispatch, siteId);
+      return isAttached
+        ? undefined
+        : { type: 'error', title: t('Complete setting to connect'), content: t(texts.loose) };
+    },
+  };
+};

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t, type TextKey } from '@/translations';
+import { CheckboxText } from '@/view/components/formComponents';
+import {
+  Caption,
+  Divider,
+  oneLine,
+  Paragraph,
+  UnderlineLinkedText,
+} from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { margin } from '@/view/sizes';
+
+import { getSendMailMembers } from '../../selectors';
+
+interface Props {
+  mail: boolean;
+  /** Who gets the same messages, as set up elsewhere. */
+  mailToItems?: readonly { label?: string }[];
+  onChangeValue: (mail: boolean) => void;
+}
+
+/** Whether the service writes e-mails too, and to whom. */
+export const SendMailSetting = ({ mail, mailToItems = [], onChangeValue }: Props) => {
+  const dispatch = useAppDispatch();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
+  const { choose } = useAsk();
+  const open = async () => {
+    const chosen = await choose({
+      title: t('Email notification settings'),
+      start: mail,
+      renderChoice: (isOn, change) => (
+        <View style={styles.column}>
+          <CheckboxText checked={isOn} label={t('Notify all')} onPress={() => change(!isOn)} />
+          <Receivers mailToItems={mailToItems} />
+        </View>
+      ),
+    });
+    if (chosen !== undefined) onChangeValue(chosen);
+  };
+  const { send } = useSend({
+    send: () => dispatch(domain.actions.sharedSite.members.fetchShareSites.request({ siteId })),
+    done: open,
+    // The members that are known already do.
+    failed: open,
+  });
+  return (
+    <UnderlineLinkedText onPress={() => send()}>
+      {t('Settings for receiving notifications by email')}
+    </UnderlineLinkedText>
+  );
+};
+
+const Receivers = ({ mailToItems }: Required<Pick<Props, 'mailToItems'>>) => {
+  const { email } = useSelector(core.selectors.user.getUser);
+  const members = useSelector(getSendMailMembers);
+  return (
+    <>
+      <Paragraph {...oneLine}>{email}</Paragraph>
+      {members.length ? (
+        <Group title="Share destination" lines={members.map((member) => member.email)} />
+      ) : null}
+      {mailToItems.length ? (
+        <>
+          <Divider />
+          <Group
+            title="Destinations sent at the same time"
+            lines={mailToItems.map(({ label = '' }) => label)}
+          />
+        </>
+      ) : null}
+    </>
+  );
+};
+
+const Group = ({ title, lines }: { title: TextKey; lines: readonly string[] }) => (
+  <View>
+    <Caption bold>{`<${t(title)}>`}</Caption>
+    {lines.map((line, index) => (
+      <Paragraph key={index} {...oneLine}>
+        {line}
+      </Paragraph>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ column: { gap: margin.vertical.md } });

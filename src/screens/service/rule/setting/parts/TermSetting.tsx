@@ -1,0 +1,22 @@
+import { t } from '@/translations';
+import { Input } from '@/view/components/uiComponents';
+
+import { TERM } from '../../TermStatus';
+import type { ChangeValue } from './AlertTimeSelector';
+
+interface Props {
+  /** Seconds. */
+  term?: number;
+  onChangeValue: ChangeValue;
+}
+
+/** How long nothing may happen before the service speaks up. */
+export const TermSetting = ({ term, onChangeValue }: Props) => (
+  <Input
+    pulldown
+    label={t('Watching interval')}
+    list={Object.entries(TERM).map(([id, label]) => ({ id: Number(id), label: t(label!) }))}
+    value={term}
+    onChangeValue={(_, value) => onChangeValue('term', Number(value))}
+  />
+);

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+
+import type { RuleSetting } from '@/api/rule';
+import { MODE } from '@/config/constants';
+import { leaveForHome } from '@/screens/common/search/deviceDialogs';
+import { core } from '@/store/core';
+import { getSettingConstant } from '@/store/core/device/models';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { RULE_SERVICES_BY_SENSOR } from '@/store/domain/service/rule/ruleData';
+import {
+  toParentDeviceId,
+  toRuleSettingData,
+  type RuleForm,
+} from '@/store/domain/service/rule/ruleForm';
+import { validate } from '@/store/domain/service/rule/validate';
+import { useAppDispatch } from '@/store/hooks';
+import { t, tName } from '@/translations';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
+import type { FormState } from '@/view/screen/useForm';
+import { useSend } from '@/view/screen/useSend';
+
+import { getRuleSettingData } from '../selectors';
+import { useRule } from '../useRule';
+import { useRuleHelp, type RuleScreenProps } from '../useRuleHelp';
+import { createNewService, toSaveFailure } from './createNewService';
+import { useHubChoice } from './useHubChoice';
+
+interface Save {
+  record: Partial<RuleSetting>;
+  name: string;
+  /** The hub of a new service. */
+  hubId?: string;
+}
+
+const toModel = (templateKey: string) =>
+  Object.keys(RULE_SERVICES_BY_SENSOR).find((model) =>
+    RULE_SERVICES_BY_SENSOR[model]!.includes(templateKey),
+  ) ?? '';
+
+/**
+ * The form of a sensor service. It shows what is stored, or what the kind of the service suggests,
+ * below what the member has changed: fresh data never take anything typed away.
+ */
+export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm> = {}) => {
+  const { route, templateKey } = screen;
+  const { item = {}, mode = MODE.TYPE.REGISTER, ...params } = route.params ?? {};
+  const { orvel = {}, sensor = {}, isInit = false, model = toModel(templateKey) } = params;
+  const isUpdate = mode === MODE.TYPE.UPDATE;
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
+  const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
+  useRule(item);
+
+  const [changes, setChanges] = useState(start);
+  const [problem, setProblem] = useState<FormState<RuleForm>['problem']>();
+  const values: RuleForm = {
+    ...data,
+    term: data.variable?.term,
+    mail: data.options?.mail === true,
+    ...changes,
+  };
+
+  const [service] = useState(() =>
+    createNewService({ dispatch, getState }, { model, device: sensor.device }),
+  );
+  const { orvelId, findHub } = useHubChoice({
+    ...{ model, parentId: sensor.parentId },
+    countSensorsOf: service.countSensorsOf,
+  });
+  useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId }));
+  const { tell } = useAsk();
+
+  const toLimit = (hubId?: string) => {
+    const hub = core.selectors.device.getDeviceMap(getState())[hubId ?? ''];
+    return getSettingConstant(hub?.model).MAXIMUM_NUMBER_OF_SETTING_RULES_TO_DEVICE;
+  };
+
+  const leave = () => {
+    const { id: deviceId, firmware } = orvel;
+    leaveForHome({ isInit, ...(firmware && { fromAddParentDevice: true, deviceId }) });
+  };
+
+  const { send, isSending } = useSend({
+    send: async ({ record, name, hubId }: Save): Promise<Notice | undefined> => {
+      if (hubId) return service.save({ siteId, hubId, record, isInit }, name);
+      const { id = '', deviceId, targetDevices } = data;
+      const setting = { ...record, id, siteId, deviceId, targetDevices };
+      await dispatch(domain.actions.service.rule.updateRuleSetting.request(setting));
+      return undefined;
+    },
+    done: async (notice) => {
+      if (notice) await tell(notice);
+      leave();
+    },
+    failed: (error, { hubId }) => tell(toSaveFailure(error, toLimit(hubId))),
+  });
+
+  const submit = async () => {
+    setProblem(undefined);
+    const hubId = isUpdate ? undefined : await findHub();
+    if (!isUpdate && !hubId) return;
+    const record = toRuleSettingData({ ...values, deviceIdLimit: toLimit(hubId) });
+    const notice = findTimeProblem(values) ?? findBrokenRule(values, record, item.title);
+    if (!notice) return send({ record, name: values.ruleName ?? '', hubId });
+    setProblem({ field: 'dayOfTheWeek', title: notice.title });
+    await tell(notice);
+  };
+
+  const form: FormState<RuleForm> = {
+    ...{ values, problem, isSending, hasFailed: false },
+    change: (more) => {
+      setProblem(undefined);
+      setChanges((last) => ({ ...last, ...more }));
+    },
+    submit: () => void submit(),
+  };
+  return { form, isUpdate, siteId, isNamed: !!values.ruleName?.trim() };
+};
+
+const findTimeProblem = ({ checkStart, checkEnd, dayOfTheWeek }: RuleForm): Notice | undefined => {
+  if (checkStart === checkEnd)
+    return {
+      type: 'error',
+      title: t('Setting time error'),
+      content: t('Please check the start and end time.'),
+    };
+  if (!dayOfTheWeek.length)
+    return {
+      type: 'error',
+      title: t('Setting day of week error'),
+      content: t('Please select a day of the week.'),
+    };
+  return undefined;
+};
+
+/** Each kind of service has conditions of its own, and names the text for the one that is broken. */
+const findBrokenRule = (
+  { validations }: RuleForm,
+  record: ReturnType<typeof toRuleSettingData>,
+  service = '',
+): Notice | undefined => {
+  const broken = validate(validations, record);
+  return broken
+    ? {
+        type: 'error',
+        title: tName(`${broken.message}(title)`),
+        content: tName(broken.message, { service }),
+      }
+    : undefined;
+};
