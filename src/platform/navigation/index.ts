@@ -49,9 +49,11 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   if (place) {
     const { state, way } = toNearest(place, navigator.getRootState()!);
     const [screen = '', ...below] = way;
-    const nested = below.length ? toScreenParams(below, params) : params;
+    const nested = below.length ? toScreenParams(below, params, !isNew) : params;
+    // Tabs and drawers have each of their screens once: the new one lies in the stack below.
+    const canPush = state.type === 'stack';
     const action =
-      isNew || isPrepared(screen, state)
+      (isNew && canPush) || isPrepared(screen, state)
         ? StackActions.push(screen, nested)
         : CommonActions.navigate(screen, nested, { pop: true });
     navigator.dispatch({ ...action, target: state.key });
@@ -145,11 +147,11 @@ const toNearest = (place: Place, root: NavigationState) => {
 };
 
 /** A name that isn't mounted yet is reached by nesting it along its place. */
-const toScreenParams = ([screen = '', ...below]: Place, params?: Params): Params => ({
+const toScreenParams = ([screen = '', ...below]: Place, params?: Params, pop = true): Params => ({
   screen,
-  params: below.length ? toScreenParams(below, params) : params,
+  params: below.length ? toScreenParams(below, params, pop) : params,
   initial: false,
-  pop: true,
+  pop,
 });
 
 const toRoute = (
