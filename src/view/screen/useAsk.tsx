@@ -40,6 +40,8 @@ export interface Ask {
   confirm: (question: Question) => Promise<boolean>;
   /** Something to choose, and two buttons. Nothing when the member cancels. */
   choose: <Value>(choice: Choice<Value>) => Promise<Value | undefined>;
+  /** What the dialog says is out of date: it goes, and counts as answered with "no". */
+  withdraw: () => void;
 }
 
 /**
@@ -88,6 +90,11 @@ export const useAsk = (): Ask => {
         })),
       choose: ({ start, renderChoice, ...notice }) =>
         ask({ notice, start, renderChoice, isQuestion: true }),
+      withdraw: () => {
+        refuse.current?.();
+        refuse.current = undefined;
+        setDialog(null);
+      },
     };
   }, []);
 };

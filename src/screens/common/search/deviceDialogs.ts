@@ -40,7 +40,7 @@ export const leaveForHome = (arrival?: RouteParams['Service']) => {
 };
 
 /** The questions of pages on which a device is looked for, or spoken to. */
-export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOptions) => {
+export const createDeviceDialogs = (ask: Ask, getOptions: () => DialogOptions) => {
   /** The question that stands. One that another has replaced wasn't answered by anybody. */
   let asked: Question | undefined;
 
@@ -51,15 +51,22 @@ export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOp
       ? t('Go to device setting screen')
       : t('Go to sensor top screen');
     asked = question;
-    const isYes = await confirm({
+    const isYes = await ask.confirm({
       ...{ closeLabel, isOneWay: isInit, actionButtonStyle: roomy },
       ...question,
     });
     if (asked !== question) return;
+    asked = undefined;
     if (isYes) return goOn();
     return targetDevice?.id
       ? openDeviceSetting(targetDevice)
       : NavigationService.navigate('SettingDeviceList');
+  };
+
+  /** The phone or the neighbourhood has changed: what stands there leads nowhere any more. */
+  const withdraw = () => {
+    asked = undefined;
+    ask.withdraw();
   };
 
   const tellBluetoothOff = () => {
@@ -104,7 +111,7 @@ export const createDeviceDialogs = ({ confirm }: Ask, getOptions: () => DialogOp
     return offer(registered, () => offer(deletion, goOn));
   };
 
-  return { offer, tellBluetoothOff, offerReplacement };
+  return { offer, withdraw, tellBluetoothOff, offerReplacement };
 };
 
 export type DeviceDialogs = ReturnType<typeof createDeviceDialogs>;

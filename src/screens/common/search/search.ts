@@ -56,7 +56,7 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
   let isFirst = true;
-  /** What was found has led to a question. It waits for a member who puts the phone away. */
+  /** What was found has led to a question. It waits for a member who is called away. */
   let asking: Next | undefined;
   /** The run that goes on. A newer one, or none, has taken over from all others. */
   let current: object | undefined;
@@ -131,13 +131,15 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
 
   /** The system's own question sends the app away and back, and that starts anew. */
   const start = async (isReturn = false) => {
-    if (isReturn && asking) return;
+    if (asking) return;
     const isOn = begin();
     const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
     if (!isOn()) return;
-    if (!permission.isGranted) return ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
-    const { poweredOn } = await checkBleState();
+    const { poweredOn } = permission.isGranted ? await checkBleState() : { poweredOn: false };
     if (!isOn()) return;
+    // The member may have mended by now what a dialog still tells.
+    dialogs.withdraw();
+    if (!permission.isGranted) return ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
     if (!poweredOn) return dialogs.tellBluetoothOff();
     isFirst = true;
     bar?.start(FIRST + SECOND);

@@ -60,7 +60,7 @@ export const SensorFinder = ({ route }: ScreenProps<RouteParams['SensorFinder']>
 
 /** Looks for the sensor from a press on, for as long as the member is here. */
 const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
-  const { confirm, tell } = useAsk();
+  const { confirm, tell, withdraw } = useAsk();
   const [isBlinking, setBlinking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopBlinking = () => {
@@ -72,7 +72,7 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     async (isReturn) => {
       const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
       if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
-      if ((await checkBleState()).poweredOn) return;
+      if ((await checkBleState()).poweredOn) return withdraw();
       const { question, goOn } = toBluetoothOff();
       if (await confirm(question)) await goOn();
     },

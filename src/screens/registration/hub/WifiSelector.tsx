@@ -16,6 +16,7 @@ import {
   ThemeView,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { iconSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -48,7 +49,8 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
     failed: () => tellFailure(),
     overlay: 'atOnce',
   });
-  const { tell } = useBluetoothPage(
+  const { tell } = useAsk();
+  const searchAgain = useBluetoothPage(
     { isInit, targetDevice: isReset ? targetDevice : undefined },
     // The route can be opened without any device: there is nothing to ask then.
     () => device?.id && searchWifi(),
@@ -93,7 +95,7 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
             );
           })}
         </List.Section>
-        <UnderlineLinkedText style={styles.text} onPress={() => searchWifi()}>
+        <UnderlineLinkedText style={styles.text} onPress={searchAgain}>
           {t('Wi-Fi research')}
         </UnderlineLinkedText>
       </ScrollView>

@@ -6,25 +6,30 @@ import { createDeviceDialogs, type DialogOptions } from '@/screens/common/search
 import { useStay } from '@/view/screen/useStay';
 import { useAsk } from '@/view/screen/useAsk';
 
-/** Asks for Bluetooth whenever the member comes to a page that talks to a device. */
+/**
+ * Asks for Bluetooth whenever the member comes to a page that talks to a device. What it hands back
+ * does so at a press.
+ */
 export const useBluetoothPage = (options: DialogOptions, begin: () => unknown = () => {}) => {
   const ask = useAsk();
   const [page] = useState(() => createPage(ask, options));
   useLayoutEffect(() => page.update(options));
-  useStay(async () => {
+  const check = async () => {
     const { poweredOn } = await checkBleState();
+    page.withdraw();
     return poweredOn ? begin() : page.tellBluetoothOff();
-  });
-  return ask;
+  };
+  useStay(check);
+  return check;
 };
 
 const createPage = (ask: ReturnType<typeof useAsk>, first: DialogOptions) => {
   let options = first;
-  const { tellBluetoothOff } = createDeviceDialogs(ask, () => options);
+  const { tellBluetoothOff, withdraw } = createDeviceDialogs(ask, () => options);
   const update = (next: DialogOptions) => {
     options = next;
   };
-  return { tellBluetoothOff, update };
+  return { tellBluetoothOff, withdraw, update };
 };
 
 /** Links to the device for some work, and leaves no link behind, whatever happens. */

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
+import { system } from '@/platform/system';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
@@ -65,6 +66,23 @@ test('a question about a find waits for a member who puts the phone away', async
   expect(scans()).toBe(before);
   await press('ホームへ');
   expect((await getNext())[0]).toBe('Service');
+});
+
+test('a notice that Bluetooth is off goes when it is on', async () => {
+  bluetooth.place('touch', NEW);
+  system.os = 'ios';
+  bluetooth.adapter.state = 'PoweredOff';
+  await search('haruko', { model: 'touch' });
+  await screen.findByText('Bluetoothがオフです');
+  await act(async () => {
+    lumadexBench.appState.set('inactive');
+    bluetooth.adapter.state = 'PoweredOn';
+    lumadexBench.appState.set('active');
+  });
+  expect(await screen.findByText('オルヴェルサービスの登録へ')).toBeTruthy();
+  expect(screen.queryByText('Bluetoothがオフです')).toBeNull();
+  expect(navigate).not.toHaveBeenCalled();
+  system.os = 'android';
 });
 
 test('a sensor that tells no address has to be reset', async () => {
