@@ -69,6 +69,7 @@ export const Form = <Values extends object>({
       <ScrollView
         ref={scroll}
         style={styles.fill}
+        contentContainerStyle={styles.whole}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => (seen.current.top = nativeEvent.contentOffset.y)}
@@ -135,6 +136,7 @@ export const FormField = <Values extends object>({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  whole: { flexGrow: 1 },
   mark: {
     position: 'absolute',
     top: -margin.vertical.md,

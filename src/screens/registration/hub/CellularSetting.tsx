@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { DIALOG, MODE } from '@/config/constants';
@@ -19,8 +18,10 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { BottomButton, Input, ThemeView } from '@/view/components/uiComponents';
-import { useSend } from '@/view/screen/useSend';
+import { Input, ThemeView } from '@/view/components/uiComponents';
+import { Form } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
@@ -90,8 +91,8 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
     const hasName = isNamed && !isReset;
     const dispatch = useAppDispatch();
     const store = useStore<AppState>();
-    const [deviceName, setDeviceName] = useState('');
-    const { tell } = useBluetoothPage({ isInit, targetDevice: isReset ? targetDevice : undefined });
+    const { tell } = useAsk();
+    useBluetoothPage({ isInit, targetDevice: isReset ? targetDevice : undefined });
 
     const readSimInfo = () =>
       withLink(id, async (link) => {
@@ -135,8 +136,10 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       await dispatch(core.actions.device.updateDevice.request({ id: deviceId, siteId, option }));
     };
 
-    const { isSending, send } = useSend({
-      send: async (typed: string) => {
+    const form = useForm({
+      start: { name: '' },
+      asTyped: true,
+      send: async ({ name }) => {
         const state = store.getState();
         const siteId = core.selectors.site.getSelectedSiteId(state) ?? '';
         const sim = await inStep(readSimInfo, (error) =>
@@ -146,7 +149,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
         );
         const deviceId =
           getDeviceId(params, core.selectors.device.getOrvelList(state)) ??
-          (await inStep(() => createDevice(siteId, sim, typed), toRegisterErrorContent));
+          (await inStep(() => createDevice(siteId, sim, name), toRegisterErrorContent));
         const finish = () =>
           withLink(id, async (link) => {
             if (!link) throw new BleConnectError();
@@ -186,27 +189,24 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
 
     return (
       <ThemeView>
-        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <Form
+          form={form}
+          contentStyle={styles.page}
+          confirmLabel={t(isReset ? 'Resetting' : 'Start using the service')}
+          disabledConfirm={form.isSending || (hasName && !form.values.name)}
+        >
           <StepTitle label={t(isReset ? '2.Reconfigure Orvel Cellular' : title)} />
           <CellularHubImage />
           {hasName ? (
             <Input
-              value={deviceName}
-              onChangeText={setDeviceName}
+              value={form.values.name}
+              onChangeText={(name) => form.change({ name })}
               accessibilityLabel={t('Please enter the installation location name.')}
               placeholder={t('Please enter the installation location name.')}
               containerStyle={styles.name}
             />
           ) : null}
-        </ScrollView>
-        <BottomButton
-          confirmLabel={t(isReset ? 'Resetting' : 'Start using the service')}
-          disabledConfirm={isSending || (hasName && !deviceName)}
-          onConfirmPress={() => {
-            Keyboard.dismiss();
-            send(deviceName);
-          }}
-        />
+        </Form>
       </ThemeView>
     );
   };

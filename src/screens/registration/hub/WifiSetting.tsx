@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { DIALOG, MODE } from '@/config/constants';
@@ -15,15 +15,11 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { CheckboxText, StepFlow } from '@/view/components/formComponents';
-import {
-  BottomButton,
-  Input,
-  Paragraph,
-  ThemeView,
-  UnderlineLinkedText,
-} from '@/view/components/uiComponents';
+import { Input, Paragraph, ThemeView, UnderlineLinkedText } from '@/view/components/uiComponents';
+import { Form } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useForm } from '@/view/screen/useForm';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
@@ -70,9 +66,9 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
   const deviceKind = toDeviceKind(model);
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
-  const [password, setPassword] = useState('');
   const [isShown, setIsShown] = useState(false);
-  const { tell, confirm } = useBluetoothPage({
+  const { tell, confirm } = useAsk();
+  useBluetoothPage({
     isInit,
     targetDevice: isReset ? targetDevice : undefined,
   });
@@ -90,9 +86,9 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
     }
   };
 
-  const writeSetting = async (deviceId: string, typed: string) => {
+  const writeSetting = async (deviceId: string, password: string) => {
     const id = device?.id ?? '';
-    const setting = { ssid, password: typed.trim(), deviceId, ntp: orvelInstaller.NTP_URL };
+    const setting = { ssid, password, deviceId, ntp: orvelInstaller.NTP_URL };
     if (await orvelInstaller.writeSetting(id, setting)) return;
     if (!(await isLinked(id))) throw new SettingFailure(CONNECT);
     const code = await orvelInstaller.readSettingError(id);
@@ -100,8 +96,9 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
     if (code === undefined || hasSettingError(code)) throw new SettingFailure(code);
   };
 
-  const { isSending, send } = useSend({
-    send: async (typed: string) => {
+  const form = useForm({
+    start: { password: '' },
+    send: async ({ password }) => {
       // The device would take what follows a comma for the password.
       if (!orvelInstaller.isWritable(ssid)) throw new SettingFailure(SETTING.WIFI_FAIL);
       const state = store.getState();
@@ -110,7 +107,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
       const deviceId = known ?? (await createDevice(siteId));
       return withLink(device?.id ?? '', async (link) => {
         if (!link) throw new SettingFailure(CONNECT);
-        await writeSetting(deviceId, typed);
+        await writeSetting(deviceId, password);
         if (!orvelInstaller.isFirmwareEnv(deviceId)) {
           const option = { ssid, rssi };
           await dispatch(
@@ -214,7 +211,12 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
 
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <Form
+        form={form}
+        contentStyle={styles.page}
+        confirmLabel={t('Wi-Fi setting')}
+        disabledConfirm={!ssid || !form.values.password || form.isSending}
+      >
         <StepFlow step={step} endStep={endStep} />
         <Paragraph center>
           {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
@@ -223,8 +225,8 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
         <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
         <Input
           label={t('Wi-Fi Password')}
-          value={password}
-          onChangeText={setPassword}
+          value={form.values.password}
+          onChangeText={(password) => form.change({ password })}
           secureTextEntry={!isShown}
           autoCapitalize="none"
           autoCorrect={false}
@@ -234,15 +236,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
           checked={isShown}
           onPress={() => setIsShown(!isShown)}
         />
-      </ScrollView>
-      <BottomButton
-        confirmLabel={t('Wi-Fi setting')}
-        disabledConfirm={!ssid || !password || isSending}
-        onConfirmPress={() => {
-          Keyboard.dismiss();
-          send(password);
-        }}
-      />
+      </Form>
     </ThemeView>
   );
 };
