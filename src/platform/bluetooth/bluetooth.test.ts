@@ -98,6 +98,7 @@ test.each([
   ['HomeAP,-45,3,0,Guest,-67,3,0,HomeAP,-70,3,0,', ['HomeAP -45', 'Guest -67']],
   ['Net,0,3,0,Open,-50,0,0,', ['Open -50']],
   ['A,-40,3,0,B,-5', ['A -40']],
+  ['A,-40,3,0,B,-50,3,', ['A -40', 'B -50']],
   ['Cafe, 2F,-60,3,0,Home,-50,3,0,', ['Home -50', 'Cafe, 2F -60']],
   ['', []],
 ])('the networks in "%s"', (text, expected) => {

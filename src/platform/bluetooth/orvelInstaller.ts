@@ -36,10 +36,10 @@ const toApList = (text: string): ApListItem[] => {
   for (;;) {
     // A network's own name may have commas: it goes on until its signal strength.
     const strength = fields.findIndex((field, index) => index > start && isRssi(field));
-    const [rssi, authMode, overFlag, rest] = fields.slice(strength, strength + 4);
-    if (strength < 0 || rest === undefined) break;
+    const [rssi, authMode = '', overFlag] = fields.slice(strength, strength + 3);
+    if (strength < 0 || overFlag === undefined) break;
     const ssid = fields.slice(start, strength).join(',');
-    found.push({ ssid, rssi: Number(rssi), authMode: authMode!, overFlag: overFlag! });
+    found.push({ ssid, rssi: Number(rssi), authMode, overFlag });
     start = strength + 3;
   }
   const heard = found.filter(({ rssi }) => rssi < 0).sort((one, other) => other.rssi - one.rssi);
