@@ -23,9 +23,13 @@ const settingValues: TextValues = {
   mailDomain: settings.mailDomain,
 };
 
+/** A line may end at a hyphen, but not in the middle of this name. Labels are too short for that. */
+const keepNames = (text: string) =>
+  text.endsWith('。') ? text.replaceAll('Wi-Fi', 'Wi-\u2060Fi') : text;
+
 /** The text for a key of the tables. */
 export const t = (key: TextKey, values?: TextValues): string =>
-  i18n.t(key, { ...settingValues, ...values });
+  keepNames(i18n.t(key, { ...settingValues, ...values }));
 
 /** The text for a name that came from the server or was put together: without an entry it stays. */
 export const tName = (text: string | null | undefined, values?: TextValues): string =>

@@ -161,18 +161,18 @@ export const devicesTexts = {
   'Home appliance remote controller login': '家電リモコンにログイン',
   'ORVEL App': 'オルヴェルアプリ',
   'Please log in with the email address and password registered in the smart home appliance controller app.':
-    'スマート家電コントローラアプリに登録したメールアドレスとパスワードでログインしてください。',
+    'スマート家電\u200bコントローラ\u200bアプリに登録したメールアドレスとパスワードでログインしてください。',
   'Please set the home appliance remote control in advance with the smart home appliance controller app.':
-    '先に、スマート家電コントローラアプリで家電リモコンを設定してください。',
+    '先に、スマート家電\u200bコントローラ\u200bアプリで家電リモコンを設定してください。',
   Presetting: '事前設定',
   'Select and set the manufacturer name and model name of your home appliance.':
     'お使いの家電のメーカー名と型番を選んで設定します。',
   'Smart home appliance controller app': 'スマート家電\nコントローラアプリ',
   'To home appliance remote control login': '家電リモコンのログインへ',
   '※ If you are unsure please refer to the instruction manual of the smart home appliance controller.':
-    '※ご不明な点は、スマート家電コントローラの取扱説明書をご覧ください。',
+    '※ご不明な点は、スマート家電\u200bコントローラの取扱説明書をご覧ください。',
   '※ Please make sure that the out-of-home setting is on in the smart home appliance controller app.':
-    '※スマート家電コントローラアプリで、宅外操作の設定がオンになっていることを確認してください。',
+    '※スマート家電\u200bコントローラ\u200bアプリで、宅外操作の設定がオンになっていることを確認してください。',
   'Add Package Kit': '{{ package }}を追加',
   'Configure Wi-Fi settings. Approach the gas alarm and press the registration start button.':
     'Wi-Fiを設定します。ガス警報器に近づいて、「$t(Start registration)」を押してください。',
@@ -248,7 +248,7 @@ export const devicesTexts = {
   'This service notifies the registered e-mail address when the electricity usage status of the watched person is different from usual.':
     '見守られる方の電気の使い方がいつもと違うとき、登録したメールアドレスにお知らせするサービスです。',
   'Please check your home appliance remote control settings with the smart home appliance controller app.':
-    'スマート家電コントローラアプリで、家電リモコンの設定を確認してください。',
+    'スマート家電\u200bコントローラ\u200bアプリで、家電リモコンの設定を確認してください。',
   'Remote control not found': '家電リモコンが見つかりません',
   'An unusual home appliance remote control was found':
     '正しく使えない家電リモコンが見つかりました',
