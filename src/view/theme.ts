@@ -74,6 +74,8 @@ export const dialogComponentTheme = () => ({
     buttonStyle: {
       height: height.dialog.actions,
       borderRadius: height.dialog.actions / 2,
+      // Two lines of a long label keep away from its edge.
+      paddingVertical: padding.vertical.sm,
     } as ViewStyle,
     buttonTextStyle: {} as TextStyle,
   },
