@@ -113,7 +113,7 @@ test.each([
   [2.44, 41, 2],
   [2.4, 38, 1],
   [3, 99, 3],
-  [3.5, 101, 2],
+  [3.5, 101, 3],
   [NaN, 0, 1],
 ])('a battery of %d V is at %d percent, level %d', (volts, rate, level) => {
   expect(toBatteryRate(volts)).toBe(rate);

@@ -15,7 +15,8 @@ export const toBatteryRate = (volts: number): number => Math.floor(toBatteryRate
 
 export const toBatteryLevel = (volts: number): 1 | 2 | 3 => {
   const rate = toBatteryRate(volts);
-  if (rate >= 80 && rate <= 100) return 3;
+  // A fresh one is above 100.
+  if (rate >= 80) return 3;
   return rate >= 40 ? 2 : 1;
 };
 
