@@ -29,7 +29,12 @@ const MessageIcon = ({ focused }: { focused: boolean }) => {
         height={height.tabBarIcon}
         fill={focused ? colors.primary : colors.caption}
       />
-      <Badge testID="message_badge" visible={hasUnread} style={styles.badge} />
+      <Badge
+        testID="message_badge"
+        label={t('New messages')}
+        visible={hasUnread}
+        style={styles.badge}
+      />
     </View>
   );
 };

@@ -3,6 +3,7 @@ export const messageTexts = {
   'Answer expired': '回答期限切れ',
 
   // Message list
+  'New messages': '新着あり',
   'There are no messages yet.': 'メッセージはまだありません。',
   'Message error': 'メッセージを表示できません',
   'The message could not be displayed. If you are not using the latest app, please check again after updating to the latest app.':

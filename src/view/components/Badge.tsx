@@ -12,6 +12,8 @@ interface Props {
   size?: number;
   color?: string;
   textColor?: string;
+  /** What a dot means, for those who don't see it. */
+  label?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -25,6 +27,7 @@ export const Badge = ({
   size = children === undefined ? iconSize.badge : LINE,
   color,
   textColor,
+  label,
   style,
   testID,
 }: Props) => {
@@ -37,7 +40,12 @@ export const Badge = ({
     backgroundColor: color ?? colors.status.alarm,
   };
   return (
-    <View testID={testID} style={[styles.badge, pill, style]}>
+    <View
+      testID={testID}
+      role={label ? 'img' : undefined}
+      accessibilityLabel={label}
+      style={[styles.badge, pill, style]}
+    >
       {children === undefined ? null : (
         <CaptionSmall
           bold
