@@ -5,6 +5,7 @@ import { domain } from '@/store/domain';
 import { parseBillForJP } from '@/store/domain/service/point/points';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
+import { useShade } from '@/view/components/charts';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import {
   Caption,
@@ -27,13 +28,16 @@ interface Props {
 /** A gift card as a ticket. A press opens its page, where the member receives the money. */
 export const GiftCard = ({ item, style }: Props) => {
   const dispatch = useAppDispatch();
+  const { colors, dark } = useTheme();
   const { siteAuthorization } = useSiteAuthorization();
   if (!siteAuthorization.update) return null;
   const open = () => {
     dispatch(domain.actions.ui.saveReadGift({ id: item.id, checkedAt: dateTime().unix() }));
     void openUrl(item.url);
   };
-  const look = item.checkedAt ? styles.opened : undefined;
+  const look = item.checkedAt
+    ? { backgroundColor: dark ? colors.background : '#EFEFEF' }
+    : undefined;
   return (
     <GiftTicket style={[look, style]} onPress={open} stubLabel={t('Charge')}>
       <GiftCardContent {...item} />
@@ -43,6 +47,7 @@ export const GiftCard = ({ item, style }: Props) => {
 
 const GiftCardContent = ({ type, amount, cardNo, ticketedAt, expiredAt, contactNo }: GiftItem) => {
   const { colors } = useTheme();
+  const toShade = useShade();
   return (
     <View style={styles.content}>
       <View style={styles.value}>
@@ -59,7 +64,7 @@ const GiftCardContent = ({ type, amount, cardNo, ticketedAt, expiredAt, contactN
         {cardNo}
       </Caption>
       <CaptionSmall>{t('Ticketed date', { date: toDate(ticketedAt) })}</CaptionSmall>
-      <CaptionSmall color={colors.status.alarm}>
+      <CaptionSmall color={toShade(colors.status.alarm)}>
         {t('Valid until date', { date: toDate(expiredAt) })}
       </CaptionSmall>
       <CaptionSmall>{t('Contact number', { contactNo })}</CaptionSmall>
@@ -70,7 +75,6 @@ const GiftCardContent = ({ type, amount, cardNo, ticketedAt, expiredAt, contactN
 const toDate = (seconds?: number) => (seconds ? dateTime.unix(seconds) : undefined);
 
 const styles = StyleSheet.create({
-  opened: { backgroundColor: '#EFEFEF' },
   content: { padding: padding.horizontal.card },
   value: {
     flexDirection: 'row',

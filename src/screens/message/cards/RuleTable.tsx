@@ -28,14 +28,14 @@ export const RuleTable = ({ table, color }: Props) => {
 };
 
 const BasicTable = ({ header = [], body = [] }: MessageTable) => {
-  const { colors } = useTheme();
+  const { colors, dark } = useTheme();
   const toShade = useShade();
   return (
     <View role="table" style={styles.table}>
       <View role="row" style={[styles.row, { backgroundColor: colors.border }]}>
         {header.map(({ key, display }, index) => (
           <View key={key} role="columnheader" style={toCell(index)}>
-            <Caption {...oneLine} center>
+            <Caption {...oneLine} center color={dark ? colors.surface : colors.text}>
               {display}
             </Caption>
           </View>

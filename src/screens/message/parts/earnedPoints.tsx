@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
-import { Headline, SvgUri } from '@/view/components/uiComponents';
+import { Headline } from '@/view/components/uiComponents';
 import type { Notice } from '@/view/screen/useAsk';
 import { iconSize } from '@/view/sizes';
+
+import { Coin } from './Coin';
 
 /** Tells how many points have just come in. */
 export const toEarnedPointsNotice = (point: number): Notice => ({
@@ -12,11 +13,7 @@ export const toEarnedPointsNotice = (point: number): Notice => ({
   titleStyle: { fontSize: Headline.FONT_SIZE, lineHeight: 1.5 * Headline.FONT_SIZE },
   renderContent: () => (
     <View style={styles.coin}>
-      <SvgUri
-        svgXmlData={svgIcons.coinPoint}
-        width={iconSize.point.coinPoint}
-        height={iconSize.point.coinPoint}
-      />
+      <Coin size={iconSize.point.coinPoint} />
     </View>
   ),
 });

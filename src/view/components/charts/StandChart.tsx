@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
+import { useTheme } from '@/view/theme';
 
 import { SvgUri } from '../SvgUri';
 import { DEFAULT_HORIZONTAL_CONTENT_INSET } from './constants';
@@ -38,6 +39,7 @@ export const StandChart = ({
   chartWidth,
   style,
 }: Props) => {
+  const { colors, dark } = useTheme();
   const x = toTimeScale(xAxisData, chartWidth);
   return (
     <View style={[styles.layer, style]}>
@@ -52,7 +54,12 @@ export const StandChart = ({
         <View key={index} style={[styles.stand, { left: x(ts) - STAND / 2 }]}>
           <SvgUri svgXmlData={svgIcons.stand} width={STAND} height={STAND} fill={pointColor} />
           <View style={styles.icon}>
-            <SvgUri svgXmlData={pointIcon} width={ICON} height={ICON} fill="white" />
+            <SvgUri
+              svgXmlData={pointIcon}
+              width={ICON}
+              height={ICON}
+              fill={dark ? colors.surface : 'white'}
+            />
           </View>
         </View>
       ))}

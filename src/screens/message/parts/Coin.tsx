@@ -1,0 +1,9 @@
+import { svgIcons } from '@/assets/icons';
+import { SvgUri } from '@/view/components/uiComponents';
+import { useTheme } from '@/view/theme';
+
+/** The sign of points, in the colour of the words beside it. */
+export const Coin = ({ size }: { size: number }) => {
+  const { colors } = useTheme();
+  return <SvgUri svgXmlData={svgIcons.coinPoint} width={size} height={size} fill={colors.text} />;
+};
