@@ -78,7 +78,7 @@ test('answers wait on a member who reads on, and on a server that is away', asyn
   await first.click();
   await second.click();
   await words.fill('足もとが冷えます');
-  await scroll(page, 'ルマデックスへようこそ', 1);
+  await scroll(page, 'ようこそ、ルマデックスへ', 1);
   await scroll(page, '冬の暮らしのアンケート', -1);
   const expectAnswers = async () => {
     await expect(first).toBeChecked();

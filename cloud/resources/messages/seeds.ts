@@ -67,7 +67,7 @@ export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]>
   };
 
   const toWelcome = (login: string) =>
-    toMessage(`welcome-${login}`, 'plain', 'ルマデックスへようこそ', 3 * DAY, {
+    toMessage(`welcome-${login}`, 'plain', 'ようこそ、ルマデックスへ', 3 * DAY, {
       siteId: undefined,
       siteName: undefined,
       message: 'お住まいの電気とセンサーのようすを、このアプリでまとめて確認できます。',

@@ -8,8 +8,9 @@ import {
   StandChart,
   useShade,
 } from '@/view/components/charts';
-import { borderWidth } from '@/view/sizes';
+import { borderWidth, height } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
 
 import type { MessageGraph } from '../messageItems';
 import { RuleText } from '../parts/texts';
@@ -38,6 +39,7 @@ type ChartProps = Omit<Props, 'graph'> & { data: NonNullable<MessageGraph['data'
 const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
   const { colors } = useTheme();
   const toShade = useShade();
+  const scale = useFontScale();
   const [width, setWidth] = useState(0);
   const times = (data.x ?? []).map(({ ts }) => ts);
   return (
@@ -57,7 +59,7 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
             xAccessor={({ item }) => item}
             formatLabel={(ts) => String(dateTime.unix(Number(ts)).hour())}
             contentInset={inset}
-            containerStyle={styles.axis}
+            containerStyle={[styles.axis, { height: height.usageChart.xAxis * scale }]}
           />
         </>
       ) : null}
