@@ -44,16 +44,18 @@ const templateChecks: Partial<Record<string, (templateId?: string) => boolean>> 
   [TYPE.ELEC_ALARM]: existsElecAlarmMessageType,
 };
 
-/** Says in place of a message why it can't be read. */
+/** Says in place of a message why it can't be read, and which home it was about. */
 const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
-  const { type, siteName, siteImage, senderName, groupImage, displayedAtHuman } = item;
+  const { type, displayedAtHuman } = item;
+  const name = item.siteName || item.senderName;
+  const picture = item.siteImage?.uri ? item.siteImage : item.senderImage;
   const isKnown = existsMessageType(type);
   return {
-    ...{ siteName, siteImage, senderName, senderImage: item.senderImage, groupImage },
+    ...{ siteName: name, senderName: name, siteImage: picture, senderImage: picture },
     displayedAtHuman,
     type: isKnown ? type : 'error',
     title: t('Message error'),
-    titleIcon: svgIcons.plain,
+    titleIcon: isKnown ? undefined : svgIcons.plain,
     content: {
       ...(isKnown && { color: alarmColor }),
       message: t(

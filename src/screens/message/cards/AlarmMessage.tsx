@@ -1,5 +1,3 @@
-import { processColor } from 'react-native';
-
 import type { OperationHandler } from '@/store/domain/contentAction';
 import { t, type TextKey } from '@/translations';
 import { ActionButton } from '@/view/components/uiComponents';
@@ -17,12 +15,6 @@ import { RuleTable } from './RuleTable';
 interface Props {
   messageItem: MessageItem;
 }
-
-/** The phone would draw on in a colour that it can't read, and nothing would look like an alarm. */
-const toKnownColor = (color?: string) => {
-  if (color && processColor(color) === undefined) throw new Error(`${color} is no colour.`);
-  return color;
-};
 
 /** What the home's sensors have noticed, and what can be done about it. */
 export const RuleMessage = ({ messageItem }: Props) => {
@@ -54,8 +46,7 @@ interface AlarmProps extends Props {
 
 const Alarm = ({ messageItem, senderName, image, textColor, hasLinks }: AlarmProps) => {
   const { type, title, titleIcon, displayedAtHuman, messageId, content = {} } = messageItem;
-  const { message, messageSub, graph, table, links, buttons = [] } = content;
-  const color = toKnownColor(content.color);
+  const { color, message, messageSub, graph, table, links, buttons = [] } = content;
   const icon = titleIcon ?? toTitleIcon(type, content);
   const toOperation = useRequest(messageId);
   return (

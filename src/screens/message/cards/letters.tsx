@@ -1,4 +1,7 @@
+import { useSelector } from 'react-redux';
+
 import { Reward } from '@/screens/common/reward/Reward';
+import { domain } from '@/store/domain';
 
 import { StopButtons } from '../ecoTimer/StopButtons';
 import { toTitleIcon } from '../kinds';
@@ -16,8 +19,11 @@ export interface CardProps {
   bust?: string;
 }
 
-const toGroupImage = ({ messageItem: { groupImage }, bust = '' }: CardProps) =>
-  groupImage ? { uri: groupImage + bust } : undefined;
+const toGroupImage = ({ messageItem, bust = '' }: CardProps) => {
+  const { hasError, senderImage, groupImage } = messageItem;
+  if (hasError) return senderImage;
+  return groupImage ? { uri: groupImage + bust } : undefined;
+};
 
 /** Stands for a message that can't be shown. */
 export const DefaultMessage = (props: CardProps) => {
@@ -61,6 +67,7 @@ export const SurveyMessage = (props: CardProps) => {
   const { messageItem } = props;
   const { id = '', type, title, senderName, displayedAtHuman, point, expiredAt } = messageItem;
   const { content = {} } = messageItem;
+  if (!content.surveys) throw new Error('There is nothing to answer.');
   return (
     <MessageFrame
       {...{ title, senderName, point }}
@@ -71,7 +78,7 @@ export const SurveyMessage = (props: CardProps) => {
       <MessageImages images={content.topImages} />
       <Text type={type} message={content.message} />
       <MessageImages images={content.bottomImages} />
-      <Survey timelineId={id} surveys={content.surveys ?? []} point={point} expiredAt={expiredAt} />
+      <Survey timelineId={id} surveys={content.surveys} point={point} expiredAt={expiredAt} />
       <Link messageItem={messageItem} links={content.links} />
     </MessageFrame>
   );
@@ -100,6 +107,7 @@ export const EcoTimerMessage = ({ messageItem }: CardProps) => {
 export const PointMessage = ({ messageItem }: CardProps) => {
   const { type, title, senderName, senderImage, displayedAtHuman, content } = messageItem;
   const gift = content?.pointItem;
+  const read = useSelector(domain.selectors.ui.getReadGiftMap);
   return (
     <MessageFrame
       {...{ title, senderName }}
@@ -107,7 +115,9 @@ export const PointMessage = ({ messageItem }: CardProps) => {
       image={senderImage}
       timeLabel={displayedAtHuman}
     >
-      {gift?.id ? <Reward item={{ ...gift, id: gift.id }} /> : null}
+      {gift?.id ? (
+        <Reward item={{ checkedAt: read[gift.id]?.checkedAt, ...gift, id: gift.id }} />
+      ) : null}
     </MessageFrame>
   );
 };

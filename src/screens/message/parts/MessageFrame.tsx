@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { processColor, StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
@@ -9,6 +9,8 @@ import { palette } from '@/view/palette';
 import { hd, iconSize, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
+
+import { Coin } from './Coin';
 
 interface HeaderProps {
   senderName?: string;
@@ -36,12 +38,18 @@ export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderPro
       </View>
       {point ? (
         <View style={[styles.badge, { backgroundColor: colors.surface }]}>
-          <SvgUri svgXmlData={svgIcons.coinPoint} width={iconSize.sm} height={iconSize.sm} />
+          <Coin size={iconSize.sm} />
           <Paragraph bold>{`${point} ${t('Point unit')}`}</Paragraph>
         </View>
       ) : null}
     </View>
   );
+};
+
+/** One colour would leave a box of these. */
+const toFill = (icon: string) => {
+  if (icon === svgIcons.gasAlarmFront) return palette.white;
+  return icon === svgIcons.paypay ? false : undefined;
 };
 
 export const MessageTitle = ({ icon, title }: { icon?: string; title?: string }) => {
@@ -53,8 +61,7 @@ export const MessageTitle = ({ icon, title }: { icon?: string; title?: string })
           svgXmlData={icon}
           width={iconSize.md}
           height={iconSize.md}
-          // A device is drawn in lines: filled it would be a black box.
-          fill={icon === svgIcons.gasAlarmFront ? palette.white : colors.text}
+          fill={toFill(icon) ?? colors.text}
         />
       ) : null}
       <Title bold role="heading" style={styles.words}>
@@ -74,10 +81,16 @@ interface Props extends HeaderProps {
   below?: ReactNode;
 }
 
+/** The phone would draw on in a colour that it can't read, and nothing would look like an alarm. */
+const toKnownColor = (color?: string) => {
+  if (color && processColor(color) === undefined) throw new Error(`${color} is no colour.`);
+  return color;
+};
+
 /** One message: its sender, and what there is to read and to do. */
 export const MessageFrame = ({ tint, icon, title, children, below, ...header }: Props) => {
   const { colors } = useTheme();
-  const ground = { backgroundColor: tint ?? colors.caption };
+  const ground = { backgroundColor: toKnownColor(tint) ?? colors.caption };
   return (
     <View style={styles.card}>
       <View style={[StyleSheet.absoluteFill, styles.tint, ground]} />
@@ -95,7 +108,8 @@ const styles = StyleSheet.create({
   card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
   tint: { opacity: 0.1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
-  words: { flex: 1 },
+  // A long word breaks before it leaves the card.
+  words: { flex: 1, minWidth: 0 },
   wrapped: { flexWrap: 'wrap' },
   whole: { minWidth: '70%' },
   badge: {
