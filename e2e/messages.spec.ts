@@ -35,7 +35,7 @@ test('news shows on the tab, and an odd message takes no other with it', async (
   const displayedAt = await page.evaluate(() => Math.floor(Date.now() / 1000));
   messages.unshift({ ...ground, id: 'new', title: 'いま届いた', displayedAt });
   await page.getByTestId('service_refresh_button').click();
-  await expect(tab.getByTestId('message_badge')).toBeVisible();
+  await expect(tab.getByRole('img', { name: '新着あり' })).toBeVisible();
   // The list is asked for up to the second before.
   await page.clock.runFor(1000);
   await openMessages(page);
@@ -95,4 +95,24 @@ test('without a network the stored messages stay, and without any the tab says s
   await page.getByRole('tab', { name: /ホーム/ }).click();
   await openMessages(page);
   await expect(page.getByRole('heading', { name: '玄関の防犯' })).toBeVisible();
+});
+
+test('a pull that the cloud refuses takes a second, and no message', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await openMessages(page);
+  const newest = page.getByRole('heading', { name: '玄関の防犯' });
+  await expect(newest).toBeVisible();
+  cloud.answer({ ...TIMELINES, status: 503 });
+  cloud.clearRequests();
+  await page.mouse.move(180, 200);
+  await page.mouse.down();
+  await page.mouse.move(180, 500, { steps: 10 });
+  const spinner = page.getByRole('progressbar', { name: '情報を更新しています' });
+  await expect(spinner).toBeVisible();
+  await page.mouse.up();
+  await expect.poll(() => cloud.requests(TIMELINES).length).toBe(1);
+  await expect(spinner).toBeHidden();
+  await expect(newest).toBeVisible();
+  await expect(page.getByRole('heading', { name: '床暖房のエコタイマー' })).toBeVisible();
 });
