@@ -35,7 +35,7 @@ export const messageTexts = {
   'The table could not be displayed.': '表を表示できませんでした。',
 
   // Plain messages
-  'Earn points!': '{{ point }}ポイント獲得！',
+  'Earn points!': '{{ point }}ポイント\u200b獲得！',
   'Number of stars': '星{{ number }}つ',
   'How was the content of this message?': 'このメッセージの内容はいかがでしたか？',
   'Confirmation of registration': '登録の確認',
@@ -56,7 +56,7 @@ export const messageTexts = {
     '設問{{ no }}の回答は1000文字以内で入力してください。',
   'Please fill in the required index fields': '設問{{ no }}は必須です。回答を入力してください。',
   'Answer the question. Is this all right?': 'アンケートに回答します。よろしいですか？',
-  'If you answer, you will get point.': '回答すると{{ point }}ポイントもらえます。',
+  'If you answer, you will get point.': '回答すると{{ point }}ポイント\u200bもらえます。',
   'Questionnaire response confirmation': 'アンケート回答の確認',
   'This is a completed questionnaire that has already earned points.':
     '回答済みで、すでにポイントを獲得しているアンケートです。',
