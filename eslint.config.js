@@ -68,9 +68,13 @@ module.exports = defineConfig([
       ...restrict(...roomZones, ...featureZones),
     },
   },
-  // The tables in which features plug in their home cards, and what they add to links.
+  // The tables in which features plug in their home cards, their services, and what they add to links.
   {
-    files: ['src/screens/service/cardRenderers.ts', 'src/screens/externalService/linkSettings.ts'],
+    files: [
+      'src/screens/service/cardRenderers.ts',
+      'src/screens/service/adding/serviceLists.ts',
+      'src/screens/externalService/linkSettings.ts',
+    ],
     rules: restrict(...roomZones),
   },
   // The bench presses what members press, so it knows the screens.

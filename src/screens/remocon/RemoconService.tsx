@@ -27,13 +27,12 @@ import { useLoad } from '@/view/screen/useLoad';
 import { quietly, useSend } from '@/view/screen/useSend';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
 
 const { remocon: actions } = domain.actions.service;
 const selectors = domain.selectors.service.remocon;
 
 interface Props {
-  category?: { id: string };
+  category?: { id?: string };
 }
 
 /** The member's controllers, and the remotes that this home has for them. */
@@ -106,7 +105,6 @@ const RemoconTable = ({ remocons }: { remocons: readonly RemoteRecord[] }) => (
 /** One remote: rows that are deleted one after the other don't wait for each other. */
 const RemoconRow = ({ remocon }: { remocon: RemoteRecord }) => {
   const { colors } = useTheme();
-  const isLarge = useIsLargePrint();
   const dispatch = useAppDispatch();
   const { tell, confirm } = useAsk();
   const { icon, title, desc } = findRemoconData(remocon.category);
@@ -135,23 +133,29 @@ const RemoconRow = ({ remocon }: { remocon: RemoteRecord }) => {
       ...{ remocon: { ...remocon, icon, title, desc }, mode: 'update' },
     });
   return (
-    <View style={[styles.row, isLarge && styles.wrapped]}>
-      <View aria-label={tName(title)} role="img">
-        <SvgUri svgXmlData={icon} width={hd(32)} height={hd(28)} fill={colors.text} />
+    <View style={styles.row}>
+      <View style={styles.name}>
+        <View aria-label={tName(title)} role="img">
+          <SvgUri svgXmlData={icon} width={hd(32)} height={hd(28)} fill={colors.text} />
+        </View>
+        <Paragraph style={styles.words}>{remocon.name}</Paragraph>
       </View>
-      <Paragraph style={[styles.words, isLarge && styles.whole]}>{remocon.name}</Paragraph>
-      <ActiveButton
-        outlined
-        label={t('Update')}
-        accessibilityLabel={`${remocon.name} ${t('Update')}`}
-        onPress={change}
-      />
-      <ActiveButton
-        outlined
-        label={t('Delete')}
-        accessibilityLabel={`${remocon.name} ${t('Delete')}`}
-        onPress={() => void askToRemove()}
-      />
+      <View style={styles.name}>
+        <ActiveButton
+          outlined
+          label={t('Update')}
+          accessibilityLabel={`${remocon.name} ${t('Update')}`}
+          style={styles.half}
+          onPress={change}
+        />
+        <ActiveButton
+          outlined
+          label={t('Delete')}
+          accessibilityLabel={`${remocon.name} ${t('Delete')}`}
+          style={styles.half}
+          onPress={() => void askToRemove()}
+        />
+      </View>
     </View>
   );
 };
@@ -196,14 +200,9 @@ const styles = StyleSheet.create({
   account: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
   words: { flex: 1 },
   block: { gap: margin.vertical.md },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: margin.horizontal.md,
-    padding: padding.horizontal.md,
-  },
-  wrapped: { flexWrap: 'wrap' },
-  whole: { minWidth: '70%' },
+  row: { gap: margin.vertical.md, padding: padding.horizontal.md },
+  name: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
+  half: { flex: 1 },
   card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
   categories: { flexDirection: 'row', gap: margin.horizontal.md },
   category: {

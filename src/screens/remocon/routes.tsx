@@ -14,7 +14,7 @@ declare module '@/platform/navigation/routes' {
       mode?: string;
       fromService?: boolean;
     };
-    RemoconSignIn: { category?: { id: string } };
+    RemoconSignIn: { category?: { id?: string } };
   }
 }
 

@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { NotAvailable } from '@/screens/common/NotAvailable';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -12,18 +11,20 @@ import { useLoad } from '@/view/screen/useLoad';
 
 import { getRuleTemplateList } from '../rule/selectors';
 import { ServiceCard } from './ServiceCard';
+import { serviceLists } from './serviceLists';
 import { ServicePage } from './ServicePage';
 import { openSetup, openTutorial } from './setup';
 
-const { RULE, REMOCON } = domain.constant.SERVICE.TYPE;
+const { RULE } = domain.constant.SERVICE.TYPE;
 
 type Props = ScreenProps<RouteParams['ServiceList']>;
 
 /** The services of one category. */
 export const ServiceList = (props: Props) => {
-  const id = props.route.params?.category?.id;
-  if (id === RULE) return <RuleTemplateList {...props} />;
-  return id === REMOCON ? <NotAvailable /> : <ThemeView />;
+  const category = props.route.params?.category;
+  if (category?.id === RULE) return <RuleTemplateList {...props} />;
+  const List = serviceLists[category?.id ?? ''];
+  return List ? <List category={category} /> : <ThemeView />;
 };
 
 /** What the chosen sensor can watch. Who has read a service's introduction goes straight on. */
