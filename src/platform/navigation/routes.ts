@@ -28,6 +28,8 @@ export interface HeaderHandlers {
   onHelpPress?: () => void;
   onRefresh?: () => unknown;
   onSetting?: () => void;
+  /** In the place of the arrow's own way. */
+  onBackPress?: () => unknown;
 }
 
 /**

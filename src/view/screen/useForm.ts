@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import isSame from 'fast-deep-equal';
+import { useCallback, useState } from 'react';
 
 import { convertData } from '@/view/components/form/formData';
 
@@ -22,6 +23,10 @@ export interface FormState<Values extends object> {
   /** As typed. */
   values: Values;
   change: (changes: Partial<Values>) => void;
+  /** Begins anew with other values: nothing is changed, nothing has failed. */
+  fill: (values: Values) => void;
+  /** Whether leaving would lose anything. */
+  isChanged: boolean;
   /** Checks the fields and sends them; texts lose the white space at their ends, unless `asTyped`. */
   submit: () => void;
   isSending: boolean;
@@ -40,6 +45,7 @@ export const useForm = <Values extends object, Result>({
   ...options
 }: Options<Values, Result>): FormState<Values> => {
   const [values, setValues] = useState(start);
+  const [filled, setFilled] = useState(values);
   const [problem, setProblem] = useState<FormState<Values>['problem']>();
   const [hasFailed, setHasFailed] = useState(false);
   const { tell } = useAsk();
@@ -49,6 +55,14 @@ export const useForm = <Values extends object, Result>({
     setValues((last) => ({ ...last, ...changes }));
     setProblem((last) => (last && last.field in changes ? undefined : last));
   };
+
+  const fill = useCallback((next: Values) => {
+    const keep = (last: Values) => (isSame(last, next) ? last : next);
+    setValues(keep);
+    setFilled(keep);
+    setProblem(undefined);
+    setHasFailed(false);
+  }, []);
 
   const submit = () => {
     const ready = asTyped ? values : convertData({ ...values });
@@ -64,5 +78,14 @@ export const useForm = <Values extends object, Result>({
     send(ready);
   };
 
-  return { values, change, submit, isSending, hasFailed, problem };
+  return {
+    values,
+    change,
+    fill,
+    isChanged: !isSame(values, filled),
+    submit,
+    isSending,
+    hasFailed,
+    problem,
+  };
 };

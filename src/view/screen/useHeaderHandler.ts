@@ -18,8 +18,12 @@ export const useHeaderHandler = (
     latest.current = handler;
   });
   const { isPresent } = usePresence();
-  const isMissing = isPresent && !route.params?.[name];
+  const own = useRef<() => unknown>(undefined);
+  const given = route.params?.[name];
   useEffect(() => {
-    if (isMissing) navigation.setParams({ [name]: () => latest.current() });
-  }, [navigation, isMissing, name]);
+    // Another home can bring another screen to the same route, which finds the handler of the former.
+    if (!isPresent || (given && given === own.current)) return;
+    own.current = () => latest.current();
+    navigation.setParams({ [name]: own.current });
+  }, [navigation, isPresent, given, name]);
 };
