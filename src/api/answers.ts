@@ -10,6 +10,10 @@ const has = (record: Fields, keys: readonly string[]) =>
 export const statusOf = (error: unknown) =>
   (error as { response?: { status?: number } } | undefined)?.response?.status;
 
+/** Why the platform refused; nothing when it gave no reason. */
+export const reasonOf = (error: unknown) =>
+  (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;
+
 /**
  * An answer as the record that it should be. One that is something else, or lacks the fields
  * without which nobody can use it, rejects like a failed request.

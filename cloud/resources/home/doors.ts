@@ -18,6 +18,8 @@ const toDoors = (clock: Clock): Door[] => [
   ['homeh', 'サービスの追加', 'AddSetting'],
   ['homeh', 'よくあるご質問', 'FAQ'],
   ['homeh', 'お問い合わせ', 'ContactUs'],
+  ['homeh', '見守りの設定', 'ShareSiteSetting'],
+  ['homeh', '通知の設定', 'PushSetting'],
 ];
 
 const toCard = ([siteId, title, route, params]: Door) => ({

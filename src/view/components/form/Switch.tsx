@@ -19,17 +19,26 @@ interface Props extends MarkProps, Omit<TouchableProps, 'children' | 'disabled' 
    * touch on it belongs to the row around it.
    */
   onValueChange?: (value: boolean) => void;
+  /** Takes no touch for a moment, and looks as before. */
+  isWaiting?: boolean;
 }
 
 /** Something that is on or off. */
-export const Switch = ({ value, disabled, color, onValueChange, ...props }: Props) => {
+export const Switch = ({
+  value,
+  disabled,
+  color,
+  onValueChange,
+  isWaiting = false,
+  ...props
+}: Props) => {
   const mark = <SwitchMark value={value} disabled={disabled} color={color} />;
   return onValueChange ? (
     <MarkTarget
       role="switch"
       aria-checked={value}
       {...props}
-      disabled={disabled}
+      disabled={disabled || isWaiting}
       onPress={() => onValueChange(!value)}
     >
       {mark}

@@ -1,0 +1,67 @@
+import { expect, expectHome, goBack, signIn, test } from './fixtures';
+
+test('a home is shared with a friend, and no longer with somebody else', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'haruko');
+  await page.getByText('見守りの設定').click();
+  const invitations = { method: 'POST', path: '/sites/homeh/members' };
+  const invite = async (address: string, outcome: string) => {
+    await page.getByLabel('メールアドレス').fill(address);
+    await page.getByRole('button', { name: '追加する' }).click();
+    const question = page.getByRole('dialog', { name: '送信の確認' });
+    await expect(question).toContainText('はるこの家');
+    await question.getByRole('button', { name: '送信する' }).click();
+    const answer = page.getByRole('dialog').filter({ hasText: outcome });
+    await answer.getByRole('button').click();
+    await expect(answer).toBeHidden();
+  };
+
+  await expect(page.getByText('08011112222')).toBeVisible();
+  await invite(' Friend@Example.com ', '見守り設定が完了しました');
+  expect(cloud.requests(invitations)[0]!.body).toMatchObject({ email: 'friend@example.com' });
+  await expect(page.getByText('friend@example.com')).toBeVisible();
+  await expect(page.getByLabel('メールアドレス')).toHaveValue('');
+  await invite('friend@example.com', 'すでに設定されています');
+  await expect(page.getByLabel('メールアドレス')).toHaveValue('friend@example.com');
+  await invite('09012345678', 'ご自身は登録できません');
+  expect(cloud.requests(invitations)).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'さくら 削除する' }).click();
+  const question = page.getByRole('dialog', { name: '削除の確認' });
+  await question.getByRole('button', { name: '削除する' }).click();
+  await page.getByRole('dialog', { name: '削除完了' }).getByRole('button').click();
+  await expect(page.getByText('さくら')).toBeHidden();
+  expect(cloud.store.members.homeh!.map(({ nickname }) => nickname)).toEqual(['たろう', 'friend']);
+});
+
+test('a home that is turned off stays on when the cloud refuses', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const open = () => page.evaluate(() => lumadexBench.app.navigate('PushSetting'));
+  const home = page.getByRole('switch', { name: '弟の家' });
+  await open();
+  await expect(home).toBeChecked();
+  await page.evaluate(() => lumadexBench.permissions.set('notifications', 'blocked'));
+  await goBack(page);
+  await open();
+  await page.getByRole('dialog').filter({ hasText: '通知' }).getByRole('button').click();
+
+  const changes = { method: 'PATCH', path: '/sites/homec/shared' };
+  cloud.answer({ ...changes, status: 500, delay: 1000, times: 1 });
+  await home.click();
+  await expect(home).not.toBeChecked();
+  await expect(page.getByRole('switch', { name: '実家' })).toBeDisabled();
+  await expect(home).toBeChecked();
+
+  cloud.clearRequests();
+  await home.click();
+  await expect(home).not.toBeChecked();
+  await expect(home).toBeEnabled();
+  await expect(home).not.toBeChecked();
+  const sent = cloud.requests({ method: 'PATCH' });
+  expect(sent.map(({ path, body }) => [path, body])).toEqual([
+    ['/sites/homec/shared', { subscribeAppPush: 0, subscribeMail: 0, subscribeMessage: 0 }],
+  ]);
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { AllowSettingFlags } from '@/api/notification';
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import { permissionChecks } from '@/platform/permissions/checks';
+import { handleBackPress } from '@/screens/common/backToTabs';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Switch } from '@/view/components/form/Switch';
+import { List } from '@/view/components/List';
+import { SiteImageIcon } from '@/view/components/SiteImageIcon';
+import { ThemeView } from '@/view/components/ThemeView';
+import { Paragraph } from '@/view/components/typography';
+import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
+import { quietly, useSend } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+
+const { updateAllowSetting } = domain.actions.notification.allowSetting;
+
+/** One switch stands for all the ways in which a home can be heard of. */
+const toAllowData = (isOn: boolean): AllowSettingFlags => {
+  const flag = isOn ? 1 : 0;
+  return { subscribeAppPush: flag, subscribeMail: flag, subscribeMessage: flag };
+};
+
+/** From which homes the member wants to hear. */
+export const PushSetting = () => {
+  const dispatch = useAppDispatch();
+  const sites = useSelector(core.selectors.site.getSites);
+  const { tell } = useAsk();
+  useHardwareBack(handleBackPress);
+
+  useLoad(
+    async () => {
+      const permission = await permissionChecks.checkNotificationPermissions();
+      // A phone without any notifications has nothing to switch on either.
+      if (!permission.type) return;
+      void tell(toPermissionAlert(permission, 'PUSH_NOTIFICATION'));
+    },
+    { eachVisit: true },
+  );
+
+  /** Runs ahead of the answer; afterwards what is stored shows again, whatever came of it. */
+  const [turned, setTurned] = useState<{ siteId: string; isOn: boolean }>();
+  const { isSending, send } = useSend({
+    send: (siteId: string, isOn: boolean) =>
+      dispatch(updateAllowSetting.request([{ siteId, allowData: toAllowData(isOn) }])),
+    failed: quietly,
+    overlay: 'none',
+  });
+  const turn = (siteId: string, isOn: boolean) => {
+    setTurned({ siteId, isOn });
+    send(siteId, isOn);
+  };
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Paragraph center>
+          {t(
+            'You can configure notification settings for push notification, message reception, and email reception for Orvel service.',
+          )}
+        </Paragraph>
+        <List.Section>
+          {sites.map(({ id, name, subscribeAppPush }) => (
+            <List.Item
+              key={id}
+              title={name}
+              left={<SiteImageIcon siteId={id} />}
+              right={
+                <Switch
+                  aria-label={name}
+                  value={isSending && turned?.siteId === id ? turned.isOn : !!subscribeAppPush}
+                  isWaiting={isSending}
+                  onValueChange={(isOn) => turn(id, isOn)}
+                />
+              }
+            />
+          ))}
+        </List.Section>
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.card, gap: margin.vertical.lg },
+});

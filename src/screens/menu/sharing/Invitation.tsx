@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { Input } from '@/view/components/form/Input';
+import { Paragraph } from '@/view/components/typography';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { height, margin } from '@/view/sizes';
+
+import { toInvalidAddress, toInvitationFailure, toInvited, toSelfInvited } from './dialogs';
+
+interface Props {
+  siteId: string;
+  /** The home's, in whose name the invitation goes out. */
+  name: string;
+  onInvited: () => void;
+}
+
+/** Shares the home with somebody more. */
+export const Invitation = ({ siteId, name, onInvited }: Props) => {
+  const dispatch = useAppDispatch();
+  const { email: ownAddress } = useSelector(domain.selectors.user.getUser);
+  const [address, setAddress] = useState('');
+  const { confirm, tell } = useAsk();
+
+  const invitation = useSend({
+    send: async (email: string) => {
+      const { createShareSite } = domain.actions.sharedSite.members;
+      const data = { email, username: name, confirm: 1 };
+      await dispatch(createShareSite.request({ siteId, data }));
+      onInvited();
+    },
+    done: () => {
+      setAddress('');
+      return tell(toInvited());
+    },
+    failed: (error) => tell(toInvitationFailure(error)),
+  });
+
+  const invite = async () => {
+    Keyboard.dismiss();
+    const isSure = await confirm({
+      type: 'info',
+      title: t('Sending confirmation'),
+      content: t(
+        'An invitation email will be sent when you set up sharing. An invitation email will be sent with the name, is that okay?',
+        { name },
+      ),
+      confirmLabel: t('Send'),
+    });
+    if (!isSure) return;
+    const email = address.trim();
+    if (!email) return tell(toInvalidAddress());
+    if (email === ownAddress) return tell(toSelfInvited());
+    invitation.send(email);
+  };
+
+  return (
+    <View style={styles.form}>
+      <Paragraph>{t('Please add the email address of the person you want to share.')}</Paragraph>
+      <Input
+        accessibilityLabel={t('Email')}
+        containerStyle={styles.field}
+        value={address}
+        onChangeText={(text) => setAddress(text.toLowerCase())}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+      />
+      <ActiveButton label={t('Addition')} height={height.input} onPress={() => void invite()} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: margin.vertical.md },
+  field: { marginBottom: 0 },
+});

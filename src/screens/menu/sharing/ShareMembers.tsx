@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { userAttributeConverter } from '@/api/user';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { aliasEmailToPhoneNumber } from '@/store/domain/user/username';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ActiveButton } from '@/view/components/ActiveButton';
+import { List } from '@/view/components/List';
+import { SiteImageIcon } from '@/view/components/SiteImageIcon';
+import { H5 } from '@/view/components/typography';
+import { useAsk } from '@/view/screen/useAsk';
+import { padding, wd } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+import { toRemovalFailure, toRemovalQuestion, toRemoved } from './dialogs';
+
+interface Props {
+  siteId: string;
+  onRemoved: () => void;
+}
+
+/** Everybody with whom the home is shared. Who signed up with a phone number is known by it. */
+export const ShareMembers = ({ siteId, onRemoved }: Props) => {
+  const dispatch = useAppDispatch();
+  const members = useSelector((state: AppState) =>
+    domain.selectors.sharedSite.members.getMembers(state, { siteId }),
+  );
+  const { confirm, tell } = useAsk();
+
+  const remove = async (email: string) => {
+    const { deleteShareSites } = domain.actions.sharedSite.members;
+    let outcome = toRemoved();
+    const isSure = await confirm({
+      ...toRemovalQuestion(),
+      // The question stays until the answer is there, so that nobody is removed twice.
+      work: async () => {
+        try {
+          await dispatch(deleteShareSites.request({ siteId, selectedReqeustEmails: [email] }));
+          onRemoved();
+        } catch {
+          outcome = toRemovalFailure();
+        }
+      },
+    });
+    if (isSure) await tell(outcome);
+  };
+
+  const isLarge = useIsLargePrint();
+  // Otherwise an address stays on its line.
+  const subTextProps = isLarge ? undefined : { adjustsFontSizeToFit: true };
+  const renderRemoval = (email: string, nickname = '') => (
+    <ActiveButton
+      outlined
+      label={t('Delete')}
+      accessibilityLabel={`${nickname} ${t('Delete')}`}
+      onPress={() => void remove(email)}
+    />
+  );
+
+  if (!members.length) return null;
+  return (
+    <View>
+      <H5 bold accessibilityRole="header">
+        {t('Someone I share')}
+      </H5>
+      <List.Section>
+        {members.map(({ email, nickname, picture }) => (
+          <View key={email} style={isLarge && styles.large}>
+            <List.Item
+              style={styles.row}
+              title={nickname ?? ''}
+              description={aliasEmailToPhoneNumber(email)}
+              subTextProps={subTextProps}
+              left={<SiteImageIcon siteId={userAttributeConverter.toSiteIdOfPicture(picture)} />}
+              right={isLarge ? null : renderRemoval(email, nickname)}
+            />
+            {isLarge ? renderRemoval(email, nickname) : null}
+          </View>
+        ))}
+      </List.Section>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 0, gap: wd(8) },
+  large: { paddingBottom: padding.vertical.md },
+});
