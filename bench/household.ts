@@ -45,6 +45,13 @@ export const refresh = async (page: Page) => {
   await untilQuiet(page);
 };
 
+/** The menu lies over the home until something in it is pressed. */
+export const openMenu = (page: QuietPage) =>
+  page.evaluate(async (name) => {
+    document.querySelector<HTMLElement>(`[aria-label=${name}]`)!.click();
+    await benchStands({ selector: '[role=button]', text: '^ログアウト$' });
+  }, 'メニュー');
+
 /** Types the code of a shop's counter. */
 export const typeShopCode = (page: QuietPage) =>
   page.evaluate(async (code) => {

@@ -1,7 +1,7 @@
 import type { Cloud } from '../cloud';
 import { subOf } from '../cloud/resources/users/members';
 import { compare, withPhone, type Place, type Sign } from './browser';
-import { openHome, rememberHome } from './household';
+import { openHome, openMenu, rememberHome } from './household';
 import type { Row } from './table';
 import { press } from './times';
 
@@ -10,6 +10,8 @@ interface Opening {
   /** What is pressed on the home, and what shows that the screen stands. */
   pressed: Sign;
   to: Sign;
+  /** Leads from the home to where it is pressed. */
+  prepare?: Parameters<typeof press>[4];
 }
 
 /** Screens that show at once what the phone remembers. */
@@ -28,6 +30,12 @@ const openings: Opening[] = [
     name: 'the tab of messages pressed → 200 stored ones stand',
     pressed: { selector: '[role=tab]', text: '^メッセージ$' },
     to: { selector: '[role=heading]', text: '^お知らせ0$' },
+  },
+  {
+    name: "the menu's last row pressed → the profile stands",
+    pressed: { selector: '[role=button]', text: '^はなこの家' },
+    to: { selector: '[role=combobox]', text: '^女性$' },
+    prepare: openMenu,
   },
 ];
 
@@ -83,8 +91,8 @@ export const measureOpenings = async (
   fill(place.cloud);
   const full = { ...place, memory: await rememberAll(place) };
   const rows: Row[] = [];
-  for (const { name, pressed, to } of openings) {
-    const times = await compare(() => press(full, cards, pressed, to), openBlank);
+  for (const { name, pressed, to, prepare } of openings) {
+    const times = await compare(() => press(full, cards, pressed, to, prepare), openBlank);
     rows.push({ name, ...times, most: 1.5 });
   }
   return rows;

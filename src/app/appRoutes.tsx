@@ -16,6 +16,7 @@ import { messageRoutes } from '@/screens/message/routes';
 import { mimamoriRoutes } from '@/screens/mimamori/routes';
 import { pointRoutes } from '@/screens/point/routes';
 import { registrationRoutes } from '@/screens/registration/routes';
+import { profileSettingRoutes } from '@/screens/profile/setting/routes';
 import { remoconRoutes } from '@/screens/remocon/routes';
 import { sampleRoutes } from '@/screens/sample/routes';
 import { serviceRoutes } from '@/screens/service/routes';
@@ -37,6 +38,7 @@ addDialogContents({ DrDialogContent });
 /** A stack begins with the first route that these bring for it. */
 const features: FeatureRoutes[] = [
   serviceRoutes,
+  profileSettingRoutes,
   menuRoutes,
   deviceRoutes,
   registrationRoutes,

@@ -105,7 +105,9 @@ const createSites = (clock: Clock): Record<string, StoredSite> => {
       attribute: {},
       option: {},
     }),
-    toSite('homeh', 'はるこの家', { [haruko]: 'owner' }, 90),
+    toSite('homeh', 'はるこの家', { [haruko]: 'owner' }, 90, {
+      feature: { screen: { customScreen: { UserSetting: 'UserSetting_orvel3' } } },
+    }),
     toSite('homei', '新しい家', { [subOf('jiro')]: 'member' }, 5, { option: { installed: false } }),
     toSite('homej', 'えいこの家', { [subOf('eiko')]: 'owner' }, 4, {
       attribute: {},

@@ -6,14 +6,13 @@ import { useSelector } from 'react-redux';
 import { apiClients } from '@/api/apiClients';
 import { Utf8ArrayToStr } from '@/api/utf8';
 import { useHardwareBack } from '@/platform/hardwareBack';
+import { handleBackPress } from '@/screens/common/backToTabs';
 import { TermsText } from '@/screens/common/TermsText';
 import { useTerms } from '@/screens/common/useTerms';
 import { core } from '@/store/core';
 import { ThemeView } from '@/view/components/ThemeView';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-
-import { handleBackPress } from './backToTabs';
 
 /** The terms of the selected home's group, for reading. */
 export const PrivacyTerms = () => {

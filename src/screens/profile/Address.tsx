@@ -16,10 +16,12 @@ import { Caption, H5, Paragraph, tabular } from '@/view/components/typography';
 import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { hd, height, margin, wd } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 interface Props {
   address?: SiteAddress | null;
   onChangeAddress: (address: AddressRecord) => void;
+  disabled?: boolean;
 }
 
 const PREFIX = 3;
@@ -44,11 +46,12 @@ const toUnknownPlace = (zipcode: string): AddressRecord => ({
 const toPlace = ({ city, street }: SiteAddress) => `${city} ${street ?? ''}`.trim();
 
 /** A postal code and the place that it stands for. Only a looked-up place completes the address. */
-export const Address = ({ address, onChangeAddress }: Props) => {
+export const Address = ({ address, onChangeAddress, disabled = false }: Props) => {
   const dispatch = useAppDispatch();
   const [parts, setParts] = useState(() => toParts(address?.zipcode));
   const { tell, choose } = useAsk();
   const zipcode = parts.join('');
+  const isLarge = useIsLargePrint();
 
   // The stored address may come after the field. What was typed stays in the box where it was typed.
   const stored = address?.zipcode ?? '';
@@ -116,6 +119,7 @@ export const Address = ({ address, onChangeAddress }: Props) => {
           label={`${t('Postal Code')} 1`}
           value={parts[0]}
           length={PREFIX}
+          editable={!disabled}
           onChangeText={(text) => change([text, parts[1]])}
         />
         <H5>-</H5>
@@ -123,12 +127,14 @@ export const Address = ({ address, onChangeAddress }: Props) => {
           label={`${t('Postal Code')} 2`}
           value={parts[1]}
           length={POSTFIX}
+          editable={!disabled}
           onChangeText={(text) => change([parts[0], text])}
         />
         <ActiveButton
           label={t('Confirm')}
+          disabled={disabled}
           height={height.input}
-          style={styles.button}
+          style={isLarge ? styles.wholeRow : styles.button}
           onPress={() => lookUp.send(zipcode)}
         />
       </View>
@@ -143,11 +149,12 @@ interface DigitsProps {
   label: string;
   value: string;
   length: number;
+  editable: boolean;
   onChangeText: (text: string) => void;
 }
 
 const Digits = ({ label, length, ...props }: DigitsProps) => (
-  <View style={{ width: wd(length === PREFIX ? 66 : 80) }}>
+  <View style={useIsLargePrint() ? styles.largeDigits : { width: wd(length === PREFIX ? 66 : 80) }}>
     <InputTextField
       {...props}
       accessibilityLabel={label}
@@ -161,7 +168,9 @@ const Digits = ({ label, length, ...props }: DigitsProps) => (
 
 const styles = StyleSheet.create({
   block: { marginBottom: margin.vertical.lg },
-  row: { flexDirection: 'row', alignItems: 'center', gap: wd(8) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: wd(8) },
+  largeDigits: { width: wd(110) },
+  wholeRow: { width: '100%' },
   digits: { textAlign: 'center' },
   button: { flex: 1 },
   place: { minHeight: hd(20), marginTop: margin.vertical.sm },

@@ -20,6 +20,7 @@ interface Props {
   onChangeSiteImage: (image: PickedImage) => void;
   avatarIconSize?: number;
   cameraIconSize?: number;
+  disabled?: boolean;
 }
 
 interface Source {
@@ -45,6 +46,7 @@ export const SiteImageSelector = ({
   onChangeSiteImage,
   avatarIconSize = hp(9.63),
   cameraIconSize = hp(3.34),
+  disabled = false,
 }: Props) => {
   const { colors } = useTheme();
   const [isAsking, setIsAsking] = useState(false);
@@ -65,20 +67,26 @@ export const SiteImageSelector = ({
 
   return (
     <View style={styles.block}>
-      <Touchable accessibilityLabel={t('Profile Photo')} onPress={() => setIsAsking(true)}>
+      <Touchable
+        disabled={disabled}
+        accessibilityLabel={t('Profile Photo')}
+        onPress={() => setIsAsking(true)}
+      >
         <SiteImageIcon
           imageSource={siteImage}
           size={avatarIconSize}
           iconSize={0.6 * avatarIconSize}
         />
-        <View style={[styles.badge, { backgroundColor: colors.surface }]}>
-          <SvgUri
-            svgXmlData={svgIcons.camera}
-            width={cameraIconSize}
-            height={cameraIconSize}
-            fill={colors.primary}
-          />
-        </View>
+        {disabled ? null : (
+          <View style={[styles.badge, { backgroundColor: colors.surface }]}>
+            <SvgUri
+              svgXmlData={svgIcons.camera}
+              width={cameraIconSize}
+              height={cameraIconSize}
+              fill={colors.primary}
+            />
+          </View>
+        )}
       </Touchable>
       <ActionSheet
         visible={isAsking}

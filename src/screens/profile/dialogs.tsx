@@ -14,10 +14,24 @@ export const toSaveFailure = (): Notice => ({
   ),
 });
 
-export const toProfileSettingHelp = (): Notice => ({
+const toHelp = (sections: readonly HelpSection[]): Notice => ({
   title: tAuth('About Profile Setting'),
-  renderContent: () => <ProfileSettingHelp />,
+  renderContent: () => <ProfileSettingHelp sections={sections} />,
 });
+
+export const toProfileSettingHelp = () => toHelp(toSections());
+
+/** Here the home's number shows too. */
+export const toUserSettingHelp = () =>
+  toHelp([
+    ...toSections(),
+    [t('WEB inquiry ID'), t('This is the customer ID required when making inquiries.')],
+  ]);
+
+type HelpSection = readonly [title: string, text: string];
+
+const toSections = (): HelpSection[] =>
+  sections.map(([title, text]) => [tAuth(title), tAuth(text)]);
 
 const sections: readonly (readonly [title: AuthTextKey, text: AuthTextKey])[] = [
   ['Profile Photo', 'The set photo is displayed on the home screen.'],
@@ -38,7 +52,7 @@ const sections: readonly (readonly [title: AuthTextKey, text: AuthTextKey])[] = 
 
 const { text } = lightTheme.colors;
 
-const ProfileSettingHelp = () => (
+const ProfileSettingHelp = ({ sections }: { sections: readonly HelpSection[] }) => (
   <View>
     <Paragraph color={text} style={styles.text}>
       {tAuth('Optimal information will be provided based on the settings you have made.')}
@@ -46,9 +60,9 @@ const ProfileSettingHelp = () => (
     {sections.map(([title, content]) => (
       <View key={title} style={styles.text}>
         <Paragraph bold color={text}>
-          {tAuth(title)}
+          {title}
         </Paragraph>
-        <Paragraph color={text}>{tAuth(content)}</Paragraph>
+        <Paragraph color={text}>{content}</Paragraph>
       </View>
     ))}
   </View>

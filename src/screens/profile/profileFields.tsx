@@ -109,8 +109,9 @@ interface NicknameProps {
   value?: string;
   onChangeText: (text: string) => void;
   caption?: string;
+  disabled?: boolean;
 }
 
-export const Nickname = (props: NicknameProps) => (
-  <Input {...props} label={t('Nickname')} required autoComplete="off" />
+export const Nickname = ({ disabled, ...props }: NicknameProps) => (
+  <Input {...props} editable={!disabled} label={t('Nickname')} required autoComplete="off" />
 );

@@ -2,7 +2,7 @@ import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { withHeader } from '@/view/components/route';
 
-import type { ProfileData } from './ProfileSetting';
+import type { ProfileData } from './FullProfile';
 import { AnyProfileSetting, AnyProfileSettingFacilities } from './variants';
 
 declare module '@/platform/navigation/routes' {

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { openUrl } from '@/platform/linking/openUrl';
+import { handleBackPress } from '@/screens/common/backToTabs';
 import { toFaqUrl } from '@/screens/common/supportSite';
 import { core } from '@/store/core';
 import { t, tName } from '@/translations';
@@ -13,7 +14,6 @@ import { H5, oneLine } from '@/view/components/typography';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
-import { handleBackPress } from '../backToTabs';
 import { getFaqMenus } from './faqMenus';
 
 /** What members ask often. The answers stand on the support site. */

@@ -15,6 +15,8 @@ import { saveSiteImage, type FormImage } from './siteImage';
 
 /** What the member told on a profile form. */
 export interface ProfileAnswers {
+  /** The first profile names the member and the home alike, and the home counts as set up. */
+  isFirst?: boolean;
   nickname: string;
   siteImage: FormImage;
   attribute: SiteAttribute;
@@ -28,33 +30,38 @@ const action = { saveShortProfile: toSave('SAVE_SHORT'), saveFullProfile: toSave
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** The first profile of the selected home. The first failing step ends it; what is done stays. */
+/** The profile of the selected home. The first failing step ends it; what is done stays. */
 export const profileModule = {
   action,
   saga: [
     // The short form sends only what has changed, one thing after the other.
-    inOrder(action.saveShortProfile, function* ({ nickname, siteImage, attribute: answers }) {
-      const { id = '', attribute: stored } = yield* select(siteSelectors.getSelectedSite);
+    inOrder(action.saveShortProfile, function* ({ isFirst, nickname, siteImage, ...answers }) {
+      const site = yield* select(siteSelectors.getSelectedSite);
+      const { id = '', name, attribute: stored } = site;
       const user = yield* select(userSelectors.getUser);
-      const attribute = toChangedSiteAttribute(stored, answers);
+      const attribute = toChangedSiteAttribute(stored, answers.attribute);
 
       const picture = yield* saveSiteImage(id, siteImage);
       if (picture) yield* putResolve(updateUser.request({ picture }));
-      if (user.nickname !== nickname) {
+      if (nickname !== (isFirst ? user.nickname : name)) {
         yield* putResolve(updateUser.request({ nickname }));
         yield* putResolve(updateSite.request({ id, name: nickname }));
       }
       if (!isSame(attribute, stored)) yield* putResolve(updateSite.request({ id, attribute }));
-      yield* putResolve(updateSite.request({ id, option: { setUpProfile: now() } }));
+      if (isFirst) yield* putResolve(updateSite.request({ id, option: { setUpProfile: now() } }));
     }),
     // The whole profile goes out in two updates, and the home counts as set up.
-    inOrder(action.saveFullProfile, function* ({ nickname, siteImage, attribute: answers }) {
-      const { id = '', attribute: stored } = yield* select(siteSelectors.getSelectedSite);
-      const attribute = toChangedSiteAttribute(stored, answers);
+    inOrder(action.saveFullProfile, function* ({ isFirst, nickname, siteImage, ...answers }) {
+      const site = yield* select(siteSelectors.getSelectedSite);
+      const { id = '', name, attribute: stored } = site;
+      const user = yield* select(userSelectors.getUser);
+      const attribute = toChangedSiteAttribute(stored, answers.attribute);
+      // The field shows the home's name. Left as it is, it doesn't become the member's.
+      const ownName = isFirst || nickname !== name ? nickname : user.nickname;
       const option = { setUpProfile: now(), installed: true };
 
       const picture = yield* saveSiteImage(id, siteImage);
-      yield* putResolve(updateUser.request({ nickname, ...(picture && { picture }) }));
+      yield* putResolve(updateUser.request({ nickname: ownName, ...(picture && { picture }) }));
       yield* putResolve(updateSite.request({ id, name: nickname, attribute, option }));
     }),
   ],

@@ -1,0 +1,106 @@
+import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { core } from '@/store/core';
+import { checkDisabledRegister } from '@/store/core/site/profile';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { ThemeView } from '@/view/components/ThemeView';
+import { Paragraph } from '@/view/components/typography';
+import { Form } from '@/view/screen/Form';
+import { useForm } from '@/view/screen/useForm';
+import type { SendOptions } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+
+import { AttributeLabel, ButtonGroup } from './ButtonGroup';
+import { config, ELECTRIC_WATER_HEATER, type Facilities } from './facilities';
+import type { ProfileData } from './FullProfile';
+
+const toFacilities = (state: AppState): Facilities => {
+  const { attribute = {} } = core.selectors.site.getSelectedSite(state);
+  const { carType, pvessType, waterheaterType, boilupType } = attribute;
+  return { carType, pvessType, waterheaterType, boilupType };
+};
+
+interface Props extends Omit<SendOptions<[Facilities], void>, 'send'> {
+  /** What the step before has asked. */
+  profile: Partial<ProfileData> | undefined;
+  isFirst?: boolean;
+  confirmLabel: string;
+}
+
+/** What the home has. With it the profile is complete, and goes out as a whole. */
+export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sending }: Props) => {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
+  useHardwareBack();
+  const form = useForm({
+    start: () => toFacilities(getState()),
+    send: (facilities) => {
+      const { name = '' } = core.selectors.site.getSelectedSite(getState());
+      const { nickname = name, siteImage = {}, ...person } = profile ?? {};
+      const attribute = { ...person, ...facilities };
+      const { saveFullProfile } = domain.actions.profile;
+      return dispatch(saveFullProfile.request({ isFirst, nickname, siteImage, attribute }));
+    },
+    ...sending,
+  });
+  const { carType, pvessType, waterheaterType, boilupType } = form.values;
+  const isElectric = waterheaterType === ELECTRIC_WATER_HEATER;
+
+  const renderGroup = (name: keyof Facilities) => {
+    const { imageList, titleLabel } = config[`${name}Button`];
+    return (
+      <>
+        {titleLabel ? <AttributeLabel label={t(titleLabel)} /> : null}
+        <ButtonGroup
+          imageList={imageList}
+          value={form.values[name]}
+          setValue={(value) => form.change({ [name]: value })}
+        />
+      </>
+    );
+  };
+
+  return (
+    <ThemeView>
+      <Form
+        form={form}
+        contentStyle={styles.page}
+        confirmLabel={confirmLabel}
+        disabledConfirm={checkDisabledRegister(
+          carType,
+          waterheaterType,
+          boilupType,
+          pvessType,
+          isElectric,
+        )}
+      >
+        <Paragraph bold center style={styles.lead}>
+          {t(
+            'Please register the following information for power saving information that is useful to customers.',
+          )}
+        </Paragraph>
+        {renderGroup('carType')}
+        {renderGroup('pvessType')}
+        {renderGroup('waterheaterType')}
+        {isElectric ? (
+          <>
+            <Paragraph center>
+              {t('Is it possible to carry out additional boiling of the water heater by yourself?')}
+            </Paragraph>
+            {renderGroup('boilupType')}
+          </>
+        ) : null}
+      </Form>
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg },
+  lead: { marginBottom: margin.vertical.xl },
+});

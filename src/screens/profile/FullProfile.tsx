@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { SiteAddress } from '@/api/site';
+import { core } from '@/store/core';
+import { isFixedAddress } from '@/store/core/site/profile';
+import type { AppState } from '@/store/createAppStore';
+import { tAuth } from '@/translations';
+import type { OptionValue } from '@/view/components/form/options';
+import { H5 } from '@/view/components/typography';
+import { FormField } from '@/view/screen/Form';
+import { hd, height, margin, wd } from '@/view/sizes';
+
+import { Address } from './Address';
+import { addressChecks, toRequired } from './checks';
+import {
+  BirthMonth,
+  BirthYear,
+  Gender,
+  HouseholdType,
+  HousingForm,
+  Occupation,
+} from './profileFields';
+import {
+  HomeFields,
+  toShortProfile,
+  type ProfileFieldsProps,
+  type ShortProfile,
+} from './ShortProfile';
+
+export interface ProfileData extends ShortProfile {
+  birthYear: string | null;
+  birthMonth: string | null;
+  gender: string | null;
+  occupation: string | null;
+  housingForm: string | null;
+  householdType: string | null;
+}
+
+/** As it is stored for the selected home. */
+export const toFullProfile = (state: AppState): ProfileData => {
+  const { attribute } = core.selectors.site.getSelectedSite(state);
+  return {
+    ...toShortProfile(state),
+    birthYear: attribute?.birthYear ?? null,
+    birthMonth: attribute?.birthMonth ?? null,
+    gender: attribute?.gender ?? null,
+    occupation: attribute?.occupation ?? null,
+    housingForm: attribute?.housingForm ?? null,
+    householdType: attribute?.householdType ?? null,
+  };
+};
+
+export const fullProfileChecks = [
+  toRequired('nickname', 'Nickname'),
+  toRequired('birthYear', 'birthYear'),
+  toRequired('birthMonth', 'birthMonth'),
+  toRequired('gender', 'gender'),
+  ...addressChecks,
+];
+
+/** Who lives in the home, and where. */
+export const FullProfileFields = ({
+  form,
+  selectedSite,
+  disabled,
+}: ProfileFieldsProps<ProfileData>) => {
+  const { values, change } = form;
+  const field = {
+    disabled,
+    onChangeValue: (category: keyof ProfileData, value: OptionValue) =>
+      change({ [category]: value }),
+  };
+  return (
+    <>
+      <HomeFields form={form} disabled={disabled} />
+      <View style={styles.row}>
+        <FormField form={form} name="birthYear" style={styles.year}>
+          <BirthYear {...field} value={values.birthYear} />
+        </FormField>
+        <H5 style={styles.unit}>{tAuth('year')}</H5>
+        <FormField form={form} name="birthMonth" style={styles.month}>
+          <BirthMonth {...field} value={values.birthMonth} />
+        </FormField>
+        <H5 style={styles.unit}>{tAuth('month')}</H5>
+      </View>
+      <FormField form={form} name="gender">
+        <Gender {...field} value={values.gender} />
+      </FormField>
+      <Occupation {...field} value={values.occupation} />
+      {isFixedAddress({ site: selectedSite, address: values.address }) ? null : (
+        <FormField form={form} name="address">
+          <Address
+            disabled={disabled}
+            address={values.address}
+            onChangeAddress={(address: SiteAddress) => change({ address })}
+          />
+        </FormField>
+      )}
+      <HousingForm {...field} value={values.housingForm} />
+      <HouseholdType {...field} value={values.householdType} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: wd(8) },
+  year: { flex: 3 },
+  month: { flex: 2 },
+  unit: { marginBottom: margin.vertical.lg + (height.input - hd(24)) / 2 },
+});

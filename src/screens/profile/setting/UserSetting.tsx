@@ -1,0 +1,45 @@
+import { useStore } from 'react-redux';
+
+import type { SiteRecord } from '@/api/site';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
+import { t } from '@/translations';
+import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
+import { useForm } from '@/view/screen/useForm';
+
+import {
+  fullProfileChecks,
+  FullProfileFields,
+  toFullProfile,
+  type ProfileData,
+} from '../FullProfile';
+import { SettingForm } from './SettingForm';
+import { useProfileSetting } from './useProfileSetting';
+
+export interface UserSettingProps extends ScreenProps {
+  selectedSite: Partial<SiteRecord>;
+}
+
+/** Who lives in the selected home. What it has comes next, and both are saved together. */
+export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
+  const { getState } = useStore<AppState>();
+  const form = useForm<ProfileData, boolean>({
+    start: () => toFullProfile(getState()),
+    checks: fullProfileChecks,
+    send: (profile) => NavigationService.navigate('UserSettingFacilities', profile),
+  });
+  useProfileSetting(screen, form, toFullProfile);
+  const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
+  return (
+    <SettingForm
+      form={form}
+      confirmLabel={t('Next')}
+      disabledConfirm={disabled}
+      idLabel={t('WEB inquiry ID')}
+      homeId={selectedSite.customerIdInGroup}
+    >
+      <FullProfileFields form={form} selectedSite={selectedSite} disabled={disabled} />
+    </SettingForm>
+  );
+};

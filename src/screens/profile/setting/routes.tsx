@@ -1,0 +1,34 @@
+import type { FeatureRoutes } from '@/platform/navigation/routes';
+import type { FromMenu } from '@/screens/common/settingRoute';
+import { tName } from '@/translations';
+import { HelpButton } from '@/view/components/HeaderButton';
+import { textOf, titled, withHeader } from '@/view/components/route';
+
+import type { ProfileData } from '../FullProfile';
+import { AnyUserSetting, AnyUserSettingFacilities } from './variants';
+
+declare module '@/platform/navigation/routes' {
+  interface RouteParams {
+    UserSetting: FromMenu & {
+      /** False hides the header's arrow. */
+      visibleBackPress?: boolean;
+    };
+    UserSettingFacilities: ProfileData;
+  }
+}
+
+/** The profile of the selected home, in the settings. */
+export const profileSettingRoutes: FeatureRoutes = {
+  SettingStack: {
+    UserSetting: withHeader(
+      () => AnyUserSetting,
+      (props) => ({
+        title: tName(textOf(props, 'label')),
+        backPress: props.route.params?.onBackPress,
+        visibleBackPress: props.route.params?.visibleBackPress !== false,
+        right: <HelpButton />,
+      }),
+    ),
+    UserSettingFacilities: titled(() => AnyUserSettingFacilities, 'Profile Setting'),
+  },
+};

@@ -1,0 +1,58 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { handleBackPress } from '@/screens/common/backToTabs';
+import type { AppState } from '@/store/createAppStore';
+import { t } from '@/translations';
+import { useAsk } from '@/view/screen/useAsk';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
+import type { FormState } from '@/view/screen/useForm';
+
+import { toUserSettingHelp } from '../dialogs';
+
+/**
+ * The screen lives on behind the tabs: each visit begins with what is stored. Gives the way out that
+ * asks before changes are lost.
+ */
+export const useProfileSetting = <Values extends object>(
+  screen: ScreenProps,
+  { fill, isChanged }: FormState<Values>,
+  toStored: (state: AppState) => Values,
+) => {
+  const { getState } = useStore<AppState>();
+  const { confirm, tell } = useAsk();
+  useFocusEffect(useCallback(() => fill(toStored(getState())), [fill, getState, toStored]));
+
+  const leave = async (go: () => unknown) => {
+    const isFree =
+      !isChanged ||
+      (await confirm({
+        type: 'alert',
+        title: t('Your changes have not been saved'),
+        content: t('Your changes will be discarded. Are you sure?'),
+      }));
+    if (isFree) go();
+  };
+
+  useHeaderHandler(screen, 'onHelpPress', () => tell(toUserSettingHelp()));
+  useHeaderHandler(screen, 'onBackPress', () => leave(() => NavigationService.navigate('MainTab')));
+  useHardwareBack(handleBackPress);
+  return leave;
+};
+
+/** Says that the profile is saved, and goes back to the tabs. */
+export const useSavedProfile = () => {
+  const { tell } = useAsk();
+  return async () => {
+    await tell({
+      type: 'ok',
+      title: t('Update Profile'),
+      content: t('Your profile has been updated.'),
+    });
+    handleBackPress();
+  };
+};

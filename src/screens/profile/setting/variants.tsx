@@ -1,0 +1,27 @@
+import type { ComponentType, FunctionComponent } from 'react';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { withCustomScreen } from '@/view/components/withCustomScreen';
+
+import type { ProfileData } from '../FullProfile';
+import { UserSetting, type UserSettingProps } from './UserSetting';
+import { UserSetting_orvel3 } from './UserSetting_orvel3';
+import { UserSettingFacilities } from './UserSettingFacilities';
+
+/** A form belongs to its home: nothing of another one shows in it, not even for a frame. */
+const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
+  const OfOneHome = (props: UserSettingProps) => <Screen key={props.selectedSite.id} {...props} />;
+  return OfOneHome;
+};
+
+export const AnyUserSetting: FunctionComponent<ScreenProps<RouteParams['UserSetting']>> =
+  withCustomScreen(
+    {
+      UserSetting: ofOneHome(UserSetting),
+      UserSetting_orvel3: ofOneHome(UserSetting_orvel3),
+    },
+    'UserSetting',
+  );
+
+export const AnyUserSettingFacilities: FunctionComponent<ScreenProps<ProfileData>> =
+  withCustomScreen({ UserSettingFacilities }, 'UserSettingFacilities');
