@@ -23,15 +23,18 @@ export interface FormState<Values extends object> {
   /** As typed. */
   values: Values;
   change: (changes: Partial<Values>) => void;
-  /** Begins anew with other values: nothing is changed, nothing has failed. */
-  fill: (values: Values) => void;
-  /** Whether leaving would lose anything. */
-  isChanged: boolean;
   /** Checks the fields and sends them; texts lose the white space at their ends, unless `asTyped`. */
   submit: () => void;
   isSending: boolean;
   hasFailed: boolean;
   problem?: { field: keyof Values; title?: string };
+}
+
+export interface FilledForm<Values extends object> extends FormState<Values> {
+  /** Begins anew with other values: nothing is changed, nothing has failed. */
+  fill: (values: Values) => void;
+  /** Whether leaving would lose anything. */
+  isChanged: boolean;
 }
 
 /**
@@ -43,7 +46,7 @@ export const useForm = <Values extends object, Result>({
   checks = [],
   asTyped = false,
   ...options
-}: Options<Values, Result>): FormState<Values> => {
+}: Options<Values, Result>): FilledForm<Values> => {
   const [values, setValues] = useState(start);
   const [filled, setFilled] = useState(values);
   const [problem, setProblem] = useState<FormState<Values>['problem']>();

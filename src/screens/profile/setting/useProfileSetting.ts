@@ -10,7 +10,7 @@ import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { useAsk } from '@/view/screen/useAsk';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import type { FormState } from '@/view/screen/useForm';
+import type { FilledForm } from '@/view/screen/useForm';
 
 import { toUserSettingHelp } from '../dialogs';
 
@@ -20,7 +20,7 @@ import { toUserSettingHelp } from '../dialogs';
  */
 export const useProfileSetting = <Values extends object>(
   screen: ScreenProps,
-  { fill, isChanged }: FormState<Values>,
+  { fill, isChanged }: FilledForm<Values>,
   toStored: (state: AppState) => Values,
 ) => {
   const { getState } = useStore<AppState>();
