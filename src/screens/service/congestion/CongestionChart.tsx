@@ -1,4 +1,6 @@
 import { curveBasis } from 'd3-shape';
+import isSame from 'fast-deep-equal';
+import { memo } from 'react';
 
 import type { DeviceRecord } from '@/api/device';
 import { t } from '@/translations';
@@ -22,40 +24,44 @@ interface Props {
 const PLACES_PER_HOUR = 2;
 
 /** How crowded a place was through a day, and how it is now. */
-export const CongestionChart = ({ device, dayDataByType, selectedDate, isAnswered }: Props) => {
-  const axis = useDayAxis(PLACES_PER_HOUR);
-  const range = toRange(device);
-  const { sniffer = [], snifferOf5min } = dayDataByType;
-  const points = isAllLeak(sniffer) ? [] : sniffer;
-  const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
-  const value = points[place]?.d;
-  // The half hours tell where the line is, the last minutes how things are.
-  const now = snifferOf5min[getLastDataIndex(snifferOf5min)];
-  const level = now && toCongestionLevel(now.d ?? 0, range);
-  const newest =
-    value && level
-      ? { text: toLevelName(level), at: toMinute(now), color: SNIFFER.COLOR[level] }
-      : undefined;
-  const renderLabel = useNewestLabel(newest);
-  return (
-    <DayFrame
-      title={t('Congestion situation')}
-      lines={[{ name: t('Congestion degree'), points, unit: '' }]}
-      isAnswered={isAnswered}
-      newest={newest}
-    >
-      <AxisCaptions left={`(${t('Congestion degree')})`} />
-      <LevelChart
-        {...axis}
-        levels={range.map((top, index) => ({ top, color: SNIFFER.COLOR[(index + 1) as Level] }))}
-        yLabels={range.map((top, index) => ({
-          value: (top + (range[index - 1] ?? 0)) / 2,
-          label: toLevelName((index + 1) as Level),
-        }))}
-        data={points.map(({ d }) => d)}
-        curve={curveBasis}
-        marker={newest && { place, value: value ?? 0, color: newest.color, renderLabel }}
-      />
-    </DayFrame>
-  );
-};
+export const CongestionChart = memo(
+  ({ device, dayDataByType, selectedDate, isAnswered }: Props) => {
+    const axis = useDayAxis(PLACES_PER_HOUR);
+    const range = toRange(device);
+    const { sniffer = [], snifferOf5min } = dayDataByType;
+    const points = isAllLeak(sniffer) ? [] : sniffer;
+    const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
+    const value = points[place]?.d;
+    // The half hours tell where the line is, the last minutes how things are.
+    const now = snifferOf5min[getLastDataIndex(snifferOf5min)];
+    const level = now && toCongestionLevel(now.d ?? 0, range);
+    const newest =
+      value && level
+        ? { text: toLevelName(level), at: toMinute(now), color: SNIFFER.COLOR[level] }
+        : undefined;
+    const renderLabel = useNewestLabel(newest);
+    return (
+      <DayFrame
+        title={t('Congestion situation')}
+        lines={[{ name: t('Congestion degree'), points, unit: '' }]}
+        isAnswered={isAnswered}
+        newest={newest}
+      >
+        <AxisCaptions left={`(${t('Congestion degree')})`} />
+        <LevelChart
+          {...axis}
+          levels={range.map((top, index) => ({ top, color: SNIFFER.COLOR[(index + 1) as Level] }))}
+          yLabels={range.map((top, index) => ({
+            value: (top + (range[index - 1] ?? 0)) / 2,
+            label: toLevelName((index + 1) as Level),
+          }))}
+          data={points.map(({ d }) => d)}
+          curve={curveBasis}
+          marker={newest && { place, value: value ?? 0, color: newest.color, renderLabel }}
+        />
+      </DayFrame>
+    );
+  },
+  isSame,
+);
+CongestionChart.displayName = 'CongestionChart';

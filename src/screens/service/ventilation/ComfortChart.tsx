@@ -1,3 +1,6 @@
+import isSame from 'fast-deep-equal';
+import { memo } from 'react';
+
 import { t } from '@/translations';
 import { dateTime } from '@/translations/dateTime';
 import {
@@ -25,7 +28,7 @@ const PLACES_PER_HOUR = 2;
 const HALF_HOURS = 48;
 
 /** How the air of a room felt through a day, with the temperature and the humidity behind it. */
-export const ComfortChart = ({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
+export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
   const axis = useDayAxis(PLACES_PER_HOUR);
   const { size, onLayout } = useSize();
   const yAxisWidth = useYAxisWidth();
@@ -96,7 +99,8 @@ export const ComfortChart = ({ dayDataByType, selectedDate, isAnswered }: AirCha
       </DayFrame>
     </>
   );
-};
+}, isSame);
+ComfortChart.displayName = 'ComfortChart';
 
 const toKnown = (points: readonly ChartDayPoint[] = []) => (isAllLeak(points) ? [] : points);
 

@@ -1,3 +1,6 @@
+import isSame from 'fast-deep-equal';
+import { memo } from 'react';
+
 import { t } from '@/translations';
 import { LevelChart } from '@/view/components/charts';
 
@@ -26,42 +29,46 @@ const yLabels = ventilationBands.map(({ top }) => ({ value: top, label: String(t
 const PLACES_PER_HOUR = 12;
 
 /** How stale the air of a room was through a day, and how it is now. */
-export const VentilationChart = ({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
-  const axis = useDayAxis(PLACES_PER_HOUR);
-  const { co2 = [] } = dayDataByType ?? {};
-  const points = isAllLeak(co2) ? [] : co2;
-  const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
-  const last = points[place];
-  const value = last?.d ?? 0;
-  const newest = last && {
-    text: `${value}ppm`,
-    at: toMinute(last),
-    color: toVentilationColor(value),
-  };
-  const renderLabel = useNewestLabel(newest);
-  return (
-    <>
-      <ChartTitle title={t('Ventilation')} />
-      <ChartLegend
-        statusMap={{ GOOD, FAIR, MEDIOCRE, BAD }}
-        colorMap={VENTILATION.COLOR}
-        labelMap={VENTILATION.LABEL}
-      />
-      <DayFrame
-        title={t('Ventilation')}
-        lines={[{ name: t('Carbon dioxide'), points, unit: 'ppm' }]}
-        isAnswered={isAnswered}
-        newest={newest}
-      >
-        <AxisCaptions left="(ppm)" />
-        <LevelChart
-          {...axis}
-          levels={ventilationBands}
-          yLabels={yLabels}
-          data={points.map(({ d }) => d)}
-          marker={newest && { place, value, color: newest.color, renderLabel }}
+export const VentilationChart = memo(
+  ({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
+    const axis = useDayAxis(PLACES_PER_HOUR);
+    const { co2 = [] } = dayDataByType ?? {};
+    const points = isAllLeak(co2) ? [] : co2;
+    const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
+    const last = points[place];
+    const value = last?.d ?? 0;
+    const newest = last && {
+      text: `${value}ppm`,
+      at: toMinute(last),
+      color: toVentilationColor(value),
+    };
+    const renderLabel = useNewestLabel(newest);
+    return (
+      <>
+        <ChartTitle title={t('Ventilation')} />
+        <ChartLegend
+          statusMap={{ GOOD, FAIR, MEDIOCRE, BAD }}
+          colorMap={VENTILATION.COLOR}
+          labelMap={VENTILATION.LABEL}
         />
-      </DayFrame>
-    </>
-  );
-};
+        <DayFrame
+          title={t('Ventilation')}
+          lines={[{ name: t('Carbon dioxide'), points, unit: 'ppm' }]}
+          isAnswered={isAnswered}
+          newest={newest}
+        >
+          <AxisCaptions left="(ppm)" />
+          <LevelChart
+            {...axis}
+            levels={ventilationBands}
+            yLabels={yLabels}
+            data={points.map(({ d }) => d)}
+            marker={newest && { place, value, color: newest.color, renderLabel }}
+          />
+        </DayFrame>
+      </>
+    );
+  },
+  isSame,
+);
+VentilationChart.displayName = 'VentilationChart';

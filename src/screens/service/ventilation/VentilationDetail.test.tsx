@@ -1,0 +1,63 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams } from '@/platform/navigation/routes';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { VentilationTutorial } from '../rule/tutorials';
+import { VentilationDetail } from './VentilationDetail';
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+type Store = Awaited<ReturnType<typeof member.signIn>>;
+
+/** It settles when the day's data are there. */
+const open = async (store: Store) => {
+  const item = { ruleId: '9', templateId: 'kanki006', title: 'Ventilation' };
+  mount<RouteParams['Rule_Detail']>(
+    (props) => (
+      <VentilationDetail {...props} templateKey="kanki006" Tutorial={VentilationTutorial} />
+    ),
+    { store, params: { type: 'rule', mode: 'update', item, ruleId: '9' } },
+  );
+  await waitFor(() => {
+    expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('co2a');
+  });
+};
+
+const getCheck = () => screen.getByRole('button', { name: '機器の状態確認' });
+
+test('the check begins with the sensor, once that is known', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  const store = await member.signIn('hanako');
+  await open(store);
+  await waitFor(() => expect(getCheck()).toBeEnabled());
+  fireEvent.press(getCheck());
+  const device = core.selectors.device.getDeviceMap(store.getState()).co2a;
+  expect(navigate).toHaveBeenCalledWith('SensorFinder', { device });
+});
+
+test('who only looks on can neither check the sensor nor name its place', async () => {
+  const { sites } = member.cloud.store;
+  const [sub] = Object.keys(sites.homea!.access);
+  // With one home there is nothing to choose.
+  for (const site of Object.values(sites))
+    site.access = site.id === 'homea' ? { [sub!]: 'member' } : {};
+  await open(await member.signIn('hanako'));
+  await screen.findByText('<快適度>');
+  expect(getCheck()).toBeDisabled();
+  expect(screen.getByRole('button', { name: '更新する' })).toBeDisabled();
+});
+
+test('a hidden sensor has no charts, and says why', async () => {
+  const store = await member.signIn('hanako');
+  const { hideSensor } = domain.actions.ui;
+  store.dispatch(hideSensor({ parentId: 'homea', item: { id: 'co2a', hide: true } }));
+  await open(store);
+  await screen.findByText('オルヴェルセンサーは非表示に設定されています。');
+  expect(screen.queryByText('<快適度>')).toBeNull();
+});
