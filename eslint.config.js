@@ -68,11 +68,12 @@ module.exports = defineConfig([
       ...restrict(...roomZones, ...featureZones),
     },
   },
-  // The tables in which features plug in their home cards, their services, and what they add to links.
+  // The tables in which features plug in their home cards, popups and services, and what they add to links.
   {
     files: [
       'src/screens/service/cardRenderers.ts',
       'src/screens/service/adding/serviceLists.ts',
+      'src/screens/service/dialogs/ServiceDialogs.tsx',
       'src/screens/externalService/linkSettings.ts',
     ],
     rules: restrict(...roomZones),

@@ -14,8 +14,13 @@ interface Opening {
   prepare?: Parameters<typeof press>[4];
 }
 
-/** Screens that show at once what the phone remembers. */
+/** Screens that show at once what the phone remembers, and one that asks first. */
 const openings: Opening[] = [
+  {
+    name: "an offer's card pressed → its page, asked for anew, stands",
+    pressed: { selector: '[role=button]:has([alt="太陽光パネルの見学会"])', text: '' },
+    to: { selector: '[role=heading]', text: '^太陽光パネルの見学会$' },
+  },
   {
     name: "the electricity's details pressed → the month's chart stands",
     pressed: { selector: '[aria-label="今月の電気料金 詳細"]', text: '' },
@@ -50,6 +55,9 @@ const fill = ({ store }: Cloud) => {
       link.option = { goalSetting: { main: { type: 'charge', goal: 9000 } } };
     }
   }
+  // An offer for this home; a popup would cover everything else.
+  const [offer] = store.appState.campaignHistory;
+  Object.assign(offer!, { targetContracts: ['1:1'], popupImg: '' });
   const sub = subOf('hanako');
   const demands = store.demands[sub]!;
   const past = demands.find(({ drDemandId }) => drDemandId === 'shift-finished')!;

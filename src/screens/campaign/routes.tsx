@@ -1,16 +1,21 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { textOf, withHeader } from '@/view/components/route';
+
+import { CampaignDetail } from './CampaignDetail';
+import type { CampaignItem } from './useCampaign';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    Campaign_Detail: { header?: string; campaignId?: string };
+    Campaign_Detail: { header?: string; item?: CampaignItem };
   }
 }
 
 /** What the utility invites its customers to. */
 export const campaignRoutes: FeatureRoutes = {
   ServiceStack: {
-    Campaign_Detail: withHeader(getNotAvailable, (props) => ({ title: textOf(props, 'header') })),
+    Campaign_Detail: withHeader(
+      () => CampaignDetail,
+      (props) => ({ title: textOf(props, 'header') }),
+    ),
   },
 };

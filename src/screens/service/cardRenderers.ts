@@ -1,4 +1,5 @@
 import { appServiceCards } from '@/screens/appService/cardRenderers';
+import { campaignCards } from '@/screens/campaign/cardRenderers';
 import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { enertalkCards } from '@/screens/enertalk/cardRenderers';
 import { pointCards } from '@/screens/point/cardRenderers';
@@ -15,4 +16,5 @@ export const cardRenderers: CardRenderers = {
   ...appServiceCards,
   ...pointCards,
   ...remoconCards,
+  ...campaignCards,
 };

@@ -19,6 +19,7 @@ import { localPushFlow } from './notification/flow';
 import { localPushSlice } from './notification/slice';
 import { dialogModule } from './ui/dialog';
 import { orderSelectors, orderSlice } from './ui/order';
+import { uiFlow } from './uiFlow/flow';
 import { uiFlowSlice } from './uiFlow/slice';
 import { userFlow } from './user/flow';
 import { userSelectors } from './user/selectors';
@@ -45,6 +46,6 @@ export const energyservice = {
     }),
     notification: combineModules({ localPush: { slice: localPushSlice, saga: localPushFlow } }),
     campaign: { slice: campaignSlice, saga: campaignFlow, selector: campaignSelectors },
-    uiFlow: { slice: uiFlowSlice },
+    uiFlow: { slice: uiFlowSlice, saga: uiFlow },
   }),
 };

@@ -30,6 +30,8 @@ export interface DialogProps {
   name?: string;
   type?: DialogType | '';
   title?: string | ReactElement;
+  /** Names a dialog without a title for those who don't see it. */
+  label?: string;
   content?: string | ReactElement | NamedContent;
   buttons?: DialogButton[];
   buttonsHorizontal?: boolean;

@@ -32,6 +32,7 @@ export const OverlayDialog = ({ renderNamed, boxRef, ...answers }: Props) => {
       type={dialog.type}
       top={dialog.top}
       title={dialog.title}
+      label={dialog.label}
       titleStyle={dialog.titleStyle}
       titleTextStyle={dialog.titleTextStyle}
       content={isNamed(content) ? renderNamed?.(content.component, content.props) : content}

@@ -47,7 +47,37 @@ export const Form = <Values extends object>({
   contentStyle,
   children,
   ...button
-}: Props<Values>) => {
+}: Props<Values>) => (
+  <ScrollingFields
+    contentStyle={contentStyle}
+    foot={
+      <>
+        {form.hasFailed ? (
+          <FailureLine>{t('An error has occurred. Please try again after a while.')}</FailureLine>
+        ) : null}
+        <BottomButton
+          {...button}
+          onConfirmPress={() => {
+            Keyboard.dismiss();
+            form.submit();
+          }}
+        />
+      </>
+    }
+  >
+    {children}
+  </ScrollingFields>
+);
+
+interface ScrollingFieldsProps {
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Stays below them. */
+  foot?: ReactNode;
+  children: ReactNode;
+}
+
+/** Fields on a page that scrolls: the keyboard covers neither them nor what stands below. */
+export const ScrollingFields = ({ contentStyle, foot, children }: ScrollingFieldsProps) => {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const seen = useRef({ top: 0, height: 0 });
@@ -83,16 +113,7 @@ export const Form = <Values extends object>({
           <RevealContext.Provider value={reveal}>{children}</RevealContext.Provider>
         </View>
       </ScrollView>
-      {form.hasFailed ? (
-        <FailureLine>{t('An error has occurred. Please try again after a while.')}</FailureLine>
-      ) : null}
-      <BottomButton
-        {...button}
-        onConfirmPress={() => {
-          Keyboard.dismiss();
-          form.submit();
-        }}
-      />
+      {foot}
     </View>
   );
 };

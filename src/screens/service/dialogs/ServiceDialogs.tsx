@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 
+import { CampaignDialogList } from '@/screens/campaign/popups/CampaignDialogList';
 import { PaypayGiftDialog } from '@/screens/common/appDialogs/PaypayGiftDialog';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
 import { core } from '@/store/core';
@@ -14,6 +15,7 @@ const SHORT_FORM = 'UserSetting_orvel3';
 /** Only one of the home's dialogs shows at a time: the first that has something to say. */
 export const ServiceDialogs = () => {
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
+  const hasPopups = useSelector(energyservice.selectors.campaign.hasPopups);
   const site = useSelector(core.selectors.site.getSelectedSite);
   // Who can't complete the profile isn't asked to.
   const lacksProfile =
@@ -23,6 +25,7 @@ export const ServiceDialogs = () => {
   const dialogs = [
     { isVisible: showForceUpdateDialog, Dialog: UpdateAppDialogHost },
     { isVisible: lacksProfile, Dialog: ProfileDialog },
+    { isVisible: hasPopups, Dialog: CampaignDialogList },
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
   // It has one more question when its announcement has gone, and so it stays.

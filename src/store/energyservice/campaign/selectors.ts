@@ -3,7 +3,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { envMap } from '@/config/envMap';
 
 import { ENERGYSERVICE_CONSTANT } from '../constant';
-import type { CampaignState, VisibleCampaign } from './slice';
+import { NO_POPUP, type CampaignState, type VisibleCampaign } from './slice';
 
 interface Root {
   energyservice: { campaign: CampaignState };
@@ -29,6 +29,12 @@ export const selectPopupList = createSelector(campaigns, (list) =>
   list.filter(({ visiblePopup }) => visiblePopup),
 );
 export const selectPopupIndex = ({ energyservice }: Root) => energyservice.campaign.data.popupIndex;
+/** Also while they are held back: nothing else opens that they would have to take away again. */
+const hasPopups = (root: Root) => {
+  const index = selectPopupIndex(root);
+  const { length } = selectPopupList(root);
+  return length > 0 && (index < length || index === NO_POPUP);
+};
 export const selectForceRenderRequestedAt = ({ energyservice }: Root) =>
   energyservice.campaign.data.forceRenderRequestedAt;
 
@@ -36,5 +42,6 @@ export const campaignSelectors = {
   cardList: selectCardList,
   popupList: selectPopupList,
   popupIndex: selectPopupIndex,
+  hasPopups,
   forceRenderRequestedAt: selectForceRenderRequestedAt,
 };

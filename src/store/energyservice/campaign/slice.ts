@@ -14,7 +14,7 @@ import {
 } from '@/store/runtime/asyncReducers';
 
 /** Beyond the end of any list: no popup shows. */
-const NO_POPUP = 99999;
+export const NO_POPUP = 99999;
 
 /** A campaign, as far as it is meant for the member. */
 export interface VisibleCampaign extends CampaignRecord {

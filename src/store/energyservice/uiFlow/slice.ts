@@ -1,9 +1,25 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import { initialAsyncState } from '@/store/runtime/asyncReducers';
+import type { CampaignApply } from '@/api/energyservice/campaign';
+
+import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
+
+interface Application {
+  id: string;
+  type: string;
+  campaignApply: CampaignApply;
+  /** What the member has pressed, such as 「参加する」. */
+  buttonName: string;
+  /** Opens or closes the question that shows the answers once more. */
+  setIsConfirmAnswer: (isOpen: boolean) => void;
+}
 
 export const uiFlowSlice = createSlice({
   name: 'energyservice.uiFlow',
   initialState: { campaign_pressApplyButton: initialAsyncState },
-  reducers: {},
+  reducers: {
+    ...createAsyncReducers<'campaign_pressApplyButton', Application>({
+      name: 'campaign_pressApplyButton',
+    }),
+  },
 });

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { t } from '@/translations';
+import { Body1, Body2 } from '@/view/components/energyservice/typography';
+import { Loading } from '@/view/components/energyServiceComponents';
+import { ThemeView } from '@/view/components/uiComponents';
+import { MARGIN, PADDING, WIDTH } from '@/view/energyServiceSizes';
+import { energyServiceTheme } from '@/view/energyServiceTheme';
+import { ScrollingFields } from '@/view/screen/Form';
+import { usePresence } from '@/view/screen/usePresence';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
+
+import { AnswerConfirmDialog } from './AnswerConfirmDialog';
+import { AnswerButton, Header, ImageView, Link } from './blocks';
+import { MarkdownMessage } from './MarkdownMessage';
+import { SurveyList } from './survey/SurveyList';
+import { useCampaign } from './useCampaign';
+
+/** One offer of the utility: what it is about, its questions, and taking part. */
+export const CampaignDetail = ({
+  navigation,
+  route,
+}: ScreenProps<RouteParams['Campaign_Detail']>) => {
+  const { item = {} } = route.params ?? {};
+  const { isPresent } = usePresence();
+  const { detail, questions, buttonName, isAnswered, ...campaign } = useCampaign(item);
+  const { header, message, topImage, bottomImage, link } = detail?.contents ?? {};
+
+  useEffect(() => {
+    if (isPresent && header) navigation.setParams({ header });
+  }, [navigation, isPresent, header]);
+
+  return (
+    <ThemeView backgroundColor={energyServiceTheme.colors.background}>
+      {detail ? (
+        <ScrollingFields contentStyle={styles.page}>
+          <Header message={item.title} />
+          <ImageView images={[topImage]} width={WIDTH.NOTICE.IMAGE} />
+          {message ? (
+            <MarkdownMessage
+              message={message}
+              paragraphComponent={Body2}
+              containerStyle={styles.message}
+            />
+          ) : null}
+          <ImageView images={[bottomImage]} width={WIDTH.NOTICE.IMAGE} />
+          {questions.length ? (
+            <SurveyList
+              surveys={questions}
+              isAnswered={isAnswered}
+              onChangeValue={campaign.onChangeValue}
+            />
+          ) : null}
+          <Link links={[link]} />
+          <View style={styles.foot}>
+            <AnswerButton
+              isAnswered={isAnswered}
+              isWorking={campaign.isApplying}
+              answerButtonLabel={
+                isAnswered ? buttonName.replace(t('do it'), t('done it')) : buttonName
+              }
+              onAnswerPress={campaign.onAnswerPress}
+            />
+            <Body2 center>{t('Campaign expiredAt is')}</Body2>
+            <Body1 center>{campaign.expiredInHuman}</Body1>
+          </View>
+          <AnswerConfirmDialog {...campaign} {...{ questions, buttonName }} title={detail.title} />
+        </ScrollingFields>
+      ) : campaign.hasFailed ? null : (
+        <AfterAWhile>
+          <Loading noModal />
+        </AfterAWhile>
+      )}
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingBottom: PADDING.VERTICAL.XL },
+  message: { paddingVertical: PADDING.VERTICAL.MD, paddingHorizontal: PADDING.HORIZONTAL.LG },
+  foot: {
+    flexGrow: 1,
+    justifyContent: 'flex-end',
+    marginTop: MARGIN.VERTICAL.LG,
+    paddingHorizontal: PADDING.HORIZONTAL.LG,
+    gap: MARGIN.VERTICAL.SM,
+  },
+});

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { energyservice } from '@/store/energyservice';
+
+import { CampaignPopup } from './CampaignPopup';
+
+const { popupList, popupIndex } = energyservice.selectors.campaign;
+
+/** The offers that open above the home, one after the other. */
+export const CampaignDialogList = () => {
+  const popups = useSelector(popupList);
+  const index = useSelector(popupIndex);
+  const [ticked, setTicked] = useState({ popups, ids: [] as string[] });
+  const campaign = popups[index];
+  if (!campaign) return null;
+  return (
+    <CampaignPopup
+      key={campaign.id}
+      campaign={campaign}
+      // What was ticked counts for this row of popups alone.
+      hiddenIds={ticked.popups === popups ? ticked.ids : []}
+      onHide={(ids) => setTicked({ popups, ids })}
+      isLastIndex={index >= popups.length - 1}
+    />
+  );
+};

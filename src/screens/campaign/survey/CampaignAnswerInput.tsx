@@ -1,0 +1,77 @@
+import { useState } from 'react';
+
+import { CAMPAIGN_SURVEY_TYPE } from '@/store/energyservice/constant';
+import { t } from '@/translations';
+import { Body1, Body2 } from '@/view/components/energyservice/typography';
+import { CheckboxList, RadioList, TextInput } from '@/view/components/energyServiceComponents';
+import { palette } from '@/view/palette';
+
+import type { AnswerChange, Question } from '../useCampaign';
+
+const MAX_LENGTH = 50;
+
+interface Props {
+  item: Question;
+  /** The question's place among all of them. */
+  index: number;
+  disabled: boolean;
+  isConfirmAnswer: boolean;
+  onChangeValue?: (change: AnswerChange) => void;
+}
+
+const { RADIO, CHECKBOX, TEXT, SHOW_ELEC_CONTRACT_ID } = CAMPAIGN_SURVEY_TYPE;
+
+/** What a question is answered with. One of a kind that isn't known shows nothing. */
+export const CampaignAnswerInput = ({
+  item: { type, question, items = [], answer },
+  index,
+  disabled,
+  isConfirmAnswer,
+  onChangeValue,
+}: Props) => {
+  const [text, setText] = useState(typeof answer === 'string' ? answer : '');
+  const isLocked = disabled || isConfirmAnswer;
+  const report = (value: Question['answer']) => onChangeValue?.({ index, value });
+  const choice = {
+    items,
+    initialValue: Array.isArray(answer) ? answer : undefined,
+    disabled: isLocked,
+    onChangeValue: report,
+  };
+  switch (type) {
+    case RADIO:
+      return <RadioList {...choice} />;
+    case CHECKBOX:
+      return <CheckboxList {...choice} />;
+    case TEXT:
+      return isLocked ? (
+        <Body1>{text || '－'}</Body1>
+      ) : (
+        <TextInput
+          multiline
+          maxLength={MAX_LENGTH}
+          accessibilityLabel={question}
+          placeholder={t('Please enter your answer (up to length characters)', {
+            length: MAX_LENGTH,
+          })}
+          placeholderTextColor={palette.grey550}
+          useCustomPlaceHolder={false}
+          textComponent={Body2}
+          value={text}
+          onChangeText={(next) => {
+            setText(next);
+            report(next);
+          }}
+        />
+      );
+    case SHOW_ELEC_CONTRACT_ID:
+      return (
+        <>
+          <Body1 bold>{answer}</Body1>
+          {isConfirmAnswer ? null : <Body2>{t('ElecContractId description')}</Body2>}
+        </>
+      );
+    default:
+      return null;
+  }
+};

@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { CampaignApply, CampaignDetail, CampaignSurvey } from '@/api/energyservice/campaign';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
+import { energyservice } from '@/store/energyservice';
+import { CAMPAIGN_SURVEY_TYPE } from '@/store/energyservice/constant';
+import { campaignDialogMap } from '@/store/energyservice/uiFlow/campaignDialogMap';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { dateTime, t } from '@/translations';
+import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
+import { usePresence } from '@/view/screen/usePresence';
+import { useSend } from '@/view/screen/useSend';
+
+import { validateAnswers, type Answer } from './validateAnswers';
+
+export interface Question extends CampaignSurvey {
+  answer?: Answer;
+}
+
+export interface AnswerChange {
+  /** The question's place among all of them. */
+  index: number;
+  value: Answer;
+}
+
+export interface CampaignItem {
+  hash?: string;
+  campaignType?: string;
+  title?: string;
+}
+
+const { campaign, uiFlow, ui } = energyservice.actions;
+const { RADIO, CHECKBOX, TEXT, SHOW_ELEC_CONTRACT_ID } = CAMPAIGN_SURVEY_TYPE;
+
+const toFirstAnswer = ({ type, items = [] }: CampaignSurvey, contractNumber: string): Answer => {
+  if (type === RADIO || type === CHECKBOX) return items.map(() => null);
+  if (type === TEXT) return '';
+  return type === SHOW_ELEC_CONTRACT_ID ? contractNumber : undefined;
+};
+
+/** An offer's page: what it says, the member's answers, and taking part. */
+export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
+  const dispatch = useAppDispatch();
+  const { tell } = useAsk();
+  const { isPresent } = usePresence();
+  const mainContract = useSelector(
+    domain.selectors.appService.visualize.displaySetting.displaySetting,
+  );
+  const [contractNumber] = useState(() => makeCustomerNo(mainContract));
+  const [detail, setDetail] = useState<CampaignDetail>();
+  const [answers, setAnswers] = useState<CampaignApply['surveys']>([]);
+  const [isConfirmAnswer, setIsConfirmAnswer] = useState(false);
+
+  const receive = (received: CampaignDetail) => {
+    const given = received.campaignHistoryByUser?.campaignApply?.surveys;
+    setAnswers(
+      (received.contents.surveys ?? []).map((question, index) => ({
+        answer: given ? given[index]?.answer : toFirstAnswer(question, contractNumber),
+      })),
+    );
+    setDetail(received);
+  };
+  const { hasFailed } = useLoad(
+    () => dispatch(awaited(campaign.fetchCampaignDetail({ id: hash, callback: receive }))),
+    { by: hash },
+  );
+
+  useEffect(() => {
+    if (!hasFailed) return;
+    void tell({
+      type: 'error',
+      title: t('System error'),
+      content: t('A system error has occurred.'),
+      closeLabel: t('Close'),
+    }).then(() => NavigationService.back());
+  }, [hasFailed, tell]);
+
+  // A page that is drawn ahead of its time hasn't been read, and a visit counts once.
+  const isRead = useRef(false);
+  useEffect(() => {
+    if (!isPresent || isRead.current) return;
+    isRead.current = true;
+    dispatch(campaign.upsertDetailReadAt({ id: hash }));
+  }, [dispatch, isPresent, hash]);
+
+  const questions: Question[] = (detail?.contents.surveys ?? []).map((question, index) => ({
+    ...question,
+    answer: answers[index]?.answer,
+  }));
+  const buttonName = detail?.contents.buttonName || t('dr_Participate');
+
+  const application = useSend({
+    send: () =>
+      dispatch(
+        awaited(
+          uiFlow.campaign_pressApplyButton({
+            id: hash,
+            type: campaignType,
+            campaignApply: { surveys: answers },
+            buttonName,
+            setIsConfirmAnswer,
+          }),
+        ),
+      ),
+    // The button tells it.
+    overlay: 'none',
+  });
+
+  return {
+    detail,
+    questions,
+    buttonName,
+    isAnswered: !!detail?.campaignHistoryByUser?.campaignAppliedAt,
+    hasFailed,
+    isApplying: application.isSending,
+    isConfirmAnswer,
+    expiredInHuman: detail?.expiredAt
+      ? dateTime(detail.expiredAt * 1000).format('YYYY年MM月DD日HH時mm分')
+      : undefined,
+    onChangeValue: ({ index, value }: AnswerChange) =>
+      setAnswers((last) => last.map((one, place) => (place === index ? { answer: value } : one))),
+    onAnswerPress: () => {
+      if (!questions.length) return application.send();
+      if (!validateAnswers(questions, answers).length) return setIsConfirmAnswer(true);
+      dispatch(ui.dialog.showDialog({ dialog: campaignDialogMap.require() }));
+    },
+    onConfirmBackPress: () => setIsConfirmAnswer(false),
+    onConfirmAnswerPress: () => application.send(),
+  };
+};

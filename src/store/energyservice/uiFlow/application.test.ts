@@ -1,0 +1,67 @@
+import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
+import { energyservice } from '@/store/energyservice';
+import { awaited } from '@/store/runtime/requestActions';
+import { startLinked } from '@/store/testing/linked';
+import { withCloud } from '@/store/testing/signedIn';
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+const APPLY = /apply$/;
+
+const start = async () => {
+  const { store } = await startLinked(member);
+  const setIsConfirmAnswer = jest.fn();
+  const apply = (type = '1') =>
+    store.dispatch(
+      awaited(
+        energyservice.actions.uiFlow.campaign_pressApplyButton({
+          id: 'campaign2',
+          type,
+          campaignApply: { surveys: [] },
+          buttonName: '参加する',
+          setIsConfirmAnswer,
+        }),
+      ),
+    );
+  const read = () => {
+    const { title, content } = energyservice.selectors.ui.dialog.dialogProps(store.getState());
+    return [title, String(content ?? '').replace('\n', '')];
+  };
+  return { apply, read, setIsConfirmAnswer };
+};
+
+test('each outcome of an application has its dialog', async () => {
+  const { apply, read, setIsConfirmAnswer } = await start();
+  const over = ['キャンペーン終了', '本キャンペーンは既に終了しています。'];
+  const failed = ['参加失敗', '再度参加するボタンを押してください。'];
+  for (const [answer, texts] of [
+    [{ status: 400, code: 100 }, ['参加済み', '本キャンペーンには既に参加されています。']],
+    [{ status: 400, code: '602' }, over],
+    [{ status: 404 }, over],
+    [{ status: 400, code: 101 }, failed],
+    [{ status: 500 }, failed],
+  ] as const) {
+    member.cloud.answer({ path: APPLY, times: 1, ...answer });
+    await apply();
+    expect(read()).toEqual(texts);
+  }
+  jest
+    .spyOn(energyserviceApi.campaign, 'upsertCampaignApply')
+    .mockRejectedValueOnce(new Error('Network Error'));
+  await apply();
+  expect(read()).toEqual(failed);
+  member.cloud.answer({ path: APPLY, status: 404, times: 1 });
+  await apply('2');
+  expect(read()[0]).toBe('エントリー終了');
+  expect(setIsConfirmAnswer).toHaveBeenLastCalledWith(false);
+});
+
+test('a double press is one application, and a second one is refused', async () => {
+  const { apply, read } = await start();
+  await Promise.all([apply(), apply()]);
+  expect(read()[0]).toBe('参加が完了しました。');
+  expect(member.cloud.requests({ path: APPLY })).toHaveLength(1);
+  await apply();
+  expect(read()[0]).toBe('参加済み');
+});

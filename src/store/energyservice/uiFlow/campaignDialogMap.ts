@@ -1,0 +1,49 @@
+import { NavigationService } from '@/platform/navigation';
+import type { DialogProps } from '@/store/runtime/dialog';
+import { t } from '@/translations';
+import { padding } from '@/view/sizes';
+
+import { CamapaignType } from '../constant';
+import { createDialogMap } from '../ui/dialogMap';
+
+/** 「参加する」 is what the member does, 「参加」 what it is called. */
+const toShortName = (buttonName: string) => buttonName.replace(t('do it'), '');
+
+const toKind = (type: string) => {
+  if (String(type) === CamapaignType.CAMPAIGN) return t('Campaign');
+  return String(type) === CamapaignType.DR_ENTRY ? t('Dr Entry') : '';
+};
+
+const toDialog = (title: string, content?: string, onPress?: () => unknown): DialogProps => ({
+  visible: true,
+  title,
+  content,
+  titleStyle: content ? undefined : { paddingBottom: padding.vertical.xl },
+  buttons: [{ label: t('Close up'), onPress }],
+});
+
+/** How taking part has ended, and what is missing before. */
+export const campaignDialogMap = createDialogMap({
+  success: (buttonName: string) =>
+    toDialog(t('Apply Success', { buttonName: toShortName(buttonName) }), undefined, () =>
+      NavigationService.navigate('Service'),
+    ),
+  failure: (buttonName: string) =>
+    toDialog(
+      t('Apply Failure', { buttonName: toShortName(buttonName) }),
+      t('Apply Failure body', { buttonName }),
+    ),
+  applyDone: (type: string, buttonName: string) => {
+    const name = toShortName(buttonName);
+    return toDialog(
+      t('Apply Apply done', { buttonName: name }),
+      t('Apply Apply done body', { campaignType: toKind(type), buttonName: name }),
+    );
+  },
+  expired: (type: string) =>
+    toDialog(
+      t('End Campaign', { campaignType: toKind(type) }),
+      t('End Campaign body', { campaignType: toKind(type) }),
+    ),
+  require: () => toDialog(t('Camapign require has item'), t('Camapign require has item body')),
+});
