@@ -116,7 +116,8 @@ export const devicesTexts = {
   'SIM data could not be acquired correctly. please check the SIM and try again.':
     'SIMの情報を正しく読み取れませんでした。SIMを確認して、もう一度お試しください。\n（エラーコード：{{ code }}）',
   'An unexpected error has occurred. Please try after a while.':
-    '予期しないエラーが発生しました。しばらくしてからもう一度お試しください。\n（エラーコード：{{ code }}）',
+    '予期しないエラーが発生しました。しばらくしてからもう一度お試しください。{{ code }}',
+  'Error code': '\n（エラーコード：{{ code }}）',
   'Complete Reconfiguration': '再設定の完了',
   'Device reset is complete. The data of each sensor is automatically updated sequentially.':
     '機器の再設定が完了しました。各センサーのデータは、順次自動で更新されます。',

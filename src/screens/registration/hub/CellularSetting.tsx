@@ -25,7 +25,7 @@ import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
-import { getDeviceId } from './hubRecord';
+import { getDeviceId, toUnexpectedFailure } from './hubRecord';
 import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
 
 const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
@@ -49,7 +49,7 @@ export const toSettingErrorCode = (code?: string | number) =>
 export const toRegisterErrorContent = (error: unknown) =>
   isTaken(error)
     ? t('This Device is unavailable because another user has registered.')
-    : t('An unexpected error has occurred. Please try after a while.', { code: 'C01' });
+    : toUnexpectedFailure('C01');
 
 /** At which of its three steps the setting ended, which the member is told in words of its own. */
 class StepFailure extends Error {
@@ -157,11 +157,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
             if (isReset) await updateSim(siteId, deviceId, sim);
             else if (isInit) await markInstalled(dispatch, siteId);
           });
-        await inStep(finish, (error) =>
-          t('An unexpected error has occurred. Please try after a while.', {
-            code: toSettingErrorCode(codeOf(error)),
-          }),
-        );
+        await inStep(finish, (error) => toUnexpectedFailure(toSettingErrorCode(codeOf(error))));
         return deviceId;
       },
       done: async (deviceId) => {

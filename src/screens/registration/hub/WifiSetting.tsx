@@ -15,7 +15,13 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { CheckboxText, StepFlow } from '@/view/components/formComponents';
-import { Input, Paragraph, ThemeView, UnderlineLinkedText } from '@/view/components/uiComponents';
+import {
+  Input,
+  oneLine,
+  Paragraph,
+  ThemeView,
+  UnderlineLinkedText,
+} from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
@@ -23,7 +29,7 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
-import { getDeviceId } from './hubRecord';
+import { getDeviceId, toUnexpectedFailure } from './hubRecord';
 import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
 
 const { CONNECT, SETTING } = orvelInstaller.ORVEL.DEVICE.ERROR;
@@ -52,9 +58,7 @@ const getFailureContent = (code?: string | number) => {
   }
   return code === CONNECT
     ? t('An unexpected error has occurred. Please retry.')
-    : t('An unexpected error has occurred. Please try after a while.', {
-        code: code === undefined ? '' : String(code).padStart(3, '0'),
-      });
+    : toUnexpectedFailure(code === undefined ? code : String(code).padStart(3, '0'));
 };
 
 /** Puts a hub or a gas alarm on the home's network. */
@@ -221,7 +225,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
         <Paragraph center>
           {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
         </Paragraph>
-        <Paragraph bold center>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
+        <Paragraph bold center {...oneLine}>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
         <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
         <Input
           label={t('Wi-Fi Password')}
