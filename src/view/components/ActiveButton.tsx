@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
+import { useEmphasisSize } from '../useFontScale';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
 import { Paragraph, type TypographyComponent } from './typography';
@@ -40,6 +41,8 @@ export const ActiveButton = Object.assign(
   }: ActiveButtonProps) => {
     const { colors } = useTheme();
     const fill = disabled ? colors.disabled : (backgroundColor ?? colors.primary);
+    const { fontSize = Text.FONT_SIZE } = StyleSheet.flatten([innerTextStyle, textStyle]);
+    const textSize = { fontSize: useEmphasisSize(fontSize) };
     const own = StyleSheet.flatten(style) ?? {};
     const drawnHeight = typeof own.height === 'number' ? own.height : height;
     const box: ViewStyle = {
@@ -58,7 +61,7 @@ export const ActiveButton = Object.assign(
         drawnHeight={drawnHeight}
         style={[styles.button, box, own, room]}
       >
-        <Text bold center color={color} style={[styles.label, innerTextStyle, textStyle]}>
+        <Text bold center color={color} style={[styles.label, innerTextStyle, textStyle, textSize]}>
           {label}
         </Text>
         {rightIconProps?.svgXmlData ? (

@@ -10,6 +10,7 @@ import {
 
 import { height, hp, margin, padding } from '../sizes';
 import { useTheme } from '../theme';
+import { useEmphasisSize } from '../useFontScale';
 import { OUTLINE } from './ActiveButton';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
@@ -58,6 +59,8 @@ export const Button = ({
     borderColor: fill,
     borderWidth: outlined ? OUTLINE : 0,
   };
+  const { fontSize = Paragraph.FONT_SIZE } = StyleSheet.flatten(titleStyle) ?? {};
+  const titleSize = { fontSize: useEmphasisSize(fontSize) };
   const picture = svgIconProps ? <SvgUri fill={color} {...svgIconProps} /> : icon;
   return (
     <View style={containerStyle}>
@@ -82,7 +85,7 @@ export const Button = ({
                 center
                 color={color}
                 {...titleProps}
-                style={[styles.title, titleStyle, disabled && disabledTitleStyle]}
+                style={[styles.title, titleStyle, titleSize, disabled && disabledTitleStyle]}
               >
                 {title}
               </Paragraph>

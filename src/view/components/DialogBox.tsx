@@ -11,9 +11,9 @@ import {
 import { common } from '@/assets/energyservice/common';
 
 import { palette, withAlpha } from '../palette';
-import { hd, hp, margin, padding } from '../sizes';
+import { hd, hp, margin, padding, wp } from '../sizes';
 import { lightTheme, ThemeContext } from '../theme';
-import { useIsLargePrint } from '../useFontScale';
+import { useEmphasisSize, useIsLargePrint } from '../useFontScale';
 import { Gradient } from './Gradient';
 import { getDialogMaxHeight } from './layoutHeights';
 import { Overlay } from './Overlay';
@@ -91,19 +91,21 @@ export const DialogBox = ({
   style,
 }: Props) => {
   const isRow = useButtonRow(buttonsHorizontal);
+  const isLarge = useIsLargePrint();
+  const titleSize = { fontSize: useEmphasisSize(hd(18)) };
   return (
     <Overlay
       visible={visible}
       onDismiss={onDismiss}
       boxRef={boxRef}
-      style={[Dialog.overlayStyle, style]}
+      style={[Dialog.overlayStyle, isLarge && styles.wide, style]}
       accessibilityLabel={label}
     >
       <ThemeContext.Provider value={lightTheme}>
         <ErrorBoundary errorHandler={onFailure}>
           {top}
           {type || title ? (
-            <View style={[Dialog.titleStyle, titleStyle]}>
+            <View style={[Dialog.titleStyle, isLarge && styles.narrowEdge, titleStyle]}>
               {type ? (
                 <View style={[styles.icon, !!title && styles.aboveTitle]}>
                   <TypeIcon type={type} />
@@ -114,7 +116,7 @@ export const DialogBox = ({
                   bold
                   center
                   role="heading"
-                  style={[styles.title, Dialog.titleTextStyle, titleTextStyle]}
+                  style={[titleSize, Dialog.titleTextStyle, titleTextStyle]}
                 >
                   {words}
                 </Title>
@@ -123,7 +125,14 @@ export const DialogBox = ({
           ) : null}
           {corner ? <View style={styles.corner}>{corner}</View> : null}
           {content ? (
-            <LongContent style={[styles.contentBox, !!title && styles.belowTitle, contentStyle]}>
+            <LongContent
+              style={[
+                styles.contentBox,
+                isLarge && styles.narrowEdge,
+                !!title && styles.belowTitle,
+                contentStyle,
+              ]}
+            >
               {drawn(content, (words) => (
                 <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
               ))}
@@ -187,9 +196,10 @@ export const toButtonLayout = (isHorizontal: boolean, isLast: boolean) => {
 const { maxHeight, ...contentBox } = Dialog.contentStyle;
 
 const styles = StyleSheet.create({
+  wide: { width: wp(92) },
+  narrowEdge: { paddingHorizontal: padding.horizontal.md },
   icon: { alignItems: 'center' },
   aboveTitle: { marginBottom: margin.vertical.md },
-  title: { fontSize: hd(18) },
   corner: { position: 'absolute', top: 0, right: 0 },
   content: { flexShrink: 1, maxHeight: Math.min(Number(maxHeight), getDialogMaxHeight()) },
   long: { marginBottom: margin.vertical.md },

@@ -32,6 +32,11 @@ export const UnderlineLinkedText = ({
 };
 
 const styles = StyleSheet.create({
-  row: { minHeight: hd(44), alignItems: 'center', justifyContent: 'center' },
+  row: {
+    minHeight: hd(44),
+    paddingVertical: hd(6),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   text: { textDecorationLine: 'underline' },
 });

@@ -7,7 +7,7 @@ import { Caption, CaptionSmall, SvgUri, Title } from '@/view/components/uiCompon
 import { usePresence } from '@/view/screen/usePresence';
 import { hp, iconSize, margin, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
+import { useEmphasisSize, useIsLargePrint } from '@/view/useFontScale';
 
 /** The heading of a step, with what else to know. */
 export const StepTitle = ({
@@ -20,9 +20,10 @@ export const StepTitle = ({
   style?: StyleProp<ViewStyle>;
 }) => {
   const { colors } = useTheme();
+  const size = { fontSize: useEmphasisSize(Title.FONT_SIZE) };
   return (
     <View style={[styles.title, style]}>
-      <Title bold center role="heading" color={colors.caption}>
+      <Title bold center role="heading" color={colors.caption} style={size}>
         {label}
       </Title>
       <View>
