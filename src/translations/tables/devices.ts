@@ -19,7 +19,7 @@ export const devicesTexts = {
   'Multiple devices found': '複数の機器が見つかりました',
   'Please press the reset button, confirm that the LED blinks and then press Search again.':
     'リセットボタンを押し、LEDが点滅したことを確認してから、「$t(Rescan)」を押してください。',
-  'Registered Device': '{{ deviceKind }}登録済み',
+  'Registered Device': '{{ deviceKind }}\u200b登録済み',
   'This sensor has already been registered. Please delete before adding.':
     'このセンサーはすでに登録されています。削除してから追加してください。',
   'Delete and Add': '削除して追加する',

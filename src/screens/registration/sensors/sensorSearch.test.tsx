@@ -94,7 +94,7 @@ test('a sensor that tells no address has to be reset', async () => {
 test('a sensor of the home begins anew only when its record is gone', async () => {
   bluetooth.place('touch', 'a4c1385e0f03');
   await search('hanako', { model: 'touch', orvelId: 'hub1' });
-  await screen.findByText('センサー登録済み');
+  await screen.findByText(/^センサー.登録済み/);
   await press('削除する');
   member.cloud.answer({ method: 'DELETE', path: /door1$/, status: 500, times: 1 });
   await press('削除して追加する');
@@ -149,6 +149,6 @@ describe('a search for carbon dioxide sensors', () => {
     bluetooth.place('co2', KNOWN);
     await search('hanako', { model: 'co2' });
     await press('もう一度探す');
-    expect(await screen.findByText('オルヴェルセンサー登録済み')).toBeTruthy();
+    expect(await screen.findByText(/^オルヴェルセンサー.登録済み/)).toBeTruthy();
   });
 });
