@@ -6,11 +6,10 @@ test('a member changes number and password, and signs in with both', async ({ pa
   const home = page.getByRole('tab', { name: 'ホーム' });
   await expect(home).toBeVisible();
   const account = cloud.store.accounts[subOf('haruko')]!;
-  const open = (type: string) =>
-    page.evaluate(
-      (own) => lumadexBench.app.navigate('UserInfo', { title: '変更', type: own }),
-      type,
-    );
+  const open = async (link: string) => {
+    await page.evaluate(() => lumadexBench.app.navigate('UserSetting'));
+    await page.getByRole('link', { name: link }).click();
+  };
   const change = page.getByRole('button', { name: '変更', exact: true });
   const dialog = page.getByRole('dialog');
   const close = dialog.getByTestId('dialog_close_button');
@@ -20,7 +19,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
   };
   const password = page.getByLabel('現在のパスワード');
 
-  await open('changeId');
+  await open('携帯電話番号を変更する');
   await expect(page.getByText('09012345678')).toBeVisible();
   await page.getByLabel('新しい携帯電話番号').fill('08011112222');
   await password.fill('wrong');
@@ -40,7 +39,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await close.click();
   await expect(page.getByText('08011112222')).toBeVisible();
 
-  await open('changePassword');
+  await open('パスワードを変更する');
   const repetition = page.getByLabel('新しいパスワード（確認用）');
   await password.fill(account.identityPassword!);
   await page.getByLabel('新しいパスワード', { exact: true }).fill('Sakura-2026');
@@ -68,4 +67,40 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await page.getByLabel('パスワード', { exact: true }).fill(' Sakura-2026 ');
   await signInButton.click();
   await expect(home).toBeVisible();
+});
+
+test('a call tells the code that no message brought', async ({ page, cloud }) => {
+  await signIn(page, 'haruko');
+  await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
+  await page.evaluate(
+    () => void lumadexBench.app.navigate('UserInfo', { title: '変更', type: 'changeId' }),
+  );
+  await page.getByLabel('新しい携帯電話番号').fill('08011112222');
+  const { identityPassword } = cloud.store.accounts[subOf('haruko')]!;
+  await page.getByLabel('現在のパスワード').fill(identityPassword!);
+  await page.getByRole('button', { name: '変更', exact: true }).click();
+
+  const entry = page.getByRole('dialog', { name: '認証コードの入力' });
+  const resend = page.getByRole('dialog', { name: '認証コードを再送信する' });
+  const call = page.getByRole('dialog', { name: '電話認証' });
+  await entry.getByRole('link', { name: '認証コードが届かない方はこちら' }).click();
+  await expect(resend).toContainText('080-1111-2222に送信します。');
+  await resend.getByRole('link', { name: '電話での認証はこちら' }).click();
+  await expect(resend).toBeHidden();
+  await expect(entry).toBeVisible();
+  await call.getByLabel('認証コード').fill('1234');
+
+  // The number has changed, though the phone can't read it again.
+  cloud.answer({ method: 'GET', path: '/users', status: 500 });
+  await call.getByRole('button', { name: '確認' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+  await expect(page.getByRole('dialog')).toContainText('携帯電話番号を変更しました');
+  const types = cloud
+    .requests({ path: /changeid/ })
+    .map(({ path, body }) => [path, (body as { confirmationType: string }).confirmationType]);
+  expect(types).toEqual([
+    ['/users/changeid', 'sms'],
+    ['/users/changeid/resend', 'call'],
+    ['/users/changeid/confirm', 'call'],
+  ]);
 });

@@ -7,7 +7,7 @@ import { Caption } from '@/view/components/typography';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
-import { margin, padding } from '@/view/sizes';
+import { margin } from '@/view/sizes';
 
 import { CodeForm } from './CodeForm';
 
@@ -67,13 +67,12 @@ export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, chi
         'Resend the verification code. If you do not receive the confirmation code, please try the phone verification.',
       ),
       confirmLabel: tAuth('Resend code'),
-      actionButtonStyle: styles.button,
       renderFooter: () => (
         <>
           <UnderlineLinkedText onPress={() => void call()}>
             {tAuth('Click here for phone verification')}
           </UnderlineLinkedText>
-          <Caption center style={styles.number}>
+          <Caption center style={styles.last}>
             {t('It will be sent to phone number', { phoneNumber })}
           </Caption>
         </>
@@ -82,11 +81,12 @@ export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, chi
     if (isWanted) send('sms');
   };
 
-  return <UnderlineLinkedText onPress={() => void press()}>{children}</UnderlineLinkedText>;
+  return (
+    <UnderlineLinkedText onPress={() => void press()} style={styles.last}>
+      {children}
+    </UnderlineLinkedText>
+  );
 };
 
-const styles = StyleSheet.create({
-  // Its label takes two lines.
-  button: { paddingVertical: padding.vertical.md },
-  number: { marginBottom: margin.vertical.md },
-});
+// Keeps away from the edge of its dialog.
+const styles = StyleSheet.create({ last: { marginBottom: margin.vertical.md } });
