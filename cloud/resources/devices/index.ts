@@ -3,6 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { DeviceRecord } from '../../../src/api/device';
 import { bodyOf, createAccess, listOf, paramsOf, queryOf } from '../../context';
 import { Refusal, toId, type CloudContext, type GetSite } from '../../context';
+import type { CloudStore } from '../../store';
 import { toCo2, toDatas } from './readings';
 
 export { seeds } from './seeds';
@@ -78,8 +79,9 @@ export const routes = (context: CloudContext) => {
   });
 
   app.delete(`${root}/:id`, async (request) => {
-    const { id } = getDevice(request, (given) => access.getOwnSite(given, owners));
+    const { id, siteId } = getDevice(request, (given) => access.getOwnSite(given, owners));
     delete getStore().devices[id];
+    endServices(getStore(), siteId, id);
     return { id };
   });
 
@@ -156,6 +158,21 @@ export const routes = (context: CloudContext) => {
     const { start, end, ...query } = queryOf(request);
     return toDatas(device, listOf(query, 'types'), toRange(start, end), clock);
   });
+};
+
+/** What watches only a device that is gone ends, and so does the device's own card. */
+const endServices = ({ ruleSettings, home }: CloudStore, siteId: string, deviceId: string) => {
+  const isLeft = (id: string) => id !== deviceId;
+  const settings = (ruleSettings[siteId] ?? []).map((setting) => ({
+    ...setting,
+    targetDevices: setting.targetDevices?.filter(isLeft),
+  }));
+  const ended = settings.filter(({ targetDevices }) => !targetDevices?.length).map(({ id }) => id);
+  ruleSettings[siteId] = settings.filter(({ id }) => !ended.includes(id));
+  const cards = home[siteId];
+  if (!cards) return;
+  cards.ruleStatus = cards.ruleStatus.filter(({ ruleId }) => !ended.includes(ruleId));
+  cards.device = cards.device.filter((card) => card.deviceId !== deviceId);
 };
 
 const isRecord = (value: unknown): value is object =>

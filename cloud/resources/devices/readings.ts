@@ -43,8 +43,8 @@ const TYPES_BY_MODEL: Record<string, string[]> = {
   orvel3: ['sniffer'],
 };
 
-/** Sensors whose battery is nearly empty. */
-const WEAK = ['window1'];
+/** Volts of the batteries that want care. */
+const WEAK: Record<string, number> = { window1: 2.46, door1: 2.4 };
 
 type Reading = (slot: number, day: number, device: DeviceRecord) => Partial<SensorDatum>;
 
@@ -58,7 +58,7 @@ const readings: Record<string, Reading> = {
   humidity: (slot, day, device) => ({
     d: round(46 - 8 * wave(slot, 28) + 7 * slow(device, slot, day, 20)),
   }),
-  battery: (_slot, _day, { id }) => ({ d: WEAK.includes(id) ? 2.46 : 2.9 }),
+  battery: (_slot, _day, { id }) => ({ d: WEAK[id] ?? 2.9 }),
   rssi: (slot, day, device) => ({ d: -round(56 + 8 * slow(device, slot, day, 40)) }),
   /** Only half hours in which the magnet moved have something to tell. */
   magnetic: (slot, day, device) => {

@@ -19,6 +19,8 @@ interface Props {
   onPress?: () => void;
   buttonLabel?: string;
   disabled?: boolean;
+  /** For what deletes, and for all but the main thing of a screen. */
+  outlined?: boolean;
   buttonSectionStyle?: StyleProp<ViewStyle>;
   showSeparator?: boolean;
 }
@@ -34,6 +36,7 @@ export const DeviceOption = ({
   onPress,
   buttonLabel,
   disabled,
+  outlined,
   buttonSectionStyle,
   showSeparator = true,
 }: Props) => (
@@ -53,6 +56,7 @@ export const DeviceOption = ({
           <ActiveButton
             label={buttonLabel}
             disabled={disabled}
+            outlined={outlined}
             onPress={onPress}
             style={styles.button}
           />

@@ -5,6 +5,10 @@ import { toTabsRoute } from '@/screens/common/settingRoute';
 import { t, tName } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 
+import { EditDeviceSetting } from './details/EditDeviceSetting';
+import { SettingDeviceList } from './list/SettingDeviceList';
+import { MappingSetting } from './MappingSetting';
+
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     Device: NoParams;
@@ -22,14 +26,20 @@ export const deviceRoutes: FeatureRoutes = {
     Device: toTabsRoute(getNotAvailable, 'Add service'),
   },
   SettingStack: {
-    SettingDeviceList: toTabsRoute(getNotAvailable, 'Device Info'),
-    MappingSetting: withHeader(getNotAvailable, (props) => ({
-      title: t('Connect the sensor'),
-      visibleBackPress: textOf(props, 'screen') !== 'WifiSetting',
-    })),
-    EditDeviceSetting: withHeader(getNotAvailable, (props) => ({
-      title: tName(`Setting ${textOf(props, 'model')}`),
-    })),
+    SettingDeviceList: toTabsRoute(() => SettingDeviceList, 'Device Info'),
+    MappingSetting: withHeader(
+      () => MappingSetting,
+      (props) => ({
+        title: t('Connect the sensor'),
+        visibleBackPress: textOf(props, 'screen') !== 'WifiSetting',
+      }),
+    ),
+    EditDeviceSetting: withHeader(
+      () => EditDeviceSetting,
+      (props) => ({
+        title: tName(`Setting ${textOf(props, 'model')}`),
+      }),
+    ),
     SensorMagnetic: titled(getNotAvailable, 'Magnet open / close operation check'),
   },
 };

@@ -2,18 +2,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
+import { GearButton } from '@/screens/common/GearButton';
 import type { DeviceProps } from '@/store/core/device/deviceId';
-import { t } from '@/translations';
-import { H6, Icon, Touchable } from '@/view/components/uiComponents';
-import {
-  borderWidth,
-  iconContainerSize,
-  iconSize,
-  margin,
-  padding,
-  radius,
-  smallestTarget,
-} from '@/view/sizes';
+import { H6, Touchable } from '@/view/components/uiComponents';
+import { iconContainerSize, iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 export interface SensorTileProps extends DeviceProps {
@@ -77,13 +69,11 @@ export const SensorTile = ({
         {children ? <View style={styles.signals}>{children}</View> : null}
       </View>
       {editable ? (
-        <Touchable
-          accessibilityLabel={`${name ?? ''} ${t('Setting')}`}
-          style={styles.control}
+        <GearButton
+          name={name}
+          color={color}
           onPress={() => NavigationService.push('EditDeviceSetting', { deviceId: id, model })}
-        >
-          <Icon name="setting" color={color ?? colors.primary} />
-        </Touchable>
+        />
       ) : null}
     </View>
   );
@@ -111,8 +101,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-start',
     borderRadius: radius.sm,
-    borderWidth: borderWidth.default,
-    borderColor: 'transparent',
     paddingVertical: padding.vertical.sm,
     paddingRight: padding.horizontal.sm,
   },

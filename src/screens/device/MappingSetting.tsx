@@ -1,0 +1,158 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { DeviceRecord } from '@/api/device';
+import { DIALOG } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
+import { core } from '@/store/core';
+import { getSettingConstant } from '@/store/core/device/models';
+import type { AppState } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import type { OptionValue } from '@/view/components/form/options';
+import { CheckboxList } from '@/view/components/formComponents';
+import { BottomButton, Subheading, ThemeView } from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { sortByName } from './list/deviceLists';
+
+const { getDevice, getTouchListOfOrvel } = core.selectors.device;
+
+const getConnectableTouchList = createSelector(getTouchListOfOrvel, sortByName);
+
+const navigateDeviceList = () => NavigationService.navigate('SettingDeviceList');
+
+/** Which sensors a hub carries. */
+export const MappingSetting = ({ route }: ScreenProps<RouteParams['MappingSetting']>) => {
+  const dispatch = useAppDispatch();
+  const { tell } = useAsk();
+  const hub = useSelector((state: AppState) => getDevice(state, { route }));
+  const touchList = useSelector((state: AppState) => getTouchListOfOrvel(state, { route }));
+  const connectableTouchList = useSelector((state: AppState) =>
+    getConnectableTouchList(state, { route }),
+  );
+  const [linkedTouchs, setLinkedTouchs] = useState(() => getLinkedTouchs(touchList));
+  const maximumNumber = getSettingConstant(hub.model).MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE;
+
+  const showNoSensor = useEffectEvent(async () => {
+    if (touchList.length) return;
+    await tell({
+      type: DIALOG.TYPE.ERROR,
+      title: t('There is no sensor'),
+      content: t('There is no sensor to connect. Please add the sensor first.'),
+      closeLabel: t('Go to sensor top screen'),
+    });
+    navigateDeviceList();
+  });
+  useEffect(() => void showNoSensor(), []);
+
+  const onChangeValue = (_: unknown, values: OptionValue[]) => {
+    if (values.length <= maximumNumber) return setLinkedTouchs(values.map(String));
+    void tell({
+      type: DIALOG.TYPE.ERROR,
+      title: t('Maximum number of connected touch.(title)'),
+      content: t('Maximum number of connected touch.', { maximumNumber }),
+    });
+  };
+
+  const tellResult = (isDone: boolean) =>
+    tell({
+      type: isDone ? DIALOG.TYPE.OK : DIALOG.TYPE.ERROR,
+      title: t('Complete setting to connect'),
+      content: t(
+        isDone ? 'Setting to connect with touch is completed' : 'Failed to connect with touch',
+      ),
+    });
+  const connection = useSend({
+    send: (attachDeviceIds: string[], detachDeviceIds: string[]) => {
+      const { siteId = '', id = '' } = hub;
+      return dispatch(
+        core.actions.device.attachDevice.request({
+          ...{ siteId, id, attachDeviceIds, detachDeviceIds },
+          force: true,
+        }),
+      );
+    },
+    done: () => tellResult(true),
+    failed: () => tellResult(false),
+  });
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Subheading center>
+          {t('Select a sensor to connect to hub name (up to max attacted sensors)', {
+            hubName: hub.name ?? '',
+            maxAttachedSensors: maximumNumber,
+          })}
+        </Subheading>
+        <MappingSensorList
+          sensors={connectableTouchList}
+          linkedTouchs={linkedTouchs}
+          onChangeValue={onChangeValue}
+        />
+      </ScrollView>
+      <BottomButton
+        cancelLabel={t('Go to sensor top screen')}
+        confirmLabel={t('To connect')}
+        onCancelPress={navigateDeviceList}
+        onConfirmPress={() =>
+          connection.send(linkedTouchs, toDetachDeviceIds(touchList, linkedTouchs))
+        }
+      />
+    </ThemeView>
+  );
+};
+
+const getLinkedTouchs = (sensors: readonly DeviceRecord[]) =>
+  sensors.filter(({ parentId }) => parentId).map(({ id }) => id);
+
+const toDetachDeviceIds = (sensors: readonly DeviceRecord[], linkedTouchs: readonly string[]) =>
+  sensors.map(({ id }) => id).filter((id) => !linkedTouchs.includes(id));
+
+interface ListProps {
+  sensors: readonly DeviceRecord[];
+  linkedTouchs: readonly string[];
+  onChangeValue: (category: 'linkedTouchs', values: OptionValue[]) => void;
+}
+
+const MappingSensorList = ({ sensors, linkedTouchs, onChangeValue }: ListProps) => {
+  const { colors } = useTheme();
+  return (
+    <CheckboxList
+      list={sensors}
+      value={linkedTouchs}
+      category="linkedTouchs"
+      visibleListItem={false}
+      onChangeValue={onChangeValue}
+      style={styles.list}
+      bottom={({ item, onChangeValues }) => {
+        const selected = linkedTouchs.includes(item.id);
+        return (
+          <View style={styles.sensor}>
+            <TouchDeviceCard
+              deviceId={item.id}
+              selected={selected}
+              color={selected ? colors.onPrimary : undefined}
+              style={selected && { backgroundColor: colors.primary }}
+              onPress={onChangeValues}
+            />
+          </View>
+        );
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.card, gap: margin.vertical.lg },
+  list: { backgroundColor: 'transparent' },
+  sensor: { padding: padding.horizontal.sm },
+});

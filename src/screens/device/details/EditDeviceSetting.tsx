@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { DeviceRecord } from '@/api/device';
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { EditName } from '@/screens/common/EditName';
+import { core } from '@/store/core';
+import { toMacAddressFormat } from '@/store/core/device/models';
+import type { AppState } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
+import { t, type TextKey } from '@/translations';
+import { Card, H6, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
+import { hd, margin, padding } from '@/view/sizes';
+
+import { CellularOptions, GasAlarmOptions, HubOptions } from './HubOptions';
+import { Co2Options, TouchOptions } from './SensorOptions';
+
+/** What the rows of a device get. */
+export interface DeviceProps {
+  device: DeviceRecord;
+  /** Asks, takes the device out of the home, and leaves its screen. */
+  remove: (question: Notice) => void;
+}
+
+interface DeviceView {
+  nameLabel: TextKey;
+  Options: (props: DeviceProps) => ReactNode;
+  details: readonly ('macAddress' | 'iccid')[];
+}
+
+const cellular: DeviceView = {
+  nameLabel: 'Change of Orvel Cellular name',
+  Options: CellularOptions,
+  details: ['macAddress', 'iccid'],
+};
+
+const deviceViews: Record<string, DeviceView> = {
+  touch: { nameLabel: 'Change of Sensor name', Options: TouchOptions, details: ['macAddress'] },
+  co2: { nameLabel: 'Change of CO2 name', Options: Co2Options, details: ['macAddress'] },
+  orvel: { nameLabel: 'Change of Hub name', Options: HubOptions, details: ['macAddress'] },
+  orvelm: cellular,
+  orvel3: cellular,
+  gasalarm: { nameLabel: 'Change of Gas alarm name', Options: GasAlarmOptions, details: [] },
+};
+
+/** One device: its name, what can be done with it, and what is printed on it. */
+export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDeviceSetting']>) => {
+  const device = useSelector((state: AppState) =>
+    core.selectors.device.getDevice(state, { route }),
+  );
+  const remove = useRemoval(device);
+  const keyboardHeight = useKeyboardHeight();
+  const view = deviceViews[device.model ?? ''];
+  // Of a device that has just been deleted there is nothing to show until the screen closes.
+  if (!view || !isStored(device)) return <ThemeView />;
+  const { nameLabel, Options, details } = view;
+  return (
+    <ThemeView>
+      <ScrollView
+        style={{ marginBottom: keyboardHeight }}
+        contentContainerStyle={styles.page}
+        keyboardShouldPersistTaps="handled"
+      >
+        <Card innerContainerStyle={[styles.card, styles.name]}>
+          <DeviceNameOption label={t(nameLabel)} device={device} />
+        </Card>
+        <Card innerContainerStyle={styles.card}>
+          <Options device={device} remove={remove} />
+        </Card>
+        {details.length ? (
+          <DeviceDetailInfo
+            macAddress={device.macAddress}
+            iccid={details.includes('iccid') ? device.option?.sim?.iccid : undefined}
+          />
+        ) : null}
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+const isStored = (device: Partial<DeviceRecord>): device is DeviceRecord => !!device.id;
+
+/** It stands above the rows, which go together with the record. */
+const useRemoval = (device: Partial<DeviceRecord>) => {
+  const dispatch = useAppDispatch();
+  const { confirm } = useAsk();
+  return async (question: Notice) => {
+    if (!isStored(device)) return;
+    const work = () => dispatch(core.actions.device.deleteDevice.request(device));
+    if (await confirm({ type: 'alert', isGrave: true, ...question, work })) {
+      NavigationService.back();
+    }
+  };
+};
+
+const DeviceNameOption = ({ label, device }: { label: string; device: DeviceRecord }) => {
+  const dispatch = useAppDispatch();
+  const { siteAuthorization } = useSiteAuthorization();
+  const update = (typed: string) => {
+    const { id, siteId } = device;
+    const name = typed.trim();
+    if (!name) return undefined;
+    return dispatch(core.actions.device.updateDevice.request({ id, siteId, name }));
+  };
+  return (
+    <EditName
+      label={label}
+      name={device.name}
+      disabled={!siteAuthorization.create}
+      showSeparator={false}
+      onUpdatePress={update}
+    />
+  );
+};
+
+const DeviceDetailInfo = ({ macAddress, iccid }: { macAddress?: string; iccid?: string }) => (
+  <Card innerContainerStyle={[styles.card, styles.details]}>
+    <H6 bold>{t('Device detail info')}</H6>
+    {macAddress ? (
+      <Paragraph selectable>{`${t('MAC Address')}: ${toMacAddressFormat(macAddress)}`}</Paragraph>
+    ) : null}
+    {iccid ? <Paragraph selectable>{`ICCID: ${iccid}`}</Paragraph> : null}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.card, gap: hd(10) },
+  card: { paddingHorizontal: padding.horizontal.card },
+  name: { paddingTop: padding.vertical.card },
+  details: { paddingVertical: padding.vertical.card, gap: margin.vertical.sm },
+});

@@ -1,0 +1,98 @@
+import { useSelector } from 'react-redux';
+
+import type { DeviceRecord } from '@/api/device';
+import { DIALOG } from '@/config/constants';
+import { DeviceOption } from '@/screens/common/DeviceOption';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { Caption } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
+import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
+import { useSend } from '@/view/screen/useSend';
+
+const { actions, selectors } = core;
+
+/** The version that a hub runs, and the way to the newest one. */
+export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
+  const dispatch = useAppDispatch();
+  const { confirm } = useAsk();
+  const { id, siteId } = device;
+  const useOfDevice = <Result,>(select: (state: AppState, props: { deviceId: string }) => Result) =>
+    useSelector((state: AppState) => select(state, { deviceId: id }));
+  const isUpdating = useOfDevice(selectors.device.updatingFirmware);
+  const deviceFirmware = useOfDevice(selectors.device.getDeviceFirmwareStatus) ?? '';
+  const requestFirmware = useOfDevice(selectors.device.getRequestFirmware) ?? '';
+  const latestVersion = useOfDevice(selectors.device.getLatestVersion) ?? '';
+  const hasNewFirmware = useOfDevice(selectors.device.hasNewFirmware);
+  const notUpdatable = useOfDevice(selectors.device.notUpdatable);
+
+  useLoad(
+    () =>
+      Promise.all([
+        dispatch(actions.device.fetchDeviceStatusOfFirmwareVersion.request(device)),
+        dispatch(actions.device.fetchFirmwareVersion.request({ siteId, deviceId: id })),
+      ]),
+    { by: id, eachVisit: true },
+  );
+
+  const update = useSend({
+    send: () =>
+      dispatch(
+        actions.device.updateDevice.request({
+          ...{ id, siteId },
+          setting: { requestFirmware: latestVersion },
+        }),
+      ),
+    failed: async () => {
+      const isAgain = await confirm({
+        type: DIALOG.TYPE.ERROR,
+        title: t('Firmware update failure'),
+        content: t('Could not update normally. Please press the update button again.'),
+        confirmLabel: t('Update'),
+      });
+      if (isAgain) update.send();
+    },
+  });
+  const ask = async () => {
+    const isSure = await confirm({
+      type: DIALOG.TYPE.INFO,
+      title: t('Firmware update'),
+      content: t(
+        'You can update to the latest version. Please press the update button and wait. (It will be completed in up to 5 minutes.)',
+        { latestVersion },
+      ),
+      confirmLabel: t('Update'),
+    });
+    if (isSure) update.send();
+  };
+
+  return (
+    <DeviceOption
+      outlined
+      title={t('Firmware update')}
+      buttonLabel={t(isUpdating ? 'Updating' : 'Update')}
+      disabled={notUpdatable}
+      showSeparator={false}
+      onPress={() => void ask()}
+      renderLabel={() =>
+        isUpdating ? (
+          <Caption>
+            {t('※ Current deviceFirmware to requestFirmware', { deviceFirmware, requestFirmware })}
+          </Caption>
+        ) : (
+          <>
+            {deviceFirmware ? (
+              <Caption>{t('※ Current deviceFirmware', { deviceFirmware })}</Caption>
+            ) : null}
+            {hasNewFirmware ? (
+              <Caption color={palette.alarm}>{t('An update exists.')}</Caption>
+            ) : null}
+          </>
+        )
+      }
+    />
+  );
+};

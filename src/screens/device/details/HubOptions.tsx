@@ -1,0 +1,195 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { DeviceRecord } from '@/api/device';
+import { svgIcons } from '@/assets/icons';
+import { DIALOG, MODE } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import { DeviceOption } from '@/screens/common/DeviceOption';
+import { t } from '@/translations';
+import { Caption, Highlighter, SvgUri } from '@/view/components/uiComponents';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { palette } from '@/view/palette';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { hd, margin } from '@/view/sizes';
+
+import type { DeviceProps } from './EditDeviceSetting';
+import { FirmwareOption } from './FirmwareOption';
+
+const { RESETTING } = MODE.TYPE;
+
+const openWifiResetting = (device: DeviceRecord) =>
+  NavigationService.navigate('WifiResetting', {
+    model: device.model,
+    mode: RESETTING,
+    targetDevice: device,
+  });
+
+/** What can be done with a hub that uses the home's Wi-Fi. */
+export const HubOptions = ({ device, remove }: DeviceProps) => (
+  <Options
+    device={device}
+    label={toDestination(device)}
+    resetting={{
+      title: t('Wi-Fi resetting'),
+      question: {
+        title: t('Wi-Fi reset confirmation'),
+        content: t(
+          'Press the hub reset button for 5 seconds and then press the Wi-Fi reset button.',
+        ),
+        confirmLabel: t('Wi-Fi resetting'),
+      },
+      open: openWifiResetting,
+    }}
+    initialization={{
+      title: t('Hub initialization'),
+      question: {
+        title: toInitializationTitle(),
+        content: t(
+          'All settings will be deleted. Press the reset button on the hub for 5 seconds and then press the initialize button.',
+        ),
+      },
+    }}
+    remove={remove}
+  />
+);
+
+/** What can be done with a hub that has a SIM card. */
+export const CellularOptions = ({ device, remove }: DeviceProps) => (
+  <Options
+    device={device}
+    resetting={{
+      title: t('Orvel Cellular resetting'),
+      question: {
+        title: t('Resetting confirmation'),
+        content: t(
+          'If you accidentally press and hold the reset button on the Orvel Cellular unit for 5 seconds or longer, you can restore it using the following method.',
+        ),
+        renderContent: () => (
+          <Highlighter
+            style={styles.note}
+            textToHighlight={t(
+              'Confirm that the other communication lamp on the right side is blinking blue, and press the reset button below.',
+            )}
+            searchWords={[t('Flashing blue')]}
+            highlightStyle={{ color: palette.base }}
+          />
+        ),
+        confirmLabel: t('Resetting'),
+      },
+      open: (targetDevice) =>
+        NavigationService.navigate('SettingStack_AddDevice', {
+          title: 'Orvel Cellular resetting',
+          model: targetDevice.model,
+          targetDevice,
+          mode: RESETTING,
+        }),
+    }}
+    initialization={{
+      title: t('Orvel Cellular initialization'),
+      question: {
+        title: t('Orvel Cellular initialization'),
+        content: t(
+          'All settings will be deleted, are you sure? Click the initialization button below to complete the initialization.',
+        ),
+        renderContent: () => (
+          <Highlighter
+            style={styles.note}
+            textComponent={Caption}
+            textToHighlight={t(
+              '* Other communication lamps on the Orvel Cellular main unit flash red.',
+            )}
+            searchWords={[t('Flashing red')]}
+            highlightStyle={{ color: palette.alarm }}
+          />
+        ),
+      },
+    }}
+    remove={remove}
+  />
+);
+
+/** What can be done with a gas alarm. */
+export const GasAlarmOptions = ({ device, remove }: DeviceProps) => (
+  <Options
+    device={device}
+    label={toDestination(device)}
+    resetting={{
+      title: t('Wi-Fi resetting'),
+      question: {
+        title: t('Wi-Fi reset confirmation'),
+        content: `${t('Wi-Fi reset procedure')}\n\n${toGasAlarmSteps(t('Wi-Fi resetting'))}`,
+        renderContent: renderGasAlarm,
+        confirmLabel: t('Wi-Fi resetting'),
+      },
+      open: openWifiResetting,
+    }}
+    initialization={{
+      title: t('Gas alarm initialization'),
+      question: {
+        title: toInitializationTitle(),
+        content: `${t('All settings will be deleted. Are you really sure?')}\n\n${toGasAlarmSteps(t('Reset'))}`,
+        renderContent: renderGasAlarm,
+      },
+    }}
+    remove={remove}
+  />
+);
+
+const toDestination = ({ option }: DeviceRecord) =>
+  option?.ssid ? `${t('Wi-Fi connection destination')} : ${option.ssid}` : undefined;
+
+/** The member knows which device it is: the text has no use for its kind. */
+const toInitializationTitle = () => t('Device initialization confirmation', { deviceKind: '' });
+
+const toGasAlarmSteps = (buttonName: string) =>
+  t(
+    'Press and hold the button on the gas alarm and release the button when a long beep sounds. Press button when the LED blinks.',
+    { buttonName },
+  );
+
+const renderGasAlarm = () => (
+  <View style={styles.picture}>
+    <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(96)} />
+  </View>
+);
+
+interface Props extends DeviceProps {
+  /** What it is connected to. */
+  label?: string;
+  resetting: { title: string; question: Notice; open: (device: DeviceRecord) => unknown };
+  initialization: { title: string; question: Notice };
+}
+
+/** A new connection, the way out of the home, and new firmware. */
+const Options = ({ device, label, resetting, initialization, remove }: Props) => {
+  const { siteAuthorization } = useSiteAuthorization();
+  const { confirm } = useAsk();
+  const reset = async () => {
+    if (await confirm({ type: DIALOG.TYPE.INFO, ...resetting.question })) resetting.open(device);
+  };
+  return (
+    <>
+      <DeviceOption
+        outlined
+        title={resetting.title}
+        label={label}
+        buttonLabel={t('Resetting')}
+        onPress={() => void reset()}
+      />
+      {siteAuthorization.delete ? (
+        <DeviceOption
+          outlined
+          title={initialization.title}
+          buttonLabel={t('Reset')}
+          onPress={() => remove({ confirmLabel: t('Reset'), ...initialization.question })}
+        />
+      ) : null}
+      <FirmwareOption device={device} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  note: { marginTop: margin.vertical.md },
+  picture: { alignItems: 'center', marginTop: margin.vertical.lg },
+});

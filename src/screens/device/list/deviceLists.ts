@@ -1,0 +1,32 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { DeviceRecord } from '@/api/device';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { sortCompare } from '@/store/runtime/collections';
+
+const { getOrvelList, getTouchList, getTouchListOfOrvel } = core.selectors.device;
+const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
+const { getExternalInfoByServiceId } = domain.selectors.externalService.external;
+
+export const sortByName = (devices: readonly DeviceRecord[]) =>
+  [...devices].sort((a, b) => sortCompare(a.name, b.name));
+
+const toIds = (devices: readonly DeviceRecord[]) => sortByName(devices).map(({ id }) => id);
+
+export const getOrvelIds = createSelector(getOrvelList, toIds);
+
+export const getUnconnectedTouchIds = createSelector(getTouchList, (sensors) =>
+  toIds(sensors.filter(({ parentId }) => !parentId)),
+);
+
+export const getTouchIdsOfOrvel = createSelector(getTouchListOfOrvel, (sensors) =>
+  toIds(sensors.filter(({ parentId }) => parentId)),
+);
+
+/** The services that the home is linked to. The utility's own comes with the sign-in, and stays. */
+export const getExternalServiceIds = createSelector(getExternalInfoByServiceId, (links) =>
+  Object.entries(links)
+    .filter(([serviceId, { authKey }]) => authKey && serviceId !== CORVANE_LUMADEX)
+    .map(([serviceId]) => serviceId),
+);
