@@ -58,6 +58,9 @@ test('a link is renewed, and given up', async ({ page, cloud }) => {
   await page.getByRole('button', { name: '解除', exact: true }).click();
   await dialog.getByRole('button', { name: '連携を解除', exact: true }).click();
   await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await expect(dialog).toContainText('外部サービスとの連携を解除しました。');
+  await dialog.getByRole('button').click();
+  await expect(page.getByText('エネトーク')).toBeHidden();
   await page.evaluate(() => lumadexBench.app.navigate('Service'));
   await expectHome(page);
   await expect(page.getByText('今月の電気料金')).toBeHidden();

@@ -22,6 +22,7 @@ test('every chapter opens in both themes, and no piece complains', () => {
     '機器',
     '節電',
     '募集',
+    '追加',
   ];
   const openAll = () => {
     for (const name of chapters) fireEvent.press(screen.getByRole('tab', { name }));

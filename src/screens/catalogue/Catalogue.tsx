@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { DeviceKitList, ExternalList } from '@/screens/common/addService/categoryLists';
 import { SwichList } from '@/view/components/formComponents';
 import { H6, SelectTab } from '@/view/components/uiComponents';
 import { darkTheme, lightTheme, ThemeContext, useTheme } from '@/view/theme';
@@ -70,6 +71,10 @@ export const Catalogue = () => {
           </Chapter>
           <Chapter title="募集">
             <Demands />
+          </Chapter>
+          <Chapter title="追加">
+            <DeviceKitList />
+            <ExternalList />
           </Chapter>
           <Pictures title="絵" />
         </SelectTab>

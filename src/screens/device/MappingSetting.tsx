@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
@@ -132,19 +132,16 @@ const MappingSensorList = ({ sensors, linkedTouchs, onChangeValue }: ListProps) 
       category="linkedTouchs"
       visibleListItem={false}
       onChangeValue={onChangeValue}
-      style={styles.list}
       bottom={({ item, onChangeValues }) => {
         const selected = linkedTouchs.includes(item.id);
         return (
-          <View style={styles.sensor}>
-            <TouchDeviceCard
-              deviceId={item.id}
-              selected={selected}
-              color={selected ? colors.onPrimary : undefined}
-              style={selected && { backgroundColor: colors.primary }}
-              onPress={onChangeValues}
-            />
-          </View>
+          <TouchDeviceCard
+            deviceId={item.id}
+            selected={selected}
+            color={selected ? colors.onPrimary : undefined}
+            style={[styles.sensor, selected && { backgroundColor: colors.primary }]}
+            onPress={onChangeValues}
+          />
         );
       }}
     />
@@ -153,6 +150,5 @@ const MappingSensorList = ({ sensors, linkedTouchs, onChangeValue }: ListProps) 
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.card, gap: margin.vertical.lg },
-  list: { backgroundColor: 'transparent' },
-  sensor: { padding: padding.horizontal.sm },
+  sensor: { borderRadius: 0 },
 });

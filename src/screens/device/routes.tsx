@@ -7,6 +7,7 @@ import { textOf, titled, withHeader } from '@/view/components/route';
 
 import { EditDeviceSetting } from './details/EditDeviceSetting';
 import { SettingDeviceList } from './list/SettingDeviceList';
+import { Device } from './Device';
 import { MappingSetting } from './MappingSetting';
 
 declare module '@/platform/navigation/routes' {
@@ -23,7 +24,7 @@ declare module '@/platform/navigation/routes' {
 /** The home's devices: what they are called, how they do, and how they are mended. */
 export const deviceRoutes: FeatureRoutes = {
   DeviceStack: {
-    Device: toTabsRoute(getNotAvailable, 'Add service'),
+    Device: toTabsRoute(() => Device, 'Add service'),
   },
   SettingStack: {
     SettingDeviceList: toTabsRoute(() => SettingDeviceList, 'Device Info'),

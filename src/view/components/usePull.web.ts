@@ -51,6 +51,8 @@ const watch = (node: HTMLElement, { onMove, onEnd }: Handlers) => {
     if (distance !== null) {
       onEnd(distance);
       swallowClick(node);
+      // A mouse has marked the texts on its way, and would drag them along the next time.
+      window.getSelection()?.removeAllRanges();
     }
     start = null;
     distance = null;

@@ -62,6 +62,8 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
   return (
     <ThemeView>
       <ScrollView
+        // Another device opens in the same screen, with a name of its own.
+        key={device.id}
         style={{ marginBottom: keyboardHeight }}
         contentContainerStyle={styles.page}
         keyboardShouldPersistTaps="handled"

@@ -1,0 +1,173 @@
+import type { Page } from '@playwright/test';
+
+import { expect, expectHome, goBack, goToHome, signIn, test } from './fixtures';
+
+const openList = async (page: Page) => {
+  await page.getByRole('button', { name: '機器の一覧' }).click();
+  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+};
+
+/** Settles when the list has what it was pulled for. */
+const pull = async (page: Page) => {
+  const answer = page.waitForResponse(/\/homea\/datas\?/);
+  await page.mouse.move(150, 300);
+  await page.mouse.down();
+  await page.mouse.move(150, 620, { steps: 6 });
+  await page.mouse.up();
+  await answer;
+  await expect(page.getByRole('progressbar')).toBeHidden();
+};
+
+test('a member sees which sensor needs care', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await openList(page);
+  const names = [
+    'オルヴェルハブ1',
+    'リビングの窓',
+    '玄関',
+    '台所の警報器',
+    '未接続のセンサー',
+    '寝室',
+  ];
+  const expectAll = async () => {
+    for (const name of names) await expect(page.getByText(name, { exact: true })).toBeVisible();
+  };
+  await expectAll();
+  await pull(page);
+  const empty = page.getByRole('button', { name: '電池残量：かなり減っています' });
+  await expect(empty).toHaveCount(1);
+  await empty.press('Enter');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('早めの電池交換');
+  await dialog.getByRole('button').click();
+
+  cloud.answer({ path: /\/homea\/(devices|datas)$/, status: 500 });
+  await pull(page);
+  await expectAll();
+  await expect(empty).toBeVisible();
+  await expect(dialog).toBeHidden();
+});
+
+test('a hub gets a name and new firmware, and leaves with its sensors', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await openList(page);
+  const open = (name: string) => page.getByRole('button', { name: `${name} 設定` }).click();
+  await open('オルヴェルハブ1');
+  await page.getByLabel('ハブ名の変更').fill(' 二階のハブ ');
+  const update = page.getByRole('button', { name: '更新する' });
+  await update.first().click();
+  await expect(page.getByText('更新しました')).toBeVisible();
+  await expect(page.getByLabel('ハブ名の変更')).toHaveValue(' 二階のハブ ');
+
+  await expect(page.getByText('新しいバージョンがあります。')).toBeVisible();
+  await update.last().click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('button', { name: '更新する' }).click();
+  await expect.poll(() => cloud.store.devices.hub1!.setting?.requestFirmware).toBe('2.1.0');
+  await goBack(page);
+  await open('二階のハブ');
+  await expect(page.getByText('2.0.1 → 2.1.0')).toBeVisible();
+  await expect(page.getByRole('button', { name: '更新中' })).toBeDisabled();
+  await goBack(page);
+  cloud.setClock(new Date('2026-12-22T18:45:00+09:00'));
+  await open('二階のハブ');
+  await expect(page.getByText('※現在のバージョン 2.1.0', { exact: true })).toBeVisible();
+
+  cloud.answer({ method: 'DELETE', path: /devices\/hub1$/, status: 500, times: 1 });
+  await page.getByRole('button', { name: '初期化' }).click();
+  const sure = dialog.getByRole('button', { name: '初期化' });
+  const refusal = page.waitForResponse(/devices\/hub1$/);
+  await sure.click();
+  await refusal;
+  await expect(sure).toBeVisible();
+  await sure.click();
+  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  for (const name of ['二階のハブ', '玄関', 'リビングの窓']) {
+    await expect(page.getByText(name, { exact: true })).toBeHidden();
+  }
+  await goBack(page);
+  await expectHome(page);
+  await expect(page.getByText('玄関の防犯')).toBeHidden();
+  await expect(page.getByText('リビングの換気')).toBeVisible();
+});
+
+test('who only lives in a home changes nothing about its devices', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await goToHome(page, '別荘');
+  await page.evaluate(() => lumadexBench.app.navigate('SettingDeviceList'));
+  await page.getByRole('button', { name: '勝手口 設定' }).click();
+  await expect(page.getByLabel('センサー名の変更')).not.toBeEditable();
+  await expect(page.getByRole('button', { name: '更新する' })).toBeDisabled();
+  await expect(page.getByText('マグネットの開閉確認')).toBeVisible();
+  await expect(page.getByText('センサーの削除')).toBeHidden();
+});
+
+test('a hub takes on sensors and lets go of them', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.evaluate(() => lumadexBench.app.navigate('MappingSetting', { deviceId: 'hub1' }));
+  const sensor = (name: string) => page.getByRole('checkbox', { name });
+  const connect = async () => {
+    await page.getByRole('button', { name: '接続する' }).click();
+    const dialog = page.getByRole('dialog');
+    await expect(dialog).toContainText('センサーとの接続設定が完了しました。');
+    await dialog.getByRole('button').click();
+  };
+  await sensor('寝室').click();
+  await connect();
+  const ids = ['door1', 'window1', 'touch3'];
+  const [attachment] = cloud.requests({ method: 'PUT', path: /hub1\/attach$/ });
+  const { attachDeviceIds } = attachment!.body as { attachDeviceIds: string[] };
+  expect(attachDeviceIds.toSorted()).toEqual(ids.toSorted());
+
+  for (const name of ['玄関', 'リビングの窓', '寝室']) await sensor(name).click();
+  await connect();
+  const [detachment] = cloud.requests({ method: 'PUT', path: /hub1\/detach$/ });
+  expect(detachment!.body).toEqual({ detachDeviceIds: ids });
+  await page.getByRole('button', { name: '機器一覧へ' }).click();
+  await expect(page.getByText('未接続のセンサー')).toBeVisible();
+  expect(ids.map((id) => cloud.store.devices[id]!.parentId)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+test('kits and links are offered to those who may add them', async ({ page }) => {
+  await signIn(page, 'haruko');
+  await expect(page.getByText('機器の一覧')).toBeVisible();
+  const openKits = async () => {
+    await page.evaluate(() => lumadexBench.app.navigate('Test_Button'));
+    await page.getByRole('tab', { name: '追加' }).click();
+  };
+  const add = (name: string) => page.getByRole('button', { name: `${name} 追加する` });
+  await openKits();
+  await add('ガス警報器').click();
+  await expect(page.getByText('ガス警報器を登録します。')).toBeVisible();
+  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await openKits();
+  await add('ハルヴォーンでんき').click();
+  await expect(page.frameLocator('iframe').getByText('連携する')).toBeVisible();
+
+  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await goToHome(page, '祖母の家');
+  await openKits();
+  for (const name of ['ガス警報器', 'オルヴェルスターターキット']) {
+    await expect(add(name)).toBeDisabled();
+  }
+  await expect(add('ハルヴォーンでんき')).toBeHidden();
+});
+
+test('a card of the platform opens the page for new services', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  const asked = () => cloud.requests({ path: /homea\/home$/ }).length;
+  await page.getByRole('button', { name: 'サービスの一覧' }).click();
+  await expect(page.getByText('追加するサービスを選んでください。')).toBeVisible();
+  await expect(page.getByText('サービスは今後も追加される予定です。')).toBeVisible();
+  const before = asked();
+  await page.evaluate(() => lumadexBench.app.navigate('FAQ'));
+  await goBack(page);
+  await expect.poll(asked).toBeGreaterThan(before);
+});

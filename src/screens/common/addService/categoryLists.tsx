@@ -1,0 +1,49 @@
+import { useSelector } from 'react-redux';
+
+import { NavigationService } from '@/platform/navigation';
+import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
+import { domain } from '@/store/domain';
+import { t, tName } from '@/translations';
+
+import { DeviceCategoryCard, ExternalCategoryCard } from './CategoryCard';
+import { getExternalCategories, type ExternalCategory } from './externalCategories';
+
+const { getExternalInfoByServiceId } = domain.selectors.externalService.external;
+
+/** The kits that the home can add, each with the way to its guide. */
+export const DeviceKitList = () => {
+  const categories = useSelector(getDeviceCategories);
+  const onAddDeviceKitPress = ({ pack }: DeviceCategory) =>
+    void NavigationService.push('InitialSetting', { pack });
+  return categories.map((category) => (
+    <DeviceCategoryCard
+      key={category.pack}
+      deviceCategory={category}
+      buttons={[{ label: t('Add'), onPress: onAddDeviceKitPress }]}
+    />
+  ));
+};
+
+/** The services that the home can be linked to, each with the way to its page. */
+export const ExternalList = () => {
+  const categories = useSelector(getExternalCategories);
+  const links = useSelector(getExternalInfoByServiceId);
+  const onAddExternalPress = ({ pack, title }: ExternalCategory) =>
+    void NavigationService.push('ServiceStack_ExternalSignIn', {
+      ...{ serviceId: pack, serviceName: tName(pack), title },
+    });
+  return categories.map((category) => (
+    <ExternalCategoryCard
+      key={category.pack}
+      deviceCategory={category}
+      externalInfo={{ serviceId: category.pack }}
+      buttons={[
+        {
+          label: t('Add'),
+          onPress: onAddExternalPress,
+          disabled: !!links[category.pack]?.authKey,
+        },
+      ]}
+    />
+  ));
+};

@@ -1,0 +1,39 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { APP_CONSTANT } from '@/config/constants';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import type { TextKey } from '@/translations';
+import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
+
+/** A service that the home can be linked to. */
+export interface ExternalCategory {
+  /** The service's id. */
+  pack: string;
+  label: string;
+  title?: TextKey;
+  desc: readonly TextKey[];
+}
+
+const services: readonly (Omit<ExternalCategory, 'pack'> & { id: string })[] = Object.values(
+  APP_CONSTANT.EXTERNAL_SERVICES,
+);
+
+/** Who may not link a service sees it only once it is linked. */
+export const getExternalCategories = createSelector(
+  [
+    domain.selectors.userInitial.getShowExternalServices,
+    core.selectors.site.getSelectedSite,
+    domain.selectors.externalService.external.getExternalInfoByServiceId,
+  ],
+  (shown, site, links): ExternalCategory[] =>
+    services
+      .filter(({ id }) => {
+        const { create, external_link: canLink } = checkSiteAuthorization({
+          site,
+          externalInfo: { serviceId: id },
+        });
+        return shown.includes(id) && (create || canLink || !!links[id]?.authKey);
+      })
+      .map(({ id, label, title, desc }) => ({ pack: id, label, title, desc })),
+);
