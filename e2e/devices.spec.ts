@@ -148,7 +148,7 @@ test('kits and links are offered to those who may add them', async ({ page }) =>
   await expect(page.getByText('ガス警報器を登録します。')).toBeVisible();
   await page.evaluate(() => lumadexBench.app.navigate('Service'));
   await openKits();
-  await add('ハルヴォーンでんき').click();
+  await add('でんきサービス').click();
   await expect(page.frameLocator('iframe').getByText('連携する')).toBeVisible();
 
   await page.evaluate(() => lumadexBench.app.navigate('Service'));
@@ -157,7 +157,7 @@ test('kits and links are offered to those who may add them', async ({ page }) =>
   for (const name of ['ガス警報器', 'オルヴェルスターターキット']) {
     await expect(add(name)).toBeDisabled();
   }
-  await expect(add('ハルヴォーンでんき')).toBeHidden();
+  await expect(add('でんきサービス')).toBeHidden();
 });
 
 test('a card of the platform opens the page for new services', async ({ page, cloud }) => {

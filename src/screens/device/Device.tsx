@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
-import { useStay } from '@/screens/common/search/useStay';
+import { useStay } from '@/view/screen/useStay';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';

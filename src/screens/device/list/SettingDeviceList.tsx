@@ -10,11 +10,13 @@ import { sleep } from '@/platform/sleep';
 import { handleBackPress } from '@/screens/common/backToTabs';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t, tName } from '@/translations';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { H6, ThemeView } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, padding } from '@/view/sizes';
 
@@ -27,6 +29,7 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
   const orvelIds = useSelector(getOrvelIds);
   const unconnectedTouchIds = useSelector(getUnconnectedTouchIds);
   const externalServiceIds = useSelector(getExternalServiceIds);
+  useFirstList(siteId);
   const { refreshing, onRefresh } = useRefresh(siteId);
   useHardwareBack(handleBackPress);
   useGoodbye(props);
@@ -64,6 +67,18 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
       </RefreshScrollView>
     </ThemeView>
   );
+};
+
+/** The start brings the devices of its home only. Those of another one are asked for here. */
+const useFirstList = (siteId?: string) => {
+  const dispatch = useAppDispatch();
+  const isUnknown = useSelector(
+    ({ core: { device } }: AppState) => !!siteId && !device.bySiteId[siteId],
+  );
+  useLoad(() => dispatch(core.actions.device.fetchDevices.request(siteId)), {
+    by: siteId,
+    when: isUnknown,
+  });
 };
 
 /** Shorter, the spinner would only flicker. */
