@@ -171,3 +171,30 @@ test('a card of the platform opens the page for new services', async ({ page, cl
   await goBack(page);
   await expect.poll(asked).toBeGreaterThan(before);
 });
+
+test('a sensor tells whether its magnet is near, as long as somebody looks', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await page.evaluate(() => lumadexBench.bluetooth.take('a4c1385e0f03'));
+  await openList(page);
+  await page.getByRole('button', { name: '玄関 設定' }).click();
+  await page.getByRole('button', { name: '確認' }).click();
+  const open = page.getByText('[開いています]', { exact: true });
+  const closed = page.getByText('[閉じています]', { exact: true });
+  await page.evaluate(() => {
+    lumadexBench.bluetooth.place('touch', 'a4c1385e0f99');
+  });
+  await page.clock.runFor(5000);
+  await expect(open.or(closed)).toBeHidden();
+  await page.evaluate(() => {
+    lumadexBench.bluetooth.place('touch', 'a4c1385e0f03');
+  });
+  for (const word of [open, closed, open]) {
+    await expect(async () => {
+      await page.clock.runFor(1000);
+      await expect(word).toBeVisible({ timeout: 10 });
+    }).toPass();
+  }
+  await goBack(page);
+  const last = () => page.evaluate(() => lumadexBench.bluetooth.log.at(-1)?.did);
+  await expect.poll(last).toBe('stop');
+});

@@ -1,6 +1,5 @@
 import type { DeviceRecord } from '@/api/device';
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { toTabsRoute } from '@/screens/common/settingRoute';
 import { t, tName } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
@@ -9,6 +8,7 @@ import { EditDeviceSetting } from './details/EditDeviceSetting';
 import { SettingDeviceList } from './list/SettingDeviceList';
 import { Device } from './Device';
 import { MappingSetting } from './MappingSetting';
+import { SensorMagnetic } from './SensorMagnetic';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -41,6 +41,6 @@ export const deviceRoutes: FeatureRoutes = {
         title: tName(`Setting ${textOf(props, 'model')}`),
       }),
     ),
-    SensorMagnetic: titled(getNotAvailable, 'Magnet open / close operation check'),
+    SensorMagnetic: titled(() => SensorMagnetic, 'Magnet open / close operation check'),
   },
 };

@@ -17,29 +17,27 @@ import { FirmwareOption } from './FirmwareOption';
 
 const { RESETTING } = MODE.TYPE;
 
-const openWifiResetting = (device: DeviceRecord) =>
-  NavigationService.navigate('WifiResetting', {
-    model: device.model,
-    mode: RESETTING,
-    targetDevice: device,
-  });
+const toWifiResetting = (steps: Notice) => ({
+  title: t('Wi-Fi resetting'),
+  question: {
+    title: t('Wi-Fi reset confirmation'),
+    confirmLabel: t('Wi-Fi resetting'),
+    ...steps,
+  },
+  open: (targetDevice: DeviceRecord) =>
+    NavigationService.navigate('WifiResetting', {
+      ...{ model: targetDevice.model, mode: RESETTING, targetDevice },
+    }),
+});
 
 /** What can be done with a hub that uses the home's Wi-Fi. */
 export const HubOptions = ({ device, remove }: DeviceProps) => (
   <Options
     device={device}
     label={toDestination(device)}
-    resetting={{
-      title: t('Wi-Fi resetting'),
-      question: {
-        title: t('Wi-Fi reset confirmation'),
-        content: t(
-          'Press the hub reset button for 5 seconds and then press the Wi-Fi reset button.',
-        ),
-        confirmLabel: t('Wi-Fi resetting'),
-      },
-      open: openWifiResetting,
-    }}
+    resetting={toWifiResetting({
+      content: t('Press the hub reset button for 5 seconds and then press the Wi-Fi reset button.'),
+    })}
     initialization={{
       title: t('Hub initialization'),
       question: {
@@ -66,6 +64,7 @@ export const CellularOptions = ({ device, remove }: DeviceProps) => (
         ),
         renderContent: () => (
           <Highlighter
+            center
             style={styles.note}
             textToHighlight={t(
               'Confirm that the other communication lamp on the right side is blinking blue, and press the reset button below.',
@@ -93,6 +92,7 @@ export const CellularOptions = ({ device, remove }: DeviceProps) => (
         ),
         renderContent: () => (
           <Highlighter
+            center
             style={styles.note}
             textComponent={Caption}
             textToHighlight={t(
@@ -113,16 +113,10 @@ export const GasAlarmOptions = ({ device, remove }: DeviceProps) => (
   <Options
     device={device}
     label={toDestination(device)}
-    resetting={{
-      title: t('Wi-Fi resetting'),
-      question: {
-        title: t('Wi-Fi reset confirmation'),
-        content: `${t('Wi-Fi reset procedure')}\n\n${toGasAlarmSteps(t('Wi-Fi resetting'))}`,
-        renderContent: renderGasAlarm,
-        confirmLabel: t('Wi-Fi resetting'),
-      },
-      open: openWifiResetting,
-    }}
+    resetting={toWifiResetting({
+      content: `${t('Wi-Fi reset procedure')}\n\n${toGasAlarmSteps(t('Wi-Fi resetting'))}`,
+      renderContent: renderGasAlarm,
+    })}
     initialization={{
       title: t('Gas alarm initialization'),
       question: {

@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { bleManager } from '@/platform/bluetooth/bleManager';
+import { toLocalName } from '@/platform/bluetooth/bleUtils';
+import { checkBleState } from '@/platform/bluetooth/checkBleState';
+import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
+import type { Peripheral } from '@/platform/bluetooth/types';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import { permissionChecks } from '@/platform/permissions/checks';
+import { toBluetoothOff } from '@/screens/common/search/deviceDialogs';
+import { TouchSensorImage } from '@/screens/common/search/devicePictures';
+import { Manual } from '@/screens/common/search/SearchPage';
+import { toMagneticOpen } from '@/store/core/data/levels';
+import { dateTime, t } from '@/translations';
+import { Highlighter, Subheading, ThemeView, Title } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
+import { useAsk } from '@/view/screen/useAsk';
+import { useStay } from '@/view/screen/useStay';
+import { margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+/** Shows what a door sensor says of its magnet, while the member holds one to the other. */
+export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagnetic']>) => {
+  const { colors } = useTheme();
+  const magnetic = useMagnet(route.params?.device?.macAddress);
+  const isClosed = magnetic === 'Close';
+  const word = t(isClosed ? 'It is closed' : 'It is open');
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Subheading center>
+          {t(
+            'By bringing the orvel sensor close to the attached magnet, you can check the open / close operation in real time.',
+          )}
+        </Subheading>
+        <Manual
+          lines={[
+            t('1. Remove the orvel sensor cover and press the Reset button.'),
+            t(
+              '2. While the LED is blinking Blue, [Open] or [Close] is displayed by bringing the dedicated magnet close to the \ufe0e mark side on the back.',
+            ),
+          ]}
+          words={[t('Reset button'), t('Green'), 'LED']}
+        />
+        <TouchSensorImage />
+        {magnetic ? (
+          <Highlighter
+            center
+            bold
+            aria-live="polite"
+            textComponent={Title}
+            textToHighlight={`[${word}]`}
+            searchWords={[word]}
+            highlightStyle={{ color: isClosed ? colors.primary : palette.alarm }}
+          />
+        ) : null}
+        <Subheading center>
+          {t(
+            '※ If the flashing of the LED has ended, please return to the previous screen and try again.',
+          )}
+        </Subheading>
+      </ScrollView>
+    </ThemeView>
+  );
+};
+
+/** Listens for as long as the member is here with the phone in hand. */
+const useMagnet = (macAddress?: string) => {
+  const { confirm, tell } = useAsk();
+  const [magnetic, setMagnetic] = useState<ReturnType<typeof toMagneticOpen>>(null);
+
+  const scanTouch = (_: unknown, peripheral?: Peripheral | null) => {
+    if (!macAddress || !peripheral) return false;
+    if (!touchInstaller.isTargetTouchName(peripheral, macAddress)) return false;
+    const localName = toLocalName(peripheral);
+    const heard = { ...peripheral, macAddress, localName, ts: dateTime().unix() };
+    try {
+      setMagnetic(toMagneticOpen(touchInstaller.toMergedTouchData(heard).magnetic.open));
+    } catch {
+      // What can't be read changes nothing.
+    }
+    return true;
+  };
+
+  /** The latest check. The system's question sends the app away and back, which starts another. */
+  const current = useRef<object>(undefined);
+  const checkState = async (isReturn: boolean) => {
+    const check = {};
+    current.current = check;
+    const isOver = () => current.current !== check;
+    const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
+    if (isOver()) return;
+    if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
+    const { poweredOn } = await checkBleState();
+    if (isOver()) return;
+    if (poweredOn) return bleManager.startScan({ scanListener: scanTouch }).catch(() => {});
+    const { question, goOn } = toBluetoothOff();
+    if (await confirm(question)) await goOn();
+  };
+  useStay(checkState, () => {
+    current.current = undefined;
+    void bleManager.stopScan();
+  });
+  return magnetic;
+};
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: margin.vertical.lg,
+    padding: padding.horizontal.lg,
+  },
+});
