@@ -3,4 +3,5 @@ export { ActiveSetting } from './ActiveSetting';
 export { AlertTimeSelector, type ChangeValue } from './AlertTimeSelector';
 export { HubSetting } from './HubSetting';
 export { SendMailSetting } from './SendMailSetting';
+export { SensorSetting } from './SensorSetting';
 export { TermSetting } from './TermSetting';
