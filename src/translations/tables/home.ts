@@ -71,7 +71,7 @@ export const homeTexts = {
   'Setting day of week error': '曜日の設定エラー',
   'Service registration failure': 'サービスを登録できませんでした',
   'Maximum number of create rules exceeded.(title)': 'サービス設定数超過',
-  'Confirm orvel service deletion': 'オルヴェルサービス削除の確認',
+  'Confirm orvel service deletion': 'サービス削除の確認',
   'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?':
     'オルヴェルセンサーとデータも削除され、もう一度登録が必要になります。本当によろしいですか？',
 
