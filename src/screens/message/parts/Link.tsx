@@ -10,6 +10,7 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { hasPointMessage } from '../kinds';
 import { toEarnedPointsNotice } from './earnedPoints';
@@ -27,6 +28,8 @@ interface Props {
 /** The pages that a message leads to. A tap is counted first, and may bring points. */
 export const Link = ({ messageItem, links = [], point, expiredAt }: Props) => {
   const { colors } = useTheme();
+  // Half as much of an address has room in a line then.
+  const isLarge = useIsLargePrint();
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const visit = useSend({
@@ -65,7 +68,7 @@ export const Link = ({ messageItem, links = [], point, expiredAt }: Props) => {
           <Caption {...oneLine} color={colors.caption}>
             {label}
           </Caption>
-          <Paragraph numberOfLines={1} color={colors.primary} style={styles.address}>
+          <Paragraph numberOfLines={isLarge ? 2 : 1} color={colors.primary} style={styles.address}>
             {url}
           </Paragraph>
         </Touchable>

@@ -5,7 +5,7 @@ import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { Caption, oneLine, Paragraph, SvgUri, Title } from '@/view/components/uiComponents';
-import { palette } from '@/view/palette';
+import { palette, withAlpha } from '@/view/palette';
 import { hd, iconSize, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -32,7 +32,8 @@ export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderPro
       <SiteImageIcon imageSource={image ?? {}} size={SENDER} iconSize={0.7 * SENDER} />
       <View style={[styles.words, isLarge && styles.whole]}>
         <Paragraph {...oneLine}>{senderName}</Paragraph>
-        <Caption {...oneLine} color={colors.caption}>
+        {/* The captions' grey is too pale for the tint. */}
+        <Caption {...oneLine} color={withAlpha(colors.text, 0.8)}>
           {timeLabel}
         </Caption>
       </View>
