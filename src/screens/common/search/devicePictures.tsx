@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
 import { Caption, CaptionSmall, SvgUri, Title } from '@/view/components/uiComponents';
+import { palette } from '@/view/palette';
 import { usePresence } from '@/view/screen/usePresence';
 import { hp, iconSize, margin, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -141,7 +142,6 @@ const Pointer = ({ label, isAfter = false, top, isStacked = false }: PointerProp
 };
 
 export const TouchSensorImage = () => {
-  const { colors } = useTheme();
   const { isPresent } = usePresence();
   const size = hp(25.67);
   const lamp = { width: hp(1.6), height: hp(1.6), left: size * 0.188, top: size * 0.785 };
@@ -153,7 +153,7 @@ export const TouchSensorImage = () => {
           svgXmlData={svgIcons.sensorPlain}
           width={size}
           height={size}
-          fill={colors.surface}
+          fill={palette.white}
           style={styles.turned}
         />
         <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#83D1A7' }]} />
@@ -172,7 +172,7 @@ export const HubImage = () => {
         width={wp(41.07)}
         height={hp(32.89)}
         ratio={53 / 90}
-        fill={colors.surface}
+        fill={palette.white}
       >
         <Blinking isOn={isPresent} style={styles.hubLamp} />
       </Picture>
