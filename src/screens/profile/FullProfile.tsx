@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SiteAddress } from '@/api/site';
@@ -65,6 +66,8 @@ export const FullProfileFields = ({
   disabled,
 }: ProfileFieldsProps<ProfileData>) => {
   const { values, change } = form;
+  // What lies further down can come a frame later.
+  const isWhole = useDeferredValue(true, false);
   const field = {
     disabled,
     onChangeValue: (category: keyof ProfileData, value: OptionValue) =>
@@ -96,8 +99,12 @@ export const FullProfileFields = ({
           />
         </FormField>
       )}
-      <HousingForm {...field} value={values.housingForm} />
-      <HouseholdType {...field} value={values.householdType} />
+      {isWhole ? (
+        <>
+          <HousingForm {...field} value={values.housingForm} />
+          <HouseholdType {...field} value={values.householdType} />
+        </>
+      ) : null}
     </>
   );
 };

@@ -1,16 +1,25 @@
-import type { ComponentType, FunctionComponent } from 'react';
+import { useState, type ComponentType, type FunctionComponent } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { withCustomScreen } from '@/view/components/withCustomScreen';
+import { usePresence } from '@/view/screen/usePresence';
 
 import type { ProfileData } from '../FullProfile';
 import { UserSetting, type UserSettingProps } from './UserSetting';
 import { UserSetting_orvel3 } from './UserSetting_orvel3';
 import { UserSettingFacilities } from './UserSettingFacilities';
 
-/** A form belongs to its home: nothing of another one shows in it, not even for a frame. */
+/**
+ * A form belongs to its home: nothing of another one shows in it, not even for a frame. It lies below
+ * every other setting, and who opens one of these doesn't wait for it.
+ */
 const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
-  const OfOneHome = (props: UserSettingProps) => <Screen key={props.selectedSite.id} {...props} />;
+  const OfOneHome = (props: UserSettingProps) => {
+    const { isPresent } = usePresence();
+    const [isVisited, setIsVisited] = useState(isPresent);
+    if (isPresent && !isVisited) setIsVisited(true);
+    return isVisited ? <Screen key={props.selectedSite.id} {...props} /> : null;
+  };
   return OfOneHome;
 };
 
