@@ -52,6 +52,7 @@ export const Link = ({ links }: LinkProps) =>
           textProps={{ bold: true }}
           textColor={colors.link}
           underlineColor="transparent"
+          style={styles.whole}
           linkStyle={styles.line}
           textStyle={styles.address}
           onPress={() => void openUrl(link.url)}
@@ -100,9 +101,17 @@ const styles = StyleSheet.create({
   picture: { alignSelf: 'center', marginVertical: MARGIN.VERTICAL.MD },
   header: { paddingTop: PADDING.VERTICAL.LG, paddingHorizontal: PADDING.HORIZONTAL.LG },
   link: { alignItems: 'center', padding: PADDING.HORIZONTAL.LG },
+  // A long address breaks where the page ends.
+  whole: { alignSelf: 'stretch' },
   line: { flexShrink: 1 },
   address: { textAlign: 'left' },
-  button: { height: HEIGHT.BUTTON.MD, borderRadius: HEIGHT.BUTTON.MD / 2 },
-  label: { lineHeight: HEIGHT.BUTTON.MD },
+  // Large print makes it higher.
+  button: {
+    height: 'auto',
+    minHeight: HEIGHT.BUTTON.MD,
+    borderRadius: HEIGHT.BUTTON.MD / 2,
+    paddingVertical: PADDING.VERTICAL.SM,
+  },
+  label: { lineHeight: 1.5 * H4.FONT_SIZE },
   work: { position: 'absolute', right: PADDING.HORIZONTAL.LG, top: 0, bottom: 0 },
 });
