@@ -6,7 +6,7 @@ import type { DeviceRecord } from '@/api/device';
 import { t } from '@/translations';
 import { LevelChart } from '@/view/components/charts';
 
-import { getLastDataIndex, isAllLeak, toMinute } from '../dayData/chartDay';
+import { getLastDataIndex, getNewestOf5min, isAllLeak, toMinute } from '../dayData/chartDay';
 import { AxisCaptions, DayFrame, isToday, useNewestLabel } from '../dayData/chartParts';
 import { useDayAxis } from '../dayData/useDayAxis';
 import { SNIFFER, toCongestionLevel, toLevelName, toRange, type Level } from './levels';
@@ -33,7 +33,7 @@ export const CongestionChart = memo(
     const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
     const value = points[place]?.d;
     // The half hours tell where the line is, the last minutes how things are.
-    const now = snifferOf5min[getLastDataIndex(snifferOf5min)];
+    const now = snifferOf5min[getNewestOf5min(snifferOf5min)];
     const level = now && toCongestionLevel(now.d ?? 0, range);
     const newest =
       value && level

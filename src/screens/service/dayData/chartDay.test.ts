@@ -3,7 +3,13 @@ import { dateTime } from '@/translations/dateTime';
 
 import { toCo2DayDataOf5min } from '../ventilation/airDay';
 import { toChartDayDataOf5minAvg } from '../congestion/selectors';
-import { getLastDataIndex, isAllLeak, toChartDayDataOf30min, toMinute } from './chartDay';
+import {
+  getLastDataIndex,
+  getNewestOf5min,
+  isAllLeak,
+  toChartDayDataOf30min,
+  toMinute,
+} from './chartDay';
 
 const day = dateTime('2026-12-22');
 const selectedDate = day.unix();
@@ -74,6 +80,13 @@ test('today ends at the newest minute, whatever was carried over', () => {
   ]);
   expect(getLastDataIndex(points)).toBe(indexOf(10) + 1);
   expect(points.at(-1)!.d).toBeNull();
+});
+
+test('shortly before midnight the newest value is as old as it is', () => {
+  seenAt('2026-12-22 23:50');
+  const points = toCo2DayDataOf5min(toMinutes({}));
+  const newest = points[getNewestOf5min(points)]!;
+  expect(toMinute(newest).format('HH:mm')).toBe('23:30');
 });
 
 test('half hours without a value repeat the one before, but not into the future', () => {

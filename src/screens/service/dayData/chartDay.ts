@@ -102,6 +102,13 @@ export const toChartDayDataOf5min = (
 
 const isMeasured = (value: number) => isNumber(value) && value >= 0;
 
+/**
+ * The newest five minutes that were measured. The last six points of a day repeat the one before them:
+ * shown as the newest, it would seem up to half an hour younger than it is.
+ */
+export const getNewestOf5min = (points: readonly ChartDayPoint[]) =>
+  getLastDataIndex(points.slice(0, -HALF_HOUR / MINUTE / STEP));
+
 /** A sensor's day, by type. A type without a record of that day is absent. */
 export const toLinesOfDay = (
   data: DataOfDevice<Record<string, DataPeriod>>,

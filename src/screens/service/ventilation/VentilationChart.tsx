@@ -4,7 +4,7 @@ import { memo } from 'react';
 import { t } from '@/translations';
 import { LevelChart } from '@/view/components/charts';
 
-import { getLastDataIndex, isAllLeak, toMinute } from '../dayData/chartDay';
+import { getNewestOf5min, isAllLeak, toMinute } from '../dayData/chartDay';
 import {
   AxisCaptions,
   ChartLegend,
@@ -34,7 +34,7 @@ export const VentilationChart = memo(
     const axis = useDayAxis(PLACES_PER_HOUR);
     const { co2 = [] } = dayDataByType ?? {};
     const points = isAllLeak(co2) ? [] : co2;
-    const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
+    const place = isToday(selectedDate) ? getNewestOf5min(points) : -1;
     const last = points[place];
     const value = last?.d ?? 0;
     const newest = last && {
