@@ -177,6 +177,10 @@ const SurfaceNote = () => (
 );
 
 const styles = StyleSheet.create({
-  tutorial: { gap: margin.vertical.md, padding: padding.horizontal.sm },
+  tutorial: {
+    gap: margin.vertical.md,
+    paddingVertical: padding.vertical.card,
+    paddingHorizontal: padding.horizontal.sm,
+  },
   picture: { width: '100%', aspectRatio: 1.8 },
 });
