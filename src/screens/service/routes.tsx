@@ -57,9 +57,6 @@ interface SettingParams extends ServiceParams {
 
 interface ListParams extends ServiceParams {
   category?: { id: string };
-  /** Where the member is in a longer guide. */
-  step?: number;
-  endStep?: number;
 }
 
 declare module '@/platform/navigation/routes' {
