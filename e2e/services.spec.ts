@@ -71,6 +71,17 @@ test('a new sensor gets its service, though the cloud refuses at first', async (
   expect(onHub.map(({ name }) => name)).toEqual([
     ...['玄関', 'リビングの窓', '寝室', 'オルヴェルセンサー1'],
   ]);
+
+  await page.getByText('かんたん防犯', { exact: true }).click();
+  await expect(page.getByText('09:00 ~ 18:00')).toBeVisible();
+  await page.getByRole('button', { name: '設定' }).click();
+  await page.getByRole('button', { name: '削除する' }).click();
+  await dialog.getByRole('button', { name: '削除する' }).click();
+  await expectHome(page);
+  await expect(page.getByText('かんたん防犯', { exact: true })).toBeHidden();
+  expect(Object.values(cloud.store.devices).map(({ name }) => name)).not.toContain(
+    'オルヴェルセンサー1',
+  );
 });
 
 test('each member of a phone reads once what a service does', async ({ page }) => {
