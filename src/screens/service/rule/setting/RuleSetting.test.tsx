@@ -160,3 +160,23 @@ test('a change of the days leaves the sensors and the end of the day alone', asy
     options: { mail: false },
   });
 });
+
+test('a service ends with its sensor, and the question stays until that has worked', async () => {
+  const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
+  await open({ item, ruleId: '10', mode: 'update' });
+  member.cloud.answer({ method: 'DELETE', path: `${DEVICES}/door1`, status: 500, times: 1 });
+  await screen.findByText('玄関');
+  press('削除する');
+  /** Presses until the cloud has been asked this often: presses during the work don't count. */
+  const confirm = (times: number) =>
+    until(() => {
+      const button = screen.queryByTestId('dialog_confirm_button');
+      if (button) fireEvent.press(button);
+      return getChanges().length === times;
+    });
+  await confirm(1);
+  expect(navigate).not.toHaveBeenCalled();
+  await confirm(2);
+  await left();
+  expect(member.cloud.store.devices).not.toHaveProperty('door1');
+});
