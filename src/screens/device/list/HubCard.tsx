@@ -23,6 +23,7 @@ import {
   smallestTarget,
 } from '@/view/sizes';
 import { lightTheme, ThemeContext, useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { getTouchIdsOfOrvel } from './deviceLists';
 
@@ -91,10 +92,11 @@ export const CardRow = ({
   onPress?: () => void;
   onSettingPress?: () => void;
 }) => {
+  const isLarge = useIsLargePrint();
   const label = (
     <>
       <View style={styles.icon}>{icon}</View>
-      <H5 bold numberOfLines={1} style={styles.text}>
+      <H5 bold numberOfLines={isLarge ? undefined : 1} style={styles.text}>
         {name}
       </H5>
     </>
