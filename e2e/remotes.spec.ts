@@ -93,4 +93,11 @@ test('a light gets its remote, and another name', async ({ page, cloud }) => {
   expect(cloud.requests({ method: 'PATCH' }).map(({ path }) => path)).toEqual([
     expect.stringMatching(new RegExp(`remotes/${id}$`)),
   ]);
+
+  await page.evaluate(() => lumadexBench.app.navigate('RemoconSignIn'));
+  await page.getByRole('button', { name: 'リビングのエアコン 削除する' }).click();
+  await dialog.getByRole('button', { name: '削除する' }).click();
+  await expect(dialog).toContainText('リモコンの削除完了');
+  await close();
+  await expect(page.getByText('リビングのエアコン')).toBeHidden();
 });

@@ -1,5 +1,10 @@
 import { settings } from '@/config/settings';
-import { createIdentity, type Identity, type SessionStorage } from '@/platform/identity';
+import {
+  createIdentity,
+  SESSION_OVER,
+  type Identity,
+  type SessionStorage,
+} from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { exchange } from '@/platform/rest';
 import { createSigner, toAddress } from '@/platform/signing';
@@ -39,6 +44,36 @@ export const ratocPassword = {
   set: (memberId: string, password: string) =>
     void toOwnStorage(memberId).setItem(PASSWORD, password),
   remove: (memberId: string) => void toOwnStorage(memberId).removeItem(PASSWORD),
+};
+
+export interface RatocAccount {
+  /** The member of this app. */
+  memberId: string;
+  email?: string;
+}
+
+const renewals = new Map<string, Promise<void>>();
+
+/**
+ * Has the account's session ready, so that a press waits for nothing but its signal. One that can't
+ * be renewed any more is made anew, as long as the password is known.
+ */
+export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<void> => {
+  const renew = async () => {
+    const client = RatocAuth(memberId);
+    try {
+      await client.getCredentials();
+    } catch (error) {
+      const password = ratocPassword.get(memberId);
+      if ((error as { code?: string }).code !== SESSION_OVER || !email || !password) return;
+      await client.signIn(email, password).catch(() => {});
+    }
+  };
+  const running = renewals.get(memberId);
+  if (running) return running;
+  const renewal = renew().finally(() => renewals.delete(memberId));
+  renewals.set(memberId, renewal);
+  return renewal;
 };
 
 /** The maker's service that makes controllers send. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { renewRatocSession } from '@/api/ratoc';
 import { NavigationService } from '@/platform/navigation';
 import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { cardButtonLook, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
@@ -13,7 +14,6 @@ import { useAsk } from '@/view/screen/useAsk';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { remoconLib } from './lib/remoconLib';
 import { RemoconPad } from './RemoconPad';
 
 /** An appliance that the phone can steer. */
@@ -27,7 +27,7 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
 
   const open = async () => {
     // Beside the member's first look at the pad: its first signal finds a fresh session.
-    void remoconLib.sender.renewSession({ memberId, email });
+    void renewRatocSession({ memberId, email });
     const isChange = await confirm({
       title: item.name,
       renderContent: () => <RemoconPad remocon={remocon} />,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -115,6 +115,14 @@ export const Aircon = ({ remocon }: Props) => {
         },
       }),
     );
+  // All air conditioners of a home begin where the first one was left.
+  const isNew = !acInfo[airType]?.codeId;
+  useEffect(() => {
+    if (isNew) save(airType, toDefault(buttons[airType as keyof typeof buttons] ?? []));
+    // Each way to run has its first time.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [isNew, airType]);
+
   /** The warmest comes first, and nothing leads round the ends. */
   const step = (way: -1 | 1) => {
     const next = chosen && list[list.indexOf(chosen) + way];

@@ -38,11 +38,17 @@ interface Props {
 /** The member's controllers, and the remotes that this home has for them. */
 export const RemoconService = ({ category }: Props) => {
   const dispatch = useAppDispatch();
-  const { confirm } = useAsk();
+  const { tell, confirm } = useAsk();
+  const tellRemoved = () =>
+    void tell({
+      type: DIALOG.TYPE.OK,
+      title: t('Remote control deletion success'),
+      content: t('It succeeded in remote control deletion.'),
+    });
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
   const remocons = useSelector(selectors.getRemoconList);
   const controllers = useSelector(selectors.getControlDeviceList);
-  useLoad(() => dispatch(actions.fetchRemoconService.request()));
+  useLoad(() => dispatch(actions.fetchRemoconService.request()), { eachVisit: true });
 
   const { send: signOut } = useSend({
     send: () => dispatch(domain.actions.auth.ratocSignOut.request()),
@@ -73,7 +79,7 @@ export const RemoconService = ({ category }: Props) => {
           </View>
           <ActiveButton outlined label={t('Edit')} onPress={() => void changeAccount()} />
         </View>
-        {remocons.length ? <RemoconTable remocons={remocons} /> : null}
+        {remocons.length ? <RemoconTable remocons={remocons} onRemoved={tellRemoved} /> : null}
         {controllers.map((controller) => (
           <ControlDeviceCard key={controller.macAddress} controller={controller} />
         ))}
@@ -89,27 +95,39 @@ export const RemoconService = ({ category }: Props) => {
   );
 };
 
-const RemoconTable = ({ remocons }: { remocons: readonly RemoteRecord[] }) => (
+const RemoconTable = ({
+  remocons,
+  onRemoved,
+}: Pick<RowProps, 'onRemoved'> & { remocons: readonly RemoteRecord[] }) => (
   <View style={styles.block}>
     <Title bold role="heading">
       {t('Registerd remote control')}
     </Title>
     <List.Section>
       {remocons.map((remocon) => (
-        <RemoconRow key={remocon.id} remocon={remocon} />
+        <RemoconRow key={remocon.id} remocon={remocon} onRemoved={onRemoved} />
       ))}
     </List.Section>
   </View>
 );
 
+interface RowProps {
+  remocon: RemoteRecord;
+  /** The row has gone by then, and perhaps the whole table. */
+  onRemoved: () => void;
+}
+
 /** One remote: rows that are deleted one after the other don't wait for each other. */
-const RemoconRow = ({ remocon }: { remocon: RemoteRecord }) => {
+const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
   const { tell, confirm } = useAsk();
   const { icon, title, desc } = findRemoconData(remocon.category);
   const { send: remove } = useSend({
-    send: () => dispatch(actions.deleteRemocon.request(remocon)),
+    send: async () => {
+      await dispatch(actions.deleteRemocon.request(remocon));
+      onRemoved();
+    },
     failed: () =>
       tell({
         type: DIALOG.TYPE.ERROR,

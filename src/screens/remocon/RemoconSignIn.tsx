@@ -23,7 +23,10 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   const goOn = () => {
     const category = route.params?.category ?? { id: 'remocon' };
     // Nobody comes back to a form that is done.
-    navigation.replace('ServiceList', { category });
+    // After a change of the account the list lies below already.
+    const hasList = navigation.getState()?.routes.some(({ name }) => name === 'ServiceList');
+    if (hasList) navigation.popTo('ServiceList', { category });
+    else navigation.replace('ServiceList', { category });
   };
   useEffect(() => {
     let isHere = true;

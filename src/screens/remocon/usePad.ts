@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import type { RatocAccount } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -8,7 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 
 import type { IrButton } from './lib/presetData';
 import { remoconLib } from './lib/remoconLib';
-import type { Account, SendResult } from './lib/sender';
+import type { SendResult } from './lib/sender';
 
 const { createRemoconHistory } = domain.actions.service.remocon;
 
@@ -18,7 +19,7 @@ export type PadRemocon = Partial<RemoteRecord>;
 interface Sending {
   button: Partial<IrButton>;
   remocon: PadRemocon;
-  account: Account;
+  account: RatocAccount;
   /** Keeps what was sent. Only registered remotes have a history. */
   keep: (entry: Parameters<typeof createRemoconHistory.request>[0]) => void;
 }

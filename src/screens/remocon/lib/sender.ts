@@ -1,40 +1,9 @@
-import { RatocAPI, RatocAuth, ratocPassword } from '@/api/ratoc';
-import { SESSION_OVER } from '@/platform/identity';
+import { RatocAPI, renewRatocSession, type RatocAccount } from '@/api/ratoc';
 import { REMOCON_CONSTANT } from '@/store/domain/service/remocon/categories';
 
 import { findButton, findRemocon, toMaker } from './helper';
 
-export interface Account {
-  /** The member of this app. */
-  memberId: string;
-  email?: string;
-}
-
-const renewals = new Map<string, Promise<void>>();
-
-/**
- * Has the account's session ready, so that a press waits for nothing but its signal. One that can't
- * be renewed any more is made anew, as long as the password is known.
- */
-export const renewSession = ({ memberId, email }: Account): Promise<void> => {
-  const renew = async () => {
-    const client = RatocAuth(memberId);
-    try {
-      await client.getCredentials();
-    } catch (error) {
-      const password = ratocPassword.get(memberId);
-      if ((error as { code?: string }).code !== SESSION_OVER || !email || !password) return;
-      await client.signIn(email, password).catch(() => {});
-    }
-  };
-  const running = renewals.get(memberId);
-  if (running) return running;
-  const renewal = renew().finally(() => renewals.delete(memberId));
-  renewals.set(memberId, renewal);
-  return renewal;
-};
-
-interface Signal extends Account {
+interface Signal extends RatocAccount {
   controlDeviceId?: string;
   /** The preset. */
   deviceId?: string;
@@ -60,7 +29,7 @@ export const sendSignal = async ({
     irData: findButton(findRemocon(deviceId), codeId).code,
   };
   try {
-    await renewals.get(account.memberId);
+    await renewRatocSession(account);
     const { message } = await RatocAPI(account.memberId).put<{ message?: string }>('/ir-out', body);
     return { success: message === 'success', message };
   } catch (error) {

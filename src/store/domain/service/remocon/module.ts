@@ -3,14 +3,14 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import { RatocAuth } from '@/api/ratoc';
+import { RatocAuth, renewRatocSession } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
 import { every, inOrder, latest, on } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import type { CoreRoot } from '../../../core/state';
 import { selector as userSelectors } from '../../../core/user/selectors';
-import { ratocSignOut } from '../../auth/ratoc';
+import { authModule, ratocSignOut } from '../../auth/ratoc';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
 import type { HomeCard } from '../homeCard';
@@ -114,8 +114,10 @@ const getSiteId = function* () {
 };
 
 const loadControlDevices = function* () {
-  const client = RatocAuth(yield* select(userSelectors.getUserId));
-  const attributes = yield* call(client.refreshUser);
+  const memberId = yield* select(userSelectors.getUserId);
+  const { email } = yield* select(authModule.selector.getRatocAuth);
+  yield* call(renewRatocSession, { memberId, email });
+  const attributes = yield* call(RatocAuth(memberId).refreshUser);
   const devices = toControlDeviceIds({ attributes });
   return Object.fromEntries(devices.map((device) => [device.macAddress, device]));
 };
@@ -152,7 +154,8 @@ const saga: ForkEffect[] = [
   // A new phone, or another home: without this its remotes would never get their cards.
   every(on(fetchServices.success), function* ({ parentId }) {
     const { bySiteId } = (yield* select(remocon)).remocon;
-    if (bySiteId[parentId] || parentId !== (yield* getSiteId())) return;
+    const isLoaded = bySiteId[parentId] && (yield* select(getControlDeviceList)).length;
+    if (isLoaded || parentId !== (yield* getSiteId())) return;
     const client = RatocAuth(yield* select(userSelectors.getUserId));
     if (yield* call(client.getStoredUser)) yield* put(action.fetchRemoconService.request());
   }),
