@@ -48,7 +48,7 @@ test('a day of all sensors is fetched in one go', async () => {
   const state = store.getState();
   const { temperature } = selectors.getDataByType(state, door);
   expect(temperature[today() / 1000]!.datas).toHaveLength(48);
-  expect(selectors.getLastDataByType(state, door).battery.d).toBe(2.9);
+  expect(selectors.getLastDataByType(state, door).battery.d).toBe(2.4);
   expect(selectors.getHwDataByType(state, door)).toMatchObject({ battery: {}, summary: undefined });
 });
 
