@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { CampaignApply, CampaignDetail, CampaignSurvey } from '@/api/energyservice/campaign';
@@ -57,7 +58,8 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   const [isConfirmAnswer, setIsConfirmAnswer] = useState(false);
 
   const receive = (received: CampaignDetail) => {
-    const given = received.campaignHistoryByUser?.campaignApply?.surveys;
+    const { campaignAppliedAt, campaignApply } = received.campaignHistoryByUser ?? {};
+    const given = campaignAppliedAt ? campaignApply?.surveys : undefined;
     setAnswers(
       (received.contents.surveys ?? []).map((question, index) => ({
         answer: given ? given[index]?.answer : toFirstAnswer(question, contractNumber),
@@ -125,6 +127,8 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
     onChangeValue: ({ index, value }: AnswerChange) =>
       setAnswers((last) => last.map((one, place) => (place === index ? { answer: value } : one))),
     onAnswerPress: () => {
+      // What comes next would open behind it.
+      Keyboard.dismiss();
       if (!questions.length) return application.send();
       if (!validateAnswers(questions, answers).length) return setIsConfirmAnswer(true);
       dispatch(ui.dialog.showDialog({ dialog: campaignDialogMap.require() }));

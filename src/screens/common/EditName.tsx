@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { t } from '@/translations';
+import { useShade } from '@/view/components/charts/useShade';
 import { Input } from '@/view/components/form/Input';
 import { Subheading } from '@/view/components/typography';
 import { palette } from '@/view/palette';
@@ -32,6 +33,7 @@ export const EditName = ({
   disabled = false,
   showSeparator,
 }: Props) => {
+  const toShade = useShade();
   const [typed, setTyped] = useState({ text: name, name });
   if (follows && typed.name !== name) setTyped({ text: name, name });
   const [success, setSuccess] = useState<boolean>();
@@ -58,7 +60,7 @@ export const EditName = ({
         showSeparator={showSeparator}
         label={toResult(success)}
         labelTextComponent={Subheading}
-        labelStyle={success === false && { color: palette.alarm }}
+        labelStyle={success === false && { color: toShade(palette.alarm) }}
         buttonLabel={t('Update')}
         disabled={disabled}
         onPress={() => send(typed.text)}

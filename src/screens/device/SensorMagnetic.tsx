@@ -14,6 +14,7 @@ import { TouchSensorImage } from '@/screens/common/search/devicePictures';
 import { Manual } from '@/screens/common/search/SearchPage';
 import { toMagneticOpen } from '@/store/core/data/levels';
 import { dateTime, t } from '@/translations';
+import { useShade } from '@/view/components/charts/useShade';
 import { Highlighter, Subheading, ThemeView, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
@@ -24,6 +25,7 @@ import { useTheme } from '@/view/theme';
 /** Shows what a door sensor says of its magnet, while the member holds one to the other. */
 export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagnetic']>) => {
   const { colors } = useTheme();
+  const toShade = useShade();
   const magnetic = useMagnet(route.params?.device?.macAddress);
   const isClosed = magnetic === 'Close';
   const word = t(isClosed ? 'It is closed' : 'It is open');
@@ -53,7 +55,7 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
             textComponent={Title}
             textToHighlight={`[${word}]`}
             searchWords={[word]}
-            highlightStyle={{ color: isClosed ? colors.primary : palette.alarm }}
+            highlightStyle={{ color: isClosed ? colors.primary : toShade(palette.alarm) }}
           />
         ) : null}
         <Subheading center>
@@ -68,7 +70,7 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
 
 /** Listens for as long as the member is here with the phone in hand. */
 const useMagnet = (macAddress?: string) => {
-  const { confirm, tell } = useAsk();
+  const { confirm, tell, withdraw } = useAsk();
   const [magnetic, setMagnetic] = useState<ReturnType<typeof toMagneticOpen>>(null);
 
   const scanTouch = (_: unknown, peripheral?: Peripheral | null) => {
@@ -92,8 +94,10 @@ const useMagnet = (macAddress?: string) => {
     const isOver = () => current.current !== check;
     const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
     if (isOver()) return;
+    // The member may have mended by now what a dialog still tells.
+    withdraw();
     if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
-    const { poweredOn } = await checkBleState();
+    const { poweredOn } = await checkBleState({ request: !isReturn });
     if (isOver()) return;
     if (poweredOn) return bleManager.startScan({ scanListener: scanTouch }).catch(() => {});
     const { question, goOn } = toBluetoothOff();

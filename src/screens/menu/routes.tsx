@@ -1,6 +1,6 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
 import { toTabsRoute, type FromMenu } from '@/screens/common/settingRoute';
-import { textOf, titled, withHeader } from '@/view/components/route';
+import { textOf, withHeader } from '@/view/components/route';
 import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
 
 import { ContactUs } from './help/ContactUs';
@@ -34,6 +34,6 @@ export const menuRoutes: FeatureRoutes = {
       () => UserInfo,
       (props) => ({ title: textOf(props, 'title') }),
     ),
-    ContactUs: titled(() => ContactUs, 'Contact Us'),
+    ContactUs: toTabsRoute(() => ContactUs, 'Contact Us'),
   },
 };

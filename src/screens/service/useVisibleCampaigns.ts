@@ -7,6 +7,7 @@ import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { getVisibleCampaigns } from '@/store/energyservice/campaign/getVisibleCampaigns';
 import { useAppDispatch } from '@/store/hooks';
+import { dateTime } from '@/translations';
 
 const { bff, campaign, electricity } = energyservice.selectors;
 
@@ -21,6 +22,8 @@ export const useVisibleCampaigns = () => {
   const contracts = useSelector(electricity.contract.contracts, isSame);
   const { customerIdInGroup } = useSelector(core.selectors.site.getSelectedSite);
   const requestedAt = useSelector(campaign.forceRenderRequestedAt);
+  // What was closed for a day comes back with the next one.
+  const today = dateTime().format('YYYYMMDD');
 
   useEffect(() => {
     if (!campaigns) return;
@@ -35,5 +38,5 @@ export const useVisibleCampaigns = () => {
     return () => {
       isLatest = false;
     };
-  }, [campaigns, mainContract, contracts, customerIdInGroup, requestedAt, dispatch]);
+  }, [campaigns, mainContract, contracts, customerIdInGroup, requestedAt, today, dispatch]);
 };

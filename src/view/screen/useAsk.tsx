@@ -63,15 +63,21 @@ export const useAsk = (): Ask => {
     [],
   );
 
+  /** The question that stands. One whose work ends late mustn't close another. */
+  const standing = useRef<object>(undefined);
+
   return useMemo(() => {
     let count = 0;
     const ask = <Value,>(question: Omit<OpenProps<Value>, 'answer'>) =>
       new Promise<Value | undefined>((resolve) => {
         refuse.current?.();
         refuse.current = () => resolve(undefined);
+        standing.current = question;
         const answer = (value?: Value) => {
-          refuse.current = undefined;
-          setDialog(null);
+          if (standing.current === question) {
+            refuse.current = undefined;
+            setDialog(null);
+          }
           resolve(value);
         };
         setDialog(<OpenDialog key={++count} {...question} answer={answer} />);

@@ -135,7 +135,9 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
     const isOn = begin();
     const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
     if (!isOn()) return;
-    const { poweredOn } = permission.isGranted ? await checkBleState() : { poweredOn: false };
+    const { poweredOn } = permission.isGranted
+      ? await checkBleState({ request: !isReturn })
+      : { poweredOn: false };
     if (!isOn()) return;
     // The member may have mended by now what a dialog still tells.
     dialogs.withdraw();

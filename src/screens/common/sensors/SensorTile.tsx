@@ -7,6 +7,7 @@ import type { DeviceProps } from '@/store/core/device/deviceId';
 import { H6, Touchable } from '@/view/components/uiComponents';
 import { iconContainerSize, iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 export interface SensorTileProps extends DeviceProps {
   /** Shows the way to the sensor's settings. */
@@ -41,12 +42,13 @@ export const SensorTile = ({
   children,
 }: Props) => {
   const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
   const openDebug = () => NavigationService.navigate('TouchDebug', { deviceId: id });
   const press = onPress ?? (uiDebug ? openDebug : undefined);
   const label = (
     <>
       <View style={styles.icon}>{icon}</View>
-      <H6 bold numberOfLines={1} color={color} style={styles.text}>
+      <H6 bold numberOfLines={isLarge ? undefined : 1} color={color} style={styles.text}>
         {name}
       </H6>
     </>

@@ -6,6 +6,7 @@ import type { IconKey } from '@/assets/icons';
 import { DEVICE_NAME, DIALOG } from '@/config/constants';
 import type { AppState } from '@/store/createAppStore';
 import { t, tName, type TextKey } from '@/translations';
+import { useShade } from '@/view/components/charts/useShade';
 import { Caption, Icon, Image, Paragraph } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
 import { iconSize, margin, padding, radius } from '@/view/sizes';
@@ -18,6 +19,7 @@ import { SensorTile, TileSign, type SensorTileProps } from './SensorTile';
 export const TouchDeviceCard = (props: SensorTileProps) => {
   const { color } = props;
   const { colors } = useTheme();
+  const toShade = useShade();
   const device = useSelector((state: AppState) => getDevice(state, props));
   const hub = useSelector((state: AppState) => getWifiDevice(state, props));
   const { tell } = useAsk();
@@ -65,7 +67,7 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
         label={toLabel('Battery capacity', battery?.label)}
         onPress={() => void showBatteryManualModal()}
       >
-        {battery ? <Battery icon={battery.icon} color={color ?? battery.color} /> : null}
+        {battery ? <Battery icon={battery.icon} color={color ?? toShade(battery.color)} /> : null}
       </TileSign>
       <TileSign
         label={toLabel('Field strength of sensor', signal?.label)}

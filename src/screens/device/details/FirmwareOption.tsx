@@ -7,6 +7,7 @@ import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
+import { useShade } from '@/view/components/charts/useShade';
 import { Caption } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
@@ -27,6 +28,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
   const requestFirmware = useOfDevice(selectors.device.getRequestFirmware) ?? '';
   const latestVersion = useOfDevice(selectors.device.getLatestVersion) ?? '';
   const hasNewFirmware = useOfDevice(selectors.device.hasNewFirmware);
+  const toShade = useShade();
   const notUpdatable = useOfDevice(selectors.device.notUpdatable);
 
   useLoad(
@@ -88,7 +90,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
               <Caption>{t('※ Current deviceFirmware', { deviceFirmware })}</Caption>
             ) : null}
             {hasNewFirmware ? (
-              <Caption color={palette.alarm}>{t('An update exists.')}</Caption>
+              <Caption color={toShade(palette.alarm)}>{t('An update exists.')}</Caption>
             ) : null}
           </>
         )

@@ -83,6 +83,8 @@ const useFirstList = (siteId?: string) => {
 
 /** Shorter, the spinner would only flicker. */
 const SHORTEST_SPIN = 1000;
+/** Whoever is still waiting then won't get anything by watching. */
+const LONGEST_SPIN = 10_000;
 
 /** Batteries and signals come with the day's data. What can't be had stays as it is. */
 const useRefresh = (siteId?: string) => {
@@ -96,7 +98,8 @@ const useRefresh = (siteId?: string) => {
     const datas = dispatch(
       core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }),
     );
-    await Promise.allSettled([datas, sleep(SHORTEST_SPIN)]);
+    const answered = Promise.allSettled([datas, sleep(SHORTEST_SPIN)]);
+    await Promise.race([answered, sleep(LONGEST_SPIN)]);
     setRefreshing(false);
   };
   return { refreshing, onRefresh };

@@ -5,7 +5,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { sortCompare } from '@/store/runtime/collections';
 
-const { getOrvelList, getTouchList, getTouchListOfOrvel } = core.selectors.device;
+const { getMappedDevices, getOrvelList, getTouchList } = core.selectors.device;
 const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
 const { getExternalInfoByServiceId } = domain.selectors.externalService.external;
 
@@ -16,13 +16,14 @@ const toIds = (devices: readonly DeviceRecord[]) => sortByName(devices).map(({ i
 
 export const getOrvelIds = createSelector(getOrvelList, toIds);
 
-export const getUnconnectedTouchIds = createSelector(getTouchList, (sensors) =>
-  toIds(sensors.filter(({ parentId }) => !parentId)),
+/** Also those whose hub has gone: they still belong to the home. */
+export const getUnconnectedTouchIds = createSelector(
+  [getTouchList, getOrvelList],
+  (sensors, hubs) =>
+    toIds(sensors.filter(({ parentId }) => !hubs.some(({ id }) => id === parentId))),
 );
 
-export const getTouchIdsOfOrvel = createSelector(getTouchListOfOrvel, (sensors) =>
-  toIds(sensors.filter(({ parentId }) => parentId)),
-);
+export const getTouchIdsOfOrvel = createSelector(getMappedDevices, toIds);
 
 /** The services that the home is linked to. The utility's own comes with the sign-in, and stays. */
 export const getExternalServiceIds = createSelector(getExternalInfoByServiceId, (links) =>

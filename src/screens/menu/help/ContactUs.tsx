@@ -2,6 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { handleBackPress } from '@/screens/common/backToTabs';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { t } from '@/translations';
@@ -27,6 +29,8 @@ export const ContactUs = () => {
   const push = useSelector(domain.selectors.notification.type.push.getToken);
   const data = useSelector(core.selectors.data.getAllLastDataByType);
   const { tell, confirm } = useAsk();
+  // Only a card of the home leads here, and what lies below in its stack isn't where they came from.
+  useHardwareBack(handleBackPress);
 
   const form: FormState<Question> = useForm({
     start: empty,
@@ -99,5 +103,6 @@ const toInputRequired = () => ({
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.lg, paddingTop: padding.vertical.lg },
-  body: { minHeight: hd(240) },
+  // A long question scrolls inside: a growing field would leave its end behind the keyboard.
+  body: { height: hd(240) },
 });

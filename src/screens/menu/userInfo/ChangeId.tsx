@@ -121,7 +121,9 @@ export const ChangeId = () => {
           label={t('New target', { target })}
           placeholder={t('Enter new target', { target })}
           value={id}
-          onChangeText={(next) => form.change({ id: next })}
+          onChangeText={(next) =>
+            form.change({ id: isPhone ? toDigits(next) : next.toLowerCase() })
+          }
           keyboardType={isPhone ? 'number-pad' : 'email-address'}
           autoComplete={isPhone ? 'tel' : 'email'}
           returnKeyType="done"
@@ -145,6 +147,9 @@ export const ChangeId = () => {
     </Form>
   );
 };
+
+/** The phone may offer its own number with a country and hyphens. */
+const toDigits = (text: string) => text.replace(/\D/g, '').replace(/^81/, '0');
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.lg },

@@ -72,7 +72,8 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     async (isReturn) => {
       const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
       if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
-      if ((await checkBleState()).poweredOn) return withdraw();
+      const { poweredOn } = await checkBleState({ request: !isReturn });
+      if (poweredOn) return withdraw();
       const { question, goOn } = toBluetoothOff();
       if (await confirm(question)) await goOn();
     },

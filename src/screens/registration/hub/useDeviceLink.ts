@@ -14,13 +14,13 @@ export const useBluetoothPage = (options: DialogOptions, begin: () => unknown = 
   const ask = useAsk();
   const [page] = useState(() => createPage(ask, options));
   useLayoutEffect(() => page.update(options));
-  const check = async () => {
-    const { poweredOn } = await checkBleState();
+  const check = async (isReturn = false) => {
+    const { poweredOn } = await checkBleState({ request: !isReturn });
     page.withdraw();
     return poweredOn ? begin() : page.tellBluetoothOff();
   };
   useStay(check);
-  return check;
+  return () => check();
 };
 
 const createPage = (ask: ReturnType<typeof useAsk>, first: DialogOptions) => {

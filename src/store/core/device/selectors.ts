@@ -28,8 +28,8 @@ const ofModels = (models: readonly string[]) =>
 
 /** The sensors that a hub carries or could take on. */
 const freeOrOf = (getList: (state: CoreRoot, props?: DeviceProps) => DeviceRecord[]) =>
-  createSelector([getList, getDeviceId], (devices, hubId) =>
-    devices.filter(({ parentId }) => !parentId || parentId === hubId),
+  createSelector([getList, getDeviceId, getDeviceMap], (devices, hubId, all) =>
+    devices.filter(({ parentId }) => !parentId || parentId === hubId || !all[parentId]),
   );
 
 const getTouchList = ofModels(SENSOR_MODEL_LIST);

@@ -1,0 +1,22 @@
+import { core } from '@/store/core';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+import { getTouchIdsOfOrvel, getUnconnectedTouchIds } from './deviceLists';
+
+const member = withCloud();
+
+test('a sensor that couldn’t leave with its hub is still in the list', async () => {
+  const store = await member.signIn('hanako');
+  const { device } = core.selectors;
+  await until(() => device.getTouchList(store.getState()).length > 0);
+  expect(getTouchIdsOfOrvel(store.getState(), { deviceId: 'hub1' })).toContain('door1');
+
+  member.cloud.answer({ method: 'DELETE', path: /door1$/, status: 500 });
+  await store.dispatch(
+    core.actions.device.deleteDevice.request({ siteId: 'homea', id: 'hub1', model: 'orvel' }),
+  );
+  await until(() => !device.getTouchList(store.getState()).some(({ id }) => id === 'window1'));
+  expect(getUnconnectedTouchIds(store.getState())).toEqual(
+    expect.arrayContaining(['door1', 'touch3']),
+  );
+});
