@@ -36,7 +36,11 @@ const amounts: Sign = { selector: '[role=radio]', text: '^5,000' };
 const details = [
   { card: 'ガス警報器', day: '^台所の警報器\\d.*\\.\\d℃\\d+%', name: 'the gas alarm' },
   { card: '玄関の防犯', day: '^玄関\\d.*\\.\\d℃\\d+%', name: 'a door' },
-  { card: 'リビングの換気', day: '^<換気状態>.*\\d+ppm\\d+時\\d+分現在', name: "a room's air" },
+  {
+    card: 'リビングの換気',
+    day: '^\\d+年\\d+月\\d+日.*<換気状態>.*\\d+ppm\\d+時',
+    name: "a room's air",
+  },
 ];
 type Detail = (typeof details)[number];
 
