@@ -1,6 +1,7 @@
 import cors from '@fastify/cors';
 import createServer, { type FastifyError } from 'fastify';
 
+import type { Switches } from '../src/config/settings';
 import { createClock } from './clock';
 import { originOf, Refusal, type CloudContext } from './context';
 import { page } from './page';
@@ -29,6 +30,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   let store: CloudStore = createStore(clock);
   /** Nobody has changed anything yet. */
   let isFresh = true;
+  let switches: Partial<Switches> = {};
 
   const app = createServer({ forceCloseConnections: true, bodyLimit: 20 * 1024 * 1024 });
   const context: CloudContext = {
@@ -80,7 +82,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   });
 
   for (const { routes } of Object.values(resources)) routes(context);
-  page(context, folder);
+  page(context, folder, () => switches);
 
   const url = await app.listen({ port, host: '127.0.0.1' });
 
@@ -92,9 +94,10 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   return {
     url,
     stop: () => app.close(),
-    /** Back to the seeds, the real time and the cloud's own answers. */
+    /** Back to the seeds, the real time, the cloud's own answers and a page like a release's. */
     reset: () => {
       clock.set(null);
+      switches = {};
       steering.reset();
       fillStore();
     },
@@ -105,6 +108,10 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     setClock: (time: Date | number | null) => {
       clock.set(time);
       if (isFresh) fillStore();
+    },
+    /** The page that loads next is a development build. */
+    setSwitches: (next: Partial<Switches>) => {
+      switches = next;
     },
     answer: steering.answer,
     recover: steering.recover,

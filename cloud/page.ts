@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 
+import type { Switches } from '../src/config/settings';
 import { originOf, Refusal, type CloudContext } from './context';
 import { toSettings } from './settings';
 
@@ -17,13 +18,18 @@ const TYPES: Record<string, string> = {
 };
 
 /** Hands out an exported build of the app, with the addresses of this very cloud. */
-export const page = ({ app }: CloudContext, folder: string | undefined) => {
-  app.get('/settings.js', async (request, reply) =>
-    reply
+export const page = (
+  { app }: CloudContext,
+  folder: string | undefined,
+  getSwitches: () => Partial<Switches>,
+) => {
+  app.get('/settings.js', async (request, reply) => {
+    const settings = { ...toSettings(originOf(request)), ...getSwitches() };
+    return reply
       .type(TYPES['.js']!)
       .header('cache-control', 'no-cache')
-      .send(`globalThis.lumadexSettings = ${JSON.stringify(toSettings(originOf(request)))};`),
-  );
+      .send(`globalThis.lumadexSettings = ${JSON.stringify(settings)};`);
+  });
 
   app.setNotFoundHandler(async (request, reply) => {
     if (request.method !== 'GET' || !folder) throw new Refusal(404);

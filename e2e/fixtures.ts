@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 import { startCloud, type Cloud } from '../cloud';
+import type { Switches } from '../src/config/settings';
 
 export { expect };
 
@@ -11,6 +12,8 @@ interface Options {
   now: string;
   /** How much larger the phone's setting draws texts: 2 is 200 %. */
   print: number;
+  /** What the page shows beyond a release. */
+  switches: Partial<Switches>;
 }
 
 const build = join(__dirname, '..', 'dist');
@@ -19,6 +22,7 @@ const build = join(__dirname, '..', 'dist');
 export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud }>({
   now: ['2026-12-22T18:40:00+09:00', { option: true }],
   print: [1, { option: true }],
+  switches: [{}, { option: true }],
   workerCloud: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
@@ -30,9 +34,10 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
   ],
   isMobile: ({ print }, provide) => provide(print !== 1),
   baseURL: ({ workerCloud }, provide) => provide(workerCloud.url),
-  cloud: async ({ workerCloud, now }, provide) => {
+  cloud: async ({ workerCloud, now, switches }, provide) => {
     workerCloud.reset();
     workerCloud.setClock(new Date(now));
+    workerCloud.setSwitches(switches);
     await provide(workerCloud);
   },
   page: async ({ page, cloud: _, now, print }, provide) => {

@@ -1,5 +1,6 @@
 // Opens screens as a member and keeps pictures of them: on an ordinary phone and on a small one.
-// npm run look -- LOGIN [ROUTE [PARAMS]] [--press TEXT]… [--now TIME] [--print PERCENT] [--build]
+// npm run look -- LOGIN [ROUTE [PARAMS]] [--press TEXT]… [--now TIME] [--print PERCENT]
+//   [--with SWITCH]… [--build]
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -23,6 +24,7 @@ const { values, positionals } = parseArgs({
     press: { type: 'string', multiple: true, default: [] },
     now: { type: 'string', default: '2026-12-22T18:40:00+09:00' },
     print: { type: 'string', default: '100' },
+    with: { type: 'string', multiple: true, default: [] },
     build: { type: 'boolean' },
   },
 });
@@ -48,6 +50,7 @@ const look = async () => {
   for (const viewport of PHONES) {
     cloud.reset();
     cloud.setClock(new Date(values.now));
+    cloud.setSwitches(Object.fromEntries(values.with.map((name) => [name, true])));
     const context = await browser.newContext({
       viewport,
       baseURL: cloud.url,

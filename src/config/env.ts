@@ -10,6 +10,14 @@ const isMode = (mode: string): mode is EnvMode => Object.hasOwn(ENV_TYPE, mode);
 
 let current: EnvMode = 'production';
 
+const {
+  uiMode = false,
+  uiDebug = false,
+  isMockMode = false,
+  isModelMockMode = false,
+  isDevMode = false,
+} = settings;
+
 /** Which of the clouds the app talks to, and what a development build shows beyond a release. */
 export const env = {
   get mode(): EnvMode {
@@ -19,10 +27,10 @@ export const env = {
     if (!isMode(mode)) throw new Error(`'${mode}' environment is not allowed`);
     current = mode;
   },
-  uiMode: false,
-  uiDebug: false,
-  isMockMode: false,
-  isModelMockMode: false,
-  isDevMode: false,
+  uiMode,
+  uiDebug,
+  isMockMode,
+  isModelMockMode,
+  isDevMode,
   isStoryBookMode: false,
 };

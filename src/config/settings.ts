@@ -23,7 +23,21 @@ export interface EnvironmentSettings {
   memberSite: { webUrl: string; docUrl: string };
 }
 
-export interface Settings {
+/** What a development build shows beyond a release. A release's settings name none of these. */
+export interface Switches {
+  /** The first screen offers the environments and debug mode. */
+  uiMode: boolean;
+  /** Debug mode is on from the start. */
+  uiDebug: boolean;
+  /** Screens show examples in the place of the member's records. */
+  isMockMode: boolean;
+  /** Many requests are answered by examples and never leave the phone. */
+  isModelMockMode: boolean;
+  /** Searches for sensors offer each of their ends at a press. */
+  isDevMode: boolean;
+}
+
+export interface Settings extends Partial<Switches> {
   appId: string;
   environments: Record<'dev' | 'test' | 'production', EnvironmentSettings>;
   serviceApi: { url: string; key: string };
