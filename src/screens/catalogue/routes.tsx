@@ -1,10 +1,10 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 
 import { NavigationService } from '@/platform/navigation';
-import type { FeatureRoutes } from '@/platform/navigation/routes';
+import type { FeatureRoutes, ScreenProps } from '@/platform/navigation/routes';
 import type { FromMenu } from '@/screens/common/settingRoute';
+import { whenOpened } from '@/screens/common/whenOpened';
 import { tName } from '@/translations';
-import { Loading } from '@/view/components/Loading';
 import { textOf, withHeader } from '@/view/components/route';
 
 declare module '@/platform/navigation/routes' {
@@ -16,25 +16,17 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** Members never open these, so they don't load them either. */
-const whenOpened = (load: () => Promise<ComponentType>) => {
-  const Screen = lazy(async () => ({ default: await load() }));
-  const WhenOpened = () => (
-    <Suspense fallback={<Loading visible noModal />}>
-      <Screen />
-    </Suspense>
-  );
-  return withHeader<FromMenu>(
-    () => WhenOpened,
+const ofCatalogue = (Screen: ComponentType<ScreenProps<FromMenu>>) =>
+  withHeader<FromMenu>(
+    () => Screen,
     (props) => ({
       title: tName(textOf(props, 'label')),
       backPress: () => void NavigationService.navigate('MainTab'),
     }),
   );
-};
 
-const icons = whenOpened(async () => (await import('./IconSheet')).IconSheet);
-const kit = whenOpened(async () => (await import('./Catalogue')).Catalogue);
+const icons = ofCatalogue(whenOpened(async () => (await import('./IconSheet')).IconSheet));
+const kit = ofCatalogue(whenOpened(async () => (await import('./Catalogue')).Catalogue));
 
 /** Every piece that screens are drawn with, to look at. */
 export const catalogueRoutes: FeatureRoutes = {

@@ -1,13 +1,12 @@
 import { svgIcons } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
+import { PictureCard } from '@/screens/common/PictureCard';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
 import { t } from '@/translations';
 import { SvgUri } from '@/view/components/uiComponents';
 import { iconSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-
-import { PictureCard } from './PictureCard';
 
 const { ALLIANCE_LIST, POINT_EXCHANGE } = domain.constant.APP_SERVICE.TYPE.COUPON.KIND;
 

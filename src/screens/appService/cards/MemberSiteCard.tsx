@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import memberSite from '@/assets/images/appService/weblink.svg';
+import { PictureCard } from '@/screens/common/PictureCard';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -8,7 +9,6 @@ import { t } from '@/translations';
 import { Image } from '@/view/components/uiComponents';
 
 import { homeNavigation } from './homeNavigation';
-import { PictureCard } from './PictureCard';
 
 /** The way to the member's own pages at the utility. */
 export const MemberSiteCard = ({ item }: { item: AppServiceItem }) => {

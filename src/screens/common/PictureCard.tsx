@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DetailButton } from '@/screens/common/DetailButton';
-import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+
+import { DetailButton } from './DetailButton';
+import { CardName, HomeCardFrame } from './HomeCardFrame';
 
 interface Props {
   name: string;
