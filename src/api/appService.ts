@@ -77,11 +77,25 @@ export interface ExchangeHistoryItem {
   ticketedAt?: number;
 }
 
-/** A setting of the watching service. */
+/** When and whom the watching service tells. */
+export interface MimamoriOption {
+  alertLevel: number;
+  mail?: boolean;
+  /** One to three. What else stands in an entry goes back as it came. */
+  mailToItems: { address: string }[];
+}
+
+/** A watch over a home by its electricity. */
 export interface Mimamori {
   id: string;
+  siteId?: string;
   serviceId?: string;
-  [field: string]: unknown;
+  name?: string;
+  /** The point of supply, the customer number, and the home's id at the utility. */
+  key1?: string;
+  key2?: string;
+  key3?: string;
+  option?: Partial<MimamoriOption>;
 }
 
 const PROXY = '/proxy/corvane_lumadex';
@@ -175,10 +189,7 @@ export const appServiceApi = {
         await apiWrapper.put(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body }),
         'id',
       ),
-    deleteMimamori: async (siteId: string, customId: string, body: object) =>
-      toRecord<{ id: string; deletedAt: number }>(
-        await apiWrapper.del(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body }),
-        'id',
-      ),
+    deleteMimamori: (siteId: string, customId: string, body: object) =>
+      apiWrapper.del(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body }),
   },
 } as const;

@@ -19,6 +19,13 @@ export interface OfSite<Item> {
   item: Item;
 }
 
+/** The home that is asked about. */
+export function* getHomeId(): Generator<unknown, string> {
+  const siteId = yield* select(siteSelectors.getSelectedSiteId);
+  if (!siteId) throw new Error('No home is selected');
+  return siteId;
+}
+
 /**
  * The selected home's key to the member service. After a switch of homes the former home's may
  * still be stored; it opens nothing here.
@@ -29,6 +36,15 @@ export function* getMemberHeaders(): Generator<unknown, MemberHeaders> {
   if (!siteId || !authKey || siteId !== selectedSiteId)
     throw new Error('The home has no link to the member service');
   return { siteId, authKey };
+}
+
+/** Nothing for a home without a link. */
+export function* findMemberHeaders(): Generator<unknown, MemberHeaders | undefined> {
+  try {
+    return yield* getMemberHeaders();
+  } catch {
+    return undefined;
+  }
 }
 
 interface Operation<Result> {

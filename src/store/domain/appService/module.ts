@@ -11,7 +11,8 @@ import { contractSlice, getContracts } from './contract/slice';
 import { switchingFlow } from './contract/switching';
 import { couponCard, couponModule } from './coupon/module';
 import { expiredSignInFlow } from './expiredSignIn';
-import { mimamoriSelectors, subscriptionReducer } from './mimamori/subscription';
+import { mimamoriFlows } from './mimamori/flow';
+import { mimamoriSelectors, mimamoriSlice } from './mimamori/slice';
 import { pointInfoFlows } from './pointInfo/flow';
 import { pointInfoCard, pointSelectors, pointSlice } from './pointInfo/slice';
 import { userModule } from './user/module';
@@ -89,7 +90,7 @@ export const appServiceModule = combineModules({
   }),
   coupon: couponModule,
   mimamori: combineModules({
-    mimamori: { reducer: subscriptionReducer, selector: mimamoriSelectors.mimamori },
+    mimamori: { slice: mimamoriSlice, saga: mimamoriFlows, selector: mimamoriSelectors },
     card: mimamoriCard,
   }),
   expiredSignIn: { saga: [expiredSignInFlow] },

@@ -9,6 +9,7 @@ import { bffSlice } from '../../energyservice/bff/slice';
 import { contractSlice } from '../../energyservice/electricity/slice';
 import { fetchContractFlow } from '../appService/contract/slice';
 import { refreshTokenErrorHandler } from '../appService/expiredSignIn';
+import { fetchMimamoriFlow } from '../appService/mimamori/slice';
 import { fetchPointCardFlow } from '../appService/pointInfo/slice';
 import { fetchVisualizeFlow } from '../appService/visualize/slice';
 import { fetchExternals } from '../externalService/external/actions';
@@ -30,7 +31,8 @@ export const refreshFlow = latest(fetchMain, function* (parameters) {
   if (isForce) yield* refreshSession();
 
   yield* untilEnded(fetchExternals.request());
-  yield* untilEnded(fetchAppState());
+  // The home's cards are built from both.
+  yield* untilEnded(fetchAppState(), fetchMimamoriFlow.request());
   yield* untilEnded(fetchServices.request({ forceRefresh }));
   yield* put(contractSlice.actions.fetchContracts({}));
   yield* refreshAppServices();

@@ -1,8 +1,9 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { ContractInfo, ContractNumber } from '@/api/appService';
+import type { ContractInfo } from '@/api/appService';
 
 import type { CoreRoot } from '../../../core/state';
+import { toContractParams } from './customerNo';
 
 interface DisplaySettingState {
   electricity: { bySiteId: Record<string, ContractInfo> };
@@ -45,19 +46,5 @@ const displaySetting = (state: Root) =>
 
 export const displaySettingSelectors = {
   displaySetting,
-  /** How the member service wants to be told which contract is meant. */
-  displayContractParams: createSelector(
-    displaySetting,
-    ({
-      contract_no_section,
-      contract_no_serial,
-      contract_no_type,
-      contract_date,
-    }): Partial<ContractNumber> => ({
-      contract_no_section,
-      contract_no_serial,
-      contract_no_type,
-      contract_date,
-    }),
-  ),
+  displayContractParams: createSelector(displaySetting, toContractParams),
 };

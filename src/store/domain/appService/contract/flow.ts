@@ -5,7 +5,7 @@ import type { ContractInfo } from '@/api/appService';
 import { latest } from '@/store/runtime/flows';
 
 import { getMemberHeaders, type MemberHeaders } from '../memberService';
-import { makeCustomerNo } from './customerNo';
+import { makeCustomerNo, toContractParams } from './customerNo';
 import { displaySettingSlice, getDisplaySettingOf } from './displaySetting';
 import { contractSlice, fetchContractFlow } from './slice';
 
@@ -38,13 +38,8 @@ function* readContracts(headers: MemberHeaders) {
   const entries = list.user_view_contract ?? [];
   if (entries.length) yield* put(actions.fetchContractInfoRequest());
   const contracts: ContractInfo[] = [];
-  for (const {
-    contract_no_section,
-    contract_no_serial,
-    contract_no_type,
-    contract_date,
-  } of entries) {
-    const query = { contract_no_section, contract_no_serial, contract_no_type, contract_date };
+  for (const entry of entries) {
+    const query = toContractParams(entry);
     contracts.push(yield* call(client.fetchContractInfo, { ...headers }, query));
   }
   return contracts;

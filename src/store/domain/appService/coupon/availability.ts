@@ -14,7 +14,7 @@ import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';
 import { appServiceDialogs } from '../dialogs';
 import { fetchPoint } from '../pointInfo/flow';
-import { watchAskingScreen } from './askingScreen';
+import { watchAskingScreen } from '../askingScreen';
 import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 

@@ -4,9 +4,9 @@ import { apiClients } from '@/api/apiClients';
 import { NavigationService } from '@/platform/navigation';
 import { every, latest, on } from '@/store/runtime/flows';
 
-import { watchAskingScreen } from './askingScreen';
+import { watchAskingScreen } from '../askingScreen';
+import { getHomeId } from '../memberService';
 import { splitCode, validateBarcode, WRONG_CODE } from './codes';
-import { getHomeId } from './couponFlow';
 import { exchangeSlice } from './exchangeSlice';
 
 const { actions } = exchangeSlice;

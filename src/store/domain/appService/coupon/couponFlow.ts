@@ -8,22 +8,15 @@ import { every, latest, on } from '@/store/runtime/flows';
 import { awaited } from '@/store/runtime/requestActions';
 import { dateTime } from '@/translations';
 
-import { selector as siteSelectors } from '../../../core/site/selectors';
 import { showDialog } from '../../uiScreen/dialog';
 import { displaySettingSelectors } from '../contract/displaySetting';
-import { watchAskingScreen } from './askingScreen';
+import { getHomeId } from '../memberService';
+import { watchAskingScreen } from '../askingScreen';
 import { couponSlice } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 
 const { actions } = couponSlice;
 const { coupon: client } = apiClients.appService;
-
-/** The home that is asked about. */
-export function* getHomeId(): Generator<unknown, string> {
-  const siteId = yield* select(siteSelectors.getSelectedSiteId);
-  if (!siteId) throw new Error('No home is selected');
-  return siteId;
-}
 
 const listFlow = latest(
   { ...toOperation(actions, 'fetchCoupons'), request: actions.fetchCoupons },

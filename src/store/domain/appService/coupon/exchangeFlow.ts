@@ -13,7 +13,7 @@ import { DOMAIN_CONSTANT } from '../../constant';
 import { logCurrentScreen } from '../../log/actions';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
 import { isAnswerLost, isRefused, isSignInExpired } from '../answerStatus';
-import { getMemberHeaders } from '../memberService';
+import { findMemberHeaders } from '../memberService';
 import { pointSelectors } from '../pointInfo/slice';
 import { couponSelectors, EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
@@ -57,7 +57,7 @@ function* exchange({ couponId, point, shopId, memberId }: ExchangeChoice) {
   const { [couponId]: coupon } = yield* select(couponSelectors.byId);
   const { balance_point_total: pointBalance } = yield* select(pointSelectors.point);
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
-  const headers = yield* findHeaders();
+  const headers = yield* findMemberHeaders();
   if (!coupon || !headers) {
     yield* put(showDialog({ dialog: pointExchangeDialogs.Error() }));
     return;
@@ -104,15 +104,6 @@ function* save(exchange: RunningExchange) {
 
 function* close() {
   yield* put(actions.closeRunning({ userId: yield* select(userSelectors.getUserId) }));
-}
-
-/** A home without a link to the member service has nothing to exchange. */
-function* findHeaders() {
-  try {
-    return yield* getMemberHeaders();
-  } catch {
-    return undefined;
-  }
 }
 
 /** Shows the member what has become of the points. */

@@ -7,7 +7,7 @@ import { latest } from '@/store/runtime/flows';
 import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';
 import { appServiceDialogs } from '../dialogs';
-import { getHomeId } from './couponFlow';
+import { getHomeId } from '../memberService';
 import { exchangeSlice } from './exchangeSlice';
 
 const { actions } = exchangeSlice;

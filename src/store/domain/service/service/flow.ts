@@ -8,7 +8,7 @@ import { latest } from '@/store/runtime/flows';
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { selector as userSelectors } from '../../../core/user/selectors';
 import { mergeAppService } from '../../appService/card/builtInCards';
-import { mimamoriSelectors } from '../../appService/mimamori/subscription';
+import { getMimamoriOf } from '../../appService/mimamori/slice';
 import { uiSelectors } from '../../ui/selectors';
 import {
   fetchHomeService,
@@ -34,7 +34,7 @@ type Cards = Record<string, object[]>;
 
 function* askForCards(extra?: HomeQuery): Generator<unknown, HomeServicePayload> {
   const home = yield* askForHome(['advertisement', 'timeline'], extra);
-  const subscription = yield* select(mimamoriSelectors.mimamori);
+  const subscription = yield* select(getMimamoriOf, home.parentId);
   return {
     ...home,
     external: { ...(home.item.externalService as Cards) },

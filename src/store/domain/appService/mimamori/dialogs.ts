@@ -1,0 +1,49 @@
+import type { DialogProps } from '@/store/runtime/dialog';
+import { t, type TextKey } from '@/translations';
+
+import { confirm } from '../../uiScreen/dialog';
+
+const toQuestion =
+  (type: 'INFO' | 'ALERT', title: TextKey, content: TextKey, yes: TextKey) => (): DialogProps => ({
+    visible: true,
+    type,
+    title: t(title),
+    content: t(content),
+    buttons: [{ label: t('Cancel') }, { label: t(yes), buttonAction: confirm }],
+  });
+
+/** What the flows of the watching service ask and tell. */
+export const mimamoriDialogs = {
+  createMimamoriConfirm: toQuestion(
+    'INFO',
+    'Mimamori_support_service',
+    'Use the electric de watching support with the entered contents.',
+    'Add',
+  ),
+  updateMimamoriConfirm: toQuestion(
+    'INFO',
+    'Mimamori_support_service',
+    'We will update the notification level and email address you entered.',
+    'Update Mimamori',
+  ),
+  deleteMimamoriConfirm: toQuestion(
+    'ALERT',
+    'Confirmation of service suspension',
+    'Remove the watch support with electricity. Are you really sure?',
+    'Delete',
+  ),
+  /** Its content brings the button. */
+  areaNotCovered: (): DialogProps => ({
+    visible: true,
+    title: t('service is not available'),
+    content: { component: 'AreaNotCoveredContent' },
+    buttons: [],
+  }),
+  serviceAdditionFailure: (): DialogProps => ({
+    visible: true,
+    type: 'ERROR',
+    title: t('Service addition failure'),
+    content: t('The number of services that can be added has been exceeded.'),
+    buttons: [{ label: t('Confirm') }],
+  }),
+};

@@ -1,0 +1,120 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { NavigationService } from '@/platform/navigation';
+import type { DialogProps } from '@/store/runtime/dialog';
+import { toOperation } from '@/store/runtime/asyncReducers';
+import { latest, on, once } from '@/store/runtime/flows';
+import { t } from '@/translations';
+
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import { askConfirm, showDialog } from '../../uiScreen/dialog';
+import { watchAskingScreen } from '../askingScreen';
+import { makeCustomerNo } from '../contract/customerNo';
+import { appServiceDialogs } from '../dialogs';
+import { getHomeId, type OfSite } from '../memberService';
+import { additionFlows } from './addition';
+import { mimamoriDialogs } from './dialogs';
+import { fetchMimamoriFlow, MIMAMORI, mimamoriSelectors, mimamoriSlice } from './slice';
+
+const { actions } = mimamoriSlice;
+const { mimamori: client } = apiClients.appService;
+
+/** Another phone may have set up a watch, or ended it. */
+const fetchFlow = latest(
+  {
+    ...fetchMimamoriFlow,
+    request: on(actions.fetchMimamori, actions.fetchMimamoriFlowRequest).request,
+  },
+  function* () {
+    yield* put(actions.fetchMimamoriRequest());
+    try {
+      const parentId = yield* getHomeId();
+      const item = yield* call(client.fetchMimamori, parentId, { siteId: parentId });
+      yield* put(actions.fetchMimamoriSuccess({ parentId, item }));
+    } catch (error) {
+      yield* put(actions.fetchMimamoriFailure(error));
+      throw error;
+    }
+  },
+);
+
+const createFlow = once(on(actions.createMimamori), function* ({ option }) {
+  const { id: siteId, customerIdInGroup } = yield* select(siteSelectors.getSelectedSite);
+  const contract = yield* select(mimamoriSelectors.tempContract);
+  const customerNo = makeCustomerNo(contract);
+  // Without a contract the watch would watch nobody.
+  yield* change(customerNo && siteId, {
+    question: mimamoriDialogs.createMimamoriConfirm(),
+    operation: toOperation(actions, 'createMimamori'),
+    send: (id) =>
+      client.createMimamori(id, {
+        siteId: id,
+        serviceId: MIMAMORI.SERVICE_ID,
+        name: t('mimamori_service'),
+        key1: contract.kyokyuchiten_tokutei_bango,
+        key2: customerNo,
+        key3: customerIdInGroup,
+        option,
+      }),
+  });
+});
+
+const updateFlow = once(on(actions.updateMimamori), function* ({ option }) {
+  const siteId = yield* getHomeId();
+  const { id: customId, name, key1, key2, key3 } = yield* select(mimamoriSelectors.mimamori);
+  yield* change(customId && siteId, {
+    question: mimamoriDialogs.updateMimamoriConfirm(),
+    operation: toOperation(actions, 'updateMimamori'),
+    send: (id) =>
+      client.updateMimamori(id, customId!, {
+        ...{ siteId: id, customId, name, key1, key2, key3, option },
+      }),
+  });
+});
+
+const deleteFlow = once(on(actions.deleteMimamori), function* () {
+  const siteId = yield* getHomeId();
+  const { id: customsId } = yield* select(mimamoriSelectors.mimamori);
+  yield* change(customsId && siteId, {
+    question: mimamoriDialogs.deleteMimamoriConfirm(),
+    operation: toOperation(actions, 'deleteMimamori'),
+    send: (id) => client.deleteMimamori(id, customsId!, { siteId: id, customsId }),
+  });
+});
+
+interface Change<Answer> {
+  question: DialogProps;
+  operation: {
+    request: () => Action;
+    success: (answer: OfSite<Answer>) => Action;
+    failure: (error: unknown) => Action;
+  };
+  send: (siteId: string) => Promise<Answer>;
+}
+
+/**
+ * Asks the member, sends what was agreed to, and leads home, where the card tells of it. Without a
+ * home there is nothing to agree to. After a failure the member stays with what was typed.
+ */
+function* change<Answer>(
+  siteId: string | undefined,
+  { question, operation, send }: Change<Answer>,
+) {
+  if (siteId && !(yield* askConfirm(question))) return;
+  const isStillThere = watchAskingScreen();
+  try {
+    if (!siteId) throw new Error('There is nothing to watch over');
+    yield* put(operation.request());
+    const item = yield* call(send, siteId);
+    yield* put(operation.success({ parentId: siteId, item }));
+  } catch (error) {
+    yield* put(operation.failure(error));
+    yield* put(showDialog({ dialog: appServiceDialogs.Error() }));
+    return;
+  }
+  if (isStillThere()) NavigationService.navigate('Service');
+}
+
+export const mimamoriFlows = [fetchFlow, createFlow, updateFlow, deleteFlow, ...additionFlows];

@@ -1,0 +1,170 @@
+import type { Mimamori } from '@/api/appService';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+const { appService, main, uiScreen } = domain.actions;
+const { mimamori } = domain.selectors.appService.mimamori;
+const { dialogProps } = domain.selectors.uiScreen.dialog;
+const actions = appService.mimamori.mimamori;
+
+const member = withCloud();
+let navigate: jest.SpyInstance;
+beforeEach(() => {
+  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const SECOND = '01-0000100002-1';
+const option = { alertLevel: 30, mailToItems: [{ address: 'a@mail.example' }] };
+const watch: Mimamori = {
+  id: 'custom1',
+  serviceId: 'mimamori01',
+  name: 'みまもり',
+  key1: 'point',
+  key2: SECOND,
+  key3: 'home',
+  option: { alertLevel: 10, mailToItems: [] },
+};
+
+const start = async (custom?: Mimamori) => {
+  const store = await member.signIn('hanako');
+  if (custom) member.cloud.store.customs.homea = [{ serviceId: 'other', id: '0' }, custom];
+  await store.dispatch(main.fetchMain.request({}));
+  await until(
+    () => !store.getState().domain.appService.contract.contract.fetchContractFlow.loading,
+  );
+  member.cloud.clearRequests();
+  const title = () => dialogProps(store.getState()).visible && dialogProps(store.getState()).title;
+  const check = () =>
+    store.dispatch(awaited(appService.bill.bill.fetchBillFlowRequest())).catch(() => {});
+  const serials = () =>
+    mimamori.availableContracts(store.getState()).map((one) => one.contract_no_serial);
+  /** The member agrees, and the change ends. */
+  const agree = async () => {
+    store.dispatch(uiScreen.dialog.confirm(undefined));
+    await until(() => !mimamori.isChanging(store.getState()));
+  };
+  const sent = () =>
+    member.cloud
+      .requests({ path: /customs/ })
+      .filter(({ method }) => method !== 'GET')
+      .map(({ method, path, body }) => [`${method} ${path}`, body]);
+  return { store, title, check, serials, agree, sent };
+};
+
+const asked = () => member.cloud.requests({ path: /contract_index/ }).map(({ query }) => query);
+
+test('only the contracts that can be watched are offered, and only their numbers are told', async () => {
+  const { store, check, serials } = await start();
+  const { contracts, bills } = member.cloud.store;
+  contracts.homea![0]!.jiyuka_ryokin_hanbetsu_code = ' ';
+  bills['0000100002']!.electricity_usage_flag = '0';
+  await store.dispatch(awaited(appService.contract.contract.fetchContractFlowRequest()));
+
+  await check();
+  const numbers = { contract_no_section: '01', contract_no_type: '1', contract_date: '20240401' };
+  expect(asked()).toEqual(
+    ['0000100001', '0000100002', '0000100003'].map((contract_no_serial) => ({
+      ...numbers,
+      contract_no_serial,
+    })),
+  );
+  expect(serials()).toEqual(['0000100003']);
+  expect(navigate.mock.calls).toEqual([['DeviceStack_SwitchingContract']]);
+});
+
+test('the first failure ends the search, and nothing is offered', async () => {
+  const { title, check, serials } = await start();
+  // The later one is asked first.
+  member.cloud.answer({ path: /contract_index/, status: 503, times: 1 });
+  member.cloud.answer({ path: /contract_index/, times: 1 });
+  await check();
+  expect(asked()).toHaveLength(2);
+  expect(title()).toBe('メンテナンス中');
+  expect([serials(), navigate.mock.calls]).toEqual([[], []]);
+});
+
+test('a home has one watch, and one without contracts has none', async () => {
+  const { store, title, check } = await start(watch);
+  await check();
+  expect(title()).toBe('サービスを追加できませんでした');
+  expect(member.getRequests()).toEqual([]);
+
+  // This one has neither a watch nor a link to the utility.
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  expect(mimamori.mimamori(store.getState())).toEqual({});
+  await check();
+  expect(title()).toBe('サービスをご利用いただけません');
+  expect(member.getRequests()).toEqual([]);
+  store.dispatch(actions.clickDialogConfirm());
+  expect([title(), navigate.mock.calls]).toEqual([false, [['Service']]]);
+});
+
+test('who is quicker than the refresh waits for the contracts', async () => {
+  const store = await member.signIn('hanako');
+  await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
+  await store.dispatch(awaited(appService.bill.bill.fetchBillFlowRequest()));
+  expect(mimamori.availableContracts(store.getState())).toHaveLength(3);
+});
+
+test('a watch begins for the chosen contract, changes, and ends', async () => {
+  const { store, title, agree, sent } = await start();
+  store.dispatch(actions.createMimamori({ option }));
+  expect(title()).toBe('エラー');
+
+  store.dispatch(actions.saveSelectedContract(SECOND));
+  expect(navigate.mock.calls).toEqual([['MimamoriTutorial']]);
+  store.dispatch(actions.createMimamori({ option }));
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(sent()).toEqual([]);
+
+  store.dispatch(actions.createMimamori({ option }));
+  await agree();
+  const keys = { key1: '0300000000000000100002', key2: SECOND };
+  const { customerIdInGroup: key3 } = core.selectors.site.getSelectedSite(store.getState());
+  const name = 'みまもりサービス';
+  const body = { siteId: 'homea', name, ...keys, key3, option };
+  expect(sent()).toEqual([['POST /sites/homea/customs', { ...body, serviceId: 'mimamori01' }]]);
+  const { id } = mimamori.mimamori(store.getState());
+  expect(id).toBe(member.cloud.store.customs.homea![0]!.id);
+  expect(navigate).toHaveBeenLastCalledWith('Service');
+
+  member.cloud.clearRequests();
+  const changed = { ...option, alertLevel: 10, mail: true };
+  store.dispatch(actions.updateMimamori({ option: changed }));
+  await agree();
+  expect(sent()).toEqual([
+    [`PUT /sites/homea/customs/${id}`, { ...body, customId: id, option: changed }],
+  ]);
+  expect(mimamori.mimamori(store.getState()).option).toEqual(changed);
+
+  member.cloud.clearRequests();
+  store.dispatch(actions.deleteMimamori());
+  member.cloud.answer({ method: 'DELETE', path: /customs/, status: 500, times: 1 });
+  await agree();
+  expect([title(), mimamori.mimamori(store.getState()).id]).toEqual(['エラー', id]);
+  member.cloud.answer({ method: 'DELETE', path: /customs/, status: 200, text: '', times: 1 });
+  store.dispatch(actions.deleteMimamori());
+  await agree();
+  expect(sent()[1]).toEqual([
+    `DELETE /sites/homea/customs/${id}`,
+    { siteId: 'homea', customsId: id },
+  ]);
+  expect(mimamori.mimamori(store.getState())).toEqual({});
+  expect(mimamori.tempContract(store.getState())).toEqual({});
+});
+
+test('another phone has ended the watch, and a failure ends none', async () => {
+  const { store } = await start(watch);
+  const refresh = async () => {
+    await store.dispatch(main.fetchMain.request({}));
+    return mimamori.mimamori(store.getState()).id;
+  };
+  member.cloud.answer({ path: /customs/, status: 500, times: 1 });
+  expect(await refresh()).toBe('custom1');
+  member.cloud.store.customs = {};
+  expect(await refresh()).toBeUndefined();
+});

@@ -1,0 +1,140 @@
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { ContractInfo, Mimamori, MimamoriOption } from '@/api/appService';
+import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
+
+import type { CoreRoot } from '../../../core/state';
+import { idle, type AppServiceAsyncState } from '../asyncState';
+import { makeCustomerNo } from '../contract/customerNo';
+import { getContracts } from '../contract/slice';
+import type { OfSite } from '../memberService';
+
+export const MIMAMORI = {
+  SERVICE_ID: 'mimamori01',
+  /** In percent of the usual use: the higher, the sooner somebody is told. */
+  ALERT_LEVEL: { HIGH: 30, MIDDLE: 20, LOW: 10 },
+} as const;
+
+interface MimamoriState {
+  fetchMimamoriFlow: AppServiceAsyncState;
+  fetchMimamori: AppServiceAsyncState;
+  createMimamori: AppServiceAsyncState;
+  updateMimamori: AppServiceAsyncState;
+  deleteMimamori: AppServiceAsyncState;
+  /** The watch of each home that has one. */
+  mimamori: Record<string, Mimamori>;
+  /** The contracts by which a watch is possible. */
+  availableContracts: ContractInfo[];
+  /** The one that is chosen for a new watch. */
+  tempContract: Partial<ContractInfo>;
+}
+
+const initialState: MimamoriState = {
+  fetchMimamoriFlow: idle,
+  fetchMimamori: idle,
+  createMimamori: idle,
+  updateMimamori: idle,
+  deleteMimamori: idle,
+  mimamori: {},
+  availableContracts: [],
+  tempContract: {},
+};
+
+interface Change {
+  option: MimamoriOption;
+}
+
+const save = (
+  { mimamori }: MimamoriState,
+  { payload: { parentId, item } }: PayloadAction<OfSite<Mimamori>>,
+) => {
+  mimamori[parentId] = item;
+};
+
+/** Watching over somebody by their electricity: what is set up, and what is being set up. */
+export const mimamoriSlice = createSlice({
+  name: 'domain.appService.mimamori.mimamori',
+  initialState,
+  reducers: {
+    ...createAsyncReducers({ name: 'fetchMimamoriFlow', state: idle }),
+    ...createAsyncReducers<'fetchMimamori', void, OfSite<Mimamori[]>, MimamoriState>({
+      name: 'fetchMimamori',
+      state: idle,
+      successReducer: ({ mimamori }, { payload: { parentId, item } }) => {
+        const found = item.find(({ serviceId }) => serviceId === MIMAMORI.SERVICE_ID);
+        if (found) mimamori[parentId] = found;
+        else delete mimamori[parentId];
+      },
+    }),
+    ...createAsyncReducers<'createMimamori', Change, OfSite<Mimamori>, MimamoriState>({
+      name: 'createMimamori',
+      state: idle,
+      successReducer: save,
+    }),
+    ...createAsyncReducers<'updateMimamori', Change, OfSite<Mimamori>, MimamoriState>({
+      name: 'updateMimamori',
+      state: idle,
+      successReducer: save,
+    }),
+    ...createAsyncReducers<'deleteMimamori', void, OfSite<unknown>, MimamoriState>({
+      name: 'deleteMimamori',
+      state: idle,
+      successReducer: (state, { payload: { parentId } }) => {
+        delete state.mimamori[parentId];
+        state.availableContracts = [];
+        state.tempContract = {};
+      },
+    }),
+    saveAvailableContracts: (state, { payload }: PayloadAction<ContractInfo[]>) => {
+      state.availableContracts = payload;
+    },
+    saveTempContract: (state, { payload }: PayloadAction<ContractInfo>) => {
+      state.tempContract = payload;
+    },
+    /** Leads on with a contract. The payload is its customer number. */
+    saveSelectedContract: (_state, _action: PayloadAction<string>) => {},
+    /** The member has read that there is no watch for the home. */
+    clickDialogConfirm: () => {},
+  },
+});
+
+export const fetchMimamoriFlow = toOperation(mimamoriSlice.actions, 'fetchMimamoriFlow');
+
+type Root = CoreRoot &
+  Parameters<typeof getContracts>[0] & {
+    domain: { appService: { mimamori: { mimamori: MimamoriState } } };
+  };
+
+const getState = (state: Root) => state.domain.appService.mimamori.mimamori;
+
+const none: Partial<Mimamori> = {};
+
+/** The watch of a home, whether or not it is the selected one. */
+export const getMimamoriOf = (state: Root, siteId: string): Partial<Mimamori> =>
+  getState(state).mimamori[siteId] ?? none;
+
+/** What was chosen for another home counts as nothing here. */
+const getOwnContracts = createSelector(
+  [getContracts, (state: Root) => getState(state).availableContracts],
+  (contracts, available) => {
+    const numbers = available.map(makeCustomerNo);
+    return contracts.filter((contract) => numbers.includes(makeCustomerNo(contract)));
+  },
+);
+
+const noContract: Partial<ContractInfo> = {};
+
+export const mimamoriSelectors = {
+  /** Empty for a home without a watch. */
+  mimamori: (state: Root) => getMimamoriOf(state, state.core.site.selectedSiteId ?? ''),
+  availableContracts: getOwnContracts,
+  tempContract: (state: Root): Partial<ContractInfo> => {
+    const chosen = makeCustomerNo(getState(state).tempContract);
+    return getContracts(state).find((one) => makeCustomerNo(one) === chosen) ?? noContract;
+  },
+  /** A change is on its way. */
+  isChanging: (state: Root) => {
+    const { createMimamori, updateMimamori, deleteMimamori } = getState(state);
+    return createMimamori.loading || updateMimamori.loading || deleteMimamori.loading;
+  },
+};
