@@ -20,6 +20,7 @@ type Headers = Record<string, string>;
 /** One call of every client, in the order in which a member might make them. */
 const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> => {
   const place = { siteId: id, externalId: linkId };
+  const lightLink = { siteId: id, authKey: 'keysonyhomea' };
   const remote = { controlDeviceId: '80f5ae000001', name: '寝室', model: '02100001' };
   const home = { 'props[0]': 'advertisement', 'props[1]': 'timeline', lastDisplayedAt: now };
   const sensorTypes = { 'types[0]': 'temperature', 'props[0]': 'datas', ts: now };
@@ -107,6 +108,11 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
     terms: () => api.terms.fetchTerms('corvane_lumadex'),
     'picture of a group': () => api.storage.headImage('corvane_lumadex'),
     links: () => api.external.fetchExternals(id),
+    light: () => api.sonyMfl.getDeviceState(lightLink, 'lightliving'),
+    'light, told': () =>
+      api.sonyMfl.execDeviceCapability(lightLink, 'lightliving', 'bluetooth_mode_control', {
+        arguments: {},
+      }),
     'link, changed': () =>
       api.external.updateExternalOption({ ...place, serviceId: 'corvane_lumadex', option: {} }),
     'eco timer': () =>

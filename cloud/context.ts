@@ -79,8 +79,12 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     return site;
   };
   /** The home, for somebody who may change it and not only look. */
-  const getOwnSite = (request: FastifyRequest, types = ['owner', 'installer', 'resident']) => {
-    const site = getSite(request);
+  const getOwnSite = (
+    request: FastifyRequest,
+    types = ['owner', 'installer', 'resident'],
+    siteId?: string,
+  ) => {
+    const site = getSite(request, siteId);
     if (!types.includes(site.access[getAccount(request).sub]!)) throw new Refusal(403, 'right');
     return site;
   };

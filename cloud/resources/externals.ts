@@ -28,6 +28,7 @@ export const createLinks = () => [
   toLink('homea', 'enertalk', 'meterhanako'),
   toLink('homeb', 'enertalk', 'meterparents'),
   toLink('homed', 'tamsen_energy', 'metervilla'),
+  toLink('homea', 'sony_mfl', 'lighthanako'),
 ];
 
 export const seeds = (): { links: Record<string, StoredLink> } => ({
@@ -45,14 +46,18 @@ export const routes = (context: CloudContext) => {
     if (link?.siteId !== site.id) throw new Refusal(404);
     return link;
   };
+  /** Whose home it is that signs in at the service's page. */
+  const toExternalHome = (serviceId: string) =>
+    serviceId === 'sony_mfl'
+      ? Object.values(getStore().lights)[0]?.homeId
+      : Object.keys(getStore().metered)[0];
   /** The home tab shows what a link brings, or what there is without one. */
   const updateCards = (siteId: string, serviceId: string) => {
     const cards = getStore().home[siteId];
     const link = Object.values(getStore().links).find(
       (candidate) => candidate.siteId === siteId && candidate.serviceId === serviceId,
     );
-    if (cards)
-      cards.externalService[serviceId] = toServiceCards(serviceId, link, getStore().metered);
+    if (cards) cards.externalService[serviceId] = toServiceCards(serviceId, link, getStore());
   };
 
   app.get('/:mode/orvel/sites/:siteId/externals', async (request) => {
@@ -84,7 +89,7 @@ export const routes = (context: CloudContext) => {
         siteId: site.id,
         serviceId,
         authKey: toId('key'),
-        externalSiteId: Object.keys(getStore().metered)[0],
+        externalSiteId: toExternalHome(serviceId),
         option: {},
       };
       getStore().links[id] = link;

@@ -8,6 +8,7 @@ export * as energy from './energy';
 export * as externals from './externals';
 export * as home from './home';
 export * as identity from './identity';
+export * as lights from './lights';
 export * as memberSite from './memberSite';
 export * as messages from './messages';
 export * as points from './points';

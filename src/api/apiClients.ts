@@ -11,6 +11,7 @@ import { ruleApi, ruleTemplateApi } from './rule';
 import { sampleApi } from './sample';
 import { serviceApi } from './service';
 import { sharedSiteApi } from './sharedSite';
+import { sonyMflApi } from './sonyMfl';
 import { storageApi } from './storage';
 import { tamsenEnergyApi } from './tamsenEnergy';
 import { termsApi } from './terms';
@@ -33,6 +34,7 @@ export const apiClients = {
   external: externalApi,
   enertalk: enertalkApi,
   tamsenEnergy: tamsenEnergyApi,
+  sonyMfl: sonyMflApi,
   timeline: timelineApi,
   weather: weatherApi,
   sharedSite: sharedSiteApi,

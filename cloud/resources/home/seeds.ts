@@ -3,6 +3,7 @@ import type { Clock } from '../../clock';
 import type { Fields } from '../../context';
 import { createMetered } from '../energy/meter';
 import { createLinks } from '../externals';
+import { createLights } from '../lights';
 import { toPictureUrl } from '../storage/pictures';
 import { createDoors } from './doors';
 import { toServiceCards } from './serviceCards';
@@ -34,7 +35,7 @@ export const toEmptyHome = (): HomeCards => ({
 export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
   const now = clock.seconds();
   const links = createLinks();
-  const metered = createMetered(clock);
+  const machines = { metered: createMetered(clock), lights: createLights() };
   const toTimes = (minutes: number) => {
     const executedAt = now - minutes * 60;
     return { executedAt, statusDate: toClockText(executedAt) };
@@ -76,7 +77,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
         const link = links.find(
           (candidate) => candidate.siteId === siteId && candidate.serviceId === serviceId,
         );
-        return [serviceId, toServiceCards(serviceId, link, metered)];
+        return [serviceId, toServiceCards(serviceId, link, machines)];
       }),
     );
 

@@ -1,12 +1,18 @@
 import type { Fields } from '../../context';
 import type { MeteredHome } from '../energy/meter';
 import type { StoredLink } from '../externals';
+import type { StoredLight } from '../lights';
+
+interface Machines {
+  metered: Record<string, MeteredHome>;
+  lights: Record<string, StoredLight>;
+}
 
 /** What another service puts on the home tab: its figures, or the way to a link. */
 export const toServiceCards = (
   serviceId: string,
   link: StoredLink | undefined,
-  metered: Record<string, MeteredHome>,
+  { metered, lights }: Machines,
 ): Fields[] => {
   const siteId = link?.externalSiteId;
   if (serviceId === 'enertalk' && siteId) {
@@ -21,6 +27,11 @@ export const toServiceCards = (
         cardStatus: 0,
       })),
     ];
+  }
+  if (serviceId === 'sony_mfl') {
+    return Object.entries(lights)
+      .filter(([, { homeId }]) => homeId === siteId)
+      .map(([deviceId, { nickname }]) => ({ id: deviceId, deviceId, nickname, cardStatus: 0 }));
   }
   if (serviceId !== 'tamsen_energy') return [];
   if (!siteId) return [{ id: 'retail0', kind: 'auth' }];

@@ -48,6 +48,7 @@ test("of the utility's links only this phone's counts, of the others all", async
     'corvane_lumadex',
     'enertalk',
     'noritz_2020',
+    'sony_mfl',
   ]);
   expect(Object.keys(setting.byServiceId).sort()).toEqual(['corvane_lumadex', 'enertalk']);
   expect(Object.keys(option.byServiceId).sort()).toEqual(['corvane_lumadex', 'noritz_2020']);

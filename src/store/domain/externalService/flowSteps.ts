@@ -6,6 +6,7 @@ import { every, on } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { fetchServices } from '../service/service/actions';
+import { selector as externalSelectors } from './external/selectors';
 
 /** Sends a request after each answer about the selected home. One about another home is too late. */
 export const afterHomeAnswer = (toRequest: () => Action): ForkEffect =>
@@ -30,3 +31,14 @@ export const keepForHome = <Payload, Result>(
     if (isThere) yield* put(keep(homeId, result));
     return result;
   };
+
+/**
+ * What opens a service for a home: without more, for the selected one. The stored link is that of
+ * the former home until the new one's are there, and with its key nothing may leave.
+ */
+export function* headersOfHome(serviceId: string, siteId?: string) {
+  const homeId = siteId ?? (yield* select(siteSelectors.getSelectedSiteId));
+  const link = yield* select(externalSelectors.getExternalInfo, { serviceId });
+  if (!homeId || link.siteId !== homeId) throw new Error('The home has no link to the service');
+  return { siteId: homeId, authKey: link.authKey };
+}

@@ -6,14 +6,14 @@ import { DOMAIN_CONSTANT } from '../constant';
 import { corvaneLumadexModule } from './corvaneLumadex/module';
 import { enertalkModule } from './enertalk/module';
 import { externalModule } from './external/module';
+import { sonyMflModule } from './sonyMfl/module';
 import { tamsenEnergyModule } from './tamsenEnergy/module';
 import { createUndrawnGroup } from './undrawnGroup';
 
-const { NORITZ, PURPOSE, SONY_MFL } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+const { NORITZ, PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 const noritzModule = createUndrawnGroup(NORITZ);
 const purposeModule = createUndrawnGroup(PURPOSE);
-const sonyMflModule = createUndrawnGroup(SONY_MFL);
 
 const services = combineModules({
   external: externalModule,

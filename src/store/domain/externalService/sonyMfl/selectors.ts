@@ -1,0 +1,64 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { SonyMflCustomState, SonyMflDeviceState } from '@/api/sonyMfl';
+
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
+import { DOMAIN_CONSTANT } from '../../constant';
+import type { ExternalRoot } from '../external/state';
+import { createGroupSelectors, type CardState } from '../group';
+
+type Root = CoreRoot &
+  ExternalRoot & {
+    domain: {
+      externalService: {
+        sony_mfl: { card: CardState; state: { byDeviceId: Record<string, SonyMflDeviceState> } };
+      };
+    };
+  };
+
+interface LightProps {
+  deviceId?: string;
+}
+
+const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
+const { SONY_MFL } = TYPE;
+
+const { createCardList: _, ...groupSelectors } = createGroupSelectors(SONY_MFL);
+
+const noRecord: Record<string, never> = {};
+
+const getDeviceOptions = (state: Root) =>
+  groupSelectors.getExternalOption(state).deviceOptions ?? noRecord;
+
+const getDeviceState = (state: Root, { deviceId = '' }: LightProps) =>
+  state.domain.externalService.sony_mfl.state.byDeviceId[deviceId]?.state ?? noRecord;
+
+const getCustomState = (state: Root, light: LightProps): SonyMflCustomState =>
+  getDeviceState(state, light).custom ?? noRecord;
+
+export const sonyMflSelectors = {
+  ...groupSelectors,
+  getDeviceOptions,
+  getDeviceState,
+  getCustomState,
+  getLightState: (state: Root, light: LightProps): NonNullable<SonyMflCustomState['light']> =>
+    getCustomState(state, light).light ?? noRecord,
+  getThermostatState: (
+    state: Root,
+    light: LightProps,
+  ): NonNullable<SonyMflCustomState['thermostat']> =>
+    getCustomState(state, light).thermostat ?? noRecord,
+  getAudioState: (state: Root, light: LightProps): NonNullable<SonyMflCustomState['audio']> =>
+    getCustomState(state, light).audio ?? noRecord,
+  getCardList: createSelector(
+    [groupSelectors.getItemList, getDeviceOptions],
+    (items, deviceOptions) =>
+      items.map(({ id, deviceId, nickname }) => ({
+        type: SONY_MFL,
+        id: toCardId(TYPE_PREFIX + SONY_MFL, id),
+        deviceId: String(deviceId),
+        name: String(deviceOptions[String(deviceId)]?.name || nickname || ''),
+      })),
+  ),
+};

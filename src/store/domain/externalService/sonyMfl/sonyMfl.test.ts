@@ -1,0 +1,82 @@
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+import { SONY_MFL_CONSTANTS } from './constants';
+
+const { external, sony_mfl: actions } = domain.actions.externalService;
+const selectors = domain.selectors.externalService.sony_mfl;
+const { fetchServices } = domain.actions.service.service;
+
+const member = withCloud();
+const deviceId = 'lightliving';
+
+const start = async () => {
+  const store = await member.signIn('hanako');
+  const card = { id: deviceId, deviceId, nickname: 'リビングの照明' };
+  member.cloud.store.home.homea!.externalService.sony_mfl = [card];
+  const untilLinked = (siteId: string) =>
+    until(() => selectors.getHeaders(store.getState()).siteId === siteId);
+  store.dispatch(external.fetchExternals.request());
+  store.dispatch(fetchServices.request());
+  await untilLinked('homea');
+  await until(() => selectors.getItemList(store.getState()).length);
+  const { id, argument } = SONY_MFL_CONSTANTS.CAPABILITIES.LIGHT.BRIGHTNESS_ABSOLUTE;
+  const dim = (brightness: number) =>
+    store.dispatch(
+      actions.execDeviceCapability.request({
+        siteId: 'homea',
+        deviceId,
+        capabilityId: id,
+        data: { arguments: { [argument.name]: brightness } },
+      }),
+    );
+  const getCommands = () => member.cloud.requests({ path: /execute$/ }).map(({ body }) => body);
+  return { store, getState: store.getState, dim, getCommands, untilLinked };
+};
+
+test('a command goes out once, and only with the key of its own home', async () => {
+  const { store, dim, getCommands, untilLinked } = await start();
+  await Promise.all([dim(37), dim(37)]);
+  const sent = [{ arguments: { INTEGER_BRIGHTNESS: 37 } }];
+  expect(getCommands()).toEqual(sent);
+  expect(member.cloud.store.lights[deviceId]!.custom.light.brightness).toBe(37);
+
+  // Its link is still the stored one, then that of the next home, which has a light of its own.
+  member.cloud.store.links.parents = {
+    ...member.cloud.store.links.linksonyhomea!,
+    id: 'parents',
+    siteId: 'homeb',
+  };
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  await expect(store.dispatch(actions.fetchDeviceState.request(deviceId))).rejects.toThrow();
+  store.dispatch(external.fetchExternals.request());
+  await untilLinked('homeb');
+  await expect(dim(0)).rejects.toThrow();
+  expect(getCommands()).toEqual(sent);
+});
+
+test('a light is called as the member wants, else as its maker knows it, and goes with its link', async () => {
+  const { store, getState } = await start();
+  const { siteId = '', id: externalId = '' } = selectors.getExternalInfo(getState());
+  const place = { serviceId: 'sony_mfl', siteId, externalId };
+  const rename = (name: string) =>
+    store.dispatch(
+      external.updateExternalOption.request({
+        ...place,
+        option: (stored) => ({ ...stored, deviceOptions: { [deviceId]: { name } } }),
+      }),
+    );
+  const getNames = () => selectors.getCardList(getState()).map(({ name }) => name);
+  expect(getNames()).toEqual(['リビングの照明']);
+  await rename('居間');
+  expect(getNames()).toEqual(['居間']);
+  await rename('');
+  expect(getNames()).toEqual(['リビングの照明']);
+
+  await store.dispatch(actions.fetchDeviceState.request(deviceId));
+  expect(selectors.getThermostatState(getState(), { deviceId })).toMatchObject({ mode: 'heat' });
+  await store.dispatch(external.deleteExternal.request(place));
+  expect(selectors.getDeviceState(getState(), { deviceId })).toEqual({});
+  expect(getNames()).toEqual([]);
+});
