@@ -1,10 +1,11 @@
 import type { FastifyRequest } from 'fastify';
 
-import type { ExternalServiceRecord } from '../../src/api/external';
+import type { EcoTimer, ExternalServiceRecord } from '../../src/api/external';
 import { bodyOf, createAccess, originOf, paramsOf } from '../context';
 import { Refusal, toId, type CloudContext, type GetSite } from '../context';
 import { toPage } from '../pages';
 import { toServiceCards } from './home/serviceCards';
+import { announceEcoTimer, withdrawEcoTimer } from './messages/ecoTimers';
 
 /** A link between a home and another service. */
 export interface StoredLink extends ExternalServiceRecord {
@@ -37,7 +38,7 @@ export const seeds = (): { links: Record<string, StoredLink> } => ({
 
 /** Links between homes and other services. */
 export const routes = (context: CloudContext) => {
-  const { app, tokens, getStore } = context;
+  const { app, clock, tokens, getStore } = context;
   const access = createAccess(context);
 
   const getLink = (request: FastifyRequest, getSite: GetSite = access.getSite) => {
@@ -124,16 +125,24 @@ export const routes = (context: CloudContext) => {
     return link;
   });
 
+  const toTimer = (request: FastifyRequest) => {
+    const timer = bodyOf(request) as Partial<EcoTimer>;
+    if (!timer.functionId) throw new Refusal(400, 'InvalidParameterException');
+    return timer as EcoTimer;
+  };
+
   app.post(`${root}/ecoTimer`, async (request) => {
-    getLink(request);
-    const { functionId, delay } = bodyOf(request);
-    if (!functionId || !delay) throw new Refusal(400, 'InvalidParameterException');
+    const link = getLink(request, access.getOwnSite);
+    const timer = toTimer(request);
+    if (!timer.functionName || !(timer.delay > 0))
+      throw new Refusal(400, 'InvalidParameterException');
+    announceEcoTimer(getStore(), link, timer, clock.seconds());
     return {};
   });
 
   app.delete(`${root}/ecoTimer`, async (request) => {
-    getLink(request);
-    if (!bodyOf(request).functionId) throw new Refusal(400, 'InvalidParameterException');
+    const link = getLink(request, access.getOwnSite);
+    withdrawEcoTimer(getStore(), link, toTimer(request), clock.seconds());
     return {};
   });
 

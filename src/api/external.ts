@@ -13,7 +13,12 @@ export interface ExternalServiceOption extends Fields {
   /** YYYYMMDD */
   e_coupon_exchange_date?: string;
   deviceOptions?: Record<string, Fields>;
+  /** When the eco timers end: by function, or by device and function. */
+  ecoTimer?: Record<string, EcoTimerEnd | Record<string, EcoTimerEnd>>;
 }
+
+/** Milliseconds since 1970. */
+export type EcoTimerEnd = number | null;
 
 /** The link between a home and another service. */
 export interface ExternalInfo {
@@ -35,10 +40,11 @@ export interface LinkPlace {
   externalId: string;
 }
 
+/** A reminder that something still runs. It switches nothing off. */
 export interface EcoTimer {
   functionId: string;
   functionName: string;
-  /** Seconds until the function is switched off. */
+  /** Seconds until the member is told. */
   delay: number;
   deviceId?: string;
   deviceName?: string;

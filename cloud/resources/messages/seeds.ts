@@ -2,6 +2,7 @@ import type { Clock } from '../../clock';
 import type { Fields } from '../../context';
 import { toGift } from '../points';
 import { demoMembers, subOf } from '../users/members';
+import { toEcoTimerContent } from './ecoTimers';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -168,23 +169,10 @@ export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]>
       { rating: 4 },
     ),
     toMessage('m7', 'ecotimer', '床暖房のエコタイマー', 3 * HOUR, {
-      templateId: 'noritz_2020_floorHeating',
-      color: '#1E7F56',
-      message: 'リビングの床暖房がついたままです',
-      messageSub: '使わないときは、ここから止められます。',
-      buttons: JSON.stringify([
-        {
-          label: '停止する',
-          display: true,
-          disabled: false,
-          actionProxy: '/noritz_2020/editFloorAir',
-          actionProxyData: {
-            method: 'post',
-            headers: { siteId: 'homea', authKey: 'keynoritzhomea' },
-            body: { inMode: '2', inFloorAirCode: '1' },
-          },
-        },
-      ]),
+      ...toEcoTimerContent(
+        { serviceId: 'noritz_2020', siteId: 'homea', authKey: 'keynoritzhomea' },
+        { functionId: '011', functionName: 'リビング', delay: HOUR },
+      ),
     }),
     toMessage(
       'm8',

@@ -4,6 +4,7 @@ import { combineModules } from '@/store/runtime/modules';
 
 import { DOMAIN_CONSTANT } from '../constant';
 import { corvaneLumadexModule } from './corvaneLumadex/module';
+import { ecoTimerModule } from './ecoTimer/module';
 import { enertalkModule } from './enertalk/module';
 import { externalModule } from './external/module';
 import { sonyMflModule } from './sonyMfl/module';
@@ -17,6 +18,7 @@ const purposeModule = createUndrawnGroup(PURPOSE);
 
 const services = combineModules({
   external: externalModule,
+  ecoTimer: ecoTimerModule,
   enertalk: enertalkModule,
   noritz_2020: noritzModule,
   purpose_2020: purposeModule,

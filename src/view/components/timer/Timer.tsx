@@ -18,14 +18,14 @@ interface PickerProps {
 }
 
 interface Props extends PickerProps {
-  /** The moment at which the appliance stops. Without one the member chooses how long it runs. */
+  /** The moment at which the member is told. Without one they choose how long it takes. */
   targetTime?: number | null;
   onStoppedTimer?: () => void;
   onStopPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** How long an appliance runs: first chosen, then counted down. */
+/** When to be reminded of an appliance that runs: first chosen, then counted down. */
 export const Timer = ({
   targetTime,
   onStoppedTimer,
@@ -68,7 +68,7 @@ const TimerPicker = ({
     />
   );
 
-/** The appliance runs, and nothing will stop it. */
+/** The appliance runs, and nobody will be reminded of it. */
 const NoSettingView = () => (
   <View style={styles.box}>
     <Title bold>{t('No setting')}</Title>

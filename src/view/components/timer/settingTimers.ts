@@ -2,7 +2,7 @@ import { tName } from '@/translations';
 
 const MINUTE = 60 * 1000;
 
-/** How long an appliance may run. The labels are put together from texts of their own. */
+/** When the member is reminded. The labels are put together from texts of their own. */
 export const SETTING_TIMER_LIST = [
   { value: 30 * MINUTE, label: '30$t(After minutes)' },
   { value: 60 * MINUTE, label: '1$t(After hours)' },

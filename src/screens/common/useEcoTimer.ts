@@ -1,0 +1,90 @@
+import { useState, type ComponentProps } from 'react';
+import { useSelector } from 'react-redux';
+
+import { domain } from '@/store/domain';
+import { toEndTime, type TimedUnit } from '@/store/domain/externalService/ecoTimer/endTimes';
+import { useAppDispatch } from '@/store/hooks';
+import { t, tName } from '@/translations';
+import type { OptionValue } from '@/view/components/form/options';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { SETTING_TIMER_LIST } from '@/view/components/timer/settingTimers';
+import { quietly } from '@/view/screen/useSend';
+
+import type { EcoTimer } from './EcoTimer';
+
+const selectors = domain.selectors.externalService;
+const { ecoTimer } = domain.actions.externalService;
+
+/** The services whose machines have eco timers. */
+type ServiceId = 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
+
+interface Options extends TimedUnit {
+  serviceId: ServiceId;
+  /** How the notice calls them. */
+  functionName: string;
+  deviceName?: string;
+}
+
+/**
+ * The eco timer of a machine that the member operates. What fails here is never told: the machine
+ * has done what it was asked.
+ */
+export const useEcoTimer = ({ serviceId, functionName, deviceName, ...unit }: Options) => {
+  const dispatch = useAppDispatch();
+  const place = useLinkPlace(serviceId);
+  const { siteAuthorization } = useSiteAuthorization();
+  const targetTime = toEndTime(useSelector(selectors[serviceId].getExternalOption), unit);
+  const [timerValue, setTimerValue] = useState<OptionValue>('none');
+  const label = timerValue === 'none' ? undefined : findLabel(timerValue);
+
+  /** Follows the command that has switched the machine on. */
+  const startTimer = async () => {
+    if (typeof timerValue !== 'number') return;
+    const timer = { functionName, deviceName, milliseconds: timerValue };
+    await dispatch(ecoTimer.startTimer.request({ ...place, ...unit, ...timer })).catch(quietly);
+  };
+  /** Follows the command that has switched it off, or the member's wish not to be told. */
+  const stopTimer = () =>
+    dispatch(ecoTimer.stopTimer.request({ ...place, ...unit })).catch(quietly);
+  const checkEcoTimer = useEcoTimerCheck(serviceId);
+
+  const block = {
+    targetTime,
+    timerValue,
+    onChangeTimerValue: (_: undefined, value: OptionValue) => setTimerValue(value),
+    onStopPress: () => void stopTimer(),
+    // The countdown is over within its last second.
+    onStoppedTimer: () => checkEcoTimer([unit], targetTime ?? undefined),
+    disabled: !siteAuthorization.update,
+  } satisfies ComponentProps<typeof EcoTimer>;
+
+  return {
+    startTimer,
+    stopTimer,
+    /** For `EcoTimer`, which also wants to know whether the machine runs. */
+    block,
+    /** Belongs to the question whether to switch the machine on. */
+    sentence: label
+      ? t('The eco timer will notify you target time.', { targetTime: tName(label) })
+      : '',
+  };
+};
+
+/** Forgets the ends that have passed. Who may only look leaves that to the others. */
+export const useEcoTimerCheck = (serviceId: ServiceId) => {
+  const dispatch = useAppDispatch();
+  const place = useLinkPlace(serviceId);
+  const { siteAuthorization } = useSiteAuthorization();
+  return (units: TimedUnit[], until = Date.now()) => {
+    if (!siteAuthorization.update) return;
+    dispatch(ecoTimer.clearTimers.request({ ...place, units, until })).catch(quietly);
+  };
+};
+
+const useLinkPlace = (serviceId: ServiceId) => {
+  const { siteId = '', id: externalId = '' } = useSelector(selectors[serviceId].getExternalInfo);
+  return { serviceId, siteId, externalId };
+};
+
+const findLabel = (value: OptionValue) =>
+  SETTING_TIMER_LIST.find((item) => item.value === value)?.label;

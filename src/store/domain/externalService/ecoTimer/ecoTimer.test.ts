@@ -1,0 +1,121 @@
+import type { ExternalServiceOption } from '@/api/external';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+const { ecoTimer, external } = domain.actions.externalService;
+const { getExternalOption } = domain.selectors.externalService.external;
+
+const HOUR = 3_600_000;
+const EXTERNAL_ID = 'machine';
+const TIMER = `/sites/homea/externals/${EXTERNAL_ID}/ecoTimer`;
+const member = withCloud();
+
+/** Hanako, whose home has such a machine, and the timers that run there. */
+const start = async (serviceId: string, ends: ExternalServiceOption['ecoTimer']) => {
+  const store = await member.signIn('hanako');
+  const { cloud } = member;
+  const others = Object.entries(cloud.store.links).filter(
+    ([, link]) => link.serviceId !== serviceId,
+  );
+  const place = { siteId: 'homea', serviceId };
+  cloud.store.links = {
+    ...Object.fromEntries(others),
+    [EXTERNAL_ID]: {
+      ...place,
+      id: EXTERNAL_ID,
+      authKey: 'key',
+      option: { floorHeatingName: ['茶の間'], ecoTimer: ends },
+    },
+  };
+  store.dispatch(external.fetchExternals.request());
+  const getOption = () => getExternalOption(store.getState(), { serviceId });
+  await until(() => getOption().ecoTimer);
+  cloud.clearRequests();
+  return {
+    dispatch: store.dispatch,
+    place: { ...place, externalId: EXTERNAL_ID },
+    /** What phone and cloud agree on. */
+    getEnds: () => {
+      const { floorHeatingName, ecoTimer: shown = {} } = getOption();
+      expect(cloud.store.links[EXTERNAL_ID]?.option).toEqual({ floorHeatingName, ecoTimer: shown });
+      expect(floorHeatingName).toEqual(['茶の間']);
+      return shown;
+    },
+  };
+};
+
+/** The reminders that are still to come, by the seconds until then. */
+const getReminders = () =>
+  Object.values(member.cloud.store.messages)
+    .flat()
+    .filter(({ displayedAt }) => displayedAt > Date.now() / 1000)
+    .map(({ displayedAt, content }) => [
+      Math.round((displayedAt - Date.now() / 1000) / 60),
+      content.message,
+    ]);
+
+const living = { functionId: '011', functionName: 'リビング' };
+
+test('the platform reminds the member at the end that every phone shows; who stops the timer hears nothing', async () => {
+  const { dispatch, place, getEnds } = await start('noritz_2020', { '021': 5 });
+  const run = (milliseconds: number) =>
+    dispatch(ecoTimer.startTimer.request({ ...place, ...living, milliseconds }));
+  const before = Date.now();
+  await run(HOUR);
+  const end = Number(getEnds()['011']);
+  expect(end - HOUR).toBeGreaterThanOrEqual(before);
+  expect(end - HOUR).toBeLessThanOrEqual(Date.now());
+  expect(member.cloud.requests({ method: 'POST', path: TIMER })[0]?.body).toEqual({
+    ...living,
+    delay: 3600,
+  });
+  expect(getReminders()).toEqual([[60, 'リビングの運転を始めてから1時間たちました']]);
+
+  await run(HOUR / 2);
+  expect(getReminders()).toEqual([[30, 'リビングの運転を始めてから30分たちました']]);
+
+  const stop = () => dispatch(ecoTimer.stopTimer.request({ ...place, functionId: '011' }));
+  await stop();
+  expect(getEnds()).toEqual({ '011': null, '021': 5 });
+  expect(getReminders()).toEqual([]);
+  member.cloud.clearRequests();
+  await stop();
+  expect(member.getRequests()).toEqual([]);
+});
+
+test('no countdown promises a reminder that the platform has refused', async () => {
+  const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7 });
+  member.cloud.answer({ path: TIMER, status: 500 });
+  const request = ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR });
+  await expect(dispatch(request)).rejects.toThrow();
+  expect(getEnds()).toEqual({ '011': 7 });
+});
+
+test('ends that have come are forgotten together, in one change', async () => {
+  const { dispatch, place, getEnds } = await start('purpose_2020', {
+    ...{ '10': 100, '20': 101, '30': 99, '40': null },
+  });
+  const units = ['10', '20', '30', '40', '50'].map((functionId) => ({ functionId }));
+  const check = () => dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 100 }));
+  await check();
+  expect(getEnds()).toEqual({ '10': null, '20': 101, '30': null, '40': null });
+  await check();
+  expect(member.getRequests()).toHaveLength(1);
+});
+
+test('a machine with several devices has timers for each of them', async () => {
+  const functionId = 'thermostat_power_control';
+  const others = { light2: { [functionId]: 50 } };
+  const { dispatch, place, getEnds } = await start('sony_mfl', others);
+  const unit = { ...place, functionId, deviceId: 'light1' };
+  const names = { functionName: 'エアコン', deviceName: '居間の照明' };
+  await dispatch(ecoTimer.startTimer.request({ ...unit, ...names, milliseconds: HOUR }));
+  expect(member.cloud.requests({ method: 'POST', path: TIMER })[0]?.body).toEqual({
+    ...{ functionId, deviceId: 'light1', delay: 3600 },
+    ...names,
+  });
+  expect(getEnds()).toEqual({ ...others, light1: { [functionId]: expect.any(Number) } });
+  await dispatch(ecoTimer.stopTimer.request(unit));
+  expect(getEnds()).toEqual({ ...others, light1: { [functionId]: null } });
+  expect(getReminders()).toEqual([]);
+});
