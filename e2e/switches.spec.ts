@@ -13,3 +13,32 @@ test.describe('a build for testers', () => {
     await expect(page.getByText('開発用（環境の切替）')).toBeVisible();
   });
 });
+
+test.describe('a build for developers', () => {
+  test.use({ switches: { isDevMode: true } });
+
+  test('reaches each end of a search for sensors at a press', async ({ page }) => {
+    await signIn(page, 'hanako');
+    await expectHome(page);
+    const dialog = page.getByRole('dialog');
+    const open = (model: string) =>
+      page.evaluate((params) => lumadexBench.app.navigate('ServiceStack_AddDevice', params), {
+        model,
+      });
+    await open('touch');
+    await page.getByText('MULTIPLE_FOUND_ERROR').click();
+    await expect(dialog).toContainText('複数の機器が見つかりました');
+    await dialog.getByRole('button', { name: 'もう一度探す' }).click();
+    await expect(dialog).toBeHidden();
+    await page.getByText('NOT_FOUND_ERROR').click();
+    await expect(dialog).toContainText('機器が見つかりません');
+    await dialog.getByRole('button', { name: 'もう一度探す' }).click();
+    await page.getByText('SUCCESS').click();
+    await dialog.getByText('ホームへ').click();
+    await expectHome(page);
+
+    await open('co2');
+    await page.getByText('SUCCESS').click();
+    await expect(dialog).toContainText('オルヴェルセンサーの登録完了');
+  });
+});

@@ -30,6 +30,7 @@ export interface ScannedDevice extends Peripheral {
 export interface SearchDialogs extends DeviceDialogs {
   /** Nothing usable was found: the member can look again. */
   tellMissing: (notice: Notice) => Promise<unknown>;
+  tellNotFound: () => Promise<unknown>;
 }
 
 export interface SearchOptions extends DialogOptions {
@@ -74,6 +75,8 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
 
   const tellNotFound = () => tellMissing({ title: t('Device not found'), content: options.hint });
 
+  const allDialogs: SearchDialogs = { ...dialogs, tellMissing, tellNotFound };
+
   const scan = async (seconds: number, { isRescan = false, isFindOne = false } = {}) => {
     found.clear();
     asking = undefined;
@@ -117,7 +120,7 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
 
   const decide = async (): Promise<Next> => {
     try {
-      return await options.decide([...found.values()], { ...dialogs, tellMissing });
+      return await options.decide([...found.values()], allDialogs);
     } catch {
       return tellNotFound;
     }
@@ -158,6 +161,11 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
     ...{ start, stop },
     update: (next: SearchOptions) => {
       options = next;
+    },
+    /** For testers: ends the search at once, whatever it would have found. */
+    endWith: (next: (found: ScannedDevice[], dialogs: SearchDialogs) => unknown) => {
+      stop();
+      return next([...found.values()], allDialogs);
     },
     /** Goes to the `ref` of the screen's `ProgressBar`. */
     setBar: (next: ProgressBarHandle | null) => {

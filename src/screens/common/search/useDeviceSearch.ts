@@ -12,11 +12,14 @@ export type { ScannedDevice, SearchOptions } from './search';
  * Looks for a device as long as the member is on the screen, with the phone in hand. Coming back
  * looks anew.
  */
-export const useDeviceSearch = (options: SearchOptions) => {
+export const useSearch = (options: SearchOptions) => {
   const ask = useAsk();
   const [search] = useState(() => createSearch(ask, options));
   useLayoutEffect(() => search.update(options));
 
   useStay(search.start, search.stop);
-  return search.setBar;
+  return search;
 };
+
+/** The search of a screen that only shows how far it has come. */
+export const useDeviceSearch = (options: SearchOptions) => useSearch(options).setBar;

@@ -9,6 +9,8 @@ import { core } from '@/store/core';
 import { t } from '@/translations';
 
 import type { RegistrationParams } from '../routes';
+import { SearchEnds, toUnread } from './SearchEnds';
+import { useGreeting } from './useGreeting';
 import { useParentHub } from './useParentHub';
 import { useSensorSearch } from './useSensorSearch';
 import { useVentilation } from './useVentilation';
@@ -27,7 +29,9 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: Partial<Registrat
       co2Installer.isTargetSensorName(peripheral, co2Installer.toMacAddress(macAddress)),
     );
 
-  const bar = useSensorSearch({
+  const greet = useGreeting({ isInit, register });
+
+  const { setBar, endWith } = useSensorSearch({
     profile: co2Installer,
     deviceKind: t('ORVEL Sensor'),
     // Whoever searches again may mean one that is registered.
@@ -45,12 +49,19 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: Partial<Registrat
   });
 
   return (
-    <SearchPage bar={bar}>
+    <SearchPage bar={setBar}>
       <StepTitle
         label={t('3.Searching for nearby products')}
         subLabels={[t('When a product is found, it will automatically proceed to the next.')]}
       />
       <Co2SensorImage />
+      <SearchEnds
+        ends={{
+          NOT_FOUND_ERROR: () => endWith((_, { tellNotFound }) => tellNotFound()),
+          NAVIGATE_CO2_SELECTOR: () => endWith(select),
+          SUCCESS: () => endWith(([found]) => greet(toUnread(found))),
+        }}
+      />
     </SearchPage>
   );
 };

@@ -1,18 +1,19 @@
-import { DIALOG, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import { NavigationService } from '@/platform/navigation';
-import { leaveForHome } from '@/screens/common/search/deviceDialogs';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
+import type { SearchDialogs } from '@/screens/common/search/search';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
 import { Caption } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
 
 import type { RegistrationParams } from '../routes';
 import type { FoundSensor } from './readSensor';
+import { SearchEnds, toUnread } from './SearchEnds';
+import { useGreeting } from './useGreeting';
 import { useParentHub } from './useParentHub';
 import { useSensorSearch } from './useSensorSearch';
 
@@ -25,6 +26,14 @@ const settle = async (id: string) => {
   await touchInstaller.writeLedOff(id);
 };
 
+const tellSeveral = ({ tellMissing }: SearchDialogs) =>
+  tellMissing({
+    title: t('Multiple devices found'),
+    content: t(
+      'Bring the device you want to register close to your smartphone and press Research.',
+    ),
+  });
+
 /** Finds the door sensor whose reset button was just pressed. */
 export const TouchRegistration = ({
   orvelId = '',
@@ -34,7 +43,6 @@ export const TouchRegistration = ({
   step = 0,
   endStep = 0,
 }: Partial<RegistrationParams>) => {
-  const { confirm } = useAsk();
   const { meant, parent } = useParentHub(model, orvelId);
 
   const register = (device: FoundSensor) => {
@@ -51,20 +59,9 @@ export const TouchRegistration = ({
     }
   };
 
-  const greet = async (sensor: FoundSensor) => {
-    const isNext = await confirm({
-      type: DIALOG.TYPE.OK,
-      title: t('ORVEL sensor registration completed'),
-      content: t('Next, register the ORVEL Service.'),
-      confirmLabel: `${step ? `STEP${step + 1}. ` : ''}${t('To ORVEL Service registration')}`,
-      linkAway: isInit ? undefined : t('Go to Home'),
-      isOneWay: isInit,
-    });
-    if (isNext) return register(sensor);
-    leaveForHome();
-  };
+  const greet = useGreeting({ isInit, step, register });
 
-  const bar = useSensorSearch({
+  const { setBar, endWith } = useSensorSearch({
     profile: touchInstaller,
     tell: settle,
     check: touchInstaller.toMergedTouchData,
@@ -72,22 +69,14 @@ export const TouchRegistration = ({
     isWanted: touchInstaller.isTargetTouch,
     hint: t('Press the reset button and check that the LED blinks.'),
     isInit,
-    decideAmong:
-      (_, { tellMissing }) =>
-      () =>
-        tellMissing({
-          title: t('Multiple devices found'),
-          content: t(
-            'Bring the device you want to register close to your smartphone and press Research.',
-          ),
-        }),
+    decideAmong: (_, dialogs) => () => tellSeveral(dialogs),
     greet,
     register,
   });
 
   return (
     <SearchPage
-      bar={bar}
+      bar={setBar}
       below={
         <>
           <Caption center>
@@ -100,6 +89,13 @@ export const TouchRegistration = ({
               '※ If you want to set multiple sensors at the same time, please proceed with registration one by one.',
             )}
           </Caption>
+          <SearchEnds
+            ends={{
+              NOT_FOUND_ERROR: () => endWith((_, { tellNotFound }) => tellNotFound()),
+              MULTIPLE_FOUND_ERROR: () => endWith((_, dialogs) => tellSeveral(dialogs)),
+              SUCCESS: () => endWith(([found]) => greet(toUnread(found))),
+            }}
+          />
         </>
       }
     >

@@ -1,6 +1,6 @@
 import type { SearchDialogs } from '@/screens/common/search/search';
 import {
-  useDeviceSearch,
+  useSearch,
   type Next,
   type ScannedDevice,
   type SearchOptions,
@@ -16,7 +16,7 @@ interface Options extends Omit<SearchOptions, 'decide'>, SensorKind {
 /** Looks for a sensor that was just switched on, and asks it who it is. */
 export const useSensorSearch = ({ decideAmong, ...options }: Options) => {
   const decide = useSensorDecision(options);
-  return useDeviceSearch({
+  return useSearch({
     ...options,
     decide: (found, dialogs) => {
       const [only, ...others] = found;

@@ -1,0 +1,29 @@
+import { DIALOG } from '@/config/constants';
+import { leaveForHome } from '@/screens/common/search/deviceDialogs';
+import { t } from '@/translations';
+import { useAsk } from '@/view/screen/useAsk';
+
+import type { FoundSensor } from './readSensor';
+
+interface Options {
+  isInit: boolean;
+  step?: number;
+  register: (sensor: FoundSensor) => unknown;
+}
+
+/** Welcomes a new sensor, and goes on to its service or home. */
+export const useGreeting = ({ isInit, step = 0, register }: Options) => {
+  const { confirm } = useAsk();
+  return async (sensor: FoundSensor) => {
+    const isNext = await confirm({
+      type: DIALOG.TYPE.OK,
+      title: t('ORVEL sensor registration completed'),
+      content: t('Next, register the ORVEL Service.'),
+      confirmLabel: `${step ? `STEP${step + 1}. ` : ''}${t('To ORVEL Service registration')}`,
+      linkAway: isInit ? undefined : t('Go to Home'),
+      isOneWay: isInit,
+    });
+    if (isNext) return register(sensor);
+    leaveForHome();
+  };
+};
