@@ -121,7 +121,8 @@ test('a survey that ends while the member thinks is locked', async ({ page, clou
 
 test('a floor that is still warm is stopped from its message', async ({ page, cloud }) => {
   const machine = { api: 'external', path: /editFloorAir$/ };
-  cloud.answer({ ...machine, body: {} });
+  const [floor] = cloud.store.heaters.homea!.floors;
+  expect(floor).toMatchObject({ code: '011', isOn: true });
   cloud.answer({ ...machine, status: 500, times: 1 });
   await scroll(page, 'リビングの床暖房がついたままです', 1);
   const stop = page.getByRole('button', { name: '停止する' });
@@ -141,7 +142,8 @@ test('a floor that is still warm is stopped from its message', async ({ page, cl
   expect(request).toMatchObject({
     method: 'POST',
     headers: { siteid: 'homea', authkey: 'keynoritzhomea' },
-    body: { inMode: '2', inFloorAirCode: '1' },
+    body: { inMode: '2', inFloorAirCode: '011' },
   });
   expect(more).toEqual([]);
+  expect(floor!.isOn).toBe(false);
 });

@@ -17,7 +17,7 @@ export interface StoredLink extends ExternalServiceRecord {
 /** Services that a member may link, and that hand out codes. */
 const SERVICES = ['enertalk', 'tamsen_energy', 'noritz_2020', 'purpose_2020', 'sony_mfl'];
 
-const toLink = (siteId: string, serviceId: string, externalSiteId: string): StoredLink => ({
+const toLink = (siteId: string, serviceId: string, externalSiteId?: string): StoredLink => ({
   id: `link${serviceId.split('_')[0]}${siteId}`,
   siteId,
   serviceId,
@@ -30,6 +30,10 @@ export const createLinks = () => [
   toLink('homeb', 'enertalk', 'meterparents'),
   toLink('homed', 'tamsen_energy', 'metervilla'),
   toLink('homea', 'sony_mfl', 'lighthanako'),
+  toLink('homea', 'noritz_2020'),
+  toLink('homeb', 'noritz_2020'),
+  toLink('homec', 'noritz_2020'),
+  toLink('homed', 'purpose_2020'),
 ];
 
 export const seeds = (): { links: Record<string, StoredLink> } => ({

@@ -1,5 +1,6 @@
 // Everything that the cloud answers, a line for each. A module has `routes`, and `seeds` if it keeps
 // records: they become a part of the store.
+export * as appliances from './appliances';
 export * as challenges from './challenges';
 export * as coupons from './coupons';
 export * as customs from './customs';

@@ -102,12 +102,13 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
         }),
       ],
       advertisement: [toTip()],
-      externalService: toServices('homea', 'enertalk', 'tamsen_energy'),
+      externalService: toServices('homea', 'enertalk', 'tamsen_energy', 'noritz_2020'),
     },
     homeb: {
       advertisement: [toCurtainPage()],
-      externalService: toServices('homeb', 'enertalk'),
+      externalService: toServices('homeb', 'enertalk', 'noritz_2020'),
     },
+    homec: { externalService: toServices('homec', 'noritz_2020') },
     homed: {
       ruleStatus: [toRule('21', 'kanni001', '勝手口の防犯', '開いています', 'alarm', 8)],
       // Nothing has come from this one for two days.
@@ -118,7 +119,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
           templateId: 'gasAlarm',
         }),
       ],
-      externalService: toServices('homed', 'tamsen_energy'),
+      externalService: toServices('homed', 'tamsen_energy', 'purpose_2020'),
     },
     homee: {
       ruleStatus: [

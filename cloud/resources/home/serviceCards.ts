@@ -8,6 +8,8 @@ interface Machines {
   lights: Record<string, StoredLight>;
 }
 
+const HEATERS = ['noritz_2020', 'purpose_2020'];
+
 /** What another service puts on the home tab: its figures, or the way to a link. */
 export const toServiceCards = (
   serviceId: string,
@@ -32,6 +34,9 @@ export const toServiceCards = (
     return Object.entries(lights)
       .filter(([, { homeId }]) => homeId === siteId)
       .map(([deviceId, { nickname }]) => ({ id: deviceId, deviceId, nickname, cardStatus: 0 }));
+  }
+  if (HEATERS.includes(serviceId) && link) {
+    return ['bath', 'floorHeating'].map((kind) => ({ id: `${link.siteId}${kind}`, kind }));
   }
   if (serviceId !== 'tamsen_energy') return [];
   if (!siteId) return [{ id: 'retail0', kind: 'auth' }];

@@ -1,0 +1,45 @@
+import type { FastifyRequest } from 'fastify';
+
+import { createAccess, type CloudContext } from '../../context';
+import { toHeater, type Heater } from './heater';
+import { routes as noritzRoutes } from './noritz';
+import { routes as purposeRoutes } from './purpose';
+
+/** By home. A test changes them as somebody at home would. */
+export const seeds = (): { heaters: Record<string, Heater> } => ({
+  heaters: {
+    homea: toHeater(),
+    homeb: toHeater({ temperature: 42, level: 6 }),
+    homec: toHeater({ bath: 'filling' }),
+    homed: toHeater({ isOn: false, temperature: 40, level: 5 }),
+  },
+});
+
+/** Finds the heater that a request is about: for whoever may look at it, or only for its people. */
+export interface Heaters {
+  getHeater: (request: FastifyRequest) => Heater;
+  getOwnHeater: (request: FastifyRequest) => Heater;
+}
+
+/** The machines that members run from afar, each behind the service of its maker. */
+export const routes = (context: CloudContext) => {
+  const access = createAccess(context);
+
+  const toHeaters = (serviceId: string): Heaters => {
+    const getHeater = (request: FastifyRequest) => {
+      const { siteId } = access.getLink(request, serviceId);
+      // Whoever links a heater has one.
+      return (context.getStore().heaters[siteId] ??= toHeater());
+    };
+    return {
+      getHeater,
+      getOwnHeater: (request) => {
+        access.getOwnSite(request, undefined, String(request.headers.siteid));
+        return getHeater(request);
+      },
+    };
+  };
+
+  noritzRoutes(context, toHeaters('noritz_2020'));
+  purposeRoutes(context, toHeaters('purpose_2020'));
+};
