@@ -4,8 +4,10 @@ import { dataApi } from './data';
 import { deviceActionApi } from './deviceAction';
 import { enertalkApi } from './enertalk';
 import { externalApi } from './external';
+import { noritzClient } from './noritz';
 import { notificationApi } from './notification';
 import { pointApi } from './point';
+import { purposeClient } from './purpose';
 import { remoconApi, remoconHistoryApi } from './remocon';
 import { ruleApi, ruleTemplateApi } from './rule';
 import { sampleApi } from './sample';
@@ -35,6 +37,8 @@ export const apiClients = {
   enertalk: enertalkApi,
   tamsenEnergy: tamsenEnergyApi,
   sonyMfl: sonyMflApi,
+  noritz: noritzClient,
+  purpose: purposeClient,
   timeline: timelineApi,
   weather: weatherApi,
   sharedSite: sharedSiteApi,

@@ -37,7 +37,7 @@ test("of the utility's links only this phone's counts, of the others all", async
     link('other-phone', 'corvane_lumadex', { setting: { device_unique_id: 'another' } });
     link('no-phone', 'corvane_lumadex');
     link('analysis', 'enertalk', { setting: { device_unique_id: 'another' } });
-    link('heater', 'noritz_2020', { option: { floorHeatingName: {} } });
+    link('heater', 'purpose_2020', { option: { floorHeatingName: {} } });
   });
   const own = Object.values(member.cloud.store.links).find(
     ({ setting }) => setting?.device_unique_id === device.uniqueId,
@@ -48,10 +48,11 @@ test("of the utility's links only this phone's counts, of the others all", async
     'corvane_lumadex',
     'enertalk',
     'noritz_2020',
+    'purpose_2020',
     'sony_mfl',
   ]);
   expect(Object.keys(setting.byServiceId).sort()).toEqual(['corvane_lumadex', 'enertalk']);
-  expect(Object.keys(option.byServiceId).sort()).toEqual(['corvane_lumadex', 'noritz_2020']);
+  expect(Object.keys(option.byServiceId).sort()).toEqual(['corvane_lumadex', 'purpose_2020']);
   expect(selectors.corvane_lumadex.getHeaders(getState())).toEqual({
     siteId: 'homea',
     authKey: own.authKey,
@@ -62,8 +63,8 @@ test("of the utility's links only this phone's counts, of the others all", async
 
   delete member.cloud.store.links.heater;
   await fetchLinks();
-  expect(selectors.noritz_2020.getExternalInfo(getState())).toEqual({});
-  expect(selectors.noritz_2020.getExternalOption(getState())).toEqual({});
+  expect(selectors.purpose_2020.getExternalInfo(getState())).toEqual({});
+  expect(selectors.purpose_2020.getExternalOption(getState())).toEqual({});
 });
 
 test('of two quick changes of an option neither is lost', async () => {

@@ -5,7 +5,7 @@ import type { RequestAction } from '@/store/runtime/requestActions';
 import type { CoreRoot } from '../../core/state';
 import { HOME_SUCCESS, toHomeList } from '../service/homeAnswer';
 import { deleteExternal } from './external/actions';
-import { selectorsOf } from './external/selectors';
+import { selectorsOfHome } from './external/selectors';
 
 /** A card of a service, as the home's answer brings it. */
 export interface ExternalItem {
@@ -65,7 +65,7 @@ export const createGroupSelectors = <ServiceId extends string>(serviceId: Servic
   const getItemList = (state: GroupRoot<ServiceId>) =>
     getItemListBySiteId(state)[state.core.site.selectedSiteId ?? ''] ?? noItems;
   return {
-    ...selectorsOf(serviceId),
+    ...selectorsOfHome(serviceId),
     getItemListBySiteId,
     getItemList,
     /** The items of the selected home as cards. */

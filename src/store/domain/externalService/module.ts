@@ -2,19 +2,14 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import { combineModules } from '@/store/runtime/modules';
 
-import { DOMAIN_CONSTANT } from '../constant';
 import { corvaneLumadexModule } from './corvaneLumadex/module';
 import { ecoTimerModule } from './ecoTimer/module';
 import { enertalkModule } from './enertalk/module';
 import { externalModule } from './external/module';
+import { noritzModule } from './noritz/module';
+import { purposeModule } from './purpose/module';
 import { sonyMflModule } from './sonyMfl/module';
 import { tamsenEnergyModule } from './tamsenEnergy/module';
-import { createUndrawnGroup } from './undrawnGroup';
-
-const { NORITZ, PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
-
-const noritzModule = createUndrawnGroup(NORITZ);
-const purposeModule = createUndrawnGroup(PURPOSE);
 
 const services = combineModules({
   external: externalModule,

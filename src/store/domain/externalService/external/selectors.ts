@@ -2,6 +2,8 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import type { ExternalInfo } from '@/api/external';
 
+import type { CoreRoot } from '../../../core/state';
+
 import type { ExternalRoot, StoredOption } from './state';
 
 export interface ServiceProps {
@@ -51,5 +53,24 @@ export const selectorsOf = (serviceId: string) => {
     getExternalInfo: (state: ExternalRoot) => getExternalInfo(state, props),
     getHeaders: (state: ExternalRoot) => getHeaders(state, props),
     getExternalOption: (state: ExternalRoot) => getExternalOption(state, props),
+  };
+};
+
+/**
+ * The same for services that belong to a home. Right after a change of homes, and for as long as the
+ * new one's links can't be had, the former one's still stand: they count as none.
+ */
+export const selectorsOfHome = (serviceId: string) => {
+  const link = selectorsOf(serviceId);
+  const isOfHome = (state: ExternalRoot & CoreRoot) =>
+    link.getExternalInfo(state).siteId === state.core.site.selectedSiteId;
+  const ofHome =
+    <Item>(getItem: (state: ExternalRoot) => Item) =>
+    (state: ExternalRoot & CoreRoot) =>
+      isOfHome(state) ? getItem(state) : noRecord;
+  return {
+    getExternalInfo: ofHome<Partial<ExternalInfo>>(link.getExternalInfo),
+    getHeaders: ofHome<{ siteId?: string; authKey?: string }>(link.getHeaders),
+    getExternalOption: ofHome<Partial<StoredOption>>(link.getExternalOption),
   };
 };

@@ -1,0 +1,70 @@
+import { EXTERNAL_API } from '@/config/envMap';
+import type { RequestOptions } from '@/platform/rest';
+
+import { toRecord } from './answers';
+import { apiWrapper } from './apiWrapper';
+
+type Headers = RequestOptions['headers'];
+
+/** Whether the water heater has power. */
+export interface NoritzSupplyState {
+  powerFlag?: string;
+}
+
+export interface NoritzBathState {
+  /** As it is set, in degrees Celsius. */
+  bathTemperature?: string | number;
+  /** As it is set, 0 to 11. */
+  waterAmount?: string | number;
+  autoPouringFlag?: string;
+  additionalHeatingFlag?: string;
+}
+
+/** What the floors do, in the order of their codes. */
+export interface NoritzFloorAirState {
+  floorAirStatus?: string[];
+  /** 1 to 9. */
+  floorAirTemperature?: (string | number)[];
+}
+
+/** What belongs to the heater. */
+export interface NoritzAllFunctionState {
+  floorAirFlag?: string[];
+  floorAirCode?: string[];
+  bathAirFlag?: string[];
+  bathAirCode?: string[];
+  /** "1": it takes orders from an app. */
+  rcOpeFlag?: string;
+}
+
+export interface NoritzModeRequest {
+  inMode: string;
+}
+
+export interface NoritzFloorAirRequest extends NoritzModeRequest {
+  inFloorAirCode: string;
+}
+
+const toRead =
+  <State extends object>(operation: string) =>
+  async (headers: Headers) =>
+    toRecord<State>(
+      await apiWrapper.post(EXTERNAL_API, `/proxy/noritz_2020/${operation}`, { headers }),
+    );
+
+const toEdit =
+  <Body extends object>(operation: string) =>
+  (headers: Headers, body: Body) =>
+    apiWrapper.post(EXTERNAL_API, `/proxy/noritz_2020/${operation}`, { headers, body });
+
+/** A water heater with its bath and its warm floors. Each call needs the headers of the home's link. */
+export const noritzClient = {
+  getWaterSupplyState: toRead<NoritzSupplyState>('getWaterSupplyState'),
+  getBathState: toRead<NoritzBathState>('getBathState'),
+  getFloorAirState: toRead<NoritzFloorAirState>('getFloorAirState'),
+  getAllFunctionState: toRead<NoritzAllFunctionState>('getAllFunctionState'),
+  editRCOperation: toEdit<NoritzModeRequest>('editRCOperation'),
+  editHeatingBath: toEdit<NoritzModeRequest>('editHeatingBath'),
+  editReHeatingBath: toEdit<NoritzModeRequest>('editReHeatingBath'),
+  editFloorAir: toEdit<NoritzFloorAirRequest>('editFloorAir'),
+};

@@ -1,0 +1,81 @@
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+const { external, noritz_2020: noritz } = domain.actions.externalService;
+const selectors = domain.selectors.externalService.noritz_2020;
+
+const member = withCloud();
+
+const start = async () => {
+  const store = await member.signIn('hanako');
+  const select = async (siteId: string) => {
+    store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
+    store.dispatch(external.fetchExternals.request());
+    await until(() => selectors.getHeaders(store.getState()).siteId === siteId);
+  };
+  await select('homea');
+  return { store, select, getBath: () => selectors.getBathState(store.getState()) };
+};
+
+const getAsked = () => member.cloud.requests({ api: 'external' });
+
+test("a home's heater is its own, also before the home's links are there", async () => {
+  const { store, select, getBath } = await start();
+  await store.dispatch(noritz.fetchBathDatas.request());
+  expect(getBath()).toMatchObject({ bathTemperature: '41', autoPouringFlag: '0' });
+
+  member.cloud.clearRequests();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  expect(getBath()).toEqual({});
+  await expect(store.dispatch(noritz.fetchBathDatas.request())).rejects.toThrow();
+  const fill = (siteId: string) =>
+    store.dispatch(noritz.editHeatingBath.request({ siteId, inMode: '1' }));
+  await expect(fill('homeb')).rejects.toThrow();
+  expect(getAsked()).toEqual([]);
+
+  await select('homeb');
+  // Confirmed at the former home, and too late for it.
+  await expect(fill('homea')).rejects.toThrow();
+  await fill('homeb');
+  expect(getAsked().map(({ headers, body }) => [headers.siteid, body])).toEqual([
+    ['homeb', { inMode: '1' }],
+  ]);
+  expect(member.cloud.store.heaters).toMatchObject({
+    homea: { bath: 'still' },
+    homeb: { bath: 'filling' },
+  });
+});
+
+test('the same command in two homes is two, and each is kept in its own', async () => {
+  const { store, select, getBath } = await start();
+  member.cloud.answer({ path: /editHeatingBath$/, delay: 300, times: 1 });
+  const fill = async (siteId: string) => {
+    await store.dispatch(noritz.editHeatingBath.request({ siteId, inMode: '1' }));
+    const change = () => ({ autoPouringFlag: '1' });
+    store.dispatch(noritz.saveBathState({ siteId, change }));
+  };
+  await store.dispatch(noritz.fetchBathDatas.request());
+  const first = [fill('homea'), fill('homea')];
+  await until(() => getAsked().some(({ path }) => path.endsWith('editHeatingBath')));
+  await select('homeb');
+  const second = fill('homeb');
+  expect(getBath()).toEqual({});
+  await Promise.all([...first, second]);
+  expect(getBath()).toEqual({ autoPouringFlag: '1' });
+  await select('homea');
+  expect(getBath()).toMatchObject({ autoPouringFlag: '1', bathTemperature: '41' });
+  const commands = member.cloud.requests({ path: /editHeatingBath$/ });
+  expect(commands.map(({ headers }) => headers.siteid)).toEqual(['homea', 'homeb']);
+});
+
+test('of two failures that of the power counts, and what came is kept', async () => {
+  const { store, getBath } = await start();
+  const refuse = (path: RegExp, status: number) => member.cloud.answer({ path, status });
+  refuse(/getWaterSupplyState$/, 401);
+  const fetch = () => store.dispatch(noritz.fetchBathDatas.request());
+  await expect(fetch()).rejects.toMatchObject({ response: { status: 401 } });
+  expect(getBath()).toMatchObject({ waterAmount: '7' });
+  refuse(/getBathState$/, 500);
+  await expect(fetch()).rejects.toMatchObject({ response: { status: 401 } });
+});

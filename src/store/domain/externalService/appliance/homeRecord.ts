@@ -1,0 +1,55 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { toActionType } from '@/store/runtime/actionTypes';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+
+import type { CoreRoot } from '../../../core/state';
+
+/** What a machine has told, by the home in which it stands. */
+export interface HomeRecords<Told extends object> {
+  bySiteId: Record<string, Told>;
+}
+
+/** What a command or an answer is about: a machine of this home and of no other. */
+export type OfHome<Item> = Item & { siteId: string };
+
+/** What is expected of a machine after a command, until it tells again itself. */
+export type Expected<Told> = OfHome<{
+  /** Made from what is known by then: another part of the machine may have told something new. */
+  change: (known: Partial<Told>) => Partial<Told>;
+}>;
+
+/** The actions of a record that a machine tells whole, and of which commands change a part. */
+export const toHomeRecordActions = <Told extends object>(name: string, place: string) => {
+  const types = toActionType(name, place);
+  return {
+    fetch: toRequestActions<void, OfHome<{ told: Told }>>(types.FETCH, { awaited: true }),
+    save: toSaveAction<Expected<Told>>(types.SAVE),
+  };
+};
+
+type HomeRecordActions<Told extends object> = ReturnType<typeof toHomeRecordActions<Told>>;
+
+export const createHomeRecordReducer = <Told extends object>({
+  fetch,
+  save,
+}: HomeRecordActions<Told>) =>
+  createReducer<HomeRecords<Told>>({ bySiteId: {} }, (builder) => {
+    const put = (state: object, siteId: string, told: Told): HomeRecords<Told> => ({
+      bySiteId: { ...(state as HomeRecords<Told>).bySiteId, [siteId]: told },
+    });
+    builder
+      .addCase(fetch.success, (state, { payload: { siteId, told } }) => put(state, siteId, told))
+      .addCase(save, (state, { payload: { siteId, change } }) => {
+        const known = (state as HomeRecords<Told>).bySiteId[siteId];
+        return put(state, siteId, { ...known, ...change(known ?? {}) } as Told);
+      });
+  });
+
+const nothing = {};
+
+/** What is known of the selected home's machine; nothing of another one's. */
+export const ofSelectedHome = <Told extends object>(
+  { bySiteId }: HomeRecords<Told>,
+  { core }: CoreRoot,
+): Partial<Told> => bySiteId[core.site.selectedSiteId ?? ''] ?? nothing;

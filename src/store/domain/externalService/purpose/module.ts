@@ -1,0 +1,42 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import type { ForkEffect } from 'redux-saga/effects';
+import { call } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import { inOrder } from '@/store/runtime/flows';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import { createMachineFlows, takeKey } from '../appliance/flows';
+import { createHomeRecordReducer } from '../appliance/homeRecord';
+import { createCardReducer, resetWithLink } from '../group';
+import * as action from './actions';
+import { purposeSelectors } from './selectors';
+
+const { purpose } = apiClients;
+const { PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+const { asking, telling } = createMachineFlows(purposeSelectors);
+
+const saga: ForkEffect[] = [
+  asking(action.fetchFunctionInfo, purpose.getFunctionInfo),
+  telling(action.putFunctionOperation, purpose.putFunctionOperation),
+  inOrder(action.accountCancel, function* () {
+    return yield* call(purpose.accountCancel, yield* takeKey(purposeSelectors));
+  }),
+];
+
+/** Another make of water heaters, which tells everything in one record. */
+export const purposeModule = {
+  reducer: resetWithLink(
+    PURPOSE,
+    combineReducers({
+      card: createCardReducer(PURPOSE),
+      functionInfo: createHomeRecordReducer({
+        fetch: action.fetchFunctionInfo,
+        save: action.saveFunctionInfo,
+      }),
+    }),
+  ),
+  action,
+  saga,
+  selector: purposeSelectors,
+};

@@ -1,0 +1,26 @@
+import type { PurposeFunctionInfo } from '@/api/purpose';
+
+import type { CoreRoot } from '../../../core/state';
+import { DOMAIN_CONSTANT } from '../../constant';
+import { toFloorHeatingName, toHeaterCard } from '../appliance/heater';
+import { ofSelectedHome, type HomeRecords } from '../appliance/homeRecord';
+import type { ExternalRoot } from '../external/state';
+import { createGroupSelectors } from '../group';
+
+type Root = CoreRoot & {
+  domain: { externalService: { purpose_2020: { functionInfo: HomeRecords<PurposeFunctionInfo> } } };
+};
+
+const { PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+
+const { createCardList, ...groupSelectors } = createGroupSelectors(PURPOSE);
+
+export const purposeSelectors = {
+  ...groupSelectors,
+  getCardList: createCardList(toHeaterCard(PURPOSE)),
+  getFloorHeatingName: (state: ExternalRoot & CoreRoot) =>
+    toFloorHeatingName(groupSelectors.getExternalOption(state)),
+  /** What is known of the selected home's heater; nothing of another home's. */
+  getFunctionInfo: (state: Root) =>
+    ofSelectedHome(state.domain.externalService.purpose_2020.functionInfo, state),
+};
