@@ -1,3 +1,4 @@
+import { applianceCards } from '@/screens/appliance/cardRenderers';
 import { appServiceCards } from '@/screens/appService/cardRenderers';
 import { campaignCards } from '@/screens/campaign/cardRenderers';
 import type { CardRenderers } from '@/screens/common/cardRenderer';
@@ -13,6 +14,7 @@ export const cardRenderers: CardRenderers = {
   ...serviceCards,
   ...enertalkCards,
   ...tamsenEnergyCards,
+  ...applianceCards,
   ...appServiceCards,
   ...pointCards,
   ...remoconCards,

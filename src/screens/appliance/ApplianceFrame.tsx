@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { t } from '@/translations';
+import { Loading } from '@/view/components/Loading';
+import { ThemeView } from '@/view/components/ThemeView';
+import { FailureLine } from '@/view/screen/FailureLine';
+import { useAsk } from '@/view/screen/useAsk';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
+
+import { CommandProvider, useCommanding } from './commands';
+import { useReadings, type Read, type ServiceId } from './useReadings';
+
+interface Props {
+  screen: ScreenProps;
+  serviceId: ServiceId;
+  read: Read;
+  help: {
+    /** What is explained. */
+    about: string;
+    render: () => ReactNode;
+  };
+  children?: ReactNode;
+}
+
+/**
+ * The screen of a machine: what is known of it stands at once, while the machine itself is asked.
+ * What is drawn inside gives it commands by `useCommands`.
+ */
+export const ApplianceFrame = ({ screen, serviceId, read, help, children }: Props) => {
+  const { isAsking, isUnstable, readAgain } = useReadings(serviceId, read);
+  const { commands, isSending, toast } = useCommanding(readAgain);
+  const { tell } = useAsk();
+  useHeaderHandler(screen, 'onHelpPress', () =>
+    tell({ title: t('About target', { target: help.about }), renderContent: help.render }),
+  );
+
+  return (
+    <ThemeView>
+      {isUnstable ? (
+        // Whoever opens it ahead of the home's link needs no alarm.
+        <AfterAWhile>
+          <FailureLine onRetry={readAgain}>{t('Network connection is unstable')}</FailureLine>
+        </AfterAWhile>
+      ) : null}
+      <View style={[styles.content, isSending && styles.blocked]}>
+        <CommandProvider value={commands}>{children}</CommandProvider>
+      </View>
+      {isAsking ? (
+        <AfterAWhile>
+          <View style={styles.asking}>
+            <Loading visible noModal size="small" />
+          </View>
+        </AfterAWhile>
+      ) : null}
+      {toast}
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  blocked: { pointerEvents: 'none' },
+  asking: { position: 'absolute', top: 0, left: 0, right: 0, height: 44, pointerEvents: 'none' },
+});
