@@ -14,7 +14,7 @@ import { noritzSelectors } from './selectors';
 
 const { noritz } = apiClients;
 const { NORITZ } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
-const { asking, telling } = createMachineFlows(noritzSelectors);
+const { asking, telling } = createMachineFlows(NORITZ);
 
 const saga: ForkEffect[] = [
   latest(action.fetchBathDatas, () =>

@@ -6,21 +6,22 @@ import { apiClients } from '@/api/apiClients';
 import { inOrder } from '@/store/runtime/flows';
 
 import { DOMAIN_CONSTANT } from '../../constant';
-import { createMachineFlows, takeKey } from '../appliance/flows';
+import { createMachineFlows } from '../appliance/flows';
 import { createHomeRecordReducer } from '../appliance/homeRecord';
+import { headersOfHome } from '../flowSteps';
 import { createCardReducer, resetWithLink } from '../group';
 import * as action from './actions';
 import { purposeSelectors } from './selectors';
 
 const { purpose } = apiClients;
 const { PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
-const { asking, telling } = createMachineFlows(purposeSelectors);
+const { asking, telling } = createMachineFlows(PURPOSE);
 
 const saga: ForkEffect[] = [
   asking(action.fetchFunctionInfo, purpose.getFunctionInfo),
   telling(action.putFunctionOperation, purpose.putFunctionOperation),
   inOrder(action.accountCancel, function* () {
-    return yield* call(purpose.accountCancel, yield* takeKey(purposeSelectors));
+    return yield* call(purpose.accountCancel, yield* headersOfHome(PURPOSE));
   }),
 ];
 
