@@ -2,10 +2,18 @@ import type { FeatureRoutes } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { toServiceDetail, type FromServiceCard } from '@/screens/common/serviceDetailRoute';
 
+import type { ApplianceItem } from './ApplianceCard';
+import { NoritzDetail, PurposeDetail } from './heaterDetails';
+
+interface FromHeaterCard {
+  type?: string;
+  item?: Partial<ApplianceItem>;
+}
+
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    Noritz_Detail: FromServiceCard;
-    Purpose_Detail: FromServiceCard;
+    Noritz_Detail: FromHeaterCard;
+    Purpose_Detail: FromHeaterCard;
     SonyMFL_Detail: FromServiceCard;
   }
 }
@@ -13,8 +21,8 @@ declare module '@/platform/navigation/routes' {
 /** Water heaters, warm floors and lights, run from anywhere. */
 export const applianceRoutes: FeatureRoutes = {
   ServiceStack: {
-    Noritz_Detail: toServiceDetail(getNotAvailable, 'Noritz'),
-    Purpose_Detail: toServiceDetail(getNotAvailable, 'Purpose'),
+    Noritz_Detail: toServiceDetail(() => NoritzDetail, 'Noritz'),
+    Purpose_Detail: toServiceDetail(() => PurposeDetail, 'Purpose'),
     SonyMFL_Detail: toServiceDetail(getNotAvailable, 'SonyMFL'),
   },
 };

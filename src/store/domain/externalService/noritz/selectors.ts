@@ -1,3 +1,5 @@
+import { createSelector } from '@reduxjs/toolkit';
+
 import type {
   NoritzAllFunctionState,
   NoritzBathState,
@@ -11,6 +13,7 @@ import { toFloorHeatingName, toHeaterCard } from '../appliance/heater';
 import { ofSelectedHome, type HomeRecords } from '../appliance/homeRecord';
 import type { ExternalRoot } from '../external/state';
 import { createGroupSelectors } from '../group';
+import { toFloorAirDatas } from './floorAir';
 
 interface NoritzRecords {
   supply: HomeRecords<NoritzSupplyState>;
@@ -27,7 +30,7 @@ const { createCardList, ...groupSelectors } = createGroupSelectors(NORITZ);
 
 const told = (state: Root) => state.domain.externalService.noritz_2020;
 
-export const noritzSelectors = {
+const selectors = {
   ...groupSelectors,
   getCardList: createCardList(toHeaterCard(NORITZ)),
   getFloorHeatingName: (state: ExternalRoot & CoreRoot) =>
@@ -37,4 +40,13 @@ export const noritzSelectors = {
   getBathState: (state: Root) => ofSelectedHome(told(state).bath, state),
   getFloorAirState: (state: Root) => ofSelectedHome(told(state).floorAir, state),
   getAllFunctionState: (state: Root) => ofSelectedHome(told(state).allFunction, state),
+};
+
+export const noritzSelectors = {
+  ...selectors,
+  getFloorAirDatas: createSelector(
+    [selectors.getFloorAirState, selectors.getAllFunctionState, selectors.getFloorHeatingName],
+    (floorAir, allFunction, floorHeatingName) =>
+      toFloorAirDatas({ floorAir, allFunction, floorHeatingName }),
+  ),
 };

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+
+import { EcoTimer } from '@/screens/common/EcoTimer';
+import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
+import { useEcoTimer } from '@/screens/common/useEcoTimer';
+import type { FloorAirRow } from '@/store/domain/externalService/appliance/floorAir';
+import { t } from '@/translations';
+import { Card } from '@/view/components/Card';
+import { Divider } from '@/view/components/Divider';
+import { Title } from '@/view/components/typography';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { margin, padding } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+import { useCommands } from '../commands';
+import { FloorAirStatus } from './FloorAirStatus';
+import { FloorAirTemperature } from './FloorAirTemperature';
+
+/** How a make of heaters is told to warm a floor or not. */
+export interface FloorOrders {
+  serviceId: 'noritz_2020' | 'purpose_2020';
+  operate: (siteId: string, floor: FloorAirRow, isOn: boolean) => Promise<unknown>;
+  /** Keeps what is expected of the floor after that. */
+  save: (siteId: string, floor: FloorAirRow, isOn: boolean) => void;
+  /** What the member should know before confirming. */
+  hint?: string;
+}
+
+interface Props extends FloorOrders {
+  floorAirData: FloorAirRow;
+}
+
+const target = 'Floor heating';
+
+export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = '' }: Props) => {
+  const { code, name, state, temperature } = floorAirData;
+  const isOn = state === '1';
+  const { give, running } = useCommands();
+  const { siteAuthorization } = useSiteAuthorization();
+  const timer = useEcoTimer({ serviceId, functionId: code, functionName: name });
+  const [on, off] = [`${code} on`, `${code} off`];
+
+  const turnOn = () =>
+    give({
+      control: on,
+      question: {
+        type: 'info',
+        title: t('Target operation', { target }),
+        content: t('Operate target.', { target }) + timer.sentence + hint,
+        confirmLabel: t('Operation'),
+      },
+      send: (siteId) => operate(siteId, floorAirData, true),
+      sent: (siteId) => {
+        save(siteId, floorAirData, true);
+        return timer.startTimer();
+      },
+    });
+  const turnOff = () =>
+    give({
+      control: off,
+      question: {
+        type: 'info',
+        title: t('Target stop', { target }),
+        content: t('Stop target.', { target }) + hint,
+        confirmLabel: t('Stop'),
+      },
+      send: (siteId) => operate(siteId, floorAirData, false),
+      sent: (siteId) => {
+        save(siteId, floorAirData, false);
+        return timer.stopTimer();
+      },
+    });
+
+  return (
+    <Card role="group" accessibilityLabel={name} innerContainerStyle={styles.card}>
+      <Title bold role="heading">
+        {name}
+      </Title>
+      <Divider />
+      <View style={useIsLargePrint() ? styles.column : styles.row}>
+        <FloorAirStatus isTurnedOn={isOn} />
+        <FloorAirTemperature temperature={temperature} />
+      </View>
+      <RemoteButtonGroup
+        leftButtonProps={{
+          title: t('Stop'),
+          disabled: !siteAuthorization.update || !isOn,
+          onPress: turnOff,
+        }}
+        rightButtonProps={{
+          title: t('Operation'),
+          disabled: !siteAuthorization.update || isOn,
+          onPress: turnOn,
+        }}
+        leftButtonLoading={running === off}
+        rightButtonLoading={running === on}
+      />
+      <Divider />
+      <EcoTimer {...timer.block} isStarted={isOn && running !== on} />
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: padding.horizontal.card, gap: margin.vertical.md },
+  row: { flexDirection: 'row' },
+  column: { gap: margin.vertical.lg },
+});

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import type { ScreenProps } from '@/platform/navigation/routes';
+import { useEcoTimerCheck } from '@/screens/common/useEcoTimer';
+import type { FloorAirRow } from '@/store/domain/externalService/appliance/floorAir';
+import { t } from '@/translations';
+import { useStay } from '@/view/screen/useStay';
+import { margin, padding } from '@/view/sizes';
+
+import { ApplianceFrame } from '../ApplianceFrame';
+import { HeaterHelp, HeaterNotes } from '../heaterTexts';
+import type { Read } from '../useReadings';
+import { FloorAirCard, type FloorOrders } from './FloorAirCard';
+
+interface Props extends FloorOrders {
+  screen: ScreenProps;
+  read: Read;
+  floorAirDatas: FloorAirRow[];
+}
+
+const target = 'Floor heating';
+
+/** The floors that a heater warms, whoever has made it. */
+export const FloorHeating = ({ screen, read, floorAirDatas, ...orders }: Props) => {
+  const checkEcoTimer = useEcoTimerCheck(orders.serviceId);
+  useStay(() => checkEcoTimer(floorAirDatas.map(({ code }) => ({ functionId: code }))));
+
+  return (
+    <ApplianceFrame
+      screen={screen}
+      serviceId={orders.serviceId}
+      read={read}
+      help={{ about: t('Target control', { target }), render: () => <Help /> }}
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        {floorAirDatas.filter(isKnown).map((floor) => (
+          <FloorAirCard key={floor.code} floorAirData={floor} {...orders} />
+        ))}
+        <HeaterNotes />
+      </ScrollView>
+    </ApplianceFrame>
+  );
+};
+
+/** Nobody may take a floor for cold of which nothing has been heard yet. */
+const isKnown = ({ flag, state }: FloorAirRow) => flag === '1' && state !== undefined;
+
+const Help = () => (
+  <HeaterHelp
+    target={target}
+    sections={[
+      {
+        title: t('Eco timer'),
+        text: t('You will be notified when the set time has elapsed since you started driving.'),
+      },
+      {
+        title: t('Precautions'),
+        points: [
+          t(
+            'It is not a guarantee of reliable operation due to factors such as the communication environment.',
+          ),
+          t('Temperature cannot be changed from Orvel App.'),
+          t('By nature, it can take up to a minute for the remote control to actually work.'),
+        ],
+      },
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  content: { padding: padding.horizontal.card, gap: margin.vertical.md },
+});

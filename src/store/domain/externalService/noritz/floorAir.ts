@@ -1,0 +1,34 @@
+import type { NoritzAllFunctionState, NoritzFloorAirState } from '@/api/noritz';
+
+import type { FloorAirRow } from '../appliance/floorAir';
+import { NORITZ_CONSTANTS } from './constants';
+
+interface Known {
+  floorAir: NoritzFloorAirState;
+  allFunction: NoritzAllFunctionState;
+  floorHeatingName: string[];
+}
+
+const names: Partial<Record<string, string>> = NORITZ_CONSTANTS.FLOOR_AIR.CODE_LIST;
+
+/** The floors in the order of their codes, which is also that of their states. */
+export const toFloorAirDatas = ({
+  floorAir,
+  allFunction,
+  floorHeatingName,
+}: Known): FloorAirRow[] =>
+  (allFunction.floorAirCode ?? []).map((code, index) => ({
+    code,
+    name: floorHeatingName[index] || (names[code] ?? ''),
+    state: floorAir.floorAirStatus?.[index],
+    temperature: floorAir.floorAirTemperature?.[index],
+    flag: allFunction.floorAirFlag?.[index],
+  }));
+
+/** The states with another one for this floor. */
+export const toFloorAirStatus = ({
+  floorAirStatus = [],
+  flag,
+  index,
+}: Pick<NoritzFloorAirState, 'floorAirStatus'> & { flag: string; index: number }) =>
+  Object.assign([...floorAirStatus], { [index]: flag });
