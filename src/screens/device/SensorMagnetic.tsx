@@ -1,24 +1,20 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { toLocalName } from '@/platform/bluetooth/bleUtils';
-import { checkBleState } from '@/platform/bluetooth/checkBleState';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import type { Peripheral } from '@/platform/bluetooth/types';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { toPermissionAlert } from '@/platform/permissions/alerts';
-import { permissionChecks } from '@/platform/permissions/checks';
-import { toBluetoothOff } from '@/screens/common/search/deviceDialogs';
+import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
 import { Manual } from '@/screens/common/search/SearchPage';
+import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { toMagneticOpen } from '@/store/core/data/levels';
 import { dateTime, t } from '@/translations';
 import { useShade } from '@/view/components/charts/useShade';
 import { Highlighter, Subheading, ThemeView, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
-import { useAsk } from '@/view/screen/useAsk';
-import { useStay } from '@/view/screen/useStay';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -70,7 +66,6 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
 
 /** Listens for as long as the member is here with the phone in hand. */
 const useMagnet = (macAddress?: string) => {
-  const { confirm, tell, withdraw } = useAsk();
   const [magnetic, setMagnetic] = useState<ReturnType<typeof toMagneticOpen>>(null);
 
   const scanTouch = (_: unknown, peripheral?: Peripheral | null) => {
@@ -86,26 +81,10 @@ const useMagnet = (macAddress?: string) => {
     return true;
   };
 
-  /** The latest check. The system's question sends the app away and back, which starts another. */
-  const current = useRef<object>(undefined);
-  const checkState = async (isReturn: boolean) => {
-    const check = {};
-    current.current = check;
-    const isOver = () => current.current !== check;
-    const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
-    if (isOver()) return;
-    // The member may have mended by now what a dialog still tells.
-    withdraw();
-    if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
-    const { poweredOn } = await checkBleState({ request: !isReturn });
-    if (isOver()) return;
-    if (poweredOn) return bleManager.startScan({ scanListener: scanTouch }).catch(() => {});
-    const { question, goOn } = toBluetoothOff();
-    if (await confirm(question)) await goOn();
-  };
-  useStay(checkState, () => {
-    current.current = undefined;
-    void bleManager.stopScan();
+  useBluetooth({
+    dialogs: useDeviceDialogs({ staysHere: true }),
+    begin: () => bleManager.startScan({ scanListener: scanTouch }).catch(() => {}),
+    end: () => void bleManager.stopScan(),
   });
   return magnetic;
 };

@@ -6,6 +6,7 @@ import { DIALOG } from '@/config/constants';
 import { FIRMWARE_ENV } from '@/platform/bluetooth/hubConstants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
+import { withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { EnvSwitcher } from '@/screens/common/EnvSwitcher';
@@ -20,7 +21,6 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { hd, padding } from '@/view/sizes';
 
-import { withLink } from './hub/useDeviceLink';
 import type { RegistrationParams } from './routes';
 
 const { MODEL, MAC_TYPE } = core.constant.DEVICE;

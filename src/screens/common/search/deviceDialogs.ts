@@ -1,9 +1,13 @@
+import { useLayoutEffect, useState } from 'react';
+
 import { DIALOG } from '@/config/constants';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams } from '@/platform/navigation/routes';
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import type { PermissionResult } from '@/platform/permissions/checks';
 import { t } from '@/translations';
-import type { Ask, Question } from '@/view/screen/useAsk';
+import { useAsk, type Ask, type Question } from '@/view/screen/useAsk';
 import { padding } from '@/view/sizes';
 
 export interface DialogOptions {
@@ -11,6 +15,8 @@ export interface DialogOptions {
   isInit?: boolean;
   /** The device whose settings this began in. Else the dialogs lead to the list of devices. */
   targetDevice?: { id?: string; model?: string };
+  /** The other answer leads nowhere: the member can go on where they are. */
+  staysHere?: boolean;
 }
 
 /** Both answers keep their words in one line. */
@@ -22,17 +28,6 @@ export type Next = () => unknown;
 export const openDeviceSetting = ({ id = '', model = '' }: { id?: string; model?: string }) =>
   NavigationService.navigate('EditDeviceSetting', { deviceId: id, model });
 
-/** Only the phone's settings help. */
-export const toBluetoothOff = () => ({
-  question: {
-    type: DIALOG.TYPE.INFO,
-    title: t('Bluetooth is off'),
-    content: t('Bluetooth is off. Please turn on from the setting of the smartphone.'),
-    confirmLabel: t('Go to setting screen'),
-  },
-  goOn: () => linkOpener.openPhoneSettings().catch(() => {}),
-});
-
 /** Nothing of the way here stays open below the home, least of all a password. */
 export const leaveForHome = (arrival?: RouteParams['Service']) => {
   NavigationService.popToTop();
@@ -40,24 +35,26 @@ export const leaveForHome = (arrival?: RouteParams['Service']) => {
 };
 
 /** The questions of pages on which a device is looked for, or spoken to. */
-export const createDeviceDialogs = (ask: Ask, getOptions: () => DialogOptions) => {
+export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
+  let options = firstOptions;
   /** The question that stands. One that another has replaced wasn't answered by anybody. */
   let asked: Question | undefined;
 
   /** A question whose other answer leads away. */
   const offer = async (question: Question, goOn: Next = () => {}) => {
-    const { targetDevice, isInit } = getOptions();
-    const closeLabel = targetDevice?.id
+    const { targetDevice, isInit, staysHere } = options;
+    const wayOut = targetDevice?.id
       ? t('Go to device setting screen')
       : t('Go to sensor top screen');
     asked = question;
     const isYes = await ask.confirm({
-      ...{ closeLabel, isOneWay: isInit, actionButtonStyle: roomy },
+      ...(!staysHere && { closeLabel: wayOut, isOneWay: isInit, actionButtonStyle: roomy }),
       ...question,
     });
     if (asked !== question) return;
     asked = undefined;
     if (isYes) return goOn();
+    if (staysHere) return;
     return targetDevice?.id
       ? openDeviceSetting(targetDevice)
       : NavigationService.navigate('SettingDeviceList');
@@ -69,10 +66,20 @@ export const createDeviceDialogs = (ask: Ask, getOptions: () => DialogOptions) =
     ask.withdraw();
   };
 
-  const tellBluetoothOff = () => {
-    const { question, goOn } = toBluetoothOff();
-    return offer(question, goOn);
-  };
+  /** Only the phone's settings help. */
+  const tellBluetoothOff = () =>
+    offer(
+      {
+        type: DIALOG.TYPE.INFO,
+        title: t('Bluetooth is off'),
+        content: t('Bluetooth is off. Please turn on from the setting of the smartphone.'),
+        confirmLabel: t('Go to setting screen'),
+      },
+      () => linkOpener.openPhoneSettings().catch(() => {}),
+    );
+
+  const tellForbidden = (permission: PermissionResult) =>
+    ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
 
   interface Replacement {
     isHub?: boolean;
@@ -111,7 +118,18 @@ export const createDeviceDialogs = (ask: Ask, getOptions: () => DialogOptions) =
     return offer(registered, () => offer(deletion, goOn));
   };
 
-  return { offer, withdraw, tellBluetoothOff, offerReplacement };
+  const update = (next: DialogOptions) => {
+    options = next;
+  };
+
+  return { offer, withdraw, tellBluetoothOff, tellForbidden, offerReplacement, update };
 };
 
 export type DeviceDialogs = ReturnType<typeof createDeviceDialogs>;
+
+export const useDeviceDialogs = (options: DialogOptions) => {
+  const ask = useAsk();
+  const [dialogs] = useState(() => createDeviceDialogs(ask, options));
+  useLayoutEffect(() => dialogs.update(options));
+  return dialogs;
+};

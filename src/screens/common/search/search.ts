@@ -1,20 +1,12 @@
 import { APP_CONSTANT, DIALOG } from '@/config/constants';
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { toLocalName } from '@/platform/bluetooth/bleUtils';
-import { checkBleState } from '@/platform/bluetooth/checkBleState';
 import type { Peripheral } from '@/platform/bluetooth/types';
-import { toPermissionAlert } from '@/platform/permissions/alerts';
-import { permissionChecks } from '@/platform/permissions/checks';
 import { t } from '@/translations';
 import type { ProgressBarHandle } from '@/view/components/formComponents';
-import type { Ask, Notice } from '@/view/screen/useAsk';
+import type { Notice } from '@/view/screen/useAsk';
 
-import {
-  createDeviceDialogs,
-  type DeviceDialogs,
-  type DialogOptions,
-  type Next,
-} from './deviceDialogs';
+import type { DeviceDialogs, DialogOptions, Next } from './deviceDialogs';
 
 const { FIRST, SECOND, RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME;
 
@@ -44,15 +36,17 @@ export interface SearchOptions extends DialogOptions {
   hint: string;
   /** How "Rescan" looks: by default until the first find. */
   retry?: { seconds: number; isFindOne: boolean };
+  /** It looks for devices now, or no longer. What was found follows. */
+  onChange?: (isSearching: boolean) => void;
 }
 
 const UNTIL_FOUND = { seconds: RETRY, isFindOne: true };
 
 /**
- * Looks for a device: what must be allowed and switched on, three seconds in which the nearest calls
- * out, then ten more. Stopping it is final: nothing that still waits for an answer says a word.
+ * Looks for a device: three seconds in which the nearest calls out, then ten more. Stopping it is
+ * final: nothing that still waits for an answer says a word.
  */
-export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
+export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions) => {
   let options = firstOptions;
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
@@ -67,11 +61,17 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
     return () => current === run;
   };
 
-  const dialogs = createDeviceDialogs(ask, () => options);
-  const { offer } = dialogs;
+  const show = (seconds: number) => {
+    bar?.start(seconds);
+    options.onChange?.(true);
+  };
+  const hide = () => {
+    bar?.stop();
+    options.onChange?.(false);
+  };
 
   const tellMissing = (notice: Notice) =>
-    offer({ type: DIALOG.TYPE.ERROR, confirmLabel: t('Rescan'), ...notice }, rescan);
+    dialogs.offer({ type: DIALOG.TYPE.ERROR, confirmLabel: t('Rescan'), ...notice }, rescan);
 
   const tellNotFound = () => tellMissing({ title: t('Device not found'), content: options.hint });
 
@@ -111,7 +111,7 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
     const next = found.size ? await decide() : tellNotFound;
     // Whoever has left while the device was read isn't called back.
     if (!isOn()) return;
-    bar?.stop();
+    hide();
     const question = next === tellNotFound ? undefined : next;
     asking = question;
     await next();
@@ -128,37 +128,25 @@ export const createSearch = (ask: Ask, firstOptions: SearchOptions) => {
 
   const rescan = () => {
     const { seconds, isFindOne } = options.retry ?? UNTIL_FOUND;
-    bar?.start(seconds);
+    show(seconds);
     return scan(seconds, { isRescan: true, isFindOne });
   };
 
-  /** The system's own question sends the app away and back, and that starts anew. */
-  const start = async (isReturn = false) => {
-    if (asking) return;
-    const isOn = begin();
-    const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
-    if (!isOn()) return;
-    const { poweredOn } = permission.isGranted
-      ? await checkBleState({ request: !isReturn })
-      : { poweredOn: false };
-    if (!isOn()) return;
-    // The member may have mended by now what a dialog still tells.
-    dialogs.withdraw();
-    if (!permission.isGranted) return ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
-    if (!poweredOn) return dialogs.tellBluetoothOff();
+  const start = () => {
     isFirst = true;
-    bar?.start(FIRST + SECOND);
-    await scan(FIRST);
+    show(FIRST + SECOND);
+    return scan(FIRST);
   };
 
   const stop = () => {
     current = undefined;
-    bar?.stop();
+    hide();
     void bleManager.stopScan();
   };
 
   return {
     ...{ start, stop },
+    isAsking: () => !!asking,
     update: (next: SearchOptions) => {
       options = next;
     },

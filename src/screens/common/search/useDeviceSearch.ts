@@ -1,24 +1,27 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { useAsk } from '@/view/screen/useAsk';
-
+import { useDeviceDialogs } from './deviceDialogs';
 import { createSearch, type SearchOptions } from './search';
-import { useStay } from '@/view/screen/useStay';
+import { useBluetooth } from './useBluetooth';
 
 export type { Next } from './deviceDialogs';
 export type { ScannedDevice, SearchOptions } from './search';
 
 /**
  * Looks for a device as long as the member is on the screen, with the phone in hand. Coming back
- * looks anew.
+ * looks anew; with `atPress` only `start` does.
  */
-export const useSearch = (options: SearchOptions) => {
-  const ask = useAsk();
-  const [search] = useState(() => createSearch(ask, options));
+export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
+  const dialogs = useDeviceDialogs(options);
+  const [search] = useState(() => createSearch(dialogs, options));
   useLayoutEffect(() => search.update(options));
-
-  useStay(search.start, search.stop);
-  return search;
+  const start = useBluetooth({
+    ...{ dialogs, atPress },
+    begin: search.start,
+    end: search.stop,
+    isBusy: search.isAsking,
+  });
+  return { start, setBar: search.setBar, endWith: search.endWith };
 };
 
 /** The search of a screen that only shows how far it has come. */

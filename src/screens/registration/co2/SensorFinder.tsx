@@ -3,21 +3,17 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { DeviceRecord } from '@/api/device';
 import { bleManager } from '@/platform/bluetooth/bleManager';
-import { checkBleState } from '@/platform/bluetooth/checkBleState';
 import { co2Installer } from '@/platform/bluetooth/co2Installer';
+import { withLink } from '@/platform/bluetooth/withLink';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { toPermissionAlert } from '@/platform/permissions/alerts';
-import { permissionChecks } from '@/platform/permissions/checks';
-import { toBluetoothOff } from '@/screens/common/search/deviceDialogs';
+import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { Co2SensorImage } from '@/screens/common/search/devicePictures';
-import { useStay } from '@/view/screen/useStay';
+import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { dateTime, t } from '@/translations';
 import { BottomButton, Caption, Highlighter, ThemeView } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
 import { hd, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { withLink } from '../hub/useDeviceLink';
 import { Co2StatusCard } from './Co2StatusCard';
 
 /** How long the sensor's lamp blinks, and how long the next press waits. */
@@ -60,7 +56,6 @@ export const SensorFinder = ({ route }: ScreenProps<RouteParams['SensorFinder']>
 
 /** Looks for the sensor from a press on, for as long as the member is here. */
 const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
-  const { confirm, tell, withdraw } = useAsk();
   const [isBlinking, setBlinking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopBlinking = () => {
@@ -68,20 +63,13 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     setBlinking(false);
   };
 
-  useStay(
-    async (isReturn) => {
-      const permission = await permissionChecks.checkBluetoothPermission({ request: !isReturn });
-      if (!permission.isGranted) return tell(toPermissionAlert(permission, 'BLUETOOTH'));
-      const { poweredOn } = await checkBleState({ request: !isReturn });
-      if (poweredOn) return withdraw();
-      const { question, goOn } = toBluetoothOff();
-      if (await confirm(question)) await goOn();
-    },
-    () => {
+  useBluetooth({
+    dialogs: useDeviceDialogs({ staysHere: true }),
+    end: () => {
       void bleManager.stopScan();
       stopBlinking();
     },
-  );
+  });
 
   const blink = () => {
     if (!macAddress) return;

@@ -9,10 +9,16 @@ import {
   WriteSettingError,
   type SimInfo,
 } from '@/platform/bluetooth/orvelLtemInstaller';
+import { isLinked, withLink } from '@/platform/bluetooth/withLink';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { createDeviceName, isTaken, markInstalled } from '@/screens/common/newDevice';
-import { leaveForHome, openDeviceSetting } from '@/screens/common/search/deviceDialogs';
+import {
+  leaveForHome,
+  openDeviceSetting,
+  useDeviceDialogs,
+} from '@/screens/common/search/deviceDialogs';
 import { CellularHubImage, StepTitle } from '@/screens/common/search/devicePictures';
+import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -26,7 +32,6 @@ import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
 import { getDeviceId, toUnexpectedFailure } from './hubRecord';
-import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
 
 const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
 
@@ -92,7 +97,8 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
     const dispatch = useAppDispatch();
     const store = useStore<AppState>();
     const { tell } = useAsk();
-    useBluetoothPage({ isInit, targetDevice: isReset ? targetDevice : undefined });
+    const dialogs = useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined });
+    useBluetooth({ dialogs });
 
     const readSimInfo = () =>
       withLink(id, async (link) => {

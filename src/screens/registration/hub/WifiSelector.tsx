@@ -3,9 +3,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { APP_CONSTANT, DIALOG, MODE } from '@/config/constants';
 import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInstaller';
+import { withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { toDeviceKind } from '@/screens/common/newDevice';
+import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
+import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { toWifiSignalLevel } from '@/store/core/data/levels';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
@@ -22,7 +25,6 @@ import { iconSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import type { RegistrationParams } from '../routes';
-import { useBluetoothPage, withLink } from './useDeviceLink';
 
 /** The networks that the hub itself hears. The member picks the one that it is to join. */
 export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
@@ -50,11 +52,11 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
     overlay: 'atOnce',
   });
   const { tell } = useAsk();
-  const searchAgain = useBluetoothPage(
-    { isInit, targetDevice: isReset ? targetDevice : undefined },
+  const searchAgain = useBluetooth({
+    dialogs: useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined }),
     // The route can be opened without any device: there is nothing to ask then.
-    () => device?.id && searchWifi(),
-  );
+    begin: () => device?.id && searchWifi(),
+  });
   // Networks from a moment ago are still there.
   const tellFailure = () =>
     apList.length

@@ -4,10 +4,16 @@ import { useStore } from 'react-redux';
 
 import { DIALOG, MODE } from '@/config/constants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
+import { isLinked, withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { createDeviceName, isTaken, markInstalled, toDeviceKind } from '@/screens/common/newDevice';
-import { leaveForHome, openDeviceSetting } from '@/screens/common/search/deviceDialogs';
+import {
+  leaveForHome,
+  openDeviceSetting,
+  useDeviceDialogs,
+} from '@/screens/common/search/deviceDialogs';
+import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
@@ -30,7 +36,6 @@ import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
 import { getDeviceId, toUnexpectedFailure } from './hubRecord';
-import { isLinked, useBluetoothPage, withLink } from './useDeviceLink';
 
 const { CONNECT, SETTING } = orvelInstaller.ORVEL.DEVICE.ERROR;
 const { GAS_ALARM, TOUCH } = CORE_CONSTANT.DEVICE.MODEL;
@@ -72,10 +77,8 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
   const store = useStore<AppState>();
   const [isShown, setIsShown] = useState(false);
   const { tell, confirm } = useAsk();
-  useBluetoothPage({
-    isInit,
-    targetDevice: isReset ? targetDevice : undefined,
-  });
+  const dialogs = useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined });
+  useBluetooth({ dialogs });
 
   const createDevice = async (siteId: string) => {
     const { name, sequenceNumber } = createDeviceName(store.getState(), model);

@@ -30,7 +30,7 @@ export const Co2Selector = ({ route }: ScreenProps<RouteParams['Co2Selector']>) 
     send: (found: ScannedDevice) =>
       decide(found, {
         tellMissing: (notice) => ask.tell({ type: DIALOG.TYPE.ERROR, ...notice }),
-        offerReplacement: createDeviceDialogs(ask, () => ({ isInit })).offerReplacement,
+        offerReplacement: createDeviceDialogs(ask, { isInit }).offerReplacement,
       }),
     done: (next) => next(),
     failed: () =>

@@ -1,7 +1,6 @@
 import type { sensorInformation } from '@/platform/bluetooth/sensorReads';
+import { withLink } from '@/platform/bluetooth/withLink';
 import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
-
-import { withLink } from '../hub/useDeviceLink';
 
 export type SensorProfile = typeof sensorInformation;
 export type FoundSensor = ScannedDevice & { macAddress: string; firmware: string };
