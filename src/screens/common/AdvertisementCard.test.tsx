@@ -4,10 +4,12 @@ import { mount } from '@/view/testing/mount';
 
 import { AdvertisementCard } from './AdvertisementCard';
 
-test('a button that makes no sense doesn’t take the offer with it', () => {
-  const buttons = [null, {}, { label: '詳しく見る' }];
+test.each([
+  [1, [null, {}, { label: '詳しく見る' }]],
+  [0, null],
+])('buttons that make no sense don’t take the offer with them: %i of %j', (count, buttons) => {
   const card = { title: '省エネのこつ', image: 'https://example.com/tip.png', buttons };
   mount(<AdvertisementCard item={{ id: '1', type: 'advertisement', contents: { card } }} />);
   screen.getByText('省エネのこつ');
-  expect(screen.getAllByRole('button')).toHaveLength(1);
+  expect(screen.queryAllByRole('button')).toHaveLength(count);
 });

@@ -18,7 +18,7 @@ export interface AdvertisementItem {
     card?: {
       title?: string;
       image?: string | { uri?: string };
-      buttons?: ({ label?: string } | null)[];
+      buttons?: ({ label?: string } | null)[] | null;
     };
   };
 }
@@ -27,8 +27,8 @@ export interface AdvertisementItem {
 export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
   const dispatch = useAppDispatch();
   const [isBroken, setIsBroken] = useState(false);
-  const { title, image, buttons = [] } = item.contents?.card ?? {};
-  const labels = buttons.flatMap((button) => button?.label || []);
+  const { title, image, buttons } = item.contents?.card ?? {};
+  const labels = (buttons ?? []).flatMap((button) => button?.label || []);
   const isPlain = !title && !labels.length;
   const picture = (
     <Image

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
 import { t } from '@/translations';
-import { Caption, SvgUri, tabular, Title } from '@/view/components/uiComponents';
+import { Caption, CaptionSmall, SvgUri, tabular, Title } from '@/view/components/uiComponents';
 import { iconSize, margin, wd } from '@/view/sizes';
 
 import { ProgressBarGraph } from './ProgressBarGraph';
@@ -20,8 +20,8 @@ export const PaypayPointProgress = ({ point = 0, min = 0, max = 100, color }: Pr
   <View style={styles.progress}>
     <View style={styles.row}>
       <SvgUri svgXmlData={svgIcons.paypay} width={iconSize.xs} height={iconSize.xs} />
-      <Caption style={styles.label}>{t('Until acquisition')}</Caption>
-      <Title bold style={tabular}>
+      <CaptionSmall>{t('Until acquisition')}</CaptionSmall>
+      <Title bold style={[tabular, styles.figure]}>
         {parseBillForJP(calcRemainingPoint({ need: max - min, have: point }))}
         <Caption bold>{t('Point unit')}</Caption>
       </Title>
@@ -32,6 +32,7 @@ export const PaypayPointProgress = ({ point = 0, min = 0, max = 100, color }: Pr
 
 const styles = StyleSheet.create({
   progress: { gap: margin.vertical.xs },
-  row: { flexDirection: 'row', alignItems: 'center', gap: wd(4) },
-  label: { flex: 1 },
+  // In large print the figure has a line of its own.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: wd(4) },
+  figure: { marginLeft: 'auto' },
 });
