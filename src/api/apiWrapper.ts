@@ -1,4 +1,4 @@
-import { APP_ID } from '@/config/env';
+import { APP_ID, env } from '@/config/env';
 import { envMap, ORVEL_API, SERVICE_API, type ApiName } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
@@ -21,9 +21,15 @@ const withOwnHeaders = (headers: RequestOptions['headers'] = {}, own: Record<str
   return { ...Object.fromEntries(others), ...own };
 };
 
+/** No member's phone loads the examples. */
+const findExample = async (method: Method, path: string) =>
+  (await import('@/examples/answers')).findAnswer(method, path);
+
 const send =
   (method: Method): Send =>
   async (apiName, path, { headers, ...options } = {}) => {
+    const example = env.isModelMockMode && (await findExample(method, path));
+    if (example) return example;
     const ask = (access: Record<string, string>) =>
       sendRequest({
         ...options,
