@@ -135,6 +135,71 @@ test('a hub takes on sensors and lets go of them', async ({ page, cloud }) => {
   ]);
 });
 
+for (const [hub, name, most] of [
+  ['hub1', 'オルヴェルハブ1', 4],
+  ['hub2', 'オルヴェルセルラー1', 2],
+] as const) {
+  test(`${name} carries ${most} sensors and no more`, async ({ page, cloud }) => {
+    const { touch3, ...others } = cloud.store.devices;
+    for (const number of [1, 2, 3]) {
+      const id = `spare${number}`;
+      others[id] = { ...touch3!, id, name: `予備${number}` };
+    }
+    cloud.store.devices = { touch3: touch3!, ...others };
+    await signIn(page, 'hanako');
+    await expectHome(page);
+    await page.evaluate((deviceId) => {
+      lumadexBench.app.navigate('MappingSetting', { deviceId });
+    }, hub);
+    const chosen = page.getByRole('checkbox', { checked: true });
+    const free = page.getByRole('checkbox', { checked: false });
+    await expect(free.first()).toBeVisible();
+    for (let count = await chosen.count(); count < most; count++) {
+      await free.first().click();
+      await expect(chosen).toHaveCount(count + 1);
+    }
+    await free.first().click();
+    await expect(page.getByRole('dialog')).toContainText(`接続できるセンサーは${most}台まで`);
+    await expect(chosen).toHaveCount(most);
+  });
+}
+
+test('a hub of a home that was never looked at begins with its sensors', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await goToHome(page, '別荘');
+  cloud.answer({ path: /\/homed\/devices$/, delay: 1000, times: 1 });
+  await page.evaluate(() => lumadexBench.app.navigate('MappingSetting', { deviceId: 'hubd' }));
+  await expect(page.getByRole('checkbox', { name: '勝手口', checked: true })).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(cloud.requests({ path: /\/homed\/devices$/ })).toHaveLength(1);
+});
+
+for (const [name, card, connection] of [
+  ['台所の警報器', 'ガス警報器', 'Wi-Fi接続先 : sakura-wifi'],
+  ['オルヴェルセルラー1', '混雑状況', 'オルヴェルセルラー再設定'],
+] as const) {
+  test(`${name} leaves the home with its card`, async ({ page, cloud }) => {
+    await signIn(page, 'hanako');
+    await expect(page.getByText(card).first()).toBeVisible();
+    await openList(page);
+    await page.getByRole('button', { name: `${name} 設定` }).click();
+    await expect(page.getByText(connection)).toBeVisible();
+    await page.getByRole('button', { name: '初期化' }).click();
+    const dialog = page.getByRole('dialog');
+    await dialog.getByRole('button', { name: '初期化' }).click();
+    await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+    await expect(page.getByText(name, { exact: true })).toBeHidden();
+    expect(Object.values(cloud.store.devices).map((device) => device.name)).not.toContain(name);
+    await goBack(page);
+    await expectHome(page);
+    await expect(page.getByText(card)).toBeHidden();
+  });
+}
+
 test('kits and links are offered to those who may add them', async ({ page }) => {
   await signIn(page, 'haruko');
   await expect(page.getByText('機器の一覧')).toBeVisible();

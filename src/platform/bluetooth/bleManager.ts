@@ -32,10 +32,13 @@ export interface LinkResult {
   discoveredDevice: Peripheral;
 }
 
-/** One scan at a time, and links that give up. Some devices are looked for by a manager of their own. */
+/**
+ * One scan at a time, and links that give up, unless they may take for ever. Some devices are looked
+ * for by a manager of their own.
+ */
 export const createBleManager = (
   central: Central,
-  { connectTimeout = CONNECT_TIMEOUT }: { connectTimeout?: number } = {},
+  { connectTimeout }: { connectTimeout?: number } = { connectTimeout: CONNECT_TIMEOUT },
 ) => {
   let timer: ReturnType<typeof sleep> | undefined;
   /** The scan that is wanted now: one that was replaced or stopped has nothing more to say. */

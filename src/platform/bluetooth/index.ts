@@ -78,6 +78,13 @@ const stopListening = () => {
   listeners.clear();
 };
 
+/** What devices tell by themselves, by their ids. It ends with the link. */
+const updates = new Map<string, Set<Subscription>>();
+const endUpdates = (id: string) => {
+  for (const update of updates.get(id) ?? []) update.remove();
+  updates.delete(id);
+};
+
 const mtus = new Map<string, number>();
 
 const readMtu = async (id: string) =>
@@ -93,10 +100,10 @@ export const central = {
       await Ble.stopScan().catch(() => {});
       stopListening();
       listeners.add(
-        Ble.onDiscoverPeripheral(({ id, rssi, advertising }) => {
+        Ble.onDiscoverPeripheral(({ id, name, rssi, advertising }) => {
           const { localName, manufacturerData } = advertising as Advertising;
           listener(null, {
-            ...{ id, rssi, localName },
+            ...{ id, name, rssi, localName },
             manufacturerData: toManufacturerData(manufacturerData),
           });
         }),
@@ -115,16 +122,18 @@ export const central = {
   isConnected: (id) => ask(() => Ble.isPeripheralConnected(id)),
   connect: (id, { requestMTU, timeout }) =>
     ask(async (): Promise<Peripheral> => {
-      const late = sleep(timeout).then(() => {
-        throw new Error('The device took too long to answer.');
-      });
+      const late = timeout
+        ? sleep(timeout).then(() => {
+            throw new Error('The device took too long to answer.');
+          })
+        : undefined;
       try {
-        await Promise.race([Ble.connect(id), late]);
+        await (late ? Promise.race([Ble.connect(id), late]) : Ble.connect(id));
       } catch (reason) {
         await Ble.disconnect(id).catch(() => {});
         throw reason;
       } finally {
-        late.catch(() => {});
+        late?.catch(() => {});
       }
       if (requestMTU) mtus.set(id, await Ble.requestMTU(id, requestMTU));
       return { id };
@@ -136,6 +145,7 @@ export const central = {
     }),
   disconnect: (id) =>
     ask(async () => {
+      endUpdates(id);
       await Ble.disconnect(id);
       mtus.delete(id);
       return { id };
@@ -151,16 +161,17 @@ export const central = {
     }),
   monitor: (id, service, characteristic, listener) => {
     const uuid = characteristic.toLowerCase();
-    const updates = Ble.onDidUpdateValueForCharacteristic((update) => {
+    const own = Ble.onDidUpdateValueForCharacteristic((update) => {
       if (update.peripheral !== id || update.characteristic.toLowerCase() !== uuid) return;
       listener(null, { value: toBase64(update.value) });
     });
+    updates.set(id, (updates.get(id) ?? new Set()).add(own));
     ask(() => Ble.startNotification(id, service, characteristic)).catch((error: Error) =>
       listener(error, null),
     );
     return {
       remove: () => {
-        updates.remove();
+        own.remove();
         Ble.stopNotification(id, service, characteristic).catch(() => {});
       },
     };

@@ -2,6 +2,7 @@ import { cellularHub } from './bench/cellularHub';
 import { createCentral } from './bench/central';
 import { co2Sensor } from './bench/co2Sensor';
 import { knownDevices, knownSim } from './bench/household';
+import { meterSensor } from './bench/meterSensor';
 import { touchSensor } from './bench/touchSensor';
 import { gasAlarm, wifiHub } from './bench/wifiHub';
 
@@ -13,6 +14,7 @@ const kinds = {
   orvel3: cellularHub,
   touch: touchSensor,
   co2: co2Sensor,
+  meter: meterSensor,
 };
 
 const FAR = -84;
@@ -24,6 +26,7 @@ const { central, bluetooth } = createCentral(kinds, (place) => {
   place('orvel3', 'a4c1385e2a03', { rssi: NEW, sim: { iccid: '8981100000000000002' } });
   place('touch', 'a4c1385e2a3f', { rssi: NEW });
   place('co2', 'a4c1385e2a04', { rssi: NEW });
+  place('meter', 'a4c138396ab9', { rssi: NEW });
   place('orvel', knownDevices.hub1, { rssi: FAR });
   place('gasalarm', knownDevices.gas1, { rssi: FAR });
   place('orvel3', knownDevices.hub2, { rssi: FAR, sim: knownSim });

@@ -15,6 +15,8 @@ export interface Peripheral {
   /** dBm. */
   rssi?: number;
   localName?: string;
+  /** What the phone calls it, perhaps from an earlier visit. */
+  name?: string;
   /** Base64. */
   manufacturerData?: string;
   /** Known once its services are. */
@@ -53,7 +55,7 @@ export interface Central {
   startScan: (scan: ScanRequest) => Promise<void>;
   stopScan: () => Promise<void>;
   isConnected: (id: string) => Promise<boolean>;
-  connect: (id: string, options: { requestMTU?: number; timeout: number }) => Promise<Peripheral>;
+  connect: (id: string, options: { requestMTU?: number; timeout?: number }) => Promise<Peripheral>;
   discover: (id: string) => Promise<Peripheral>;
   disconnect: (id: string) => Promise<Peripheral>;
   read: (id: string, service: string, characteristic: string) => Promise<Characteristic>;

@@ -1,6 +1,7 @@
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
 import { getNotAvailable } from '@/screens/common/notAvailableRoute';
+import { whenOpened } from '@/screens/common/whenOpened';
 import { t, tName } from '@/translations';
 import { textOf, withHeader } from '@/view/components/route';
 
@@ -32,13 +33,24 @@ const leadingTo = (
 
 const toLabel = (props: ScreenProps<FromDebugMenu>) => tName(textOf(props, 'label'));
 
+const TouchSearch = whenOpened(async () => (await import('./TouchSearch')).TouchSearch);
+const TouchReader = whenOpened(async () => (await import('./TouchReader')).TouchReader);
+
 /** Screens for those who test the app. */
 export const debugRoutes: FeatureRoutes = {
   DebugStack: {
     OrvelDebug: leadingTo('SettingDeviceList', getNotAvailable, () => 'Orvel Debug'),
     TouchDebug: leadingTo('SettingDeviceList', getNotAvailable, () => 'Touch Debug'),
     SerialNumberSetting: leadingTo('MainTab', getNotAvailable, toLabel),
-    TouchSearch: leadingTo('MainTab', getNotAvailable, () => t('Sensor check')),
-    TouchReader: leadingTo('MainTab', getNotAvailable, () => 'TouchReader'),
+    TouchSearch: leadingTo(
+      'MainTab',
+      () => TouchSearch,
+      () => t('Sensor check'),
+    ),
+    TouchReader: leadingTo(
+      'MainTab',
+      () => TouchReader,
+      () => 'TouchReader',
+    ),
   },
 };

@@ -8,6 +8,7 @@ import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
+import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
 import { getSettingConstant } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -16,6 +17,7 @@ import { t } from '@/translations';
 import type { OptionValue } from '@/view/components/form/options';
 import { CheckboxList } from '@/view/components/formComponents';
 import { BottomButton, Subheading, ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
@@ -29,8 +31,22 @@ const getConnectableTouchList = createSelector(getTouchListOfOrvel, sortByName);
 
 const navigateDeviceList = () => NavigationService.navigate('SettingDeviceList');
 
+type Props = ScreenProps<RouteParams['MappingSetting']>;
+
 /** Which sensors a hub carries. */
-export const MappingSetting = ({ route }: ScreenProps<RouteParams['MappingSetting']>) => {
+export const MappingSetting = (props: Props) => {
+  const { isUnknown, load } = useDevicesOfHome();
+  return (
+    <ThemeView>
+      <LoadView load={load} empty={isUnknown && ''}>
+        <Mapping {...props} />
+      </LoadView>
+    </ThemeView>
+  );
+};
+
+/** Begins with what the hub carries, so it waits until that is known. */
+const Mapping = ({ route }: Props) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const hub = useSelector((state: AppState) => getDevice(state, { route }));
@@ -85,7 +101,7 @@ export const MappingSetting = ({ route }: ScreenProps<RouteParams['MappingSettin
   });
 
   return (
-    <ThemeView>
+    <>
       <ScrollView contentContainerStyle={styles.page}>
         <Subheading center>
           {t('Select a sensor to connect to hub name (up to max attacted sensors)', {
@@ -107,7 +123,7 @@ export const MappingSetting = ({ route }: ScreenProps<RouteParams['MappingSettin
           connection.send(linkedTouchs, toDetachDeviceIds(touchList, linkedTouchs))
         }
       />
-    </ThemeView>
+    </>
   );
 };
 

@@ -29,6 +29,8 @@ interface Standing {
   settings: Surroundings;
   device: BenchDevice;
   isLinked: boolean;
+  /** Ends what it tells by itself. */
+  ends: Set<() => void>;
 }
 
 type Kinds = Record<string, DeviceKind<never>>;
@@ -60,7 +62,14 @@ export const createCentral = <const All extends Kinds>(
     const device = kinds[kind]!(macAddress, own as never);
     // No phone tells a device's address.
     const id = `peripheral-${++count}`;
-    standing.set(macAddress, { id, macAddress, settings: own, device, isLinked: false });
+    standing.set(macAddress, {
+      id,
+      macAddress,
+      settings: own,
+      device,
+      isLinked: false,
+      ends: new Set(),
+    });
   };
 
   /** Nothing is made before somebody looks for it. */
@@ -78,13 +87,19 @@ export const createCentral = <const All extends Kinds>(
     return found;
   };
 
+  const unlink = (device: Standing) => {
+    device.isLinked = false;
+    for (const end of device.ends) end();
+    device.ends.clear();
+  };
+
   const fail = (device: Standing, on: Fault['on'], characteristic?: string) => {
     const faults = [device.settings.fault ?? []].flat();
     const fault = faults.find(
       ({ on: wrong, at }) => wrong === on && (!at || at.toUpperCase() === characteristic),
     );
     if (!fault) return;
-    if (fault.link === 'lost') device.isLinked = false;
+    if (fault.link === 'lost') unlink(device);
     throw new Error(`The device refused: ${on}.`);
   };
 
@@ -146,7 +161,7 @@ export const createCentral = <const All extends Kinds>(
     },
     disconnect: async (id) => {
       const device = find(id);
-      device.isLinked = false;
+      unlink(device);
       log.push({ did: 'farewell', device: device.macAddress });
       return toPeripheral(device);
     },
@@ -170,13 +185,14 @@ export const createCentral = <const All extends Kinds>(
     },
     monitor: (id, _, uuid, listener) => {
       const characteristic = uuid.toUpperCase();
-      const { macAddress, device } = find(id);
+      const { macAddress, device, isLinked, ends } = find(id);
       log.push({ did: 'monitor', device: macAddress, characteristic });
-      const end = device.notify?.[characteristic]?.((bytes) =>
-        listener(null, { value: toBase64(bytes) }),
-      );
-      if (!end) listener(new Error('The device tells nothing.'), null);
-      return { remove: () => end?.() };
+      const end =
+        isLinked &&
+        device.notify?.[characteristic]?.((bytes) => listener(null, { value: toBase64(bytes) }));
+      if (end) ends.add(end);
+      else listener(new Error('The device tells nothing.'), null);
+      return { remove: () => end && end() };
     },
   };
 

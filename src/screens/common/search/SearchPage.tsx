@@ -11,10 +11,12 @@ interface Props {
   /** What the member sees at the device. */
   children: ReactNode;
   below?: ReactNode;
+  /** Stays in its place while the rest scrolls. */
+  foot?: ReactNode;
 }
 
 /** What to do with the device, and how far the search for it has come. */
-export const SearchPage = ({ bar, children, below }: Props) => (
+export const SearchPage = ({ bar, children, below, foot }: Props) => (
   <ThemeView>
     <ScrollView contentContainerStyle={styles.page}>
       {children}
@@ -23,6 +25,7 @@ export const SearchPage = ({ bar, children, below }: Props) => (
       </View>
       {below}
     </ScrollView>
+    {foot}
   </ThemeView>
 );
 

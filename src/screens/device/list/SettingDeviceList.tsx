@@ -9,14 +9,13 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { sleep } from '@/platform/sleep';
 import { handleBackPress } from '@/screens/common/backToTabs';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
+import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
-import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t, tName } from '@/translations';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { H6, ThemeView } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
-import { useLoad } from '@/view/screen/useLoad';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, padding } from '@/view/sizes';
 
@@ -29,7 +28,7 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
   const orvelIds = useSelector(getOrvelIds);
   const unconnectedTouchIds = useSelector(getUnconnectedTouchIds);
   const externalServiceIds = useSelector(getExternalServiceIds);
-  useFirstList(siteId);
+  useDevicesOfHome();
   const { refreshing, onRefresh } = useRefresh(siteId);
   useHardwareBack(handleBackPress);
   useGoodbye(props);
@@ -67,18 +66,6 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
       </RefreshScrollView>
     </ThemeView>
   );
-};
-
-/** The start brings the devices of its home only. Those of another one are asked for here. */
-const useFirstList = (siteId?: string) => {
-  const dispatch = useAppDispatch();
-  const isUnknown = useSelector(
-    ({ core: { device } }: AppState) => !!siteId && !device.bySiteId[siteId],
-  );
-  useLoad(() => dispatch(core.actions.device.fetchDevices.request(siteId)), {
-    by: siteId,
-    when: isUnknown,
-  });
 };
 
 /** Shorter, the spinner would only flicker. */

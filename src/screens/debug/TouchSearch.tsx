@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
+import { withLink } from '@/platform/bluetooth/withLink';
+import { TouchSensorImage } from '@/screens/common/search/devicePictures';
+import type { SearchDialogs } from '@/screens/common/search/search';
+import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
+import { useSearch, type Next, type ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
+import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
+import { core } from '@/store/core';
+import { t } from '@/translations';
+import { BottomButton } from '@/view/components/uiComponents';
+import { margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+const { readMacAddress, toMacAddress, isTouchName } = touchInstaller;
+
+/** Tells which of the home's sensors is the one in the tester's hand. */
+export const TouchSearch = () => {
+  const { colors } = useTheme();
+  useDevicesOfHome();
+  const touchList = useSelector(core.selectors.device.getTouchList);
+  const [isSearching, setSearching] = useState(false);
+  const [foundId, setFoundId] = useState<string>();
+
+  const decide = async (found: ScannedDevice[], dialogs: SearchDialogs): Promise<Next> => {
+    const [only, ...others] = found;
+    if (!only || others.length) return () => tellSeveral(dialogs);
+    const macAddress = await withLink(only.id, () => readMacAddress(only.id));
+    const match = touchList.find(
+      (sensor) => sensor.macAddress && toMacAddress(sensor.macAddress) === toMacAddress(macAddress),
+    );
+    return match ? () => setFoundId(match.id) : dialogs.tellNotFound;
+  };
+
+  const { setBar, start } = useSearch(
+    {
+      decide,
+      isWanted: isTouchName,
+      hint: t('Press the reset button and check that the LED blinks.'),
+      staysHere: true,
+      onChange: (isOn) => {
+        setSearching(isOn);
+        setFoundId(undefined);
+      },
+    },
+    { atPress: true },
+  );
+
+  return (
+    <SearchPage
+      bar={setBar}
+      below={
+        <View style={styles.sensors}>
+          {touchList.map(({ id }) => {
+            const isFound = id === foundId;
+            return (
+              <TouchDeviceCard
+                key={id}
+                deviceId={id}
+                selected={isFound}
+                color={isFound ? colors.onPrimary : undefined}
+                style={[styles.sensor, isFound && { backgroundColor: colors.primary }]}
+                onPress={() => {}}
+              />
+            );
+          })}
+        </View>
+      }
+      foot={
+        <BottomButton
+          confirmLabel={t('Sensor check')}
+          disabledConfirm={isSearching}
+          onConfirmPress={() => void start()}
+        />
+      }
+    >
+      <Manual
+        lines={[
+          t('1. Remove the cover of the sensor you want to check and press the reset button.'),
+          t('2. If a sensor is found, it will be displayed in Blue below.'),
+        ]}
+        words={[t('Reset button'), t('Blue')]}
+      />
+      <TouchSensorImage />
+    </SearchPage>
+  );
+};
+
+const tellSeveral = ({ tellMissing }: SearchDialogs) =>
+  tellMissing({
+    title: t('Multiple devices found'),
+    content: t('Press the reset button of the sensor you want to check.'),
+  });
+
+const styles = StyleSheet.create({
+  sensors: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: margin.vertical.md,
+  },
+  sensor: { flexBasis: '100%' },
+});
