@@ -101,3 +101,49 @@ test('a light gets its remote, and another name', async ({ page, cloud }) => {
   await close();
   await expect(page.getByText('リビングのエアコン')).toBeHidden();
 });
+
+test("a controller's kit leads to its remotes, and clears away those of one that is gone", async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const add = async () => {
+    await page.evaluate(() => {
+      lumadexBench.app.navigate('Service');
+      lumadexBench.app.navigate('Test_Button');
+    });
+    await page.getByRole('tab', { name: '追加' }).click();
+    await page.getByRole('button', { name: /^家電リモコン.* 追加する/ }).click();
+  };
+  const dialog = page.getByRole('dialog');
+  const toSignIn = page.getByRole('button', { name: 'STEP2. 家電リモコンのログインへ' });
+  const remote = page.getByRole('button', { name: 'リビングのエアコン 更新する' });
+  await add();
+  await toSignIn.click();
+  await signInAtMaker(page, 'hanako');
+  await expect(remote).toBeVisible();
+  await add();
+  await expect(remote).toBeVisible();
+
+  const { attributes } = cloud.store.makerAccounts[0]!;
+  Object.assign(attributes, { 'custom:mac': '80f5ae000002', 'custom:devicename': '寝室' });
+  cloud.answer({ method: 'DELETE', path: /remotes/, status: 500, times: 1 });
+  for (const outcome of ['家電リモコンの設定を削除できませんでした', '家電リモコンの削除完了']) {
+    await add();
+    await expect(dialog).toContainText('正しく使えない家電リモコンが見つかりました');
+    await dialog.getByRole('button', { name: '削除する' }).click();
+    await expect(dialog).toContainText(outcome);
+    await dialog.getByRole('button').click();
+  }
+  await expect(page.getByRole('button', { name: '寝室 照明' })).toBeVisible();
+  await expect(remote).toBeHidden();
+
+  attributes['custom:mac'] = '';
+  await add();
+  await expect(dialog).toContainText('家電リモコンが見つかりません');
+  await dialog.getByRole('button', { name: 'ログアウト' }).click();
+  await expect(dialog).toBeHidden();
+  await add();
+  await expect(toSignIn).toBeVisible();
+});

@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 
+import { PACKAGE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
 import { domain } from '@/store/domain';
@@ -7,14 +8,18 @@ import { t, tName } from '@/translations';
 
 import { DeviceCategoryCard, ExternalCategoryCard } from './CategoryCard';
 import { getExternalCategories, type ExternalCategory } from './externalCategories';
+import { useControllerKit } from './useControllerKit';
 
+const { CONTROL_DEVICE } = PACKAGE;
 const { getExternalInfoByServiceId } = domain.selectors.externalService.external;
 
 /** The kits that the home can add, each with the way to its guide. */
 export const DeviceKitList = () => {
   const categories = useSelector(getDeviceCategories);
+  const openGuide = (pack: string) => void NavigationService.push('InitialSetting', { pack });
+  const openControllers = useControllerKit(() => openGuide(CONTROL_DEVICE.id));
   const onAddDeviceKitPress = ({ pack }: DeviceCategory) =>
-    void NavigationService.push('InitialSetting', { pack });
+    pack === CONTROL_DEVICE.id ? openControllers() : openGuide(pack);
   return categories.map((category) => (
     <DeviceCategoryCard
       key={category.pack}

@@ -32,6 +32,7 @@ const awaited = { awaited: true } as const;
 export const fetchRemoconService = toRequestActions(actionType.remoconService.FETCH_LIST, awaited);
 export const fetchControlDevices = toRequestActions<void, Record<string, ControlDevice>>(
   actionType.controlDevice.FETCH_LIST,
+  awaited,
 );
 export const fetchRemocons = toRequestActions<void, OfHome & { item: RemoconGroups }>(
   actionType.remocon.FETCH_LIST,

@@ -1,0 +1,130 @@
+import { useStore } from 'react-redux';
+
+import { DIALOG } from '@/config/constants';
+import { NavigationService } from '@/platform/navigation';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { useAsk } from '@/view/screen/useAsk';
+import { quietly, useSend } from '@/view/screen/useSend';
+
+import {
+  existsNotMatchedControlDevice,
+  getNotMatchedControlDevices,
+  isNotFoundControlDevice,
+} from './controllerChecks';
+
+const { ALERT, ERROR, OK } = DIALOG.TYPE;
+const { auth, service } = domain.actions;
+const { getControlDeviceIdOfRemocons } = domain.selectors.service.remocon;
+
+const navigateRemoconList = () =>
+  void NavigationService.push('DeviceStack_ServiceList', {
+    category: { id: DOMAIN_CONSTANT.SERVICE.TYPE.REMOCON },
+  });
+
+/**
+ * The way to the remotes for somebody who adds a controller: the guide, unless their account at the
+ * maker still opens. Remotes whose controller has gone from the account are cleared away first.
+ */
+export const useControllerKit = (openGuide: () => void) => {
+  const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
+  const { confirm, tell } = useAsk();
+
+  /** The maker tells a new session which controllers there are by now. */
+  const autoSignIn = async () => {
+    const { email, password } = domain.selectors.auth.getRatocAuth(store.getState());
+    if (!email || !password) return false;
+    try {
+      await dispatch(auth.ratocSignOut.request());
+      await dispatch(auth.ratocSignIn.request({ email, password }));
+      return true;
+    } catch {
+      return false;
+    }
+  };
+
+  const findWay = async (): Promise<() => unknown> => {
+    if (!(await autoSignIn())) return openGuide;
+    const known = getControlDeviceIdOfRemocons(store.getState());
+    const controllers = Object.values(
+      (await dispatch(service.remocon.fetchControlDevices.request())) ?? {},
+    );
+    if (isNotFoundControlDevice(controllers)) return showNotFoundAlertModal;
+    const others = getNotMatchedControlDevices(controllers, known);
+    return existsNotMatchedControlDevice(others)
+      ? () => showNotMatchedControlDeviceAlertModal(others)
+      : navigateRemoconList;
+  };
+
+  const { send: openKit } = useSend({
+    send: findWay,
+    done: (goOn) => goOn(),
+    failed: quietly,
+  });
+
+  /** The first that can't be deleted ends it. */
+  const deleteControls = async (ids: readonly string[]) => {
+    for (const controlDeviceId of ids) {
+      await dispatch(service.remocon.deleteControlDevice.request({ controlDeviceId }));
+    }
+  };
+  const showDeleteControlsFailureModal = () =>
+    tell({
+      type: ERROR,
+      title: t('Remote control deletion failure'),
+      content: t('Failed to delete home appliance remote control settings.'),
+    });
+
+  const { send: deleteControlsForNotFoundDevice } = useSend({
+    send: async () => {
+      await deleteControls(getControlDeviceIdOfRemocons(store.getState()));
+      dispatch(auth.ratocSignOut.request()).catch(() => {});
+    },
+    failed: showDeleteControlsFailureModal,
+    overlay: 'atOnce',
+  });
+  const showNotFoundAlertModal = async () => {
+    const isRead = await confirm({
+      type: ALERT,
+      title: t('Remote control not found'),
+      content: t(
+        'Please check your home appliance remote control settings with the smart home appliance controller app.',
+      ),
+      confirmLabel: t('Sign Out'),
+      isOneWay: true,
+    });
+    if (isRead) deleteControlsForNotFoundDevice();
+  };
+
+  const { send: deleteControlsForNotMatchedControlDevices } = useSend({
+    send: deleteControls,
+    done: async () => {
+      await tell({
+        type: OK,
+        title: t('Home appliance remote control deletion completed'),
+        content: t('The deletion of the abnormal home appliance remote control is complete.'),
+      });
+      navigateRemoconList();
+    },
+    failed: showDeleteControlsFailureModal,
+    overlay: 'atOnce',
+  });
+  const showNotMatchedControlDeviceAlertModal = async (ids: readonly string[]) => {
+    const isSure = await confirm({
+      type: ALERT,
+      title: t('An unusual home appliance remote control was found'),
+      content: t(
+        'The home appliance remote control may have been changed or deleted. Please delete the setting of the home appliance remote control from the orvel app.',
+      ),
+      confirmLabel: t('Delete'),
+      isGrave: true,
+    });
+    if (isSure) deleteControlsForNotMatchedControlDevices(ids);
+  };
+
+  return openKit;
+};
