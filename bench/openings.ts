@@ -27,6 +27,11 @@ const openings: Opening[] = [
     to: { selector: '[role=button][aria-label*="日 "][aria-label$="Wh"]', text: '' },
   },
   {
+    name: "the devices' card pressed → the list of 4 hubs with 16 sensors stands",
+    pressed: { selector: '[role=button]', text: '^機器の一覧$' },
+    to: { selector: '[aria-label="センサー16 設定"]', text: '' },
+  },
+  {
     name: 'the tab of challenges pressed → a stored month of 400 stands',
     pressed: { selector: '[role=tab]', text: '^チャレンジ$' },
     to: { selector: 'div', text: '^12月24日\\(木\\)19:00~20:00$' },
@@ -46,9 +51,29 @@ const openings: Opening[] = [
 
 const HOUR = 3600;
 const MESSAGES = 200;
+const HUBS = 4;
+const SENSORS = 16;
 
-/** A member with a goal, a busy month and a full letterbox. */
+/** As many hubs as a home may have, each with all the sensors that it carries. */
+const installAll = ({ devices }: Cloud['store']) => {
+  const { hub1, door1 } = devices;
+  for (const { id, siteId } of Object.values(devices)) {
+    if (siteId === hub1!.siteId) delete devices[id];
+  }
+  for (let number = 1; number <= HUBS; number++) {
+    const id = `hub${number}`;
+    devices[id] = { ...hub1!, id, name: `ハブ${number}` };
+  }
+  for (let number = 1; number <= SENSORS; number++) {
+    const id = `door${number}`;
+    const parentId = `hub${Math.ceil((number * HUBS) / SENSORS)}`;
+    devices[id] = { ...door1!, id, parentId, name: `センサー${number}` };
+  }
+};
+
+/** A member with a goal, a busy month, a full letterbox and every device that fits. */
 const fill = ({ store }: Cloud) => {
+  installAll(store);
   for (const link of Object.values(store.links)) {
     // Without a goal a question covers the details.
     if (link.serviceId === 'enertalk') {
