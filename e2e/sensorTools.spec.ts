@@ -42,7 +42,7 @@ test("a tester reads an electricity meter's sensor", async ({ page }) => {
   await expectHome(page);
   const open = () => page.evaluate(() => lumadexBench.app.navigate('TouchReader'));
   const button = (name: string) => page.getByRole('button', { name });
-  const change = (settings: object) =>
+  const change = (settings: Record<string, unknown>) =>
     page.evaluate(([meter, changed]) => lumadexBench.bluetooth.change(meter, changed), [
       METER,
       settings,
