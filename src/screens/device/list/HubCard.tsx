@@ -12,7 +12,7 @@ import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { H5, SvgUri } from '@/view/components/uiComponents';
+import { H5, oneLine, SvgUri } from '@/view/components/uiComponents';
 import {
   borderWidth,
   iconContainerSize,
@@ -93,10 +93,13 @@ export const CardRow = ({
   onSettingPress?: () => void;
 }) => {
   const isLarge = useIsLargePrint();
+  // Services have names of one long word, which can't be broken and needs all the room.
+  const largeLines = icon ? undefined : oneLine;
+  const lines = isLarge ? largeLines : { numberOfLines: 1 };
   const label = (
     <>
-      <View style={styles.icon}>{icon}</View>
-      <H5 bold numberOfLines={isLarge ? undefined : 1} style={styles.text}>
+      {icon || !isLarge ? <View style={styles.icon}>{icon}</View> : null}
+      <H5 bold {...lines} style={styles.text}>
         {name}
       </H5>
     </>
