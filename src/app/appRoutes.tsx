@@ -13,6 +13,7 @@ import { enertalkRoutes } from '@/screens/enertalk/routes';
 import { externalServiceRoutes } from '@/screens/externalService/routes';
 import { menuRoutes } from '@/screens/menu/routes';
 import { messageRoutes } from '@/screens/message/routes';
+import { AreaNotCoveredContent } from '@/screens/mimamori/AreaNotCoveredContent';
 import { mimamoriRoutes } from '@/screens/mimamori/routes';
 import { pointRoutes } from '@/screens/point/routes';
 import { registrationRoutes } from '@/screens/registration/routes';
@@ -33,7 +34,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-addDialogContents({ DrDialogContent });
+addDialogContents({ DrDialogContent, AreaNotCoveredContent });
 
 /** A stack begins with the first route that these bring for it. */
 const features: FeatureRoutes[] = [

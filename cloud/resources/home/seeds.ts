@@ -128,6 +128,10 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
         toRule('33', 'nechu005', '居間の熱中症', '注意', 'look', 20),
       ],
     },
+    // No devices yet: this one begins with what the meter knows.
+    homeh: {
+      appService: { energyRule: [{ id: 'watching1', kind: 'mimamoriSetting', title: 'mimamori' }] },
+    },
   };
   const doors = createDoors(clock);
   const toHome = (id: string): HomeCards => {

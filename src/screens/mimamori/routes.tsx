@@ -1,6 +1,9 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { titled } from '@/view/components/route';
+
+import { ContractChoice } from './ContractChoice';
+import { MimamoriSetting } from './MimamoriSetting';
+import { MimamoriTutorial } from './MimamoriTutorial';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -14,14 +17,16 @@ declare module '@/platform/navigation/routes' {
 export const mimamoriRoutes: FeatureRoutes = {
   DeviceStack: {
     DeviceStack_SwitchingContract: titled(
-      getNotAvailable,
-      'Contract information display switching',
+      () => ContractChoice,
+      'Watching support with electricity',
     ),
-    MimamoriTutorial: titled(getNotAvailable, 'Watching support with electricity'),
+    MimamoriTutorial: titled(() => MimamoriTutorial, 'Watching support with electricity'),
   },
   ServiceStack: {
-    ServiceStack_MimamoriSetting: titled(getNotAvailable, 'Watching support with electricity', {
-      hasHelp: true,
-    }),
+    ServiceStack_MimamoriSetting: titled(
+      () => MimamoriSetting,
+      'Watching support with electricity',
+      { hasHelp: true },
+    ),
   },
 };

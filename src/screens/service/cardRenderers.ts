@@ -3,6 +3,7 @@ import { appServiceCards } from '@/screens/appService/cardRenderers';
 import { campaignCards } from '@/screens/campaign/cardRenderers';
 import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { enertalkCards } from '@/screens/enertalk/cardRenderers';
+import { mimamoriCards } from '@/screens/mimamori/cardRenderers';
 import { pointCards } from '@/screens/point/cardRenderers';
 import { remoconCards } from '@/screens/remocon/RemoconControlCard';
 import { tamsenEnergyCards } from '@/screens/tamsenEnergy/cardRenderers';
@@ -16,6 +17,7 @@ export const cardRenderers: CardRenderers = {
   ...tamsenEnergyCards,
   ...applianceCards,
   ...appServiceCards,
+  ...mimamoriCards,
   ...pointCards,
   ...remoconCards,
   ...campaignCards,

@@ -124,6 +124,7 @@ export const appServiceTexts = {
   'You can register up to 3 e-mail addresses.': '※メールアドレスは3件まで登録できます。',
   'for the watching service.': '※見守りサービスについては',
   'the terms of use': '利用規約',
+  'Choose the contract to watch over.': '見守られる方のご契約を選んでください。',
 
   // Elsewhere
   mimamori_service_detail: 'みまもりサービス詳細',

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { ContractList } from '@/screens/common/contracts/ContractList';
 import { domain } from '@/store/domain';
 import { contractSwitchingDialogs } from '@/store/domain/appService/contract/switching';
 import { drTypeStr } from '@/store/energyservice/features';
@@ -17,7 +18,6 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { ContractBlock } from './ContractBlock';
 import {
   drTargetElectricityContractNo,
   getContractInfoList,
@@ -57,17 +57,7 @@ export const SwitchingContract = (screen: ScreenProps) => {
             {t('Contract list')}
           </Caption>
         ) : null}
-        <View role="radiogroup" style={styles.list}>
-          {contracts.map((contract, index) => (
-            <ContractBlock
-              key={contract.customerNo}
-              contract={contract}
-              label={t('Contract') + (index + 1)}
-              selected={contract.customerNo === selected}
-              onPress={() => setSelected(contract.customerNo)}
-            />
-          ))}
-        </View>
+        <ContractList contracts={contracts} selected={selected} onSelect={setSelected} />
         <View style={[styles.challenge, { backgroundColor: colors.surface }]}>
           <Caption color={colors.caption}>{t(challengeCustomerNumberKey(drTypeStr))}</Caption>
           <H5 bold>{challengeNo}</H5>
@@ -83,6 +73,5 @@ export const SwitchingContract = (screen: ScreenProps) => {
 
 const styles = StyleSheet.create({
   page: { gap: margin.vertical.md, padding: padding.horizontal.card },
-  list: { gap: margin.vertical.md },
   challenge: { padding: padding.horizontal.card, borderRadius: radius.default },
 });

@@ -113,7 +113,8 @@ const toButtons = <Category,>(
     disabled: !isAllowed || !!disabled,
   }));
 
-const CategoryCard = ({ picture, name, label, texts, buttons }: LookProps) => {
+/** The look of everything that can be added: what it is, what it does, and the way to it. */
+export const CategoryCard = ({ picture, name, label, texts, buttons }: LookProps) => {
   const { colors } = useTheme();
   return (
     <Card innerContainerStyle={styles.card}>

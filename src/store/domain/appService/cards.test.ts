@@ -49,6 +49,7 @@ test('every home has the built-in cards, whatever the server sends for them', as
     ['app_pointInfo_pointInfo1', 'point', 'pointInfo1', 'ルマデックスポイント'],
     ['app_gift_gift1', 'allianceList', 'gift1', 'ポイント提携先一覧'],
     ['app_gift_gift2', 'pointExchange', 'gift2', 'ポイント交換'],
+    ['app_energyRule_1', undefined, '1', undefined],
     ['app_weblink_weblink1', 'memberPage', 'weblink1', '会員サイト Top'],
   ]);
   expect(cards().bill.type).toBe('visualize');

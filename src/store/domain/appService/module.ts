@@ -40,7 +40,7 @@ const allCardMap = createSelector(
     visualizeCard.selector.cardList,
     pointInfoCard.selector.cardList,
     couponCard.selector.cardList,
-    getUndrawnCards,
+    mimamoriCard.selector.cardList,
     weblinkCard.selector.cardList,
   ],
   (

@@ -9,7 +9,11 @@ const toQuestion =
     type,
     title: t(title),
     content: t(content),
-    buttons: [{ label: t('Cancel') }, { label: t(yes), buttonAction: confirm }],
+    buttons: [
+      { label: t('Cancel') },
+      // What ends something isn't the loud button.
+      { label: t(yes), buttonAction: confirm, reverseStyle: type === 'ALERT' },
+    ],
   });
 
 /** What the flows of the watching service ask and tell. */

@@ -7,7 +7,7 @@ import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import type { ContractRow } from './selectors';
+import type { ContractRow } from './contractRows';
 
 interface Props {
   contract: ContractRow;

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { svgIcons } from '@/assets/icons';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { Loading, SvgUri } from '@/view/components/uiComponents';
+import { quietly, useSend } from '@/view/screen/useSend';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { useTheme } from '@/view/theme';
+
+/** Looks for contracts by which somebody can be watched over. What was found opens, or is told. */
+export const useMimamoriAddition = () => {
+  const dispatch = useAppDispatch();
+  const { fetchBillFlowRequest } = domain.actions.appService.bill.bill;
+  return useSend({
+    send: () => dispatch(awaited(fetchBillFlowRequest())),
+    failed: quietly,
+    overlay: 'none',
+  });
+};
+
+interface PictureProps {
+  size: number;
+  /** Its card has been pressed, and works. */
+  isBusy: boolean;
+}
+
+export const MimamoriPicture = ({ size, isBusy }: PictureProps) => {
+  const { colors } = useTheme();
+  return (
+    <View>
+      <SvgUri
+        svgXmlData={svgIcons.mimamori_icon}
+        width={size}
+        height={size}
+        fill={colors.text}
+        style={isBusy && styles.pale}
+      />
+      {isBusy ? (
+        <AfterAWhile>
+          <Loading visible noModal />
+        </AfterAWhile>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ pale: { opacity: 0.3 } });

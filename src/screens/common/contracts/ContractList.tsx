@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+import { margin } from '@/view/sizes';
+
+import { ContractBlock } from './ContractBlock';
+import type { ContractRow } from './contractRows';
+
+interface Props {
+  contracts: readonly ContractRow[];
+  /** The customer number of the chosen one. */
+  selected?: string;
+  onSelect: (customerNo: string) => void;
+}
+
+/** One of several contracts is to be chosen. */
+export const ContractList = ({ contracts, selected, onSelect }: Props) => (
+  <View role="radiogroup" style={styles.list}>
+    {contracts.map((contract, index) => (
+      <ContractBlock
+        key={contract.customerNo}
+        contract={contract}
+        label={t('Contract') + (index + 1)}
+        selected={contract.customerNo === selected}
+        onPress={() => onSelect(contract.customerNo)}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ list: { gap: margin.vertical.md } });

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { domain } from '@/store/domain';
+import { MIMAMORI } from '@/store/domain/appService/mimamori/slice';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { BottomButton, ThemeView } from '@/view/components/uiComponents';
+import { ScrollingFields } from '@/view/screen/Form';
+import { useAsk } from '@/view/screen/useAsk';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
+import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { margin } from '@/view/sizes';
+
+import { MailAddressSection } from './MailAddressSection';
+import { MimamoriHelpContent } from './MimamoriHelpContent';
+import { NotificationLevelSection } from './NotificationLevelSection';
+
+const { mimamori, isChanging } = domain.selectors.appService.mimamori.mimamori;
+
+/** When and whom the watching service tells. Nothing is sent before the button below is pressed. */
+export const MimamoriSetting = (
+  screen: ScreenProps<RouteParams['ServiceStack_MimamoriSetting']>,
+) => {
+  const dispatch = useAppDispatch();
+  const { createMimamori, updateMimamori, deleteMimamori } =
+    domain.actions.appService.mimamori.mimamori;
+  const { option: stored = {} } = useSelector(mimamori);
+  const isBusy = useSelector(isChanging);
+  const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
+  const [mailToItems, setMailToItems] = useState(stored.mailToItems ?? []);
+  const { tell } = useAsk();
+  useHeaderHandler(screen, 'onHelpPress', () =>
+    tell({
+      title: t('Mimamori_support_service'),
+      renderContent: () => <MimamoriHelpContent />,
+    }),
+  );
+
+  const option = { alertLevel, mailToItems };
+  const hasWatch = !!stored.mailToItems?.length;
+  return (
+    <ThemeView>
+      <ScrollingFields
+        contentStyle={styles.page}
+        foot={
+          hasWatch ? (
+            <BottomButton
+              cancelLabel={t('Delete')}
+              onCancelPress={() => dispatch(deleteMimamori())}
+              confirmLabel={t('Update')}
+              disabledConfirm={!mailToItems.length}
+              onConfirmPress={() => dispatch(updateMimamori({ option: { ...option, mail: true } }))}
+            />
+          ) : (
+            <BottomButton
+              confirmLabel={t('add')}
+              disabledConfirm={!mailToItems.length}
+              onConfirmPress={() => dispatch(createMimamori({ option }))}
+            />
+          )
+        }
+      >
+        <NotificationLevelSection level={alertLevel} onChangeLevel={setAlertLevel} />
+        <MailAddressSection addresses={mailToItems} onChange={setMailToItems} />
+      </ScrollingFields>
+      {isBusy ? <WorkOverlay manner="late" /> : null}
+    </ThemeView>
+  );
+};
+
+const styles = StyleSheet.create({ page: { gap: margin.vertical.xl } });

@@ -1,0 +1,10 @@
+import { domain } from '@/store/domain';
+import type { WeblinkId } from '@/store/domain/appService/weblink/weblinks';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Opens a page of the utility's. */
+export const useWeblink = () => {
+  const dispatch = useAppDispatch();
+  const { weblinkFlow } = domain.actions.appService.weblink.weblink;
+  return (weblinkId: WeblinkId) => void dispatch(weblinkFlow({ weblinkId }));
+};
