@@ -3,7 +3,7 @@ import { expect, expectHome, signIn, test } from './fixtures';
 
 // Words that stand in Latin letters in Japanese too, addresses, numbers of gift cards.
 const latin =
-  /^(lumadex|ORVEL.*|Wi-Fi( SSID :)?|FAQ|Bluetooth|LED|USD|PM2\.5|CO2|Wallet|Deposit|Withdraw|\(?([\d,.]+ ?)?(ppm|kWh)\)?|webhomea|\(EV\/PHEV\)|LMDX-[\w-]+|[\w.]+@[\w.]+|https?:\S+)$/;
+  /^(lumadex|ORVEL.*|Wi-Fi( SSID :)?|FAQ|Bluetooth|LED|((Cash: )?[\d.]+ )?USD|Cash|PM2\.5|CO2|Wallet|Deposit|Withdraw|\(?([\d,.]+ ?)?(ppm|kWh)\)?|webhomea|\(EV\/PHEV\)|LMDX-[\w-]+|[\w.]+@[\w.]+|https?:\S+)$/;
 
 test('every screen speaks Japanese, to those who only hear it too', async ({ page }) => {
   test.slow();

@@ -3,9 +3,23 @@ import { sleep } from '@/platform/sleep';
 /** How long the demonstration back end takes, as a real one would. */
 const DELAY = 250;
 
+/** What a wallet holds: dollars under `cash`, then the amount of each coin. */
+export interface SampleWallet {
+  ballance: { cash?: number; [coinId: string]: number | undefined };
+}
+
+export interface SampleCoinPrice {
+  symbol: string;
+  yesterdayPrice: number;
+  price: number;
+}
+
+/** By the id of the coin. */
+export type SampleCoinPrices = Record<string, SampleCoinPrice>;
+
 const answer = async <Result>(result: Result, ...required: [unknown, string][]) => {
   await sleep(DELAY);
-  const missing = required.find(([value]) => value === undefined || value === null || value === '');
+  const missing = required.find(([value]) => !value);
   if (missing) throw new Error(missing[1]);
   return result;
 };
@@ -13,20 +27,21 @@ const answer = async <Result>(result: Result, ...required: [unknown, string][]) 
 const NO_WALLET = 'wallet id not found';
 const NO_CASH = 'invalid cash';
 
+const transfer = async (walletId?: string, cash = 0) =>
+  answer(cash, [walletId, NO_WALLET], [cash, NO_CASH]);
+
 /** A wallet and its coins for demonstrations. It lives in the app. */
 export const sampleApi = {
-  fetchWallet: (walletId?: string) =>
+  fetchWallet: (walletId?: string): Promise<SampleWallet> =>
     answer({ ballance: { cash: 30000, bitcoin: 0.2, ethereum: 3 } }, [walletId, NO_WALLET]),
-  depositCash: (walletId?: string, cash?: number) =>
-    answer(cash, [walletId, NO_WALLET], [cash, NO_CASH]),
-  withdrawCash: (walletId?: string, cash?: number) =>
-    answer(cash, [walletId, NO_WALLET], [cash, NO_CASH]),
-  fetchCoin: (walletId?: string) =>
+  depositCash: transfer,
+  withdrawCash: transfer,
+  fetchCoin: (coinIds?: string[]): Promise<SampleCoinPrices> =>
     answer(
       {
         bitcoin: { symbol: 'btc', yesterdayPrice: 40310.3, price: 37910.5 },
         ethereum: { symbol: 'eth', yesterdayPrice: 2830.27, price: 3220.02 },
       },
-      [walletId, NO_WALLET],
+      [coinIds, NO_WALLET],
     ),
 };

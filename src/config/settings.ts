@@ -52,6 +52,8 @@ export interface Settings extends Partial<Switches> {
   guidanceUrl: string;
   /** Pages of the utility's that need no sign-in. */
   webLinks: { faq: string; mimamoriDetail: string; mimamoriFaq: string; mimamoriTerms: string };
+  /** Shows the price of a coin, whose id ends the address. */
+  coinPriceSiteUrl: string;
   customerCentreTel: string;
   mailDomain: string;
   appStoreId: string;

@@ -82,6 +82,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
     );
 
   const homes: Record<string, Partial<HomeCards>> = {
+    homef: { appService: toSamples() },
     homea: {
       ruleStatus: [
         toRule('10', 'kanni001', '玄関の防犯', '閉まっています', 'good', 2),
@@ -179,4 +180,24 @@ const toCurtainPage = () => ({
       { display: false, subject: '夏の節電', body: '来年の夏にお知らせします。', files: [] },
     ],
   },
+});
+
+/** Two services that show partners how theirs would plug in. */
+const toSamples = () => ({
+  sampleCoin: [
+    { id: 'bitcoin', name: 'ビットコイン' },
+    { id: 'ethereum', name: 'イーサリアム' },
+  ],
+  sampleWallet: [
+    { id: 'wallet1', kind: 'wallet' },
+    {
+      id: 'wallet2',
+      kind: 'ad',
+      title: 'コインのはじめかた',
+      contents: {
+        card: { image: { uri: toPictureUrl('house') } },
+        actionUrl: '$cloud/support/coins/',
+      },
+    },
+  ],
 });

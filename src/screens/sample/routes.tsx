@@ -1,12 +1,15 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { tName } from '@/translations';
 import { itemTitleOf, withHeader } from '@/view/components/route';
+
+import { SampleWalletDeposit, SampleWalletWithdraw } from './SampleCashForm';
+import { SampleCoinDetail } from './SampleCoinDetail';
+import { SampleWalletDetail } from './SampleWalletDetail';
 
 /** The home card that led here. */
 interface FromCard {
   type?: string;
-  item?: { title?: string };
+  item?: { title?: string; name?: string; itemId?: string; walletId?: string };
 }
 
 declare module '@/platform/navigation/routes' {
@@ -21,11 +24,21 @@ declare module '@/platform/navigation/routes' {
 /** How a partner's service plugs into the home tab. */
 export const sampleRoutes: FeatureRoutes = {
   ServiceStack: {
-    SampleCoin_Detail: withHeader(getNotAvailable, (props) => ({
-      title: tName(itemTitleOf(props)),
-    })),
-    SampleWallet_Detail: withHeader(getNotAvailable, () => ({ title: 'Wallet' })),
-    SampleWallet_Deposit: withHeader(getNotAvailable, () => ({ title: 'Deposit' })),
-    SampleWallet_Withdraw: withHeader(getNotAvailable, () => ({ title: 'Withdraw' })),
+    SampleCoin_Detail: withHeader(
+      () => SampleCoinDetail,
+      (props) => ({ title: tName(itemTitleOf(props)) }),
+    ),
+    SampleWallet_Detail: withHeader(
+      () => SampleWalletDetail,
+      () => ({ title: 'Wallet' }),
+    ),
+    SampleWallet_Deposit: withHeader(
+      () => SampleWalletDeposit,
+      () => ({ title: 'Deposit' }),
+    ),
+    SampleWallet_Withdraw: withHeader(
+      () => SampleWalletWithdraw,
+      () => ({ title: 'Withdraw' }),
+    ),
   },
 };

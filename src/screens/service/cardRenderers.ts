@@ -6,6 +6,7 @@ import { enertalkCards } from '@/screens/enertalk/cardRenderers';
 import { mimamoriCards } from '@/screens/mimamori/cardRenderers';
 import { pointCards } from '@/screens/point/cardRenderers';
 import { remoconCards } from '@/screens/remocon/RemoconControlCard';
+import { sampleCards } from '@/screens/sample/cardRenderers';
 import { tamsenEnergyCards } from '@/screens/tamsenEnergy/cardRenderers';
 
 import { serviceCards } from './cards/serviceCards';
@@ -20,5 +21,6 @@ export const cardRenderers: CardRenderers = {
   ...mimamoriCards,
   ...pointCards,
   ...remoconCards,
+  ...sampleCards,
   ...campaignCards,
 };

@@ -4,7 +4,7 @@ import { combineModules } from '@/store/runtime/modules';
 
 import { DOMAIN_CONSTANT } from '../constant';
 import { billSelectors, billSlice } from './bill/slice';
-import { createCardSlice, type AppServiceItem } from './card/cardSlice';
+import { createCardSlice } from './card/cardSlice';
 import { displaySettingSelectors, displaySettingSlice } from './contract/displaySetting';
 import { contractFlow } from './contract/flow';
 import { contractSlice, getContracts } from './contract/slice';
@@ -15,28 +15,23 @@ import { mimamoriFlows } from './mimamori/flow';
 import { mimamoriSelectors, mimamoriSlice } from './mimamori/slice';
 import { pointInfoFlows } from './pointInfo/flow';
 import { pointInfoCard, pointSelectors, pointSlice } from './pointInfo/slice';
+import { sampleCoinCard, sampleCoinModule } from './sample/coin';
+import { sampleWalletCard, sampleWalletModule } from './sample/wallet';
 import { userModule } from './user/module';
 import { visualizeFlows } from './visualize/flow';
 import { visualizeCard, visualizeSelectors, visualizeSlice } from './visualize/slice';
 import { weblinkFlow } from './weblink/flow';
 import { weblinkCard, weblinkSlice } from './weblink/slice';
 
-const { MIMAMORI, SAMPLE_COIN, SAMPLE_WALLET } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
+const { MIMAMORI } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
 
-const sampleCoinCard = createCardSlice('sampleCoin', SAMPLE_COIN.ID);
-const sampleWalletCard = createCardSlice('sampleWallet', SAMPLE_WALLET.ID, {}, 'walletId');
 const mimamoriCard = createCardSlice('mimamori', MIMAMORI.ID);
-
-const noCards: AppServiceItem[] = [];
-
-/** Stands for the cards that are kept and that nothing draws yet: they would leave holes. */
-const getUndrawnCards = () => noCards;
 
 /** The cards of the selected home, service by service. */
 const allCardMap = createSelector(
   [
-    getUndrawnCards,
-    getUndrawnCards,
+    sampleCoinCard.selector.cardList,
+    sampleWalletCard.selector.cardList,
     visualizeCard.selector.cardList,
     pointInfoCard.selector.cardList,
     couponCard.selector.cardList,
@@ -73,8 +68,8 @@ export const appServiceModule = combineModules({
     },
   }),
   bill: combineModules({ bill: { slice: billSlice, selector: billSelectors.bill } }),
-  sampleCoin: combineModules({ card: sampleCoinCard }),
-  sampleWallet: combineModules({ card: sampleWalletCard }),
+  sampleCoin: sampleCoinModule,
+  sampleWallet: sampleWalletModule,
   visualize: combineModules({
     visualize: { slice: visualizeSlice, saga: visualizeFlows, selector: visualizeSelectors },
     displaySetting: { slice: displaySettingSlice, selector: displaySettingSelectors },

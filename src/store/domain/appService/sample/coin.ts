@@ -1,0 +1,66 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
+
+import { apiClients } from '@/api/apiClients';
+import type { SampleCoinPrices } from '@/api/sample';
+import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
+import { latest, on } from '@/store/runtime/flows';
+import { combineModules } from '@/store/runtime/modules';
+
+import { DOMAIN_CONSTANT } from '../../constant';
+import { fetchServices } from '../../service/service/actions';
+import { idle, type AppServiceAsyncState } from '../asyncState';
+import { createCardSlice } from '../card/cardSlice';
+
+interface CoinState {
+  fetchCoin: AppServiceAsyncState;
+  coin: SampleCoinPrices;
+}
+
+const initialState: CoinState = { fetchCoin: idle, coin: {} };
+
+const coinSlice = createSlice({
+  name: 'domain.appService.sampleCoin.coin',
+  initialState,
+  reducers: createAsyncReducers<'fetchCoin', void, SampleCoinPrices, CoinState>({
+    name: 'fetchCoin',
+    state: idle,
+    successReducer: (state, { payload }) => {
+      state.coin = payload;
+    },
+  }),
+});
+
+export const sampleCoinCard = createCardSlice(
+  'sampleCoin',
+  DOMAIN_CONSTANT.APP_SERVICE.TYPE.SAMPLE_COIN.ID,
+);
+
+const { request, success, failure } = toOperation(coinSlice.actions, 'fetchCoin');
+
+/** The prices come after the cards, and only for a home that has some. */
+const priceFlow = latest(on(fetchServices.success), function* () {
+  const cards = yield* select(sampleCoinCard.selector.cardList);
+  if (!cards.length) return;
+  yield* put(request());
+  try {
+    const ids = cards.map(({ itemId = '' }) => itemId);
+    yield* put(success(yield* call(apiClients.sample.fetchCoin, ids)));
+  } catch (error) {
+    yield* put(failure(error));
+  }
+});
+
+interface Root {
+  domain: { appService: { sampleCoin: { coin: CoinState } } };
+}
+
+/** What coins cost: each has a card on the home tab. */
+export const sampleCoinModule = combineModules({
+  card: sampleCoinCard,
+  coin: {
+    slice: coinSlice,
+    saga: [priceFlow],
+    selector: { coin: ({ domain }: Root) => domain.appService.sampleCoin.coin.coin },
+  },
+});
