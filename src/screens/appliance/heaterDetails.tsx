@@ -1,9 +1,10 @@
 import type { ComponentType } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { NotAvailable } from '@/screens/common/NotAvailable';
 import { ThemeView } from '@/view/components/ThemeView';
 
+import { NoritzBath } from './bath/NoritzBath';
+import { PurposeBath } from './bath/PurposeBath';
 import { NoritzFloorHeating } from './floor/NoritzFloorHeating';
 import { PurposeFloorHeating } from './floor/PurposeFloorHeating';
 
@@ -16,5 +17,5 @@ const toDetail = (views: Partial<Record<string, ComponentType<ScreenProps>>>) =>
   return HeaterDetail;
 };
 
-export const NoritzDetail = toDetail({ bath: NotAvailable, floorHeating: NoritzFloorHeating });
-export const PurposeDetail = toDetail({ bath: NotAvailable, floorHeating: PurposeFloorHeating });
+export const NoritzDetail = toDetail({ bath: NoritzBath, floorHeating: NoritzFloorHeating });
+export const PurposeDetail = toDetail({ bath: PurposeBath, floorHeating: PurposeFloorHeating });

@@ -1,0 +1,182 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
+import { t } from '@/translations';
+import { Card } from '@/view/components/Card';
+import { Switch } from '@/view/components/form/Switch';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { Loading } from '@/view/components/Loading';
+import { SvgUri } from '@/view/components/SvgUri';
+import { svgIcons } from '@/assets/icons';
+import { Caption, H4, Subheading } from '@/view/components/typography';
+import { hd, margin, padding, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
+import type { Question } from '@/view/screen/useAsk';
+
+import { useCommands, type Command } from '../commands';
+import { HeaterNotes } from '../heaterTexts';
+import { BathFigures } from './BathFigures';
+import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';
+import { toLabel, toStatusColor } from './status';
+
+/** How one maker's heater is switched on or off. */
+type Switching = (isOn: boolean) => Pick<Command, 'send' | 'sent'>;
+
+interface Props {
+  /** Nothing as long as the heater has told nothing. */
+  isPowerOn?: boolean;
+  isAutoPouring: boolean;
+  isReHeating: boolean;
+  temperatures?: string | number;
+  amount?: string | number;
+  /** Some can be told to leave their power alone. */
+  canSwitchPower?: boolean;
+  switching: Record<'power' | 'autoPouring' | 'reHeating', Switching>;
+  /** Ends every question. */
+  notice?: string;
+}
+
+/** The bath of a water heater, whoever has made it. */
+export const BathView = ({
+  isPowerOn = false,
+  isAutoPouring,
+  isReHeating,
+  temperatures,
+  amount,
+  canSwitchPower = true,
+  switching,
+  notice = '',
+}: Props) => {
+  const { siteAuthorization } = useSiteAuthorization();
+  const { give, running } = useCommands();
+  const isLargePrint = useIsLargePrint();
+  const canUpdate = siteAuthorization.update;
+
+  /** What is asked is what is sent, whatever the heater does until the answer. */
+  const ask = (control: keyof Props['switching'], isOn: boolean, question: Question) =>
+    give({
+      control,
+      question: { ...question, content: question.content + notice },
+      isCovering: control !== 'power',
+      ...switching[control](isOn),
+    });
+
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <Card innerContainerStyle={styles.card}>
+        <PowerSwitch
+          isPowerOn={isPowerOn}
+          isWorking={running === 'power'}
+          disabled={!canUpdate || !canSwitchPower}
+          onPress={() => ask('power', !isPowerOn, toPowerQuestion(!isPowerOn))}
+        />
+        <View style={[styles.bath, isLargePrint && styles.column]}>
+          <BathStatus flags={[isPowerOn, isAutoPouring, isReHeating]} />
+          <BathFigures temperatures={temperatures} amount={amount} isPowerOn={isPowerOn} />
+        </View>
+        <RemoteButtonGroup
+          leftButtonProps={{
+            title: t('Addition heating'),
+            disabled: !canUpdate || !isPowerOn || isAutoPouring,
+            onPress: () => ask('reHeating', !isReHeating, toReHeatingQuestion(!isReHeating)),
+          }}
+          leftButtonLoading={running === 'reHeating'}
+          rightButtonProps={{
+            title: t('Auto pouring'),
+            disabled: !canUpdate || !isPowerOn,
+            onPress: () =>
+              ask(
+                'autoPouring',
+                !isAutoPouring,
+                toAutoPouringQuestion(!isAutoPouring, isReHeating),
+              ),
+          }}
+          rightButtonLoading={running === 'autoPouring'}
+        />
+      </Card>
+      <HeaterNotes />
+    </ScrollView>
+  );
+};
+
+interface PowerProps {
+  isPowerOn: boolean;
+  isWorking: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** It turns only when the heater does. */
+const PowerSwitch = ({ isPowerOn, isWorking, disabled, onPress }: PowerProps) => {
+  const { colors } = useTheme();
+  const label = t('Operation of Target', { target: 'Water heater' });
+  return (
+    <View style={[styles.power, { borderColor: colors.border }]}>
+      <Subheading bold style={styles.label}>
+        {label}
+      </Subheading>
+      <View style={styles.working}>
+        <Loading visible={isWorking} noModal size="small" />
+      </View>
+      <Subheading bold color={isPowerOn ? colors.primary : colors.caption}>
+        {t(isPowerOn ? 'Operating' : 'Stopped')}
+      </Subheading>
+      <Switch
+        value={isPowerOn}
+        disabled={disabled}
+        accessibilityLabel={label}
+        onValueChange={onPress}
+      />
+    </View>
+  );
+};
+
+/** What the bath does, as a picture and a word. */
+const BathStatus = ({ flags }: { flags: Parameters<typeof toLabel> }) => {
+  const { colors } = useTheme();
+  const [, , isReHeating] = flags;
+  const label = toLabel(...flags);
+  return (
+    <View style={styles.status}>
+      <Caption color={colors.caption}>{t('Target status', { target: 'Bath' })}</Caption>
+      <SvgUri
+        svgXmlData={svgIcons[isReHeating ? 'reheating' : 'autoPouring']}
+        height={PICTURE}
+        fill={toStatusColor(colors, ...flags)}
+      />
+      <H4 bold center color={label === 'Stopped' ? colors.caption : colors.primary}>
+        {t(label)}
+      </H4>
+    </View>
+  );
+};
+
+const PICTURE = hd(56);
+
+const styles = StyleSheet.create({
+  content: { padding: padding.horizontal.card },
+  card: { paddingHorizontal: padding.horizontal.lg, paddingVertical: padding.vertical.md },
+  power: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    minHeight: smallestTarget,
+    paddingBottom: padding.vertical.md,
+    borderBottomWidth: 1,
+  },
+  label: { flexShrink: 1 },
+  working: { flex: 1, minWidth: hd(24), alignSelf: 'stretch' },
+  bath: {
+    flexDirection: 'row',
+    gap: margin.horizontal.lg,
+    paddingVertical: padding.vertical.lg,
+  },
+  column: { flexDirection: 'column' },
+  status: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: margin.vertical.md,
+  },
+});
