@@ -32,6 +32,11 @@ const openings: Opening[] = [
     to: { selector: '[aria-label="センサー16 設定"]', text: '' },
   },
   {
+    name: "the bath's details pressed → the stored state stands",
+    pressed: { selector: '[aria-label="おふろ 詳細"]', text: '' },
+    to: { selector: 'div', text: '^41$' },
+  },
+  {
     name: 'the tab of challenges pressed → a stored month of 400 stands',
     pressed: { selector: '[role=tab]', text: '^チャレンジ$' },
     to: { selector: 'div', text: '^12月24日\\(木\\)19:00~20:00$' },
@@ -103,6 +108,10 @@ const fill = ({ store }: Cloud) => {
 const rememberAll = async (place: Place) =>
   withPhone({ ...place, memory: await rememberHome(place) }, async (page) => {
     await openHome(page);
+    await page.getByRole('button', { name: 'おふろ 詳細' }).click();
+    await page.getByText('41', { exact: true }).waitFor();
+    await page.getByRole('button', { name: '戻る' }).click();
+    await page.waitForTimeout(500);
     await page.getByRole('tab', { name: 'チャレンジ' }).click();
     await page.waitForTimeout(2000);
     await page.getByRole('tab', { name: 'メッセージ' }).click();
