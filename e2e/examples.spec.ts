@@ -1,4 +1,4 @@
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
 /** What the phone answers itself. */
 const ANSWERED =
@@ -20,5 +20,37 @@ test.describe('answers without a cloud', () => {
     await page.evaluate(() => lumadexBench.app.navigate('Coupon_AllianceListDetail', {}));
     await expect(page.getByText('おやつのクーポン')).toHaveCount(2);
     expect(cloud.requests({ path: ANSWERED })).toEqual([]);
+  });
+});
+
+test.describe('screens on examples', () => {
+  test.use({ switches: { isMockMode: true } });
+
+  test('every home has the same cards, and each list its examples', async ({ page }) => {
+    await signIn(page, 'hanako');
+    const expectCards = async () => {
+      await expect(page.getByText('9,876')).toBeVisible();
+      await expect(page.getByText('2021年8月3日')).toBeVisible();
+      for (const name of ['ポイント提携先一覧', 'ポイント交換', '会員サイト Top']) {
+        await expect(page.getByText(name, { exact: true })).toBeVisible();
+      }
+    };
+    await expectCards();
+    await goToHome(page, '実家');
+    await expectCards();
+
+    await page.getByRole('tab', { name: 'チャレンジ' }).click();
+    await expect(page.getByText(/^12月\d+日\(.\)\d+:00~/)).toHaveCount(8);
+    await page.getByRole('tab', { name: 'メッセージ' }).click();
+    await expect(page.getByText('PayPayギフトカード獲得！')).toBeVisible();
+    await expect(page.getByText('TITLE')).toHaveCount(2);
+
+    const open = (name: string) =>
+      page.evaluate((route) => lumadexBench.app.navigate(route, {}), name);
+    await open('Coupon_AllianceListDetail');
+    await expect(page.getByText('見本百貨店 商品券')).toHaveCount(7);
+    await open('Coupon_SelectExchangeBill');
+    await expect(page.getByRole('radio', { disabled: false })).toHaveText(['1,000 円', '2,000 円']);
+    await expect(page.getByRole('radio', { disabled: true })).toHaveCount(3);
   });
 });

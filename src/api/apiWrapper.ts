@@ -1,6 +1,7 @@
 import { APP_ID, env } from '@/config/env';
 import { envMap, ORVEL_API, SERVICE_API, type ApiName } from '@/config/envMap';
 import { settings } from '@/config/settings';
+import { findAnswer } from '@/examples';
 import { device } from '@/platform/device';
 import { HttpError, sendRequest, type Method, type RequestOptions } from '@/platform/rest';
 
@@ -21,14 +22,10 @@ const withOwnHeaders = (headers: RequestOptions['headers'] = {}, own: Record<str
   return { ...Object.fromEntries(others), ...own };
 };
 
-/** No member's phone loads the examples. */
-const findExample = async (method: Method, path: string) =>
-  (await import('@/examples/answers')).findAnswer(method, path);
-
 const send =
   (method: Method): Send =>
   async (apiName, path, { headers, ...options } = {}) => {
-    const example = env.isModelMockMode && (await findExample(method, path));
+    const example = env.isModelMockMode && (await findAnswer(method, path));
     if (example) return example;
     const ask = (access: Record<string, string>) =>
       sendRequest({

@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 
 import { configureApp, identity } from '@/api/clients';
 import { EnvStorage } from '@/config/envStorage';
+import { loadExamples } from '@/examples';
 import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { persistence, store } from '@/store/app';
@@ -46,6 +47,7 @@ const prepare = async () => {
     findFirstRoute(),
     device.prepare(),
     persistence.restored,
+    loadExamples(),
   ]);
   return firstRoute;
 };

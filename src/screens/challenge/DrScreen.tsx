@@ -30,7 +30,8 @@ const { fetchDrDemandsForChangeMonth, showDrDialog } = drDemandSlice.actions;
 
 type Row = 'month' | 'welcome' | DecoratedDrDemand;
 
-const toKey = (row: Row) => (typeof row === 'string' ? row : row.drDemandId);
+/** Two examples share an id, and differ in their result. */
+const toKey = (row: Row) => (typeof row === 'string' ? row : `${row.drDemandId} ${row.status}`);
 
 /** The challenges of a month, below what all of them have brought. */
 export const DrScreen = withErrorBoundary(() => {

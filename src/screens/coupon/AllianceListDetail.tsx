@@ -61,9 +61,9 @@ const AllianceCardList = ({ list }: { list: AllianceInfo[] }) => {
   const dispatch = useAppDispatch();
   return (
     <AllianceCardRows>
-      {list.map((giftInfo) => (
+      {list.map((giftInfo, index) => (
         <AllianceCard
-          key={giftInfo.id}
+          key={`${giftInfo.id} ${index}`}
           info={giftInfo}
           onDetail={() => dispatch(coupon.clickAllianceCard({ giftInfo }))}
         />

@@ -46,8 +46,8 @@ const PartnerCardList = ({ list }: { list: AllianceInfo[] }) => {
   });
   return (
     <AllianceCardRows>
-      {list.map((info) => (
-        <PartnerCard key={info.id} info={info} openPage={page.send} />
+      {list.map((info, index) => (
+        <PartnerCard key={`${info.id} ${index}`} info={info} openPage={page.send} />
       ))}
     </AllianceCardRows>
   );

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -13,10 +14,13 @@ const { point } = domain.selectors.appService.pointInfo.point;
 const { EXCH_EXTERNAL, EXCH_POINT } = EXCHANGE_TYPE;
 
 /** The points of the selected home; null as long as nobody knows them. */
-export const getBalance = (state: AppState): number | null => {
-  const balance = point(state);
-  return 'balance_list' in balance ? Number(balance.balance_point_total ?? 0) : null;
-};
+export const getBalance = orExample(
+  (state: AppState): number | null => {
+    const balance = point(state);
+    return 'balance_list' in balance ? Number(balance.balance_point_total ?? 0) : null;
+  },
+  ({ mockPointHeader }) => mockPointHeader.balance_point_total,
+);
 
 /** In yen, and as many points. */
 const SELECT_BILL = { MIN: 1, MAX: 5, UNIT: 1000 };
@@ -29,25 +33,41 @@ export interface BillOption {
 }
 
 /** The amounts that points can become. */
-export const billList = createSelector(getBalance, (balance): BillOption[] =>
+const getBillPoint = orExample(
+  getBalance,
+  ({ mockBillPoint }) => mockBillPoint.balance_point_total,
+);
+
+export const billList = createSelector(getBillPoint, (balance): BillOption[] =>
   Array.from({ length: SELECT_BILL.MAX - SELECT_BILL.MIN + 1 }, (_, index) => {
     const bill = multiplyBill(SELECT_BILL.MIN + index, SELECT_BILL.UNIT);
     return { bill, label: convertCommaFormatedString(bill), isDisabled: (balance ?? 0) < bill };
   }),
 );
 
-export const getCoupon = (state: AppState, id = '') => coupon.byId(state)[id];
+export const getCoupon = orExample(
+  (state: AppState, id: string = '') => coupon.byId(state)[id],
+  ({ mockAllianceDetail }) => mockAllianceDetail,
+);
 
 /** Every offer, in the order of the server. */
-export const getAllianceList = createSelector(
-  [coupon.ids, coupon.byId, core.selectors.site.getSelectedSiteId],
-  (ids, byId, siteId) =>
-    ids.flatMap((id) => (byId[id] ? toAllianceInfo(byId[id], siteId ?? undefined) : [])),
+export const getAllianceList = orExample(
+  createSelector(
+    [coupon.ids, coupon.byId, core.selectors.site.getSelectedSiteId],
+    (ids, byId, siteId) =>
+      ids.flatMap((id) => (byId[id] ? toAllianceInfo(byId[id], siteId ?? undefined) : [])),
+  ),
+  ({ mockAllianceList }) => mockAllianceList,
 );
 
 /** The offers that end in a partner's own points. */
-export const getPartnerList = createSelector(getAllianceList, (list) =>
-  list.filter(({ exchangeType }) => exchangeType === EXCH_POINT || exchangeType === EXCH_EXTERNAL),
+export const getPartnerList = orExample(
+  createSelector(getAllianceList, (list) =>
+    list.filter(
+      ({ exchangeType }) => exchangeType === EXCH_POINT || exchangeType === EXCH_EXTERNAL,
+    ),
+  ),
+  ({ mockPartnerList }) => mockPartnerList,
 );
 
 export type ExchangeHistoryRow = Record<
@@ -55,15 +75,18 @@ export type ExchangeHistoryRow = Record<
   string
 >;
 
-export const getExchangeHistoryList = createSelector(exchange.history, (history) =>
-  history.map(
-    ({ point: points = 0, exchangeType, companyName = '', shopName = '', ticketedAt }) =>
-      ({
-        exchangedPointLabel: convertCommaFormatedString(points) + t('Point'),
-        exchangeType: exchangeType === EXCH_POINT ? t('point') : t('coupon'),
-        companyName,
-        storesUsed: shopName,
-        exchangeDate: ticketedAt ? dateTime.unix(ticketedAt).format('YYYY/MM/DD HH:mm') : '',
-      }) satisfies ExchangeHistoryRow,
+export const getExchangeHistoryList = orExample(
+  createSelector(exchange.history, (history) =>
+    history.map(
+      ({ point: points = 0, exchangeType, companyName = '', shopName = '', ticketedAt }) =>
+        ({
+          exchangedPointLabel: convertCommaFormatedString(points) + t('Point'),
+          exchangeType: exchangeType === EXCH_POINT ? t('point') : t('coupon'),
+          companyName,
+          storesUsed: shopName,
+          exchangeDate: ticketedAt ? dateTime.unix(ticketedAt).format('YYYY/MM/DD HH:mm') : '',
+        }) satisfies ExchangeHistoryRow,
+    ),
   ),
+  ({ mockPointExchangeHistory }) => mockPointExchangeHistory.pointExchangeHistoryList,
 );

@@ -7,6 +7,7 @@ import type { DeviceRecord } from '@/api/device';
 import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { orExample } from '@/examples';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
@@ -25,7 +26,11 @@ import { useTheme } from '@/view/theme';
 
 import { sortByName } from './list/deviceLists';
 
-const { getDevice, getTouchListOfOrvel } = core.selectors.device;
+const getDevice = orExample(core.selectors.device.getDevice, ({ mockHub }) => mockHub);
+const getTouchListOfOrvel = orExample(
+  core.selectors.device.getTouchListOfOrvel,
+  ({ mockSensors }) => mockSensors,
+);
 
 const getConnectableTouchList = createSelector(getTouchListOfOrvel, sortByName);
 

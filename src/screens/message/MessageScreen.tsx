@@ -28,7 +28,9 @@ const { fetchLastTimelines, fetchPastTimelines, removeMessageBadge } =
 /** Shorter, the spinner would only flicker. */
 const SHORTEST_SPIN = 1000;
 
-const toKey = ({ id }: MessageItem, index: number) => id ?? String(index);
+/** Examples share ids, so their moment tells them apart. */
+const toKey = ({ id, displayedAt }: MessageItem, index: number) =>
+  id ? `${id} ${displayedAt}` : String(index);
 
 /** What has happened at home, and what the utility writes, newest first. */
 export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustProps) => {

@@ -4,6 +4,7 @@ import { apiClients } from '@/api/apiClients';
 import { parseJsonToArray, parseJsonToObject } from '@/api/answers';
 import type { PaypayGift } from '@/api/point';
 import type { TimelineContent, TimelineMessage } from '@/api/timeline';
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import type { SiteRecord } from '@/api/site';
 import { domain } from '@/store/domain';
@@ -113,6 +114,12 @@ const toItems = createSelector(
 
 /** The member's messages, newest first. */
 export const getMessageItems = createSelector(
-  [domain.selectors.notification.type.timeline.getTimelineList, toItems],
+  [
+    orExample(
+      domain.selectors.notification.type.timeline.getTimelineList,
+      ({ mockTimelineMessages }) => mockTimelineMessages,
+    ),
+    toItems,
+  ],
   (messages, toItem) => messages.map(toItem),
 );

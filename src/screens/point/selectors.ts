@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
+import { orExample } from '@/examples';
 import { TYPE, type GiftItem } from '@/screens/common/reward/giftTypes';
 import { domain } from '@/store/domain';
 import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
@@ -10,16 +11,22 @@ export const POINT = { INITIAL_POINT: { DEFAULT: 0 }, NEED_POINT: { PAYPAY: 100 
 const { point, exchange } = domain.selectors.service.point;
 
 /** The home's points, and how many are missing to the next gift card. */
-export const getPointData = createSelector(point.getPoint, (record) => ({
-  ...record,
-  remainingPoint: parseBillForJP(
-    calcRemainingPoint({ need: POINT.NEED_POINT.PAYPAY, have: record.point }),
-  ),
-}));
+export const getPointData = orExample(
+  createSelector(point.getPoint, (record) => ({
+    ...record,
+    remainingPoint: parseBillForJP(
+      calcRemainingPoint({ need: POINT.NEED_POINT.PAYPAY, have: record.point }),
+    ),
+  })),
+  ({ pointData }) => pointData,
+);
 
 /** Newest first, each with the time when it was last opened on this phone. */
 export const getPaypayGiftList = createSelector(
-  [exchange.paypayGift.getPaypayGiftList, domain.selectors.ui.getReadGiftMap],
+  [
+    orExample(exchange.paypayGift.getPaypayGiftList, ({ paypayGiftList }) => paypayGiftList),
+    domain.selectors.ui.getReadGiftMap,
+  ],
   (gifts, read): GiftItem[] =>
     gifts
       .map((gift) => ({ type: TYPE.PAYPAY, checkedAt: read[gift.id]?.checkedAt, ...gift }))

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { RemoteRecord } from '@/api/remocon';
 import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
+import { orExample } from '@/examples';
 import { domain } from '@/store/domain';
 import { findRemoconData, remoconList } from '@/store/domain/service/remocon/categories';
 import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
@@ -30,6 +31,14 @@ import { useTheme } from '@/view/theme';
 
 const { remocon: actions } = domain.actions.service;
 const selectors = domain.selectors.service.remocon;
+const getRemoconList = orExample(
+  selectors.getRemoconList,
+  ({ mockRemocon }) => mockRemocon.remoconList,
+);
+const getControlDeviceList = orExample(
+  selectors.getControlDeviceList,
+  ({ mockRemocon }) => mockRemocon.controlDeviceList,
+);
 
 interface Props {
   category?: { id?: string };
@@ -46,8 +55,8 @@ export const RemoconService = ({ category }: Props) => {
       content: t('It succeeded in remote control deletion.'),
     });
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
-  const remocons = useSelector(selectors.getRemoconList);
-  const controllers = useSelector(selectors.getControlDeviceList);
+  const remocons = useSelector(getRemoconList);
+  const controllers = useSelector(getControlDeviceList);
   useLoad(() => dispatch(actions.fetchRemoconService.request()), { eachVisit: true });
 
   const { send: signOut } = useSend({

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import isSame from 'fast-deep-equal';
 
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import type { HomeCard } from '@/store/domain/service/homeCard';
@@ -67,14 +68,17 @@ const keepUnchanged = (cards: HomeCard[]): HomeCard[] => {
 };
 
 /** The cards of the selected home. */
-export const getCardList = createSelector(
-  [
-    domain.selectors.service.service.getAllCardMap,
-    domain.selectors.externalService.getAllCardMap,
-    domain.selectors.appService.app.allCardMap,
-    energyservice.selectors.campaign.cardList,
-    core.selectors.site.getSelectedSiteId,
-  ],
-  (own, external, app, campaigns, siteId) =>
-    keepUnchanged(toCardList({ own, external, app, campaigns }, siteId ?? '')),
+export const getCardList = orExample(
+  createSelector(
+    [
+      domain.selectors.service.service.getAllCardMap,
+      domain.selectors.externalService.getAllCardMap,
+      domain.selectors.appService.app.allCardMap,
+      energyservice.selectors.campaign.cardList,
+      core.selectors.site.getSelectedSiteId,
+    ],
+    (own, external, app, campaigns, siteId) =>
+      keepUnchanged(toCardList({ own, external, app, campaigns }, siteId ?? '')),
+  ),
+  ({ mockCards }) => mockCards,
 );

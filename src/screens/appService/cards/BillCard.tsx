@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 
+import { orExample } from '@/examples';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
@@ -10,7 +11,9 @@ import { t } from '@/translations';
 import { toBillView } from './billView';
 import { FigureCard, MaintenanceCard } from './FigureCard';
 
-const { cardStatus, electricityBill } = domain.selectors.appService.visualize.visualize;
+const { visualize } = domain.selectors.appService.visualize;
+const cardStatus = orExample(visualize.cardStatus, () => CARD_STATUS.NORMAL);
+const electricityBill = orExample(visualize.electricityBill, ({ mockBill }) => mockBill);
 
 /** What the shown contract costs this month. */
 export const BillCard = ({ item }: { item: AppServiceItem }) => {

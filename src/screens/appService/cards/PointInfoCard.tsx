@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 
+import { orExample } from '@/examples';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
@@ -8,17 +9,22 @@ import { CARD_STATUS } from '@/store/domain/appService/card/cardStatus';
 import { t } from '@/translations';
 
 import { FigureCard, MaintenanceCard } from './FigureCard';
-import { toPointView } from './pointView';
+import { toPointView, toPointWords } from './pointView';
 
-const { cardStatus, point } = domain.selectors.appService.pointInfo.point;
+const { point } = domain.selectors.appService.pointInfo;
+const cardStatus = orExample(point.cardStatus, () => CARD_STATUS.NORMAL);
+const getView = orExample(
+  (state: AppState) => toPointView(point.point(state)),
+  ({ mockPointInfo }) => toPointWords(mockPointInfo),
+);
 
 /** The member's points, and which of them expire next. */
 export const PointInfoCard = ({ item }: { item: AppServiceItem }) => {
   const status = useSelector((state: AppState) => cardStatus(state, item));
-  const balance = useSelector(point, isSame);
+  const view = useSelector(getView, isSame);
   const name = t('lumadex_point');
   if (status === CARD_STATUS.MAINTENANCE) return <MaintenanceCard name={name} />;
-  if (status !== CARD_STATUS.ERROR) return <FigureCard name={name} {...toPointView(balance)} />;
+  if (status !== CARD_STATUS.ERROR) return <FigureCard name={name} {...view} />;
   const [value = '', unit] = t('lumadexPointCard_error_point_text').split(' ');
   const note = t('lumadexPointCard_error_currrent_expected_to_expire_text');
   return <FigureCard name={name} value={value} unit={unit} note={note} />;

@@ -18,11 +18,20 @@ export const toPointView = ({
     ({ balance_point: points, expire_date: date }) =>
       points > 0 && dateTime(date, 'YYYYMMDD').isAfter(dateTime()),
   );
-  const expiring = convertCommaFormatedString(next?.balance_point ?? 0) + t('Point unit');
-  const date = next ? formatedDateString(next.expire_date) : t('Expected expiration date of 0p');
+  return toPointWords({
+    balance_point_total: convertCommaFormatedString(total),
+    balance_point: convertCommaFormatedString(next?.balance_point ?? 0),
+    expireDate: next ? formatedDateString(next.expire_date) : t('Expected expiration date of 0p'),
+  });
+};
+
+export const toPointWords = (
+  texts: Record<'balance_point_total' | 'balance_point' | 'expireDate', string>,
+) => {
+  const expiring = texts.balance_point + t('Point unit');
   return {
-    value: convertCommaFormatedString(total),
+    value: texts.balance_point_total,
     unit: t('Point unit'),
-    note: `${t('currrent_expected_to_expire')}\u3000${expiring}\n(${date})`,
+    note: `${t('currrent_expected_to_expire')}\u3000${expiring}\n(${texts.expireDate})`,
   };
 };

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
+import { orExample } from '@/examples';
 import { toContractRows } from '@/screens/common/contracts/contractRows';
 import { domain } from '@/store/domain';
 import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
@@ -9,12 +10,15 @@ import { t } from '@/translations';
 const { contract, visualize } = domain.selectors.appService;
 const { TARGET } = energyservice.constant.DR.DR_TARGET;
 
-export const getContractInfoList = createSelector(contract.contract, toContractRows);
+export const getContractInfoList = orExample(
+  createSelector(contract.contract, toContractRows),
+  ({ mockContractSwitching }) => mockContractSwitching.contractInfoList,
+);
 
 /** The contract that the home tab shows; an empty text without one. */
-export const getDisplaytElecContractNo = createSelector(
-  visualize.displaySetting.displaySetting,
-  makeCustomerNo,
+export const getDisplaytElecContractNo = orExample(
+  createSelector(visualize.displaySetting.displaySetting, makeCustomerNo),
+  ({ mockContractSwitching }) => mockContractSwitching.displayContractNo,
 );
 
 /** The contract that takes part in the challenges. */

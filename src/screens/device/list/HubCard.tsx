@@ -9,6 +9,7 @@ import { GearButton } from '@/screens/common/GearButton';
 import { Co2DeviceCard } from '@/screens/common/sensors/Co2DeviceCard';
 import type { SensorTileProps } from '@/screens/common/sensors/SensorTile';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -29,6 +30,8 @@ import { getTouchIdsOfOrvel } from './deviceLists';
 
 const { GAS_ALARM, ORVEL_M, ORVEL_3, TOUCH, CO2 } = core.constant.DEVICE.MODEL;
 
+const getHub = orExample(core.selectors.device.getDevice, ({ mockHub }) => mockHub);
+
 interface Props {
   deviceId: string;
   siteId?: string;
@@ -38,9 +41,7 @@ interface Props {
 /** A hub with the sensors that it carries. */
 export const HubCard = ({ deviceId, siteId, editable = false }: Props) => {
   const { colors } = useTheme();
-  const hub = useSelector((state: AppState) =>
-    core.selectors.device.getDevice(state, { siteId, deviceId }),
-  );
+  const hub = useSelector((state: AppState) => getHub(state, { siteId, deviceId }));
   const sensorIds = useSelector((state: AppState) =>
     getTouchIdsOfOrvel(state, { siteId, deviceId }),
   );

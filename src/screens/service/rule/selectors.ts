@@ -1,10 +1,15 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { MODE } from '@/config/constants';
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { findRuleData, RULE_SERVICES_BY_SENSOR } from '@/store/domain/service/rule/ruleData';
+import {
+  findRuleData,
+  ruleList,
+  RULE_SERVICES_BY_SENSOR,
+} from '@/store/domain/service/rule/ruleData';
 import {
   toRuleDataFromRuleSetting,
   toRuleDataFromRuleTemplate,
@@ -36,26 +41,32 @@ const getTemplate = (state: AppState, { item, route }: RuleInputs) => {
 };
 
 /** The service on screen, as it is stored or, for a new one, as its kind suggests it. */
-export const getRuleSettingData = createSelector(
-  [
-    (_: AppState, { mode, route }: RuleInputs) => mode ?? route?.params?.mode,
-    (state: AppState, inputs: RuleInputs) =>
-      domain.selectors.service.rule.getRuleSetting(state, inputs),
-    getTemplate,
-  ],
-  (mode, ruleSetting, ruleTemplate) =>
-    mode === MODE.TYPE.UPDATE
-      ? toRuleDataFromRuleSetting({ ruleSetting, ruleTemplate })
-      : toRuleDataFromRuleTemplate({ ruleTemplate }),
+export const getRuleSettingData = orExample(
+  createSelector(
+    [
+      (_: AppState, { mode, route }: RuleInputs) => mode ?? route?.params?.mode,
+      (state: AppState, inputs: RuleInputs) =>
+        domain.selectors.service.rule.getRuleSetting(state, inputs),
+      getTemplate,
+    ],
+    (mode, ruleSetting, ruleTemplate) =>
+      mode === MODE.TYPE.UPDATE
+        ? toRuleDataFromRuleSetting({ ruleSetting, ruleTemplate })
+        : toRuleDataFromRuleTemplate({ ruleTemplate }),
+  ),
+  ({ mockRuleSetting }) => mockRuleSetting,
 );
 
 const toSensorModel = (_: AppState, { model, route }: RuleInputs) => model ?? route?.params?.model;
 
 /** The services for the sensor on screen, as the platform orders them. */
-export const getRuleTemplateList = createSelector(
-  [(state: AppState) => domain.selectors.service.rule.getRuleTemplateIds(state), toSensorModel],
-  (ids, model = '') =>
-    ids.filter((id) => RULE_SERVICES_BY_SENSOR[model]?.includes(id)).map(findRuleData),
+export const getRuleTemplateList = orExample(
+  createSelector(
+    [(state: AppState) => domain.selectors.service.rule.getRuleTemplateIds(state), toSensorModel],
+    (ids, model = '') =>
+      ids.filter((id) => RULE_SERVICES_BY_SENSOR[model]?.includes(id)).map(findRuleData),
+  ),
+  () => ruleList,
 );
 
 const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;

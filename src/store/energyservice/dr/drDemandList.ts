@@ -1,6 +1,7 @@
 import { createSelector, lruMemoize } from '@reduxjs/toolkit';
 
 import type { DrDemand } from '@/api/energyservice/dr';
+import { orExample } from '@/examples';
 import { dateTime } from '@/translations';
 
 import { getDrStatus, toDrDemand, type DecoratedDrDemand } from './demand';
@@ -32,23 +33,26 @@ const isLater = (one: DrDemand, other: DrDemand) =>
  * The month's demands by day, the latest first. Their states are those of the moment at which the
  * month or the stored demands last changed.
  */
-export const drDemandList = createSelector(
-  [
-    drDemandSelectors.drDemandList,
-    (_: DrRoot, { selectedDate }: { selectedDate: number }) => selectedDate,
-  ],
-  (demands, selectedDate): DrDemandDay[] => {
-    const { start, end } = toMonth(selectedDate);
-    const days = new Map<number, DecoratedDrDemand[]>();
-    const ofMonth = demands
-      .filter((demand) => demand.start >= start && demand.start < end)
-      .sort((one, other) => (isLater(one, other) ? -1 : 1));
-    for (const demand of ofMonth) {
-      const ts = dateTime.unix(demand.start).startOf('day').unix();
-      days.set(ts, [...(days.get(ts) ?? []), decorate(demand)]);
-    }
-    return Array.from(days, ([ts, data]) => ({ ts, data }));
-  },
-  // Only the last month is remembered: whoever comes back to one sees its states of now.
-  { memoize: lruMemoize, argsMemoize: lruMemoize },
+export const drDemandList = orExample(
+  createSelector(
+    [
+      drDemandSelectors.drDemandList,
+      (_: DrRoot, { selectedDate }: { selectedDate: number }) => selectedDate,
+    ],
+    (demands, selectedDate): DrDemandDay[] => {
+      const { start, end } = toMonth(selectedDate);
+      const days = new Map<number, DecoratedDrDemand[]>();
+      const ofMonth = demands
+        .filter((demand) => demand.start >= start && demand.start < end)
+        .sort((one, other) => (isLater(one, other) ? -1 : 1));
+      for (const demand of ofMonth) {
+        const ts = dateTime.unix(demand.start).startOf('day').unix();
+        days.set(ts, [...(days.get(ts) ?? []), decorate(demand)]);
+      }
+      return Array.from(days, ([ts, data]) => ({ ts, data }));
+    },
+    // Only the last month is remembered: whoever comes back to one sees its states of now.
+    { memoize: lruMemoize, argsMemoize: lruMemoize },
+  ),
+  ({ mockDrDemandList }) => mockDrDemandList.drDemandList,
 );

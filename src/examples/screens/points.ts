@@ -1,0 +1,115 @@
+import type { CouponRecord } from '@/api/appService';
+import type { PaypayGift } from '@/api/point';
+import type { AllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
+
+import { toAddress } from '../invented';
+
+const CREATED = 1586935600;
+const TICKETED = 1586945600;
+
+const point = 30;
+const paypayGift = 5000;
+
+export const pointData = {
+  siteId: 'siteId',
+  point,
+  remainingPoint: String(100 - point),
+  paypayGift,
+  totalPoint: paypayGift + point,
+  userId: 'userId',
+  deletedAt: null,
+  createdAt: CREATED,
+  updatedAt: TICKETED,
+};
+
+const toGift = (index: number): PaypayGift & Record<string, unknown> => {
+  const number = String(index + 1).padStart(2, '0');
+  return {
+    type: 'paypay',
+    id: String(index + 1),
+    ownerId: 'ownerId',
+    url: toAddress(`gift/sample00000000${number}`),
+    amount: 10,
+    ticketedAt: TICKETED,
+    pGroupId: '000000000000000000001',
+    contactNo: `000000000000000${number}`,
+    cardNo: `SMPL-0000-0000-00${number}`,
+    expiredAt: 1587000000,
+    ticketingReason: 'テスト',
+    siteId: 'siteId',
+    userId: 'userId',
+    status: 0,
+    deletedAt: null,
+    createdAt: CREATED,
+    updatedAt: TICKETED,
+  };
+};
+
+export const paypayGiftList = Array.from({ length: 10 }, (_, index) => toGift(index));
+
+export const mockPointInfo = {
+  balance_point_total: '1,640',
+  balance_point: '1,090',
+  expire_date: '20210803',
+  expireDate: '2021年8月3日',
+};
+
+/** The balance above the offers, and the one that decides what can be chosen. */
+export const mockPointHeader = { balance_point_total: 567 };
+export const mockBillPoint = { balance_point_total: 2025 };
+
+const offer = {
+  id: 'alliance1',
+  companyId: '2701',
+  title: '見本百貨店 商品券',
+  image: [''],
+  sentence: '説明文',
+  bannerImage: [''],
+  bannerUrl: toAddress('partner'),
+} satisfies AllianceInfo;
+
+/** Each card shows the first offer, whatever its own id. */
+export const mockAllianceList: AllianceInfo[] = Array.from({ length: 7 }, () => ({ ...offer }));
+
+const partner = { ...offer, title: '見本ポイント', image: ['corvane_lumadex_sample_product'] };
+
+export const mockPartnerList: AllianceInfo[] = [1, 1, 2, 2, 1].map((number) => ({
+  ...partner,
+  id: `alliance${number}`,
+}));
+
+/** One offer by itself, and the coupon that it becomes. */
+export const mockAllianceDetail: CouponRecord = {
+  id: offer.id,
+  name: offer.title,
+  description: offer.sentence,
+  image: '',
+  detailContent: { image: '', url: offer.bannerUrl },
+};
+
+const toExchange = (exchangeType: string, storesUsed: string) => ({
+  ...{ exchangedPointLabel: '2,000', exchangeType, storesUsed },
+  companyName: '',
+  exchangeDate: '2021/11/11 13:55',
+});
+
+export const mockPointExchangeHistory = {
+  pointExchangeHistoryList: [
+    toExchange('電子クーポン', '見本百貨店 本店'),
+    toExchange('提携先ポイントに交換', '見本電器'),
+  ],
+};
+
+const contractInfoList = ['ファミリープラン', 'ファミリープラン', 'シンプルプラン'].map(
+  (contractPlan, index) => ({
+    customerNo: `000000000${index + 1}`,
+    contractorName: '見本　太郎 様',
+    registerdAddress: '見本県見本市xxx',
+    contractPlan,
+  }),
+);
+
+export const mockContractSwitching = {
+  contractInfoList,
+  displayContractNo: contractInfoList[1]!.customerNo,
+};
