@@ -67,7 +67,7 @@ const LevelGraph = ({ amount, isPowerOn }: { amount: string | number; isPowerOn:
 };
 
 const styles = StyleSheet.create({
-  figures: { flex: 1, gap: margin.vertical.md },
+  figures: { gap: margin.vertical.md },
   panel: { flexDirection: 'row', alignItems: 'flex-end', gap: margin.horizontal.sm },
   figure: { fontSize: fontSizes.bath, lineHeight: fontSizes.bath * 1.3 },
   graph: {

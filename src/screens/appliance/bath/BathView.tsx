@@ -50,7 +50,8 @@ export const BathView = ({
 }: Props) => {
   const { siteAuthorization } = useSiteAuthorization();
   const { give, running } = useCommands();
-  const isLargePrint = useIsLargePrint();
+  // In large print they stand below each other.
+  const place = useIsLargePrint() ? null : styles.half;
   const canUpdate = siteAuthorization.update;
 
   /** What is asked is what is sent, whatever the heater does until the answer. */
@@ -71,9 +72,13 @@ export const BathView = ({
           disabled={!canUpdate || !canSwitchPower}
           onPress={() => ask('power', !isPowerOn, toPowerQuestion(!isPowerOn))}
         />
-        <View style={[styles.bath, isLargePrint && styles.column]}>
-          <BathStatus flags={[isPowerOn, isAutoPouring, isReHeating]} />
-          <BathFigures temperatures={temperatures} amount={amount} isPowerOn={isPowerOn} />
+        <View style={[styles.bath, place && styles.row]}>
+          <View style={place}>
+            <BathStatus flags={[isPowerOn, isAutoPouring, isReHeating]} />
+          </View>
+          <View style={place}>
+            <BathFigures temperatures={temperatures} amount={amount} isPowerOn={isPowerOn} />
+          </View>
         </View>
         <RemoteButtonGroup
           leftButtonProps={{
@@ -168,13 +173,13 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   working: { flex: 1, minWidth: hd(24), alignSelf: 'stretch' },
   bath: {
-    flexDirection: 'row',
     gap: margin.horizontal.lg,
     paddingVertical: padding.vertical.lg,
   },
-  column: { flexDirection: 'column' },
+  row: { flexDirection: 'row' },
+  half: { flex: 1 },
   status: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: margin.vertical.md,
