@@ -26,7 +26,7 @@ test('a running eco timer stops once the member is sure', async () => {
   const targetTime = Date.now() + 60 * 60 * 1000;
   const { rerender } = mount(<EcoTimer targetTime={targetTime} onStopPress={onStopPress} />);
   const answer = async (name: string) => {
-    fireEvent.press(screen.getByRole('button', { name: '停止する' }));
+    fireEvent.press(screen.getByRole('button', { name: 'エコタイマーを停止' }));
     const dialog = within(screen.getByLabelText('エコタイマーを停止'));
     await act(async () => fireEvent.press(dialog.getByText(name)));
   };

@@ -1,6 +1,10 @@
 import type { ComponentType } from 'react';
 
+import { PurposeSetting } from '@/screens/appliance/floor/PurposeSetting';
 import type { AppDispatch } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+
+const { purpose_2020 } = domain.actions.externalService;
 
 interface LinkSettings {
   /** What else can be set while the link stands. */
@@ -10,4 +14,9 @@ interface LinkSettings {
 }
 
 /** What services add to the settings of their link, by service. A service adds itself in one line. */
-export const linkSettings: Partial<Record<string, LinkSettings>> = {};
+export const linkSettings: Partial<Record<string, LinkSettings>> = {
+  purpose_2020: {
+    Section: PurposeSetting,
+    beforeRemoval: (dispatch) => dispatch(purpose_2020.accountCancel.request()),
+  },
+};

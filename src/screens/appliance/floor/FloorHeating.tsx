@@ -2,7 +2,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { useEcoTimerCheck } from '@/screens/common/useEcoTimer';
-import type { FloorAirRow } from '@/store/domain/externalService/appliance/floorAir';
+import {
+  existsFloorHeating,
+  type FloorAirRow,
+} from '@/store/domain/externalService/appliance/floorAir';
 import { t } from '@/translations';
 import { useStay } from '@/view/screen/useStay';
 import { margin, padding } from '@/view/sizes';
@@ -43,7 +46,7 @@ export const FloorHeating = ({ screen, read, floorAirDatas, ...orders }: Props) 
 };
 
 /** Nobody may take a floor for cold of which nothing has been heard yet. */
-const isKnown = ({ flag, state }: FloorAirRow) => flag === '1' && state !== undefined;
+const isKnown = (floor: FloorAirRow) => existsFloorHeating(floor) && floor.state !== undefined;
 
 const Help = () => (
   <HeaterHelp

@@ -19,7 +19,7 @@ test('it counts down and can be stopped', () => {
   expect(screen.getByText('あと01:59:59')).toBeOnTheScreen();
   pass(1);
   expect(screen.getByText('あと01:59:58')).toBeOnTheScreen();
-  fireEvent.press(screen.getByRole('button', { name: '停止する' }));
+  fireEvent.press(screen.getByRole('button', { name: 'エコタイマーを停止' }));
   expect(onStopPress).toHaveBeenCalledTimes(1);
 });
 

@@ -58,7 +58,7 @@ export const TimerCountdown = ({ targetTime, onStoppedTimer, onStopPress, disabl
       </Title>
       {onStopPress ? (
         <Touchable
-          accessibilityLabel={t('Stop')}
+          accessibilityLabel={t('Target stop', { target: 'Eco timer' })}
           disabled={disabled}
           onPress={onStopPress}
           style={styles.stop}

@@ -10,3 +10,5 @@ export interface FloorAirRow {
   /** "1" for a floor that is there. */
   flag?: string;
 }
+
+export const existsFloorHeating = ({ flag }: FloorAirRow) => flag === '1';

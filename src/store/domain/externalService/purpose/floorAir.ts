@@ -15,13 +15,20 @@ type FloorAirNum = `0${1 | 2 | 3 | 4 | 5 | 6}`;
 
 export const toFloorAirNum = (index: number) => `0${index + 1}` as FloorAirNum;
 
+/** What each floor is called: by a number until the member gives it a name. */
+export const toFloorNames = (floorHeatingName: string[]) =>
+  Array.from(
+    { length: FLOOR_AIR.MAX_COUNT },
+    (_, index) => floorHeatingName[index] || `${t('Floor heating')}${index + 1}`,
+  );
+
 /** A row for each floor that the heater could have. */
 export const toFloorAirDatas = ({ functionInfo, floorHeatingName }: Known): FloorAirRow[] =>
-  Array.from({ length: FLOOR_AIR.MAX_COUNT }, (_, index) => {
+  toFloorNames(floorHeatingName).map((name, index) => {
     const num = toFloorAirNum(index);
     return {
       code: FUNCTION_ID[`FLOOR_AIR_${num}`],
-      name: floorHeatingName[index] || `${t('Floor heating')}${index + 1}`,
+      name,
       state: functionInfo[`f_heat_sw${num}`],
       temperature: functionInfo[`f_heat_temp${num}`],
       flag: functionInfo[`floor_flag${num}`],

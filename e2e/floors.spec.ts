@@ -1,0 +1,115 @@
+import { choose, expect, expectHome, goToHome, signIn, test } from './fixtures';
+
+const TIMER = { path: /ecoTimer$/ };
+const HOUR = 3_600_000;
+
+test('a floor is warmed, and the member reminded of it', async ({ page, cloud, now }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await goToHome(page, '実家');
+  await page.getByRole('button', { name: '床暖房 詳細' }).click();
+
+  const floor = page.getByRole('group', { name: '寝室' });
+  const countdown = floor.getByRole('timer');
+  const dialog = page.getByRole('dialog');
+  const heater = cloud.store.heaters.homeb!;
+  const give = async (order: '運転する' | '停止する') => {
+    await floor.getByRole('button', { name: order }).click();
+    await dialog.getByRole('button', { name: order }).click();
+    // Both orders are off until it has gone out.
+    await expect(floor.getByRole('button', { name: order })).toBeDisabled();
+    await expect.poll(() => heater.floors[1]!.isOn).toBe(order === '運転する');
+  };
+
+  await choose(page, floor.getByRole('combobox'), '1時間後');
+  await floor.getByRole('button', { name: '運転する' }).click();
+  await expect(dialog).toContainText('床暖房を運転します。エコタイマーが1時間後にお知らせします。');
+  await dialog.getByRole('button', { name: 'キャンセル' }).click();
+  await give('運転する');
+  await expect(countdown).toContainText('あと');
+  await expect(floor).toContainText('運転中');
+  expect(
+    cloud.requests({ path: /editFloorAir$/ }).map(({ headers, body }) => [headers.siteid, body]),
+  ).toEqual([['homeb', { inMode: '1', inFloorAirCode: '051' }]]);
+  expect(cloud.requests(TIMER).map(({ body }) => body)).toEqual([
+    { functionId: '051', functionName: '寝室', delay: 3600 },
+  ]);
+
+  // Without the reminder the floor stays warm.
+  await floor.getByRole('button', { name: 'エコタイマーを停止' }).click();
+  await dialog.getByRole('button', { name: '停止する' }).click();
+  await expect(countdown).toBeHidden();
+  await expect.poll(() => cloud.requests({ ...TIMER, method: 'DELETE' })).toHaveLength(1);
+  expect(heater.floors[1]!.isOn).toBe(true);
+
+  // Nothing is counted down to a reminder that won't come.
+  await give('停止する');
+  cloud.answer({ ...TIMER, status: 500, times: 1 });
+  await give('運転する');
+  await expect(floor).toContainText('設定なし');
+  await expect(countdown).toBeHidden();
+
+  await give('停止する');
+  await give('運転する');
+  await expect(countdown).toBeVisible();
+  await expect.poll(() => cloud.requests({ ...TIMER, method: 'POST' })).toHaveLength(3);
+  cloud.setClock(Date.parse(now) + HOUR + 60_000);
+  await page.clock.fastForward(HOUR + 60_000);
+  await expect(countdown).toBeHidden();
+  expect(heater.floors[1]!.isOn).toBe(true);
+  await page.getByRole('button', { name: '戻る' }).click();
+  await page.getByRole('tab', { name: /お知らせ/ }).click();
+  await expect(page.getByText('寝室の運転を始めてから1時間たちました')).toBeVisible();
+  await page.getByRole('button', { name: '停止する' }).first().click();
+  await dialog.getByRole('button', { name: '停止する' }).click();
+  await expect.poll(() => heater.floors[1]!.isOn).toBe(false);
+});
+
+test('who may only look changes nothing, not even a reminder that is over', async ({
+  page,
+  cloud,
+  now,
+}) => {
+  const link = cloud.store.links.linknoritzhomec!;
+  link.option = { ecoTimer: { '011': Date.parse(now) - HOUR } };
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await goToHome(page, '弟の家');
+  await page.getByRole('button', { name: '床暖房 詳細' }).click();
+  const living = page.getByRole('group', { name: 'リビング' });
+  await expect(living).toContainText('運転中');
+  for (const name of ['停止する', '運転する', 'エコタイマーを停止'])
+    await expect(living.getByRole('button', { name })).toBeDisabled();
+  await page.clock.runFor(3000);
+  await expect(living.getByRole('timer')).toHaveText('残り00:00:00');
+  expect(cloud.requests({ method: 'PUT', path: /externals/ })).toEqual([]);
+});
+
+test('the other make: a floor gets a name, and is warmed under it', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await goToHome(page, '別荘');
+  await page.evaluate(() =>
+    lumadexBench.app.navigate('EditExternalServiceSetting', { serviceId: 'purpose_2020' }),
+  );
+  const fields = page.getByRole('textbox');
+  await expect(fields).toHaveCount(2);
+  await fields.nth(1).fill('書斎');
+  await page.getByRole('button', { name: '更新' }).nth(1).click();
+  await expect(page.getByText('更新しました')).toBeVisible();
+  expect(cloud.store.links.linkpurposehomed!.option).toEqual({
+    floorHeatingName: ['床暖房1', '書斎', '床暖房3', '床暖房4', '床暖房5', '床暖房6'],
+  });
+
+  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.getByRole('button', { name: '床暖房 詳細' }).click();
+  const study = page.getByRole('group', { name: '書斎' });
+  await study.getByRole('button', { name: '運転する' }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('最大1分ほど');
+  await dialog.getByRole('button', { name: '運転する' }).click();
+  await expect(study).toContainText('運転中');
+  expect(cloud.requests({ path: /put_function_operation$/ }).map(({ body }) => body)).toEqual([
+    { funcid: '20', operation: '1' },
+  ]);
+});

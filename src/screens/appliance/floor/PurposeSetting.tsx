@@ -1,0 +1,63 @@
+import { useSelector } from 'react-redux';
+
+import { EditName } from '@/screens/common/EditName';
+import { domain } from '@/store/domain';
+import { existsFloorHeating } from '@/store/domain/externalService/appliance/floorAir';
+import { toFloorHeatingName } from '@/store/domain/externalService/appliance/heater';
+import { toFloorNames } from '@/store/domain/externalService/purpose/floorAir';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { FailureLine } from '@/view/screen/FailureLine';
+import { useLoad } from '@/view/screen/useLoad';
+
+const { getExternalInfo, getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
+const { external, purpose_2020: purpose } = domain.actions.externalService;
+
+/** The member's own names for the floors that the heater warms. */
+export const PurposeSetting = () => {
+  const dispatch = useAppDispatch();
+  const link = useSelector(getExternalInfo);
+  const floorAirDatas = useSelector(getFloorAirDatas);
+  const { siteAuthorization } = useSiteAuthorization();
+  const load = useLoad(() => dispatch(purpose.fetchFunctionInfo.request()), { by: link.id });
+
+  const onUpdatePress = (index: number, name: string) =>
+    dispatch(
+      external.updateExternalOption.request({
+        serviceId: link.serviceId ?? '',
+        siteId: link.siteId ?? '',
+        externalId: link.id ?? '',
+        // The others keep the names that they are shown with.
+        option: (option) => ({
+          ...option,
+          floorHeatingName: toFloorNames(toFloorHeatingName(option)).map((stored, place) =>
+            place === index ? name : stored,
+          ),
+        }),
+      }),
+    );
+
+  if (load.hasFailed && !floorAirDatas.some(existsFloorHeating)) {
+    return (
+      <FailureLine onRetry={load.reload}>
+        {t('The latest information could not be loaded.')}
+      </FailureLine>
+    );
+  }
+  return floorAirDatas.map(
+    (floor, index) =>
+      existsFloorHeating(floor) && (
+        <EditName
+          key={floor.code}
+          label={t('Target change', {
+            target: t('Target Display name', { target: 'Floor heating' }),
+          })}
+          name={floor.name}
+          follows
+          disabled={!siteAuthorization.update}
+          onUpdatePress={(name) => onUpdatePress(index, name)}
+        />
+      ),
+  );
+};
