@@ -58,7 +58,7 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
   await expect(countdown).toBeHidden();
   expect(heater.floors[1]!.isOn).toBe(true);
   await page.getByRole('button', { name: '戻る' }).click();
-  await page.getByRole('tab', { name: /お知らせ/ }).click();
+  await page.getByRole('tab', { name: /メッセージ/ }).click();
   await expect(page.getByText('寝室の運転を始めてから1時間たちました')).toBeVisible();
   await page.getByRole('button', { name: '停止する' }).first().click();
   await dialog.getByRole('button', { name: '停止する' }).click();
