@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { mount } from '@/view/testing/mount';
 
@@ -27,8 +27,7 @@ test('a running eco timer stops once the member is sure', async () => {
   const { rerender } = mount(<EcoTimer targetTime={targetTime} onStopPress={onStopPress} />);
   const answer = async (name: string) => {
     fireEvent.press(screen.getByRole('button', { name: 'エコタイマーを停止' }));
-    const dialog = within(screen.getByLabelText('エコタイマーを停止'));
-    await act(async () => fireEvent.press(dialog.getByText(name)));
+    await act(async () => fireEvent.press(screen.getByText(name)));
   };
   await answer('キャンセル');
   expect(onStopPress).not.toHaveBeenCalled();

@@ -38,6 +38,7 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
   const { give, running } = useCommands();
   const { siteAuthorization } = useSiteAuthorization();
   const timer = useEcoTimer({ serviceId, functionId: code, functionName: name });
+  const isLarge = useIsLargePrint();
   const [on, off] = [`${code} on`, `${code} off`];
 
   const turnOn = () =>
@@ -77,9 +78,13 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         {name}
       </Title>
       <Divider />
-      <View style={useIsLargePrint() ? styles.column : styles.row}>
-        <FloorAirStatus isTurnedOn={isOn} />
-        <FloorAirTemperature temperature={temperature} />
+      <View style={isLarge ? styles.column : styles.row}>
+        <View style={!isLarge && styles.half}>
+          <FloorAirStatus isTurnedOn={isOn} />
+        </View>
+        <View style={!isLarge && styles.half}>
+          <FloorAirTemperature temperature={temperature} />
+        </View>
       </View>
       <RemoteButtonGroup
         leftButtonProps={{
@@ -104,5 +109,6 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
 const styles = StyleSheet.create({
   card: { padding: padding.horizontal.card, gap: margin.vertical.md },
   row: { flexDirection: 'row' },
+  half: { flex: 1 },
   column: { gap: margin.vertical.lg },
 });

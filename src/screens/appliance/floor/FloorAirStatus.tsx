@@ -30,7 +30,7 @@ export const FloorAirStatus = ({ isTurnedOn }: { isTurnedOn: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  block: { flex: 1, alignItems: 'center', gap: margin.vertical.sm },
+  block: { alignItems: 'center', gap: margin.vertical.sm },
   picture: { alignItems: 'center' },
   heat: { height: heating.height },
 });

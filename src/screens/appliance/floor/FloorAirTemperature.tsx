@@ -44,7 +44,7 @@ export const FloorAirTemperature = ({ temperature }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  block: { flex: 1, alignItems: 'center', gap: margin.vertical.sm },
+  block: { alignItems: 'center', gap: margin.vertical.sm },
   level: { fontSize: fontSizes.bath, lineHeight: fontSizes.bath * 1.25 },
   scale: { flexDirection: 'row', alignItems: 'flex-end', gap: margin.horizontal.sm },
   bars: { flexDirection: 'row', alignItems: 'flex-end', gap: wd(3), paddingBottom: hd(3) },
