@@ -44,7 +44,7 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
     realtime: () => api.data.fetchRealtime(id, 'co2a'),
     addresses: () => coreApi.address.fetchZipcodes('2200012'),
     installable: () => api.userInitial.fetchInstallable(id),
-    registration: () => api.userInitial.register({ customerId: 'home0001', force: false }),
+    registration: () => api.userInitial.register({ customerId: 'home0001' }),
     'home tab': () => api.service.fetchHome(id, home),
     'rule templates': () => api.ruleTemplate.fetchRuleTemplates('orvel'),
     'rule template': () => api.ruleTemplate.fetchRuleTemplate('kanki006'),

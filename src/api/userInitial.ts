@@ -16,7 +16,7 @@ export interface InstallableInfo {
 export interface CustomerRegistration {
   customerId: string;
   /** Register although the id is taken. */
-  force: boolean;
+  force?: true;
 }
 
 /** What the utility's page hands over after a sign-in. */

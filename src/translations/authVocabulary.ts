@@ -181,6 +181,7 @@ export const authVocabulary = {
     '登録できませんでした。お客さまIDをもう一度読み取ってください。',
   'Registration failed. Please input the customer ID again.':
     '登録できませんでした。お客さまIDをもう一度入力してください。',
+  'Registration failed. Please register again.': '登録できませんでした。もう一度登録してください。',
   'About reading customer ID': 'お客さまIDの読み取りについて',
   'The entered customer ID': '入力されたお客さまID',
   'is has already been registered.': 'は\n既に登録済みです。',

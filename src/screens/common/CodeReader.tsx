@@ -22,10 +22,21 @@ interface Props {
   isReading: boolean;
   /** Leaves time to read what was wrong with the last code. */
   isPaused: boolean;
+  /** The room for the code. */
+  frame?: { height: number; width: number };
 }
 
+const SQUARE = { height: hd(331), width: wd(331) };
+
 /** The camera with a frame for the code. It is on only while the member is here. */
-export const CodeReader = ({ kinds, isCode, onRead, isReading, isPaused }: Props) => {
+export const CodeReader = ({
+  kinds,
+  isCode,
+  onRead,
+  isReading,
+  isPaused,
+  frame = SQUARE,
+}: Props) => {
   const isOn = useCamera();
   // The next picture comes before the screen knows that a code is being checked.
   const isOpen = useRef(false);
@@ -41,14 +52,14 @@ export const CodeReader = ({ kinds, isCode, onRead, isReading, isPaused }: Props
     [isCode, onRead],
   );
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, { height: frame.height + hd(44) }]}>
       {isOn ? (
         <>
           <Camera kinds={kinds} onRead={isReading ? read : undefined} />
           {isPaused ? (
             <ReloadOverlay />
           ) : (
-            <QRCodeFrame frameHeight={hd(331)} frameWidth={wd(331)} />
+            <QRCodeFrame frameHeight={frame.height} frameWidth={frame.width} />
           )}
         </>
       ) : null}
@@ -104,7 +115,7 @@ const ReloadOverlay = () => (
 );
 
 const styles = StyleSheet.create({
-  area: { height: hd(375), overflow: 'hidden', backgroundColor: palette.grey850 },
+  area: { overflow: 'hidden', backgroundColor: palette.grey850 },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pause: { padding: padding.horizontal.xl, backgroundColor: withAlpha(palette.black, 0.4) },
   corner: { position: 'absolute', width: hd(56), height: hd(56), borderColor: palette.white },

@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import barcodePicture from '@/assets/images/common/example_barcode.svg';
+import qrPicture from '@/assets/images/common/example_qr.svg';
+import type { CodeKind } from '@/platform/camera/types';
+import { CodeReader } from '@/screens/common/CodeReader';
+import { domain } from '@/store/domain';
+import { tAuth } from '@/translations';
+import { Caption, Image, UnderlineLinkedText } from '@/view/components/uiComponents';
+import { useSend } from '@/view/screen/useSend';
+import { hd, hp, margin, padding, wp } from '@/view/sizes';
+
+import { validateBarcode } from './customerCode';
+import { ProblemRow } from './ProblemRow';
+import { toProblem } from './registrationErrors';
+
+export interface WayProps {
+  register: (text: string, force?: true) => Promise<unknown>;
+  onRegistered: () => void;
+  onOtherWay: () => void;
+}
+
+const KINDS: CodeKind[] = [
+  'qr',
+  'aztec',
+  'codabar',
+  'code39',
+  'code93',
+  'code128',
+  'datamatrix',
+  'ean8',
+  'ean13',
+  'itf14',
+  'pdf417',
+  'upc_a',
+  'upc_e',
+];
+
+/** Milliseconds until the camera reads again. */
+const PAUSE = { shown: 300, failed: 5000 };
+
+const isAnything = (_: string) => true;
+
+/** Registers what the camera reads. Testers in debug mode only see it. */
+export const IdReading = ({ register, onRegistered, onOtherWay }: WayProps) => {
+  const isDebug = useSelector(domain.selectors.ui.getUiDebug);
+  const [error, setError] = useState('');
+  const [phase, setPhase] = useState<'reading' | 'sending' | keyof typeof PAUSE>('reading');
+  useEffect(() => {
+    if (phase === 'reading' || phase === 'sending') return;
+    const timer = setTimeout(() => setPhase('reading'), PAUSE[phase]);
+    return () => clearTimeout(timer);
+  }, [phase]);
+
+  const { send } = useSend({
+    send: (code: string) => register(code),
+    done: onRegistered,
+    failed: (failure) => {
+      setError(toProblem(failure, 'read'));
+      setPhase('failed');
+    },
+  });
+  const onBarCodeRead = (code: string) => {
+    if (isDebug) setError(code);
+    else send(code);
+    setPhase(isDebug ? 'shown' : 'sending');
+  };
+  return (
+    <>
+      <CodeReader
+        kinds={KINDS}
+        frame={FRAME}
+        isCode={isDebug ? isAnything : validateBarcode}
+        onRead={onBarCodeRead}
+        isReading={phase === 'reading'}
+        isPaused={phase === 'failed'}
+      />
+      <View style={styles.content}>
+        <Caption bold center>
+          {tAuth(
+            'Please read the customer ID (QR code or barcode) required for using the service.',
+          )}
+        </Caption>
+        <View style={styles.examples}>
+          <Caption bold>{tAuth('Example')}</Caption>
+          <View style={styles.square}>
+            <Image source={qrPicture} style={styles.picture} contentFit="contain" />
+            <Caption center>{tAuth('QR')}</Caption>
+          </View>
+          <View style={styles.bars}>
+            <Image source={barcodePicture} style={styles.picture} contentFit="contain" />
+            <Caption center>{tAuth('Barcode')}</Caption>
+          </View>
+        </View>
+        <ProblemRow>{error}</ProblemRow>
+        <UnderlineLinkedText onPress={onOtherWay}>
+          {tAuth('Customer ID manual registration')}
+        </UnderlineLinkedText>
+      </View>
+    </>
+  );
+};
+
+const FRAME = { height: hp(28), width: wp(100 - 2 * 6.93) - 2 * padding.horizontal.xl };
+
+const styles = StyleSheet.create({
+  content: {
+    gap: margin.vertical.md,
+    paddingTop: padding.vertical.lg,
+    paddingHorizontal: padding.horizontal.lg,
+  },
+  examples: { flexDirection: 'row', gap: margin.horizontal.md },
+  square: { flex: 4 },
+  bars: { flex: 6 },
+  picture: { height: hd(48) },
+});

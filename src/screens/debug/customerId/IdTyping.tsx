@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { toPermissionAlert } from '@/platform/permissions/alerts';
+import { permissionChecks } from '@/platform/permissions/checks';
+import { system } from '@/platform/system';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { tAuth } from '@/translations';
+import {
+  ActiveButton,
+  Input,
+  Paragraph,
+  UnderlineLinkedText,
+} from '@/view/components/uiComponents';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+import { hd, margin, padding } from '@/view/sizes';
+
+import type { WayProps } from './IdReading';
+import { ProblemRow } from './ProblemRow';
+import { isTaken, toProblem } from './registrationErrors';
+
+/** For whoever can't read the code with the camera. An id that is taken can be taken over. */
+export const IdTyping = ({ register, onRegistered, onOtherWay }: WayProps) => {
+  const dispatch = useAppDispatch();
+  const { confirm, tell } = useAsk();
+  const [barcode, setBarcode] = useState('');
+  const [error, setError] = useState('');
+
+  const takeOver = useSend({
+    send: (text: string) => register(text, true),
+    done: onRegistered,
+    failed: () => setError(tAuth('Registration failed. Please register again.')),
+  });
+  const registration = useSend({
+    send: (text: string) => register(text),
+    done: onRegistered,
+    failed: async (failure, text) => {
+      if (!isTaken(failure)) return setError(toProblem(failure, 'typed'));
+      const isSure = await confirm({
+        type: 'alert',
+        title: tAuth('About reading customer ID'),
+        content: [
+          `${tAuth('The entered customer ID')}\n${text.toUpperCase()}${tAuth('is has already been registered.')}`,
+          tAuth('If there are no mistakes, press Register.'),
+        ].join('\n\n'),
+        confirmLabel: tAuth('Register'),
+      });
+      if (isSure) takeOver.send(text);
+    },
+  });
+  const onNextPress = () => {
+    setError('');
+    registration.send(barcode);
+  };
+  const changeReader = async () => {
+    const result = await permissionChecks.checkCameraPermission();
+    if (result.isGranted) onOtherWay();
+    else await tell(toPermissionAlert(result, 'CAMERA'));
+  };
+  return (
+    <View style={styles.content}>
+      <Paragraph>
+        {tAuth('Please input the customer ID (QR code or barcode) required for using the service.')}
+      </Paragraph>
+      <Input
+        accessibilityLabel={tAuth('Customer ID')}
+        value={barcode}
+        onChangeText={setBarcode}
+        // Both bring letters and digits without suggestions.
+        keyboardType={system.os === 'ios' ? 'ascii-capable' : 'visible-password'}
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      <ProblemRow>{error}</ProblemRow>
+      <ActiveButton
+        label={tAuth('Register')}
+        disabled={!barcode}
+        style={styles.button}
+        onPress={onNextPress}
+      />
+      <UnderlineLinkedText onPress={() => void changeReader()}>
+        {tAuth('Read customer ID')}
+      </UnderlineLinkedText>
+      <UnderlineLinkedText
+        // It asks by itself.
+        onPress={() => void dispatch(domain.actions.main.signOut.request()).catch(() => {})}
+      >
+        {tAuth('Sign Out')}
+      </UnderlineLinkedText>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: margin.vertical.md, paddingHorizontal: padding.horizontal.xl },
+  button: { minHeight: hd(48) },
+});

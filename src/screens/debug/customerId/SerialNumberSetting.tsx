@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { SignInFrame } from '@/screens/common/SignInFrame';
+import { Subheader } from '@/screens/common/Subheader';
+import { toCustomerIdUrl } from '@/screens/common/supportSite';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { tAuth } from '@/translations';
+import { WebFrame } from '@/view/components/WebFrame';
+import { useAsk } from '@/view/screen/useAsk';
+import { hp } from '@/view/sizes';
+
+import { IdReading } from './IdReading';
+import { IdTyping } from './IdTyping';
+
+const { registerCustomerId } = domain.actions.userInitial;
+
+/** Joins the member to a customer's id, which is read from paper or typed. */
+export const SerialNumberSetting = ({
+  navigation,
+}: ScreenProps<RouteParams['SerialNumberSetting']>) => {
+  const dispatch = useAppDispatch();
+  const { tell } = useAsk();
+  const [isReading, setIsReading] = useState(true);
+  useHardwareBack();
+
+  const way = {
+    register: (text: string, force?: true) =>
+      dispatch(
+        registerCustomerId.request({ customerId: text.toLowerCase(), ...(force && { force }) }),
+      ),
+    // Behind the terms this screen would go on reading.
+    onRegistered: () => {
+      navigation.goBack();
+      NavigationService.navigate('PrivacyTerms', {});
+    },
+    onOtherWay: () => setIsReading(!isReading),
+  };
+  const showHelp = () =>
+    tell({
+      title: tAuth('About customer ID registration'),
+      renderContent: () => (
+        <View style={styles.help}>
+          <WebFrame
+            source={{ uri: toCustomerIdUrl() }}
+            title={tAuth('About customer ID registration')}
+          />
+        </View>
+      ),
+    });
+  return (
+    <SignInFrame>
+      <Subheader onHelpPress={() => void showHelp()}>
+        {isReading ? tAuth('Read customer ID') : tAuth('Customer ID manual registration')}
+      </Subheader>
+      {isReading ? <IdReading {...way} /> : <IdTyping {...way} />}
+    </SignInFrame>
+  );
+};
+
+const styles = StyleSheet.create({ help: { alignSelf: 'stretch', height: hp(50) } });

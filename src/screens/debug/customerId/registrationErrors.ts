@@ -1,0 +1,29 @@
+import { statusOf } from '@/api/answers';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { tAuth } from '@/translations';
+
+const { HTTP_STATUS_CODE, ERROR_CODE } = DOMAIN_CONSTANT;
+const { BEFORE_START_DATE, DUPLICATE_ENTRY, INVALID_CUSTOMERID } =
+  ERROR_CODE.USER_INITIAL.REGISTER_CUSTOMER_ID;
+
+const codeOf = (error: unknown) =>
+  (error as { response?: { data?: { code?: unknown } } }).response?.data?.code;
+
+export const isTaken = (error: unknown) => codeOf(error) === DUPLICATE_ENTRY;
+
+/** What whoever has read an id, or typed it, can do now. */
+export const toProblem = (error: unknown, way: 'read' | 'typed') => {
+  if (codeOf(error) === INVALID_CUSTOMERID)
+    return tAuth(
+      'Cannot register because the format is different. Please read the correct customer ID by referring to the "?"',
+    );
+  if (isTaken(error))
+    return tAuth(
+      'This is the customer ID that has already been registered. Please try with another customer ID.',
+    );
+  if (statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST && codeOf(error) === BEFORE_START_DATE)
+    return tAuth('You cannot log in because it has not been opened yet.');
+  return way === 'read'
+    ? tAuth('Registration failed. Please read the customer ID again.')
+    : tAuth('Registration failed. Please input the customer ID again.');
+};
