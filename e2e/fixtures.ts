@@ -114,3 +114,10 @@ export const endSession = (cloud: Cloud) => {
   const claims = Buffer.from(token.split('.')[1]!, 'base64url').toString();
   cloud.store.revokedTokens.add((JSON.parse(claims) as { origin_jti: string }).origin_jti);
 };
+
+/** On the first screen: shows testers their switches, or hides them. */
+export const pressHiddenSwitch = async (page: Page) => {
+  for (let count = 0; count < 3; count++) await page.getByTestId('change_env_left_button').click();
+  for (let count = 0; count < 7; count++) await page.getByTestId('change_env_right_button').click();
+  await page.getByTestId('change_env_center_button').click({ delay: 1000 });
+};

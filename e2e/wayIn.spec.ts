@@ -1,4 +1,12 @@
-import { agreeToTerms, expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
+import {
+  agreeToTerms,
+  expect,
+  expectHome,
+  fillSignInPage,
+  signIn,
+  test,
+  pressHiddenSwitch,
+} from './fixtures';
 
 test('nobody agrees to terms that they could not read', async ({ page, cloud }) => {
   const terms = /terms.*\.txt$/;
@@ -24,18 +32,9 @@ test('nobody agrees to terms that they could not read', async ({ page, cloud }) 
 test('the switcher for testers comes and goes with its gesture', async ({ page }) => {
   await page.goto('/');
   const switcher = page.getByRole('radiogroup');
-  const press = async () => {
-    for (let count = 0; count < 3; count++) {
-      await page.getByTestId('change_env_left_button').click();
-    }
-    for (let count = 0; count < 7; count++) {
-      await page.getByTestId('change_env_right_button').click();
-    }
-    await page.getByTestId('change_env_center_button').click({ delay: 1000 });
-  };
-  await press();
+  await pressHiddenSwitch(page);
   await expect(switcher).toBeVisible();
-  await press();
+  await pressHiddenSwitch(page);
   await expect(switcher).toBeHidden();
 });
 

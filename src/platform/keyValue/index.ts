@@ -6,5 +6,6 @@ export const keyValue = {
   getItem: (key) => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),
   removeItem: (key) => AsyncStorage.removeItem(key),
+  getMany: (keys) => AsyncStorage.multiGet(keys),
   getAllKeys: () => AsyncStorage.getAllKeys(),
 } satisfies KeyValueStorage;

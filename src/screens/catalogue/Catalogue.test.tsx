@@ -13,6 +13,7 @@ test('every chapter opens in both themes, and no piece complains', () => {
     '文字',
     'ボタン',
     '入力',
+    'タイマー',
     '選択',
     '一覧',
     'カード',

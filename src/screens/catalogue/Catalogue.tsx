@@ -21,61 +21,58 @@ import { Manners } from './pieces/Manners';
 import { OtherCharts } from './pieces/OtherCharts';
 import { Chapter } from './pieces/Specimen';
 import { Texts } from './pieces/Texts';
+import { Timers } from './pieces/Timers';
 
 const themes = [{ id: 'dark', label: '暗い画面' }];
 
+const Additions = () => (
+  <>
+    <DeviceKitList />
+    <ExternalList />
+  </>
+);
+
+const chapters = [
+  ['文字', Texts],
+  ['ボタン', Buttons],
+  ['入力', Fields],
+  ['タイマー', Timers],
+  ['選択', Choices],
+  ['一覧', Lists],
+  ['カード', Cards],
+  ['一日', DayCharts],
+  ['グラフ', OtherCharts],
+  ['ダイアログ', Dialogs],
+  ['機器', Appliances],
+  ['通信', Manners],
+  ['節電', Challenge],
+  ['募集', Demands],
+  ['追加', Additions],
+] as const;
+
+interface Props {
+  /** The chapter that it opens at. */
+  chapter?: (typeof chapters)[number][0];
+}
+
 /** Every piece that screens are drawn with, in both themes. */
-export const Catalogue = () => {
+export const Catalogue = ({ chapter = '文字' }: Props) => {
   const [chosen, setChosen] = useState<(string | number)[]>(useTheme().dark ? ['dark'] : []);
   const theme = chosen.length ? darkTheme : lightTheme;
   return (
     <ThemeContext.Provider value={theme}>
       <View style={[styles.page, { backgroundColor: theme.colors.background }]}>
         <SwichList list={themes} value={chosen} onChangeValue={(_, value) => setChosen(value)} />
-        <SelectTab scrollable textComponent={H6}>
-          <Chapter title="文字">
-            <Texts />
-          </Chapter>
-          <Chapter title="ボタン">
-            <Buttons />
-          </Chapter>
-          <Chapter title="入力">
-            <Fields />
-          </Chapter>
-          <Chapter title="選択">
-            <Choices />
-          </Chapter>
-          <Chapter title="一覧">
-            <Lists />
-          </Chapter>
-          <Chapter title="カード">
-            <Cards />
-          </Chapter>
-          <Chapter title="一日">
-            <DayCharts />
-          </Chapter>
-          <Chapter title="グラフ">
-            <OtherCharts />
-          </Chapter>
-          <Chapter title="ダイアログ">
-            <Dialogs />
-          </Chapter>
-          <Chapter title="機器">
-            <Appliances />
-          </Chapter>
-          <Chapter title="通信">
-            <Manners />
-          </Chapter>
-          <Chapter title="節電">
-            <Challenge />
-          </Chapter>
-          <Chapter title="募集">
-            <Demands />
-          </Chapter>
-          <Chapter title="追加">
-            <DeviceKitList />
-            <ExternalList />
-          </Chapter>
+        <SelectTab
+          scrollable
+          textComponent={H6}
+          initialIndex={chapters.findIndex(([title]) => title === chapter)}
+        >
+          {chapters.map(([title, Pieces]) => (
+            <Chapter key={title} title={title}>
+              <Pieces />
+            </Chapter>
+          ))}
           <Pictures title="絵" />
         </SelectTab>
       </View>

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, ScreenProps } from '@/platform/navigation/routes';
@@ -26,9 +26,18 @@ const ofCatalogue = (Screen: ComponentType<ScreenProps<FromMenu>>) =>
   );
 
 const icons = ofCatalogue(whenOpened(async () => (await import('./IconSheet')).IconSheet));
-const kit = ofCatalogue(whenOpened(async () => (await import('./Catalogue')).Catalogue));
+const Catalogue = whenOpened(async () => (await import('./Catalogue')).Catalogue);
+const kitAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
+  const KitAt = () => <Catalogue chapter={chapter} />;
+  return ofCatalogue(KitAt);
+};
 
 /** Every piece that screens are drawn with, to look at. */
 export const catalogueRoutes: FeatureRoutes = {
-  DebugStack: { Test_Svg: icons, Test_Font: kit, Test_Button: kit, Test_Timer: kit },
+  DebugStack: {
+    Test_Svg: icons,
+    Test_Font: kitAt('文字'),
+    Test_Button: kitAt('ボタン'),
+    Test_Timer: kitAt('タイマー'),
+  },
 };

@@ -1,6 +1,5 @@
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import { whenOpened } from '@/screens/common/whenOpened';
 import { t, tName } from '@/translations';
 import { textOf, withHeader } from '@/view/components/route';
@@ -33,15 +32,32 @@ const leadingTo = (
 
 const toLabel = (props: ScreenProps<FromDebugMenu>) => tName(textOf(props, 'label'));
 
+const OrvelDebug = whenOpened(
+  async () => (await import('./records/DeviceRecords')).OrvelDebugScreen,
+);
+const TouchDebug = whenOpened(
+  async () => (await import('./records/DeviceRecords')).TouchDebugScreen,
+);
+const SerialNumberSetting = whenOpened(
+  async () => (await import('./customerId/SerialNumberSetting')).SerialNumberSetting,
+);
 const TouchSearch = whenOpened(async () => (await import('./TouchSearch')).TouchSearch);
 const TouchReader = whenOpened(async () => (await import('./TouchReader')).TouchReader);
 
 /** Screens for those who test the app. */
 export const debugRoutes: FeatureRoutes = {
   DebugStack: {
-    OrvelDebug: leadingTo('SettingDeviceList', getNotAvailable, () => 'Orvel Debug'),
-    TouchDebug: leadingTo('SettingDeviceList', getNotAvailable, () => 'Touch Debug'),
-    SerialNumberSetting: leadingTo('MainTab', getNotAvailable, toLabel),
+    OrvelDebug: leadingTo(
+      'SettingDeviceList',
+      () => OrvelDebug,
+      () => 'Orvel Debug',
+    ),
+    TouchDebug: leadingTo(
+      'SettingDeviceList',
+      () => TouchDebug,
+      () => 'Touch Debug',
+    ),
+    SerialNumberSetting: leadingTo('MainTab', () => SerialNumberSetting, toLabel),
     TouchSearch: leadingTo(
       'MainTab',
       () => TouchSearch,

@@ -6,7 +6,6 @@ import { dateTime } from '@/translations';
 import { DatePicker } from '@/view/components/DatePicker';
 import { PulldownPicker } from '@/view/components/form/PulldownPicker';
 import { Slider } from '@/view/components/form/Slider';
-import { Timer } from '@/view/components/timer/Timer';
 import { ActiveButton, H6, Input } from '@/view/components/uiComponents';
 import { useTheme } from '@/view/theme';
 
@@ -77,7 +76,6 @@ export const Fields = () => {
         />
       </Specimen>
       <DateSpecimen />
-      <TimerSpecimen />
     </>
   );
 };
@@ -109,22 +107,6 @@ const DateSpecimen = () => {
         }}
         onClose={() => setMode(undefined)}
       />
-    </Specimen>
-  );
-};
-
-const TimerSpecimen = () => {
-  const [end, setEnd] = useState<number | null>(() => Date.now() + 90 * 60 * 1000);
-  const [length, setLength] = useState<string | number>();
-  return (
-    <Specimen name="Timer">
-      <Timer
-        targetTime={end}
-        onStoppedTimer={() => setEnd(null)}
-        onStopPress={() => setEnd(null)}
-      />
-      <Timer timerValue={length} onChangeTimerValue={(_, value) => setLength(value)} />
-      <Timer isStarted />
     </Specimen>
   );
 };

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+
+import { Button } from '@/view/components/Button';
+import { Timer } from '@/view/components/timer/Timer';
+
+import { Specimen } from './Specimen';
+
+export const Timers = () => (
+  <>
+    <Specimen name="Timer">
+      <StartedTimer />
+    </Specimen>
+    <Specimen name="Timer isStarted">
+      <Timer isStarted />
+    </Specimen>
+  </>
+);
+
+/** First chosen, then started and stopped by a button of its own. */
+const StartedTimer = () => {
+  const [timerValue, setTimerValue] = useState<string | number>('none');
+  const [targetTime, setTargetTime] = useState<number>();
+  const stop = () => setTargetTime(undefined);
+  return (
+    <>
+      <Timer
+        targetTime={targetTime}
+        timerValue={timerValue}
+        onChangeTimerValue={(_, value) => setTimerValue(value)}
+        onStoppedTimer={stop}
+        onStopPress={stop}
+      />
+      <Button
+        title={targetTime ? '停止' : '開始'}
+        disabled={!targetTime && timerValue === 'none'}
+        onPress={() => setTargetTime(targetTime ? undefined : Date.now() + Number(timerValue))}
+      />
+    </>
+  );
+};
