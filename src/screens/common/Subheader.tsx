@@ -5,7 +5,7 @@ import { t } from '@/translations';
 import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
 import { Title } from '@/view/components/typography';
-import { hd, margin } from '@/view/sizes';
+import { hd, margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
@@ -35,7 +35,7 @@ export const Subheader = ({ children, onHelpPress }: Props) => {
   );
 };
 
-const SIZE = hd(44);
+const SIZE = smallestTarget;
 
 const styles = StyleSheet.create({
   row: {
