@@ -103,7 +103,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
         }),
       ],
       advertisement: [toTip()],
-      externalService: toServices('homea', 'enertalk', 'tamsen_energy', 'noritz_2020'),
+      externalService: toServices('homea', 'enertalk', 'tamsen_energy', 'noritz_2020', 'sony_mfl'),
     },
     homeb: {
       advertisement: [toCurtainPage()],

@@ -1,20 +1,20 @@
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
-import { toServiceDetail, type FromServiceCard } from '@/screens/common/serviceDetailRoute';
+import { toServiceDetail } from '@/screens/common/serviceDetailRoute';
 
 import type { ApplianceItem } from './ApplianceCard';
 import { NoritzDetail, PurposeDetail } from './heaterDetails';
+import { SonyMflDetail } from './light/SonyMflDetail';
 
-interface FromHeaterCard {
+interface FromApplianceCard {
   type?: string;
   item?: Partial<ApplianceItem>;
 }
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    Noritz_Detail: FromHeaterCard;
-    Purpose_Detail: FromHeaterCard;
-    SonyMFL_Detail: FromServiceCard;
+    Noritz_Detail: FromApplianceCard;
+    Purpose_Detail: FromApplianceCard;
+    SonyMFL_Detail: FromApplianceCard & { item?: { deviceId?: string } };
   }
 }
 
@@ -23,6 +23,6 @@ export const applianceRoutes: FeatureRoutes = {
   ServiceStack: {
     Noritz_Detail: toServiceDetail(() => NoritzDetail, 'Noritz'),
     Purpose_Detail: toServiceDetail(() => PurposeDetail, 'Purpose'),
-    SonyMFL_Detail: toServiceDetail(getNotAvailable, 'SonyMFL'),
+    SonyMFL_Detail: toServiceDetail(() => SonyMflDetail, 'SonyMFL'),
   },
 };

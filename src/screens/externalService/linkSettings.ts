@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { PurposeSetting } from '@/screens/appliance/floor/PurposeSetting';
+import { SonyMflSetting } from '@/screens/appliance/light/SonyMflSetting';
 import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 
@@ -19,4 +20,5 @@ export const linkSettings: Partial<Record<string, LinkSettings>> = {
     Section: PurposeSetting,
     beforeRemoval: (dispatch) => dispatch(purpose_2020.accountCancel.request()),
   },
+  sony_mfl: { Section: SonyMflSetting },
 };

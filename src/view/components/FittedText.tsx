@@ -5,11 +5,12 @@ import { SMALLEST_PRINT } from '../sizes';
 import { useFontScale } from '../useFontScale';
 import { useShrinking } from './useShrinking';
 
-/** One line that becomes smaller until it fits its box, down to the smallest print. */
+/** One line that becomes smaller until it fits its box, down to the smallest print if nothing else is said. */
 export const FittedText = (props: TextProps) => {
   const text = useRef<Text>(null);
   const { fontSize = SMALLEST_PRINT } = StyleSheet.flatten(props.style) ?? {};
-  const smallest = Math.min(1, SMALLEST_PRINT / (fontSize * useFontScale()));
+  const smallestPrint = Math.min(1, SMALLEST_PRINT / (fontSize * useFontScale()));
+  const { minimumFontScale: smallest = smallestPrint } = props;
   useShrinking(text, smallest);
   return (
     <Text

@@ -13,8 +13,6 @@ const deviceId = 'lightliving';
 
 const start = async () => {
   const store = await member.signIn('hanako');
-  const card = { id: deviceId, deviceId, nickname: 'リビングの照明' };
-  member.cloud.store.home.homea!.externalService.sony_mfl = [card];
   const untilLinked = (siteId: string) =>
     until(() => selectors.getHeaders(store.getState()).siteId === siteId);
   store.dispatch(external.fetchExternals.request());

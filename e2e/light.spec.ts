@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+
+import { choose, expect, goBack, signIn, test } from './fixtures';
+
+const CARD = 'リビングの照明 詳細';
+const command = { api: 'external', path: /execute$/ };
+const realtime = { api: 'external', path: /realtime$/ };
+
+/** Holds the thumb, takes it to a value, and lets go. */
+const slideTo = async (page: Page, name: string, value: number) => {
+  const slider = page.getByRole('slider', { name });
+  const { x, y, width, height } = (await slider.boundingBox())!;
+  const max = Number(await slider.getAttribute('aria-valuemax'));
+  let at = x + (width * value) / max;
+  await page.mouse.move(at, y + height / 2);
+  await page.mouse.down();
+  await expect(async () => {
+    const now = Number(await slider.getAttribute('aria-valuenow'));
+    at += ((value - now) * width) / max;
+    await page.mouse.move(at, y + height / 2);
+    await expect(slider).toHaveAttribute('aria-valuenow', `${value}`, { timeout: 200 });
+  }).toPass();
+  await page.mouse.up();
+};
+
+test('a light that is off says so; once it is back, it does what it was last told', async ({
+  page,
+  cloud,
+}) => {
+  const light = cloud.store.lights.lightliving!;
+  light.hasPower = false;
+  await signIn(page, 'hanako');
+  await page.getByRole('button', { name: CARD }).click();
+  await expect(page.getByRole('dialog')).toContainText('起動エラー');
+  await page.getByRole('button', { name: '確認' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  light.hasPower = true;
+  const brightness = page.getByRole('slider', { name: '明るさ' });
+  cloud.answer({ ...command, status: 500, times: 1 });
+  await slideTo(page, '明るさ', 37);
+  await expect(page.getByText('送信できませんでした')).toBeVisible();
+  await expect(brightness).toHaveAttribute('aria-valuenow', '80');
+  cloud.clearRequests();
+  await slideTo(page, '明るさ', 37);
+  await expect(page.getByText('送信しました', { exact: true })).toBeVisible();
+  await expect(brightness).toHaveAttribute('aria-valuenow', '37');
+  expect(cloud.requests(command).map(({ body }) => body)).toEqual([
+    { arguments: { INTEGER_BRIGHTNESS: 37 } },
+  ]);
+
+  // The home's power is asked for each second behind every tab, and by nobody afterwards.
+  for (const tab of ['スピーカー', '照明']) {
+    await page.getByRole('tab', { name: tab }).click();
+    cloud.clearRequests();
+    await page.clock.runFor(3000);
+    await expect.poll(() => cloud.requests(realtime).length).toBeGreaterThanOrEqual(3);
+    expect(cloud.requests(realtime).length).toBeLessThanOrEqual(5);
+  }
+  await goBack(page);
+  await expect(page.getByRole('button', { name: CARD })).toBeVisible();
+  cloud.clearRequests();
+  await page.clock.runFor(3000);
+  expect(cloud.requests(realtime)).toEqual([]);
+});
+
+test('the air conditioner runs, reminds of itself, and gets one degree warmer', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await page.getByRole('button', { name: CARD }).click();
+  await page.getByRole('tab', { name: 'エアコン' }).click();
+  await expect(page.getByText('停止中')).toBeVisible();
+  await choose(page, page.getByRole('combobox'), '30分後');
+  await page.getByRole('button', { name: '運転する' }).click();
+  await expect(page.getByRole('dialog')).toContainText('エコタイマーが30分後にお知らせします');
+  await page.getByTestId('dialog_confirm_button').click();
+  await expect(page.getByText('送信しました', { exact: true })).toBeVisible();
+  await expect(page.getByText('運転中')).toBeVisible();
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  cloud.clearRequests();
+  await page.getByRole('button', { name: '設定温度を1℃上げます。' }).click();
+  await page.getByTestId('dialog_confirm_button').click();
+  await expect(page.getByText('23℃')).toBeVisible();
+  expect(cloud.requests(command).map(({ body }) => body)).toEqual([
+    { arguments: { STRING_TEMPERATURE: 'UP' } },
+  ]);
+});

@@ -1,0 +1,63 @@
+import { useEffect, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+import { Card } from '@/view/components/Card';
+import { Divider } from '@/view/components/Divider';
+import { SymbolText } from '@/view/components/SymbolText';
+import { Caption } from '@/view/components/typography';
+import { margin, padding } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+
+import { TotalRealtimeCard } from './TotalRealtimeCard';
+
+/** What a tab has from the screen of its light. */
+export interface LightTabProps {
+  /** The tab's own name. */
+  title: string;
+  deviceId: string;
+  /** Asks the light how it stands. */
+  onOpen: () => void;
+}
+
+interface Props extends Pick<LightTabProps, 'onOpen'> {
+  children: ReactNode;
+}
+
+/** What all tabs of a light share: the home's power above, and what to mind below. */
+export const LightPage = ({ onOpen, children }: Props) => {
+  const { colors } = useTheme();
+  useEffect(onOpen, [onOpen]);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Card innerContainerStyle={styles.card}>
+        <TotalRealtimeCard />
+        <Divider />
+        {children}
+      </Card>
+      <View style={styles.notes}>
+        <Caption bold color={colors.caption}>
+          {t('Note')}
+        </Caption>
+        <SymbolText textComponent={Caption} color={colors.caption}>
+          {t(
+            'Even if successful transmission is displayed, operation may not be performed depending on the communication environment and device status.',
+          )}
+        </SymbolText>
+        <SymbolText textComponent={Caption} color={colors.caption}>
+          {t('Be sure to use it with the wall switch turned on.')}
+        </SymbolText>
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: margin.horizontal.md, paddingVertical: padding.vertical.card },
+  card: {
+    paddingHorizontal: padding.horizontal.card,
+    paddingVertical: padding.vertical.lg,
+    gap: margin.vertical.lg,
+  },
+  notes: { padding: padding.horizontal.card, gap: margin.vertical.sm },
+});

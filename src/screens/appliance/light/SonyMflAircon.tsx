@@ -1,0 +1,129 @@
+import { useSelector } from 'react-redux';
+
+import { EcoTimer } from '@/screens/common/EcoTimer';
+import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
+import { useEcoTimer, useEcoTimerCheck } from '@/screens/common/useEcoTimer';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { SONY_MFL_CONSTANTS } from '@/store/domain/externalService/sonyMfl/constants';
+import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
+import type { Question } from '@/view/screen/useAsk';
+import { useStay } from '@/view/screen/useStay';
+
+import { LightPage, type LightTabProps } from './LightPage';
+import { ThermostatModeFanspeed, ThermostatTemperature } from './Thermostat';
+import { toWallSwitchQuestion, useLight, type LightCommand } from './useLight';
+
+const { fetchDeviceState } = domain.actions.externalService.sony_mfl;
+const { getThermostatState } = domain.selectors.externalService.sony_mfl;
+const { MODE, CAPABILITIES, VALID_VALUE } = SONY_MFL_CONSTANTS;
+const { POWER, MODE: AIR_MODE, TEMPERATURE, FAN_SPEED } = CAPABILITIES.THERMOSTAT;
+
+const serviceId = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.SONY_MFL;
+const functionId = POWER.id;
+
+/** The light passes a command on by infrared. Only a moment later it knows what has become of it. */
+const PASSING_ON = 1000;
+
+interface Props extends LightTabProps {
+  /** How the home calls the light. */
+  name: string;
+}
+
+/** The air conditioner in the light's room. */
+export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
+  const dispatch = useAppDispatch();
+  const thermostat = useSelector((state: AppState) => getThermostatState(state, { deviceId }));
+  const { run, running, disabled } = useLight(deviceId);
+  const functionName = t('Aircon');
+  const timer = useEcoTimer({ serviceId, functionId, functionName, deviceId, deviceName: name });
+  const checkEcoTimer = useEcoTimerCheck(serviceId);
+  useStay(() => checkEcoTimer([{ deviceId, functionId }]));
+
+  const operate = (command: LightCommand, follow?: () => Promise<unknown>) =>
+    run({
+      ...command,
+      sent: async () => {
+        await new Promise((resolve) => setTimeout(resolve, PASSING_ON));
+        await dispatch(fetchDeviceState.request(deviceId));
+        await follow?.();
+      },
+    });
+
+  const powerOn = () => {
+    const question = toWallSwitchQuestion(
+      t('Target operation', { target: 'Aircon' }),
+      t('Operation'),
+    );
+    const content = `${question.content}${timer.sentence}`;
+    operate(
+      { control: 'powerOn', capability: POWER, value: true, question: { ...question, content } },
+      timer.startTimer,
+    );
+  };
+  const powerOff = () => {
+    const question = toWallSwitchQuestion(t('Target stop', { target: 'Aircon' }), t('Stop'));
+    operate({ control: 'powerOff', capability: POWER, value: false, question }, timer.stopTimer);
+  };
+  const switchMode = () =>
+    operate({
+      control: 'mode',
+      capability: AIR_MODE,
+      value: VALID_VALUE.ROTATION.NEXT,
+      question: toStartingQuestion(t('Target switching', { target: 'Mode' })),
+    });
+  const switchFanspeed = () =>
+    operate({
+      control: 'fanspeed',
+      capability: FAN_SPEED,
+      value: VALID_VALUE.ROTATION.NEXT,
+      question: toStartingQuestion(t('Target switching', { target: 'Fan speed' })),
+    });
+  const changeTemperature = (value: 'UP' | 'DOWN', step: string) => () =>
+    operate({
+      control: `temperature${value}`,
+      capability: TEMPERATURE,
+      value,
+      question: toStartingQuestion(t('Target change', { target: 'Preset temperature' }), step),
+    });
+
+  return (
+    <LightPage onOpen={onOpen}>
+      <ThermostatTemperature
+        thermostat={thermostat}
+        disabled={disabled}
+        temperatureUp={changeTemperature('UP', t('Increase the set temperature by 1°C.'))}
+        temperatureDown={changeTemperature('DOWN', t('Decrease the set temperature by 1°C.'))}
+      />
+      <ThermostatModeFanspeed
+        thermostat={thermostat}
+        disabled={disabled}
+        switchMode={switchMode}
+        switchFanspeed={switchFanspeed}
+      />
+      <RemoteButtonGroup
+        leftButtonProps={{ title: t('Stop'), disabled, onPress: powerOff }}
+        rightButtonProps={{ title: t('Operation'), disabled, onPress: powerOn }}
+      />
+      <EcoTimer
+        {...timer.block}
+        isStarted={running !== 'powerOn' && thermostat.power === MODE.COMMON.ON}
+      />
+    </LightPage>
+  );
+};
+
+/** For what switches the air conditioner on by the way. */
+const toStartingQuestion = (title: string, step?: string): Question => {
+  const warning = t(
+    'Make sure that the wall switch of the lighting is turned on. If the air conditioner is stopped, operation will start.',
+  );
+  return {
+    type: 'info',
+    title,
+    content: step ? `${step}\n${warning}` : warning,
+    confirmLabel: title,
+  };
+};

@@ -1,0 +1,16 @@
+import { t, tName } from '@/translations';
+
+type Temperature = string | number | undefined;
+
+const isDegrees = (value: Temperature) => /^[+-]?\d+(\.\d+)?$/.test(String(value));
+
+/** Degrees as they are; where the air conditioner decides itself, how much warmer or cooler. */
+export const toTempLabel = (value: Temperature): string => {
+  if (!value) return '';
+  if (isDegrees(value)) return String(value);
+  const [, way, count] = /^(up|down) (\d)$/.exec(String(value)) ?? [];
+  return way ? t(way as 'up' | 'down', { count: Number(count) }) : tName(String(value));
+};
+
+export const toTempUnit = (value: Temperature): string =>
+  !value || value === 'standard' ? '' : t('Temperature unit');
