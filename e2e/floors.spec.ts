@@ -1,12 +1,18 @@
-import { choose, expect, expectHome, goToHome, signIn, test } from './fixtures';
+import type { Page } from '@playwright/test';
+
+import { choose, expect, goToHome, signIn, test } from './fixtures';
 
 const TIMER = { path: /ecoTimer$/ };
 const HOUR = 3_600_000;
 
-test('a floor is warmed, and the member reminded of it', async ({ page, cloud, now }) => {
+const startIn = async (page: Page, home: string) => {
   await signIn(page, 'hanako');
-  await expectHome(page);
-  await goToHome(page, '実家');
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await goToHome(page, home);
+};
+
+test('a floor is warmed, and the member reminded of it', async ({ page, cloud, now }) => {
+  await startIn(page, '実家');
   await page.getByRole('button', { name: '床暖房 詳細' }).click();
 
   const floor = page.getByRole('group', { name: '寝室' });
@@ -72,9 +78,7 @@ test('who may only look changes nothing, not even a reminder that is over', asyn
 }) => {
   const link = cloud.store.links.linknoritzhomec!;
   link.option = { ecoTimer: { '011': Date.parse(now) - HOUR } };
-  await signIn(page, 'hanako');
-  await expectHome(page);
-  await goToHome(page, '弟の家');
+  await startIn(page, '弟の家');
   await page.getByRole('button', { name: '床暖房 詳細' }).click();
   const living = page.getByRole('group', { name: 'リビング' });
   await expect(living).toContainText('運転中');
@@ -86,9 +90,7 @@ test('who may only look changes nothing, not even a reminder that is over', asyn
 });
 
 test('the other make: a floor gets a name, and is warmed under it', async ({ page, cloud }) => {
-  await signIn(page, 'hanako');
-  await expectHome(page);
-  await goToHome(page, '別荘');
+  await startIn(page, '別荘');
   await page.evaluate(() =>
     lumadexBench.app.navigate('EditExternalServiceSetting', { serviceId: 'purpose_2020' }),
   );

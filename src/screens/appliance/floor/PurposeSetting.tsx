@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EditName } from '@/screens/common/EditName';
@@ -10,6 +11,7 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { useLoad } from '@/view/screen/useLoad';
+import { margin } from '@/view/sizes';
 
 const { getExternalInfo, getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
 const { external, purpose_2020: purpose } = domain.actions.externalService;
@@ -45,19 +47,24 @@ export const PurposeSetting = () => {
       </FailureLine>
     );
   }
+  const last = floorAirDatas.findLast(existsFloorHeating);
   return floorAirDatas.map(
     (floor, index) =>
       existsFloorHeating(floor) && (
-        <EditName
-          key={floor.code}
-          label={t('Target change', {
-            target: t('Target Display name', { target: 'Floor heating' }),
-          })}
-          name={floor.name}
-          follows
-          disabled={!siteAuthorization.update}
-          onUpdatePress={(name) => onUpdatePress(index, name)}
-        />
+        <View key={floor.code} style={styles.floor}>
+          <EditName
+            label={t('Target change', {
+              target: t('Target Display name', { target: 'Floor heating' }),
+            })}
+            name={floor.name}
+            follows
+            showSeparator={floor !== last}
+            disabled={!siteAuthorization.update}
+            onUpdatePress={(name) => onUpdatePress(index, name)}
+          />
+        </View>
       ),
   );
 };
+
+const styles = StyleSheet.create({ floor: { marginTop: margin.vertical.md } });
