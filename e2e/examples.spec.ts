@@ -31,7 +31,12 @@ test.describe('screens on examples', () => {
     const expectCards = async () => {
       await expect(page.getByText('9,876')).toBeVisible();
       await expect(page.getByText('2021年8月3日')).toBeVisible();
-      for (const name of ['ポイント提携先一覧', 'ポイント交換', '会員サイト Top']) {
+      for (const name of [
+        'ポイント提携先一覧',
+        'ポイント交換',
+        '見守りサービス',
+        '会員サイト Top',
+      ]) {
         await expect(page.getByText(name, { exact: true })).toBeVisible();
       }
     };

@@ -40,3 +40,14 @@ const remoconList: RemoteRecord[] = [
 ].map((remote) => ({ ...remote, controlDeviceId }));
 
 export const mockRemocon = { controlDeviceList, remoconList };
+
+export const mockWatch = {
+  id: 'watch001',
+  option: {
+    alertLevel: 10,
+    mail: true,
+    mailToItems: [{ address: 'first@mail.example' }, { address: 'second@mail.example' }],
+  },
+};
+
+export const mockWatchedAddress = '見本県見本市中央1丁目2-3';

@@ -113,3 +113,31 @@ export const mockContractSwitching = {
   contractInfoList,
   displayContractNo: contractInfoList[1]!.customerNo,
 };
+
+const toCoin = (
+  symbol: string,
+  itemId: string,
+  id: string,
+  name: string,
+  yesterdayPrice: number,
+  price: number,
+) => ({ id, type: 'sampleCoin', symbol, itemId, name, yesterdayPrice, price });
+
+export const mockCoinPrices = {
+  bitcoin: toCoin('btc', 'bitcoin', 'app_sampleCoin_bitcoin', 'ビットコイン', 40310.3, 37910.5),
+  ethereum: toCoin(
+    'eth',
+    'ethereum',
+    'app_ethereum_ethereum',
+    'イーサネットリウム',
+    2830.27,
+    3220.02,
+  ),
+};
+
+export const mockWallet = {
+  total: { ballance: 47242.16 },
+  cash: { ballance: 30000 },
+  bitcoin: { symbol: 'btc', yesterdayPrice: 40310.3, price: 37910.5, value: 0.2, ballance: 7582.1 },
+  ethereum: { symbol: 'eth', yesterdayPrice: 2830.27, price: 3220.02, value: 3, ballance: 9660.06 },
+};

@@ -14,11 +14,12 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { WorkOverlay } from '@/view/screen/WorkOverlay';
 import { margin } from '@/view/sizes';
 
+import { getWatch } from './getWatch';
 import { MailAddressSection } from './MailAddressSection';
 import { MimamoriHelpContent } from './MimamoriHelpContent';
 import { NotificationLevelSection } from './NotificationLevelSection';
 
-const { mimamori, isChanging } = domain.selectors.appService.mimamori.mimamori;
+const { isChanging } = domain.selectors.appService.mimamori.mimamori;
 
 /** When and whom the watching service tells. Nothing is sent before the button below is pressed. */
 export const MimamoriSetting = (
@@ -27,7 +28,7 @@ export const MimamoriSetting = (
   const dispatch = useAppDispatch();
   const { createMimamori, updateMimamori, deleteMimamori } =
     domain.actions.appService.mimamori.mimamori;
-  const { option: stored = {} } = useSelector(mimamori);
+  const { option: stored = {} } = useSelector(getWatch);
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
   const [mailToItems, setMailToItems] = useState(stored.mailToItems ?? []);

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import type { SampleCoinPrice } from '@/api/sample';
+import { orExample } from '@/examples';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
@@ -21,7 +22,10 @@ export interface CoinCardView extends Partial<SampleCoinPrice>, Partial<CoinItem
 
 /** What the card of a coin shows. Nothing, as long as its price isn't known. */
 export const coin = createSelector(
-  [prices, (_: AppState, { item }: { item: CoinItem }) => item],
+  [
+    orExample(prices, ({ mockCoinPrices }) => mockCoinPrices),
+    (_: AppState, { item }: { item: CoinItem }) => item,
+  ],
   (byId, item): CoinCardView => {
     const entry = byId[item.itemId ?? ''];
     if (!entry) return {};
@@ -41,14 +45,14 @@ interface Balance extends Partial<SampleCoinPrice> {
 export type WalletBalanceMap = Record<string, Balance>;
 
 /** A coin whose price isn't known is left out, of the total too. */
-export const selectBallanceMap = createSelector(
-  [walletBallance, prices],
-  ({ cash = 0, ...amounts }, byId): WalletBalanceMap => {
+export const selectBallanceMap = orExample(
+  createSelector([walletBallance, prices], ({ cash = 0, ...amounts }, byId): WalletBalanceMap => {
     const coins = Object.entries(amounts).flatMap(([id, value = 0]): [string, Balance][] => {
       const entry = byId[id];
       return entry ? [[id, { ...entry, value, ballance: calcMul(entry.price, value) }]] : [];
     });
     const total = coins.reduce((sum, [, { ballance }]) => calcAdd(sum, ballance), cash);
     return { total: { ballance: total }, cash: { ballance: cash }, ...Object.fromEntries(coins) };
-  },
+  }),
+  ({ mockWallet }) => mockWallet,
 );

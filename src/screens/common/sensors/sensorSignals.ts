@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import type { IconKey } from '@/assets/icons';
 import { APP_CONSTANT } from '@/config/constants';
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { filterBatteryLeak, toBatteryLevel, toRSSILevel } from '@/store/core/data/levels';
 import type { TextKey } from '@/translations';
@@ -24,9 +25,16 @@ export const signalLevels = {
   1: { icon: RSSI_LEVEL_1, label: 'Very weak' },
 } as const satisfies Record<number, { icon: number; label: TextKey }>;
 
+const getDeviceRecord = orExample(
+  selectors.device.getDevice,
+  ({ mockSensors }, state, props) =>
+    mockSensors.find(({ id }) => id === props?.deviceId) ??
+    selectors.device.getDevice(state, props),
+);
+
 /** A sensor with the levels of its battery and its signal. Null: nobody knows. */
 export const getDevice = createSelector(
-  [selectors.device.getDevice, selectors.data.getLastDataByType, selectors.data.getHwDataByType],
+  [getDeviceRecord, selectors.data.getLastDataByType, selectors.data.getHwDataByType],
   (device, lastData, hwData) => {
     // A voltage of 0 is no measurement either.
     const volts = filterBatteryLeak(lastData.battery).d || filterBatteryLeak(hwData.battery).d;

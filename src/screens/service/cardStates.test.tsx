@@ -1,0 +1,28 @@
+import { screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+
+import { mockExternalServiceCards, mockIotCards } from '@/examples/cardStates';
+import { mockCards } from '@/examples/screens/homeCards';
+import { createAppStore } from '@/store/createAppStore';
+import { mount } from '@/view/testing/mount';
+
+import { cardRenderers } from './cardRenderers';
+
+const { store } = createAppStore();
+
+// Alarms that were long silent say nothing but that.
+beforeEach(() => jest.useFakeTimers({ now: new Date('2020-02-06T16:45+09:00') }));
+afterEach(() => jest.useRealTimers());
+
+test.each([...mockIotCards, ...mockExternalServiceCards, ...mockCards])(
+  'the home draws $type $id $name',
+  ({ content, ...item }) => {
+    const Card = cardRenderers[String(item.type)]!.Card as ComponentType<{ item: object }>;
+    mount(<Card item={{ ...item, content }} />, { store });
+    for (const text of [content ?? []].flat()) {
+      // Texts are compared without their line breaks.
+      expect(screen.getAllByText(String(text).replace(/\s+/g, ' '))).not.toHaveLength(0);
+    }
+    expect(screen.toJSON()).toBeTruthy();
+  },
+);
