@@ -92,7 +92,12 @@ test('a call tells the code that no message brought', async ({ page, cloud }) =>
 
   // The number has changed, though the phone can't read it again.
   cloud.answer({ method: 'GET', path: '/users', status: 500 });
+  const confirmation = { path: '/users/changeid/confirm' };
+  cloud.answer({ ...confirmation, delay: 2000, times: 1 });
   await call.getByRole('button', { name: '確認' }).click();
+  // Until the answer comes, nothing asks for the code of the message again.
+  await expect.poll(() => cloud.requests(confirmation).length).toBe(1);
+  await expect(call).toBeVisible({ timeout: 1 });
   await expect(page.getByRole('dialog')).toHaveCount(1);
   await expect(page.getByRole('dialog')).toContainText('携帯電話番号を変更しました');
   const types = cloud

@@ -17,15 +17,15 @@ interface Props {
   /** Where the code goes, as the member typed it. */
   username: string;
   onSendCode: (type: ConfirmationType) => Promise<unknown>;
-  /** Gets the code that a call has told. */
-  onConfirmCode: (code: string, type: ConfirmationType) => unknown;
+  /** Gets the code that a call has told. The dialog with it stays until this has ended. */
+  onConfirmCode: (code: string, type: ConfirmationType) => Promise<unknown>;
   toFailure: (error: Error) => Notice;
   children: string;
 }
 
 /** Sends a code once more. Who has a phone number can have it told by a call. */
 export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, children }: Props) => {
-  const { tell, confirm, choose } = useAsk();
+  const { tell, confirm } = useAsk();
   const { send } = useSend({
     send: async (type: ConfirmationType) => {
       await onSendCode(type);
@@ -45,16 +45,16 @@ export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, chi
 
   const call = async () => {
     send('call');
-    const code = await choose({
+    let code = '';
+    await confirm({
       type: 'info',
       title: tAuth('Phone authentication'),
       content: tAuth(
         'There will be an incoming call within a few minutes, so please enter the 4-digit verification code that will be played by voice.',
       ),
-      start: '',
-      renderChoice: (_, change) => <CodeForm codeLength={4} onChangeCode={change} />,
+      renderContent: () => <CodeForm codeLength={4} onChangeCode={(next) => (code = next)} />,
+      work: () => onConfirmCode(code, 'call'),
     });
-    if (code !== undefined) onConfirmCode(code, 'call');
   };
 
   const press = async () => {
