@@ -41,10 +41,12 @@ export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sendin
     start: () => toFacilities(getState()),
     send: (facilities) => {
       const { name = '' } = core.selectors.site.getSelectedSite(getState());
-      const { nickname = name, siteImage = {}, ...person } = profile ?? {};
+      const { nickname = name, formerName = name, siteImage = {}, ...person } = profile ?? {};
       const attribute = { ...person, ...facilities };
       const { saveFullProfile } = domain.actions.profile;
-      return dispatch(saveFullProfile.request({ isFirst, nickname, siteImage, attribute }));
+      return dispatch(
+        saveFullProfile.request({ isFirst, nickname, formerName, siteImage, attribute }),
+      );
     },
     ...sending,
   });

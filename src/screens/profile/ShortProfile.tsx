@@ -13,6 +13,8 @@ import { SiteImageSelector } from './SiteImageSelector';
 
 export interface ShortProfile {
   nickname: string;
+  /** The home's name, which the field begins with. */
+  formerName: string;
   siteImage: FormImage;
   address: SiteAddress | null;
 }
@@ -29,6 +31,7 @@ export const toShortProfile = (state: AppState): ShortProfile => {
   const { name = '', attribute } = core.selectors.site.getSelectedSite(state);
   return {
     nickname: name,
+    formerName: name,
     siteImage: core.selectors.site.getSelectedSiteImage(state),
     address: attribute?.address ?? null,
   };

@@ -18,6 +18,8 @@ export interface ProfileAnswers {
   /** The first profile names the member and the home alike, and the home counts as set up. */
   isFirst?: boolean;
   nickname: string;
+  /** The home's name when the form was filled. Somebody else may have changed it since. */
+  formerName: string;
   siteImage: FormImage;
   attribute: SiteAttribute;
 }
@@ -35,15 +37,16 @@ export const profileModule = {
   action,
   saga: [
     // The short form sends only what has changed, one thing after the other.
-    inOrder(action.saveShortProfile, function* ({ isFirst, nickname, siteImage, ...answers }) {
+    inOrder(action.saveShortProfile, function* (answers) {
+      const { isFirst, nickname, formerName, siteImage } = answers;
       const site = yield* select(siteSelectors.getSelectedSite);
-      const { id = '', name, attribute: stored } = site;
+      const { id = '', attribute: stored } = site;
       const user = yield* select(userSelectors.getUser);
       const attribute = toChangedSiteAttribute(stored, answers.attribute);
 
       const picture = yield* saveSiteImage(id, siteImage);
       if (picture) yield* putResolve(updateUser.request({ picture }));
-      if (nickname !== (isFirst ? user.nickname : name)) {
+      if (nickname !== (isFirst ? user.nickname : formerName)) {
         yield* putResolve(updateUser.request({ nickname }));
         yield* putResolve(updateSite.request({ id, name: nickname }));
       }
@@ -51,18 +54,21 @@ export const profileModule = {
       if (isFirst) yield* putResolve(updateSite.request({ id, option: { setUpProfile: now() } }));
     }),
     // The whole profile goes out in two updates, and the home counts as set up.
-    inOrder(action.saveFullProfile, function* ({ isFirst, nickname, siteImage, ...answers }) {
+    inOrder(action.saveFullProfile, function* (answers) {
+      const { isFirst, nickname, formerName, siteImage } = answers;
       const site = yield* select(siteSelectors.getSelectedSite);
-      const { id = '', name, attribute: stored } = site;
+      const { id = '', attribute: stored } = site;
       const user = yield* select(userSelectors.getUser);
       const attribute = toChangedSiteAttribute(stored, answers.attribute);
-      // The field shows the home's name. Left as it is, it doesn't become the member's.
-      const ownName = isFirst || nickname !== name ? nickname : user.nickname;
+      // The field shows the home's name. Left as it is, it names neither.
+      const isRenamed = isFirst || nickname !== formerName;
       const option = { setUpProfile: now(), installed: true };
 
       const picture = yield* saveSiteImage(id, siteImage);
+      const ownName = isRenamed ? nickname : user.nickname;
       yield* putResolve(updateUser.request({ nickname: ownName, ...(picture && { picture }) }));
-      yield* putResolve(updateSite.request({ id, name: nickname, attribute, option }));
+      const change = { id, attribute, option, ...(isRenamed && { name: nickname }) };
+      yield* putResolve(updateSite.request(change));
     }),
   ],
 };
