@@ -79,3 +79,19 @@ test('of two failures that of the power counts, and what came is kept', async ()
   refuse(/getBathState$/, 500);
   await expect(fetch()).rejects.toMatchObject({ response: { status: 401 } });
 });
+
+test('a slow answer from before a command leaves what the command has changed', async () => {
+  const { store, getBath } = await start();
+  member.cloud.answer({ path: /getBathState$/, delay: 300, times: 1 });
+  const reading = store.dispatch(noritz.fetchBathDatas.request());
+  await until(() => getAsked().some(({ path }) => path.endsWith('getBathState')));
+  await store.dispatch(noritz.editHeatingBath.request({ siteId: 'homea', inMode: '1' }));
+  const change = () => ({ autoPouringFlag: '1' });
+  store.dispatch(noritz.saveBathState({ siteId: 'homea', change }));
+  // The machine stands as it stood when it was asked.
+  member.cloud.store.heaters.homea!.bath = 'still';
+  await reading;
+  expect(getBath()).toMatchObject({ autoPouringFlag: '1', bathTemperature: '41' });
+  await store.dispatch(noritz.fetchBathDatas.request());
+  expect(getBath()).toMatchObject({ autoPouringFlag: '0' });
+});

@@ -16,14 +16,19 @@ const { noritz } = apiClients;
 const { NORITZ } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 const { asking, telling } = createMachineFlows(NORITZ);
 
+const supply = { fetch: action.fetchSupplyState, save: action.saveSupplyState };
+const bath = { fetch: action.fetchBathState, save: action.saveBathState };
+const floorAir = { fetch: action.fetchFloorAirState, save: action.saveFloorAirState };
+const allFunction = { fetch: action.fetchAllFunctionState, save: action.saveAllFunctionState };
+
 const saga: ForkEffect[] = [
   latest(action.fetchBathDatas, () =>
     sendTogether(action.fetchSupplyState.request(), action.fetchBathState.request()),
   ),
-  asking(action.fetchSupplyState, noritz.getWaterSupplyState),
-  asking(action.fetchBathState, noritz.getBathState),
-  asking(action.fetchFloorAirState, noritz.getFloorAirState),
-  asking(action.fetchAllFunctionState, noritz.getAllFunctionState),
+  asking(supply, noritz.getWaterSupplyState),
+  asking(bath, noritz.getBathState),
+  asking(floorAir, noritz.getFloorAirState),
+  asking(allFunction, noritz.getAllFunctionState),
   telling(action.editRCOperation, noritz.editRCOperation),
   telling(action.editHeatingBath, noritz.editHeatingBath),
   telling(action.editReHeatingBath, noritz.editReHeatingBath),
@@ -36,19 +41,10 @@ export const noritzModule = {
     NORITZ,
     combineReducers({
       card: createCardReducer(NORITZ),
-      supply: createHomeRecordReducer({
-        fetch: action.fetchSupplyState,
-        save: action.saveSupplyState,
-      }),
-      bath: createHomeRecordReducer({ fetch: action.fetchBathState, save: action.saveBathState }),
-      floorAir: createHomeRecordReducer({
-        fetch: action.fetchFloorAirState,
-        save: action.saveFloorAirState,
-      }),
-      allFunction: createHomeRecordReducer({
-        fetch: action.fetchAllFunctionState,
-        save: action.saveAllFunctionState,
-      }),
+      supply: createHomeRecordReducer(supply),
+      bath: createHomeRecordReducer(bath),
+      floorAir: createHomeRecordReducer(floorAir),
+      allFunction: createHomeRecordReducer(allFunction),
     }),
   ),
   action,

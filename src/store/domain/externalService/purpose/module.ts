@@ -17,8 +17,10 @@ const { purpose } = apiClients;
 const { PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 const { asking, telling } = createMachineFlows(PURPOSE);
 
+const functionInfo = { fetch: action.fetchFunctionInfo, save: action.saveFunctionInfo };
+
 const saga: ForkEffect[] = [
-  asking(action.fetchFunctionInfo, purpose.getFunctionInfo),
+  asking(functionInfo, purpose.getFunctionInfo),
   telling(action.putFunctionOperation, purpose.putFunctionOperation),
   inOrder(action.accountCancel, function* () {
     return yield* call(purpose.accountCancel, yield* headersOfHome(PURPOSE));
@@ -31,10 +33,7 @@ export const purposeModule = {
     PURPOSE,
     combineReducers({
       card: createCardReducer(PURPOSE),
-      functionInfo: createHomeRecordReducer({
-        fetch: action.fetchFunctionInfo,
-        save: action.saveFunctionInfo,
-      }),
+      functionInfo: createHomeRecordReducer(functionInfo),
     }),
   ),
   action,
