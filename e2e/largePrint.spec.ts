@@ -92,7 +92,7 @@ test('large print on a small phone: every word can be read, every button be hit'
   const faults: string[] = [];
   for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
     await page.evaluate((name) => {
-      const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
+      const item = { id: '1', kind: 'bath', title: '玄関の防犯', name: '玄関の防犯' };
       lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
     }, screen);
     // A dialog that is still growing would count as too small.

@@ -16,7 +16,7 @@ test('every screen speaks Japanese, to those who only hear it too', async ({ pag
   const heard = new Set<string>();
   for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
     await page.evaluate((name) => {
-      const item = { id: '1', title: '玄関の防犯', name: '玄関の防犯' };
+      const item = { id: '1', kind: 'bath', title: '玄関の防犯', name: '玄関の防犯' };
       lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
     }, screen);
     await page.waitForTimeout(150);
