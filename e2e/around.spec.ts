@@ -28,6 +28,20 @@ test('the member goes from home to home', async ({ page, cloud }) => {
   await expect(home).toHaveAttribute('aria-expanded', 'false');
 });
 
+test('a home can be pressed while its picture still flies to its place', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.clock.pauseAt('2026-12-22T19:00:00+09:00');
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await page.clock.runFor(100);
+  await page.getByRole('button', { name: '実家', exact: true }).hover();
+  await page.mouse.down();
+  await page.clock.runFor(80);
+  await page.mouse.up();
+  await page.clock.runFor(1000);
+  await expectHome(page, '実家');
+});
+
 test('a failing step does not stop the refresh', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);

@@ -123,13 +123,16 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
     onChanged();
   };
 
-  const to = (end: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [0, end] });
+  const from = (start: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
+  const flight = { transform: [{ translateX: from(-x) }, { translateY: from(y) }] };
   return (
-    <Animated.View
+    // Only the picture flies. A target that moved away below the finger would lose its press.
+    <View
       aria-hidden={!active}
       style={[
         styles.entry,
-        { opacity: progress, transform: [{ translateX: to(x) }, { translateY: to(-y) }] },
+        { transform: [{ translateX: x }, { translateY: -y }] },
         !active && styles.folded,
       ]}
     >
@@ -140,16 +143,21 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
         accessibilityLabel={site.name}
         onPress={() => void change()}
       >
-        <SiteImageIcon siteId={siteId} size={ENTRY} style={styles.shadow} />
-        {site.name ? (
-          <View style={[styles.above, toSide(x)]}>
-            <Caption2 numberOfLines={1} style={[styles.name, { backgroundColor: colors.surface }]}>
-              {site.name}
-            </Caption2>
-          </View>
-        ) : null}
+        <Animated.View style={[{ opacity: progress }, flight]}>
+          <SiteImageIcon siteId={siteId} size={ENTRY} style={styles.shadow} />
+          {site.name ? (
+            <View style={[styles.above, toSide(x)]}>
+              <Caption2
+                numberOfLines={1}
+                style={[styles.name, { backgroundColor: colors.surface }]}
+              >
+                {site.name}
+              </Caption2>
+            </View>
+          ) : null}
+        </Animated.View>
       </Touchable>
-    </Animated.View>
+    </View>
   );
 };
 
