@@ -103,7 +103,8 @@ test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   expect(updates()).toHaveLength(0);
 
   await page.reload();
-  await page.getByTestId('service_refresh_button').waitFor();
+  // Its button stands before: the home is drawn out of sight, and nothing opens above it yet.
+  await expectHome(page);
   await page.evaluate(() => {
     lumadexBench.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });
   });
