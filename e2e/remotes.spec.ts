@@ -127,6 +127,17 @@ test("a controller's kit leads to its remotes, and clears away those of one that
   await expect(remote).toBeVisible();
 
   const { attributes } = cloud.store.makerAccounts[0]!;
+  attributes['custom:mac'] = '';
+  await add();
+  await expect(dialog).toContainText('家電リモコンが見つかりません');
+  await dialog.getByRole('button', { name: 'ログアウト' }).click();
+  await expect(dialog).toBeHidden();
+  await add();
+  await toSignIn.click();
+  await signInAtMaker(page, 'hanako');
+  // Whoever signs out takes no remote away from the others.
+  await expect(remote).toBeVisible();
+
   Object.assign(attributes, { 'custom:mac': '80f5ae000002', 'custom:devicename': '寝室' });
   cloud.answer({ method: 'DELETE', path: /remotes/, status: 500, times: 1 });
   for (const outcome of ['家電リモコンの設定を削除できませんでした', '家電リモコンの削除完了']) {
@@ -138,12 +149,4 @@ test("a controller's kit leads to its remotes, and clears away those of one that
   }
   await expect(page.getByRole('button', { name: '寝室 照明' })).toBeVisible();
   await expect(remote).toBeHidden();
-
-  attributes['custom:mac'] = '';
-  await add();
-  await expect(dialog).toContainText('家電リモコンが見つかりません');
-  await dialog.getByRole('button', { name: 'ログアウト' }).click();
-  await expect(dialog).toBeHidden();
-  await add();
-  await expect(toSignIn).toBeVisible();
 });

@@ -79,14 +79,7 @@ export const useControllerKit = (openGuide: () => void) => {
       content: t('Failed to delete home appliance remote control settings.'),
     });
 
-  const { send: deleteControlsForNotFoundDevice } = useSend({
-    send: async () => {
-      await deleteControls(getControlDeviceIdOfRemocons(store.getState()));
-      dispatch(auth.ratocSignOut.request()).catch(() => {});
-    },
-    failed: showDeleteControlsFailureModal,
-    overlay: 'atOnce',
-  });
+  /** The remotes stay: others of the home may use them, and the account may be the wrong one. */
   const showNotFoundAlertModal = async () => {
     const isRead = await confirm({
       type: ALERT,
@@ -97,7 +90,7 @@ export const useControllerKit = (openGuide: () => void) => {
       confirmLabel: t('Sign Out'),
       isOneWay: true,
     });
-    if (isRead) deleteControlsForNotFoundDevice();
+    if (isRead) dispatch(auth.ratocSignOut.request()).catch(() => {});
   };
 
   const { send: deleteControlsForNotMatchedControlDevices } = useSend({
