@@ -45,4 +45,5 @@ test('one press is enough, though the system asks for the permission in between'
   // The answer stands until the tester goes, and nothing looks by itself.
   await act(async () => putAwayAndBack());
   expect(getScans()).toBe(1);
+  expect(screen.getByRole('checkbox', { checked: true })).toHaveTextContent('玄関');
 });

@@ -13,6 +13,7 @@ import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
 import { t } from '@/translations';
 import { BottomButton } from '@/view/components/uiComponents';
+import { usePresence } from '@/view/screen/usePresence';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -25,6 +26,8 @@ export const TouchSearch = () => {
   const touchList = useSelector(core.selectors.device.getTouchList);
   const [isSearching, setSearching] = useState(false);
   const [foundId, setFoundId] = useState<string>();
+  const { isPresent } = usePresence();
+  if (foundId && !isPresent) setFoundId(undefined);
 
   const decide = async (found: ScannedDevice[], dialogs: SearchDialogs): Promise<Next> => {
     const [only, ...others] = found;
@@ -44,7 +47,7 @@ export const TouchSearch = () => {
       staysHere: true,
       onChange: (isOn) => {
         setSearching(isOn);
-        setFoundId(undefined);
+        if (isOn) setFoundId(undefined);
       },
     },
     { atPress: true },
