@@ -123,6 +123,10 @@ test("a controller's kit leads to its remotes, and clears away those of one that
   await toSignIn.click();
   await signInAtMaker(page, 'hanako');
   await expect(remote).toBeVisible();
+  cloud.answer({ api: 'remote', path: '/identity', status: 503 });
+  await add();
+  await expect(toSignIn).toBeVisible();
+  cloud.recover();
   await add();
   await expect(remote).toBeVisible();
 

@@ -34,12 +34,14 @@ export const useControllerKit = (openGuide: () => void) => {
   const store = useStore<AppState>();
   const { confirm, tell } = useAsk();
 
-  /** The maker tells a new session which controllers there are by now. */
+  /**
+   * The maker tells a new session which controllers there are by now. The former one lasts until
+   * then: where the maker can't be reached, the home's remotes go on working.
+   */
   const autoSignIn = async () => {
     const { email, password } = domain.selectors.auth.getRatocAuth(store.getState());
     if (!email || !password) return false;
     try {
-      await dispatch(auth.ratocSignOut.request());
       await dispatch(auth.ratocSignIn.request({ email, password }));
       return true;
     } catch {
