@@ -105,6 +105,8 @@ test('who only lives in a home changes nothing about its devices', async ({ page
 });
 
 test('a hub takes on sensors and lets go of them', async ({ page, cloud }) => {
+  // It couldn't leave together with its hub.
+  cloud.store.devices.touch3!.parentId = 'former';
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.evaluate(() => lumadexBench.app.navigate('MappingSetting', { deviceId: 'hub1' }));

@@ -59,7 +59,7 @@ const Mapping = ({ route }: Props) => {
   const connectableTouchList = useSelector((state: AppState) =>
     getConnectableTouchList(state, { route }),
   );
-  const [linkedTouchs, setLinkedTouchs] = useState(() => getLinkedTouchs(touchList));
+  const [linkedTouchs, setLinkedTouchs] = useState(() => getLinkedTouchs(touchList, hub.id));
   const maximumNumber = getSettingConstant(hub.model).MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE;
 
   const showNoSensor = useEffectEvent(async () => {
@@ -132,8 +132,9 @@ const Mapping = ({ route }: Props) => {
   );
 };
 
-const getLinkedTouchs = (sensors: readonly DeviceRecord[]) =>
-  sensors.filter(({ parentId }) => parentId).map(({ id }) => id);
+/** A sensor whose own hub has gone still names that one, and is free. */
+const getLinkedTouchs = (sensors: readonly DeviceRecord[], hubId?: string) =>
+  sensors.filter(({ parentId }) => parentId && parentId === hubId).map(({ id }) => id);
 
 const toDetachDeviceIds = (sensors: readonly DeviceRecord[], linkedTouchs: readonly string[]) =>
   sensors.map(({ id }) => id).filter((id) => !linkedTouchs.includes(id));
