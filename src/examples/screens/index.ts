@@ -1,3 +1,4 @@
+export * from './categories';
 export * from './challenges';
 export * from './devices';
 export * from './homeCards';

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { PACKAGE, type DevicePackage } from '@/config/constants';
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 
@@ -10,10 +11,13 @@ const { GAS_ALARM } = core.constant.DEVICE.MODEL;
 export type DeviceCategory = DevicePackage & { pack: string };
 
 /** In the order of the kits. A home has one gas alarm at most. */
-export const getDeviceCategories = createSelector(
-  [domain.selectors.userInitial.getShowModels, core.selectors.device.getGasAlarmList],
-  (models, gasAlarms): DeviceCategory[] =>
-    Object.values<DevicePackage>(PACKAGE)
-      .filter(({ model }) => models.includes(model) && !(model === GAS_ALARM && gasAlarms.length))
-      .map((kit) => ({ ...kit, pack: kit.id })),
+export const getDeviceCategories = orExample(
+  createSelector(
+    [domain.selectors.userInitial.getShowModels, core.selectors.device.getGasAlarmList],
+    (models, gasAlarms): DeviceCategory[] =>
+      Object.values<DevicePackage>(PACKAGE)
+        .filter(({ model }) => models.includes(model) && !(model === GAS_ALARM && gasAlarms.length))
+        .map((kit) => ({ ...kit, pack: kit.id })),
+  ),
+  ({ mockDeviceCategories }) => mockDeviceCategories,
 );

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { APP_CONSTANT } from '@/config/constants';
+import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import type { TextKey } from '@/translations';
@@ -20,20 +21,23 @@ const services: readonly (Omit<ExternalCategory, 'pack'> & { id: string })[] = O
 );
 
 /** Who may not link a service sees it only once it is linked. */
-export const getExternalCategories = createSelector(
-  [
-    domain.selectors.userInitial.getShowExternalServices,
-    core.selectors.site.getSelectedSite,
-    domain.selectors.externalService.external.getExternalInfoByServiceId,
-  ],
-  (shown, site, links): ExternalCategory[] =>
-    services
-      .filter(({ id }) => {
-        const { create, external_link: canLink } = checkSiteAuthorization({
-          site,
-          externalInfo: { serviceId: id },
-        });
-        return shown.includes(id) && (create || canLink || !!links[id]?.authKey);
-      })
-      .map(({ id, label, title, desc }) => ({ pack: id, label, title, desc })),
+export const getExternalCategories = orExample(
+  createSelector(
+    [
+      domain.selectors.userInitial.getShowExternalServices,
+      core.selectors.site.getSelectedSite,
+      domain.selectors.externalService.external.getExternalInfoByServiceId,
+    ],
+    (shown, site, links): ExternalCategory[] =>
+      services
+        .filter(({ id }) => {
+          const { create, external_link: canLink } = checkSiteAuthorization({
+            site,
+            externalInfo: { serviceId: id },
+          });
+          return shown.includes(id) && (create || canLink || !!links[id]?.authKey);
+        })
+        .map(({ id, label, title, desc }) => ({ pack: id, label, title, desc })),
+  ),
+  ({ mockExternalCategories }) => mockExternalCategories,
 );

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { ExchangeHistoryItem } from '@/api/appService';
+import { orExample } from '@/examples';
 import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
 import type { CoreRoot } from '../../../core/state';
@@ -139,12 +140,17 @@ interface Root {
 
 const exchange = (state: Root) => state.domain.appService.coupon.exchange;
 
+const noTrouble = () => false;
+
 export const exchangeSelectors = {
-  showCodeReader: (state: Root) => exchange(state).showCodeReader,
+  showCodeReader: orExample(
+    (state: Root) => exchange(state).showCodeReader,
+    () => true,
+  ),
   shouldBarcodeRead: (state: Root) => exchange(state).shouldBarcodeRead,
   showReload: (state: Root) => exchange(state).showReload,
-  QRErrorFlag: (state: Root) => exchange(state).QRErrorFlag,
-  shopCodeErrorFlag: (state: Root) => exchange(state).shopCodeErrorFlag,
+  QRErrorFlag: orExample((state: Root) => exchange(state).QRErrorFlag, noTrouble),
+  shopCodeErrorFlag: orExample((state: Root) => exchange(state).shopCodeErrorFlag, noTrouble),
   isChecking: (state: Root) => exchange(state).checkGift.loading,
   /** The last check ended without an answer about the code. */
   isCodeUnknown: (state: Root) => {
@@ -153,6 +159,6 @@ export const exchangeSelectors = {
     return failure && !isWrong && !isRefused(error);
   },
   history: (state: Root) => exchange(state).history,
-  loading: (state: Root) => exchange(state).exchangeCoupon.loading,
+  loading: orExample((state: Root) => exchange(state).exchangeCoupon.loading, noTrouble),
   running: (state: Root & CoreRoot) => exchange(state).running[userSelectors.getUserId(state)],
 };
