@@ -14,6 +14,7 @@ import { t, type TextKey } from '@/translations';
 import { Card, H6, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { usePresence } from '@/view/screen/usePresence';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { hd, margin, padding } from '@/view/sizes';
 
@@ -91,12 +92,14 @@ const isStored = (device: Partial<DeviceRecord>): device is DeviceRecord => !!de
 const useRemoval = (device: Partial<DeviceRecord>) => {
   const dispatch = useAppDispatch();
   const { confirm } = useAsk();
+  const { untilPresent } = usePresence();
   return async (question: Notice) => {
     if (!isStored(device)) return;
     const work = () => dispatch(core.actions.device.deleteDevice.request(device));
-    if (await confirm({ type: 'alert', isGrave: true, ...question, work })) {
-      NavigationService.back();
-    }
+    if (!(await confirm({ type: 'alert', isGrave: true, ...question, work }))) return;
+    // Whoever reads a message by now keeps it open.
+    await untilPresent();
+    NavigationService.back();
   };
 };
 

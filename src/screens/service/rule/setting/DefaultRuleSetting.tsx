@@ -11,6 +11,7 @@ import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Input, Subheading, ThemeView } from '@/view/components/uiComponents';
 import { Form, FormField } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
+import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, wd } from '@/view/sizes';
 
 import { SensorChartTitle } from '../../dayData/SensorChart';
@@ -93,6 +94,7 @@ const useRemoval = (sensorId?: string) => {
   const dispatch = useAppDispatch();
   const sensors = useSelector(core.selectors.device.getTouchList);
   const { confirm } = useAsk();
+  const { untilPresent } = usePresence();
   return async () => {
     const isGone = await confirm({
       type: DIALOG.TYPE.ALERT,
@@ -108,7 +110,10 @@ const useRemoval = (sensorId?: string) => {
         return dispatch(core.actions.device.deleteDevice.request(sensor));
       },
     });
-    if (isGone) NavigationService.navigate('Service');
+    if (!isGone) return;
+    // Whoever reads a message by now keeps it open.
+    await untilPresent();
+    NavigationService.navigate('Service');
   };
 };
 
