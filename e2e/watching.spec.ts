@@ -37,7 +37,11 @@ test("a member's second contract is watched over from now on", async ({ page, cl
   await register(page, 'aki@mail.example');
   await answer(page, '登録できませんでした', '確認');
   await expect(address(page)).toHaveValue('aki@mail.example');
-  await register(page, 'natsu@mail.example');
+  // Typed and not registered: a slip is told, an address goes along.
+  await address(page).fill('natsu@mail');
+  await add.click();
+  await answer(page, '登録できませんでした', '確認');
+  await address(page).fill('natsu@mail.example');
   await add.click();
   await answer(page, '電気の見守りサポート', '追加する');
 

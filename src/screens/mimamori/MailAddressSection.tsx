@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import type { MimamoriOption } from '@/api/appService';
 import { t } from '@/translations';
 import {
   ActiveButton,
@@ -17,20 +15,17 @@ import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { getWatchedAddress } from './getWatchedAddress';
+import type { MailAddresses } from './useMailAddresses';
 import { useWeblink } from './useWeblink';
-import { validateEmail } from './validateEmail';
-
-type Addresses = MimamoriOption['mailToItems'];
 
 interface Props {
-  addresses: Addresses;
-  onChange: (addresses: Addresses) => void;
+  mail: MailAddresses;
 }
 
-const MAIL_ADDRESS = { MAX: 3, LENGTH: 50 };
+const LONGEST = 50;
 
 /** Who is told, and about whom. */
-export const MailAddressSection = ({ addresses, onChange }: Props) => {
+export const MailAddressSection = ({ mail }: Props) => {
   const { colors } = useTheme();
   const open = useWeblink();
   const { confirm } = useAsk();
@@ -44,7 +39,7 @@ export const MailAddressSection = ({ addresses, onChange }: Props) => {
       confirmLabel: t('Delete'),
       isGrave: true,
     });
-    if (isSure) onChange(addresses.filter((_, index) => index !== position));
+    if (isSure) mail.remove(position);
   };
 
   return (
@@ -52,13 +47,13 @@ export const MailAddressSection = ({ addresses, onChange }: Props) => {
       <Paragraph>
         {t('Please register the e-mail address of the notification destination.')}
       </Paragraph>
-      <NewAddress addresses={addresses} onChange={onChange} />
-      {addresses.length ? (
+      <NewAddress mail={mail} />
+      {mail.addresses.length ? (
         <View>
           <Paragraph bold accessibilityRole="header">
             {t('Registered email address')}
           </Paragraph>
-          {addresses.map(({ address }, index) => (
+          {mail.addresses.map(({ address }, index) => (
             <View key={address} style={[styles.entry, { borderBottomColor: colors.border }]}>
               <Paragraph style={styles.text}>{address}</Paragraph>
               <ActiveButton
@@ -104,25 +99,8 @@ export const MailAddressSection = ({ addresses, onChange }: Props) => {
 };
 
 /** One more, as long as there is room. What is refused stays in the field. */
-const NewAddress = ({ addresses, onChange }: Props) => {
-  const { tell } = useAsk();
+const NewAddress = ({ mail: { text, isFull, setText, register } }: Props) => {
   const isLarge = useIsLargePrint();
-  const [text, setText] = useState('');
-  const isFull = addresses.length >= MAIL_ADDRESS.MAX;
-
-  const register = () => {
-    if (validateEmail(text, addresses)) {
-      onChange([...addresses, { address: text }]);
-      setText('');
-      return;
-    }
-    void tell({
-      type: 'error',
-      title: t('Registration failure'),
-      content: t('The registered e-mail address is duplicated or the input format is incorrect.'),
-    });
-  };
-
   return (
     <View>
       <Paragraph bold accessibilityRole="header" style={styles.label}>
@@ -135,7 +113,7 @@ const NewAddress = ({ addresses, onChange }: Props) => {
           value={text}
           onChangeText={setText}
           editable={!isFull}
-          maxLength={MAIL_ADDRESS.LENGTH}
+          maxLength={LONGEST}
           keyboardType="email-address"
           autoCapitalize="none"
           autoCorrect={false}

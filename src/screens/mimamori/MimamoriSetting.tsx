@@ -18,6 +18,7 @@ import { getWatch } from './getWatch';
 import { MailAddressSection } from './MailAddressSection';
 import { MimamoriHelpContent } from './MimamoriHelpContent';
 import { NotificationLevelSection } from './NotificationLevelSection';
+import { useMailAddresses } from './useMailAddresses';
 
 const { isChanging } = domain.selectors.appService.mimamori.mimamori;
 
@@ -31,7 +32,7 @@ export const MimamoriSetting = (
   const { option: stored = {} } = useSelector(getWatch);
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
-  const [mailToItems, setMailToItems] = useState(stored.mailToItems ?? []);
+  const mail = useMailAddresses(stored.mailToItems ?? []);
   const { tell } = useAsk();
   useHeaderHandler(screen, 'onHelpPress', () =>
     tell({
@@ -40,7 +41,11 @@ export const MimamoriSetting = (
     }),
   );
 
-  const option = { alertLevel, mailToItems };
+  const send = (change: typeof createMimamori | typeof updateMimamori, more?: { mail: true }) => {
+    const mailToItems = mail.toAll();
+    if (mailToItems) dispatch(change({ option: { alertLevel, mailToItems, ...more } }));
+  };
+  const isEmpty = !mail.addresses.length;
   const hasWatch = !!stored.mailToItems?.length;
   return (
     <ThemeView>
@@ -52,20 +57,20 @@ export const MimamoriSetting = (
               cancelLabel={t('Delete')}
               onCancelPress={() => dispatch(deleteMimamori())}
               confirmLabel={t('Update')}
-              disabledConfirm={!mailToItems.length}
-              onConfirmPress={() => dispatch(updateMimamori({ option: { ...option, mail: true } }))}
+              disabledConfirm={isEmpty}
+              onConfirmPress={() => send(updateMimamori, { mail: true })}
             />
           ) : (
             <BottomButton
               confirmLabel={t('add')}
-              disabledConfirm={!mailToItems.length}
-              onConfirmPress={() => dispatch(createMimamori({ option }))}
+              disabledConfirm={isEmpty}
+              onConfirmPress={() => send(createMimamori)}
             />
           )
         }
       >
         <NotificationLevelSection level={alertLevel} onChangeLevel={setAlertLevel} />
-        <MailAddressSection addresses={mailToItems} onChange={setMailToItems} />
+        <MailAddressSection mail={mail} />
       </ScrollingFields>
       {isBusy ? <WorkOverlay manner="late" /> : null}
     </ThemeView>
