@@ -130,7 +130,7 @@ export function shiftClock(shift: number) {
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]!;
 
-const RUNS = 7;
+const RUNS = Number(process.env.BENCH_RUNS ?? 7);
 
 /** The app beside the empty shell, in turn, so that a machine that slows down does so for both. */
 export const compare = async (run: () => Promise<number>, runShell: () => Promise<number>) => {

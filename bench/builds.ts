@@ -5,8 +5,10 @@ const root = join(__dirname, '..');
 export const results = join(root, '.bench');
 
 /** The app for browsers and for phones, and the empty shell beside it. */
+export const keptBuilds = { app: join(results, 'app'), shell: join(results, 'shell') };
+
 export const makeBuilds = async () => {
-  const builds = { app: join(results, 'app'), shell: join(results, 'shell') };
+  const builds = keptBuilds;
   await Promise.all([
     exportBuild(root, builds.app, '--platform', 'web', '--platform', 'android', '--source-maps'),
     exportBuild(join(__dirname, 'shell'), builds.shell, '--platform', 'web'),

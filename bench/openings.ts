@@ -1,8 +1,7 @@
 import type { Cloud } from '../cloud';
 import { subOf } from '../cloud/resources/users/members';
-import { compare, withPhone, type Place, type Sign } from './browser';
+import { withPhone, type Place, type Sign } from './browser';
 import { openHome, openMenu, rememberHome } from './household';
-import type { Row } from './table';
 import { press } from './times';
 
 interface Opening {
@@ -125,17 +124,14 @@ const rememberAll = async (place: Place) =>
     return page.context().storageState();
   });
 
-export const measureOpenings = async (
-  place: Place,
-  cards: Sign,
-  openBlank: () => Promise<number>,
-): Promise<Row[]> => {
-  fill(place.cloud);
-  const full = { ...place, memory: await rememberAll(place) };
-  const rows: Row[] = [];
-  for (const { name, pressed, to, prepare } of openings) {
-    const times = await compare(() => press(full, cards, pressed, to, prepare), openBlank);
-    rows.push({ name, ...times, most: 1.5 });
-  }
-  return rows;
+export const toOpenings = (place: Place, cards: Sign) => {
+  let full: Promise<Place> | undefined;
+  const remember = async () => {
+    fill(place.cloud);
+    return { ...place, memory: await rememberAll(place) };
+  };
+  return openings.map(({ name, pressed, to, prepare }) => ({
+    name,
+    run: async () => press(await (full ??= remember()), cards, pressed, to, prepare),
+  }));
 };
