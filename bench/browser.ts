@@ -95,13 +95,15 @@ declare global {
   var benchStands: (sign: Sign) => Promise<number>;
 }
 
-/** Looks once in a frame. What something covers doesn't stand yet; what lies further down does. */
+/**
+ * Looks once in a frame, which a wide selector would lengthen: all that it finds is read. What something covers doesn't stand yet; what lies further down does. */
 export function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
     new Promise((resolve, reject) => {
       setTimeout(() => reject(new Error(`${selector} with ${text} never came`)), 20_000);
+      const wanted = new RegExp(text);
       const isThere = (element: Element) => {
-        if (!new RegExp(text).test(element.textContent)) return false;
+        if (!wanted.test(element.textContent)) return false;
         const { left, top, width, height } = element.getBoundingClientRect();
         const seen = document.elementFromPoint(left + width / 2, top + height / 2);
         return width > 0 && (!seen || element.contains(seen) || seen.contains(element));

@@ -32,16 +32,13 @@ const cards: Sign = { selector: '[role=button]', text: '^請求料金' };
 const goOn: Sign = { selector: '[role=button]', text: '^次へ$' };
 const amounts: Sign = { selector: '[role=radio]', text: '^5,000' };
 
-/** Cards, and the day that each opens. Its marker tells the last figures. */
+/** Cards, and the chart that each opens. Its marker tells the last figures. */
 const details = [
-  { card: 'ガス警報器', day: '^台所の警報器\\d.*\\.\\d℃\\d+%', name: 'the gas alarm' },
-  { card: '玄関の防犯', day: '^玄関\\d.*\\.\\d℃\\d+%', name: 'a door' },
-  {
-    card: 'リビングの換気',
-    day: '^\\d+年\\d+月\\d+日.*<換気状態>.*\\d+ppm\\d+時',
-    name: "a room's air",
-  },
+  { card: 'ガス警報器', chart: '台所の警報器', last: '℃\\d+%$', name: 'the gas alarm' },
+  { card: '玄関の防犯', chart: '玄関', last: '℃\\d+%$', name: 'a door' },
+  { card: 'リビングの換気', chart: '換気状態', last: '\\d+ppm\\d+時', name: "a room's air" },
 ];
+
 const measureRefresh = (home: Place): Promise<Row[]> =>
   withPhone(home, async (page) => {
     await countRedraws(page);
@@ -104,9 +101,9 @@ const toMeasurements = (home: Place, signedOut: Place, shell: Place): Measuremen
       () => firstStart(signedOut, intro),
       () => firstStart(shell, emptyHome),
     ),
-    ...details.map(({ card, day, name }) => {
+    ...details.map(({ card, chart, last, name }) => {
       const cardSign: Sign = { selector: '[role=button]', text: `^${card}` };
-      const dayChart: Sign = { selector: 'div', text: day };
+      const dayChart = { selector: `[role=img][aria-label^="${chart}、"]`, text: last };
       return compared(
         `the card of ${name} pressed → its day chart stands`,
         1.5,

@@ -43,14 +43,17 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
     previous.current = next;
     if (!to || from?.name === to.name) return;
     dispatch(domain.actions.ui.saveCurrentScreen(to.name));
-    dispatch(
-      domain.actions.log.logCurrentScreen({
-        prevScreen: from?.name ?? null,
-        currentScreen: to.name,
-        action: { params: to.params },
-      }),
-    );
-    dispatch(energyservice.actions.app.state.focus({ screen: to.name }));
+    // The member waits for the screen, not for what is told about it.
+    afterPaint(() => {
+      dispatch(
+        domain.actions.log.logCurrentScreen({
+          prevScreen: from?.name ?? null,
+          currentScreen: to.name,
+          action: { params: to.params },
+        }),
+      );
+      dispatch(energyservice.actions.app.state.focus({ screen: to.name }));
+    });
   };
 
   const theme = useMemo(

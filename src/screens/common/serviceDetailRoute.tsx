@@ -1,4 +1,8 @@
-import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
+import { useRoute } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+
+import { getHeaderHandler, subscribeToHeader } from '@/platform/navigation/headerHandlers';
+import type { RouteDefinition } from '@/platform/navigation/routes';
 import { tName } from '@/translations';
 import { itemTitleOf, withHeader } from '@/view/components/route';
 import { HelpButton, RefreshButton, SettingButton } from '@/view/components/uiComponents';
@@ -10,12 +14,19 @@ export interface FromServiceCard {
 }
 
 /** The one button that the opened view wants beside its title. */
-const toRight = ({ route }: ScreenProps<FromServiceCard>, name: string) => {
-  const { onRefresh, onSetting, onHelpPress } = route.params ?? {};
-  if (onRefresh) return <RefreshButton testID={`${name}_refresh_button`} />;
-  if (onSetting) return <SettingButton testID={`${name}_setting_button`} />;
-  return onHelpPress && <HelpButton testID={`${name}_help_button`} />;
+const ViewButton = ({ name }: { name: string }) => {
+  const route = useRoute();
+  const toWanted = () => BUTTONS.findIndex(([handler]) => getHeaderHandler(route, handler));
+  const [, Button, kind] =
+    BUTTONS[useSyncExternalStore(subscribeToHeader, toWanted, toWanted)] ?? [];
+  return Button && <Button testID={`${name}_${kind}_button`} />;
 };
+
+const BUTTONS = [
+  ['onRefresh', RefreshButton, 'refresh'],
+  ['onSetting', SettingButton, 'setting'],
+  ['onHelpPress', HelpButton, 'help'],
+] as const;
 
 /** A linked service's screen, which may show several views with buttons of their own. */
 export const toServiceDetail = <Params extends FromServiceCard>(
@@ -24,5 +35,5 @@ export const toServiceDetail = <Params extends FromServiceCard>(
 ) =>
   withHeader<Params>(getComponent, (props) => ({
     title: tName(itemTitleOf(props)),
-    right: toRight(props, name),
+    right: <ViewButton name={name} />,
   }));

@@ -1,9 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
+import { setHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
 import type { AppState } from '@/store/createAppStore';
@@ -80,7 +81,6 @@ export const TodayTab = ({ title: _, name, ...props }: UsageTabProps) => {
 /** This very second. */
 export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIndex'>) => {
   const headers = useSelector(getHeaders);
-  useHeaderRefresh();
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {/* It stays with the home it was opened for. */}
@@ -114,9 +114,9 @@ const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
 };
 
 /** What the header's button does while a tab is shown. Without it there is no button. */
-const useHeaderRefresh = (onRefresh?: () => void) => {
-  const navigation = useNavigation<{ setParams: (params: object) => void }>();
-  useEffect(() => navigation.setParams({ onRefresh }), [navigation, onRefresh]);
+const useHeaderRefresh = (onRefresh: () => void) => {
+  const { key } = useRoute();
+  useEffect(() => setHeaderHandler(key, 'onRefresh', onRefresh), [key, onRefresh]);
 };
 
 const styles = StyleSheet.create({

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { appState } from '@/platform/appState';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
+import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
@@ -71,7 +72,7 @@ describe('refreshing', () => {
 type Navigation = Awaited<ReturnType<typeof openHome>>['navigation'];
 
 const pressHeader = (navigation: Navigation) => () =>
-  (navigation.getCurrentRoute()!.params as { onRefresh: () => unknown }).onRefresh();
+  getHeaderHandler(navigation.getCurrentRoute()!, 'onRefresh')!();
 
 describe('cards', () => {
   const now = Math.floor(Date.now() / 1000);

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { IconKey } from '@/assets/icons';
+import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import type { HeaderHandlers } from '@/platform/navigation/routes';
 import { t, type TextKey } from '@/translations';
 
@@ -18,8 +19,8 @@ interface Props {
 }
 
 /**
- * A button of the header. The screen below it makes it work by setting the route's parameter, or
- * the header gives the handler.
+ * A button of the header. The screen below it makes it work (`useHeaderHandler`), or the header gives
+ * the handler.
  */
 const createHeaderButton = (
   icon: IconKey,
@@ -29,12 +30,12 @@ const createHeaderButton = (
 ) => {
   const HeaderButton = ({ onPress, style = appbarIconStyle, iconSize: size, testID }: Props) => {
     const { colors } = useTheme();
-    const handlers: HeaderHandlers | undefined = useRoute().params;
-    const handler = onPress ?? handlers?.[parameter];
+    const route = useRoute();
+    const press = () => (onPress ?? getHeaderHandler(route, parameter))?.();
     return (
       <Touchable
         style={style}
-        onPress={() => handler?.()}
+        onPress={press}
         testID={testID ?? defaultTestID}
         accessibilityLabel={t(label)}
       >

@@ -1,8 +1,10 @@
-import { Image as ExpoImage, type ImageErrorEventData, type ImageProps } from 'expo-image';
+import type { ImageErrorEventData, ImageProps } from 'expo-image';
 
 import { fetchSiteImage } from '@/store/core/site/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime } from '@/translations';
+
+import { Picture } from './picture';
 
 /** The query of an address. A part without a value says nothing. */
 export const getUrlParams = (uri: string): Record<string, string> => {
@@ -50,5 +52,5 @@ export const Image = ({ onError, accessibilityLabel = '', ...props }: ImageProps
       // The picture stays empty.
     }
   };
-  return <ExpoImage {...props} accessibilityLabel={accessibilityLabel} onError={repair} />;
+  return <Picture {...props} accessibilityLabel={accessibilityLabel} onError={repair} />;
 };

@@ -1,3 +1,4 @@
+import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
 import type { FromMenu } from '@/screens/common/settingRoute';
 import { tName } from '@/translations';
@@ -24,7 +25,7 @@ export const profileSettingRoutes: FeatureRoutes = {
       () => AnyUserSetting,
       (props) => ({
         title: tName(textOf(props, 'label')),
-        backPress: props.route.params?.onBackPress,
+        backPress: () => getHeaderHandler(props.route, 'onBackPress')?.(),
         visibleBackPress: props.route.params?.visibleBackPress !== false,
         right: <HelpButton />,
       }),

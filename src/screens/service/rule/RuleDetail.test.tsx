@@ -2,7 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { RuleSetting } from '@/api/rule';
 import { NavigationService } from '@/platform/navigation';
-import type { HeaderHandlers, RouteParams } from '@/platform/navigation/routes';
+import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
+import type { RouteParams } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
@@ -82,8 +83,7 @@ test.each([
   ['gas1', 'ガス警報器'],
 ])('the help of a service on %s speaks of the %s', async (deviceId, name) => {
   const navigation = await open({ deviceId });
-  const { onHelpPress } = navigation.getCurrentRoute()!.params as HeaderHandlers;
-  act(onHelpPress!);
+  act(() => void getHeaderHandler(navigation.getCurrentRoute()!, 'onHelpPress')!());
   screen.getByText(new RegExp(`^※${name}とオルヴェルセンサーは`));
   fireEvent.press(screen.getByRole('button', { name: '確認' }));
   expect(screen.queryByText('かんたん防犯')).toBeNull();

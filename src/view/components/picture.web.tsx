@@ -1,0 +1,60 @@
+import type { ImageProps } from 'expo-image';
+import type { CSSProperties } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/**
+ * The browser's own picture. The phones' library measures the page each time that it draws one, and
+ * so keeps a screen full of pictures from standing.
+ */
+export const Picture = ({
+  source,
+  contentFit = 'cover',
+  tintColor,
+  accessibilityLabel,
+  onLoad,
+  onError,
+  style,
+  testID,
+}: ImageProps) => {
+  const uri = toUri(source);
+  return (
+    <View style={[styles.box, style]} testID={testID}>
+      {uri && tintColor ? (
+        <div
+          role="img"
+          aria-label={accessibilityLabel}
+          style={{
+            ...fill,
+            backgroundColor: tintColor,
+            mask: `url("${uri}") center / ${contentFit} no-repeat`,
+          }}
+        />
+      ) : uri ? (
+        <img
+          // Another picture doesn't begin with what is left of the last one.
+          key={uri}
+          src={uri}
+          alt={accessibilityLabel}
+          loading="lazy"
+          draggable={false}
+          style={{ ...fill, objectFit: contentFit }}
+          onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
+            onLoad?.({ cacheType: 'none', source: { url: uri, width, height, mediaType: null } })
+          }
+          onError={() => onError?.({ error: `${uri} can't be shown` })}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const toUri = (source: ImageProps['source']) =>
+  typeof source === 'object' && source && 'uri' in source
+    ? source.uri
+    : typeof source === 'string'
+      ? source
+      : undefined;
+
+const fill: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
