@@ -4,6 +4,7 @@ import { apiClients } from '@/api/apiClients';
 import type { BillAnswer, ContractInfo } from '@/api/appService';
 import { NavigationService } from '@/platform/navigation';
 import { toOperation } from '@/store/runtime/asyncReducers';
+import type { DialogProps } from '@/store/runtime/dialog';
 import { every, latest, on } from '@/store/runtime/flows';
 import { sendTogether } from '@/store/runtime/sending';
 
@@ -20,30 +21,33 @@ import { mimamoriSelectors, mimamoriSlice } from './slice';
 
 const { actions } = mimamoriSlice;
 
-const checkAddition = {
-  ...toOperation(billSlice.actions, 'fetchBillFlow'),
-  *onFailure(error: unknown) {
-    const { Maintenance, Error } = appServiceDialogs;
-    yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
-  },
-};
-
 /** Finds the contracts by which somebody can be watched over, and leads to their choice. */
-const checkFlow = latest(checkAddition, function* () {
+const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), function* () {
   const isStillThere = watchAskingScreen();
-  const { id } = yield* select(mimamoriSelectors.mimamori);
-  if (id) {
-    yield* put(showDialog({ dialog: mimamoriDialogs.serviceAdditionFailure() }));
-    return;
+  try {
+    const outcome = yield* findContracts();
+    if (!isStillThere()) return;
+    if (outcome) yield* put(showDialog({ dialog: outcome }));
+    else NavigationService.navigate('DeviceStack_SwitchingContract');
+  } catch (error) {
+    const { Maintenance, Error } = appServiceDialogs;
+    const dialog = isMaintenance(error) ? Maintenance() : Error();
+    if (isStillThere()) yield* put(showDialog({ dialog }));
+    throw error;
   }
+});
+
+/** Keeps the contracts that can be watched. Without any it gives what the member is told. */
+function* findContracts(): Generator<unknown, DialogProps | undefined> {
+  const { id } = yield* select(mimamoriSelectors.mimamori);
+  if (id) return mimamoriDialogs.serviceAdditionFailure();
   const contracts = yield* readContracts();
   const bills = yield* readBills(contracts);
   const available = contracts.filter((contract, index) => isCovered(contract, bills[index]));
-  if (available.length) yield* put(actions.saveAvailableContracts(available));
-  if (!isStillThere()) return;
-  if (available.length) NavigationService.navigate('DeviceStack_SwitchingContract');
-  else yield* put(showDialog({ dialog: mimamoriDialogs.areaNotCovered() }));
-});
+  if (!available.length) return mimamoriDialogs.areaNotCovered();
+  yield* put(actions.saveAvailableContracts(available));
+  return undefined;
+}
 
 /** Whoever is quicker than the refresh of the home isn't told that there are no contracts. */
 function* readContracts(): Generator<unknown, ContractInfo[]> {

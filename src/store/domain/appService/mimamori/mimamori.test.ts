@@ -87,6 +87,27 @@ test('the first failure ends the search, and nothing is offered', async () => {
   expect([serials(), navigate.mock.calls]).toEqual([[], []]);
 });
 
+test('who has gone on to another screen is neither led away nor told of a failure', async () => {
+  const { title, check, serials } = await start();
+  let key = 'Device';
+  jest
+    .spyOn(NavigationService, 'getRootState')
+    .mockImplementation(() => ({ index: 0, routes: [{ key, name: key }] }) as never);
+  const leave = () => {
+    key += '1';
+  };
+  member.cloud.answer({ path: /contract_index/, status: 500, delay: 100, times: 1 });
+  let checked = check();
+  leave();
+  await checked;
+  expect(title()).toBeFalsy();
+  checked = check();
+  leave();
+  await checked;
+  expect(serials()).toHaveLength(3);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
 test('a home has one watch, and one without contracts has none', async () => {
   const { store, title, check } = await start(watch);
   await check();
