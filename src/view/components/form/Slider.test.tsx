@@ -32,8 +32,10 @@ const draw = (visibleTooltip = true) => {
     fireEvent(slider, 'layout', layout);
     fireEvent(slider.parent!.parent!, 'layout', layout);
   };
-  const touch = (event: string, value: number) =>
-    fireEvent(slider, event, { nativeEvent: { locationX: toX(value), pageX: 10 + toX(value) } });
+  const touch = (event: string, value: number, pageY = 0) =>
+    fireEvent(slider, event, {
+      nativeEvent: { locationX: toX(value), pageX: 10 + toX(value), pageY },
+    });
   return { told, measure, touch, unmount };
 };
 
@@ -79,11 +81,27 @@ test('a slider that goes away reports nothing more', () => {
   expect(told).toEqual(['start 20']);
 });
 
-test('a screen reader moves it step by step', () => {
+test('a finger that scrolls the screen sets nothing; one that was sliding does', () => {
+  const { told, measure, touch } = draw();
+  measure();
+  touch('responderGrant', 60);
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 60 });
+  touch('responderMove', 61, 40);
+  touch('responderTerminate', 61, 40);
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 20 });
+  expect(screen.queryByTestId('slider_tooltip')).toBeNull();
+  expect(told).toEqual(['start 20']);
+  touch('responderGrant', 20);
+  touch('responderMove', 60, 40);
+  touch('responderTerminate', 60, 40);
+  expect(told).toEqual(['start 20', 'start 20', 'end 60']);
+});
+
+test('a screen reader takes it from end to end in twenty steps', () => {
   const { told } = draw();
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', {
     nativeEvent: { actionName: 'increment' },
   });
-  expect(told).toEqual(['start 20', 'end 21']);
-  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 21 });
+  expect(told).toEqual(['start 20', 'end 25']);
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 25 });
 });

@@ -46,6 +46,7 @@ export const Slider = ({
   onValueChange,
   onSlidingStart,
   onSlidingComplete,
+  onSlidingCancel,
   ...track
 }: Props) => {
   const { colors } = useTheme();
@@ -124,6 +125,10 @@ export const Slider = ({
           onSlidingComplete={(last) => {
             setIsSliding(false);
             onSlidingComplete?.(last);
+          }}
+          onSlidingCancel={() => {
+            setIsSliding(false);
+            onSlidingCancel?.();
           }}
         />
       </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   StyleSheet,
   View,
@@ -22,6 +22,8 @@ export interface SliderTrackProps {
   onSlidingStart?: (value: number) => void;
   onValueChange?: (value: number) => void;
   onSlidingComplete?: (value: number) => void;
+  /** The finger was for something else, and the thumb is back in its place. */
+  onSlidingCancel?: () => void;
 }
 
 const THUMB = height.slider.thumb;
@@ -40,13 +42,16 @@ export const SliderTrack = ({
   onSlidingStart,
   onValueChange,
   onSlidingComplete,
+  onSlidingCancel,
 }: SliderTrackProps) => {
   const { colors } = useTheme();
   const [width, setWidth] = useState(0);
   const [shown, setShown] = useState(value);
   const [given, setGiven] = useState(value);
   /** Where on the line the finger came down, and where on the page that was. */
-  const [touch, setTouch] = useState<{ x: number; pageX: number } | null>(null);
+  const [touch, setTouch] = useState<{ x: number; pageX: number; pageY: number } | null>(null);
+  /** The finger goes across the line: it is after the screen, not after the thumb. */
+  const isScrolling = useRef(false);
 
   // What the caller says holds, but not under the member's finger.
   if (given !== value && !touch) {
@@ -72,8 +77,9 @@ export const SliderTrack = ({
     onValueChange?.(next);
   };
 
-  const start = ({ nativeEvent: { locationX, pageX } }: GestureResponderEvent) => {
-    setTouch({ x: locationX, pageX });
+  const start = ({ nativeEvent: { locationX, pageX, pageY } }: GestureResponderEvent) => {
+    isScrolling.current = false;
+    setTouch({ x: locationX, pageX, pageY });
     onSlidingStart?.(shown);
     show(toValue(locationX));
   };
@@ -85,10 +91,25 @@ export const SliderTrack = ({
     setGiven(value);
     onSlidingComplete?.(last);
   };
+  const move = (event: GestureResponderEvent) => {
+    if (!touch) return;
+    const { pageX, pageY } = event.nativeEvent;
+    isScrolling.current = Math.abs(pageY - touch.pageY) > Math.abs(pageX - touch.pageX);
+    show(toTouched(event));
+  };
+  /** The screen has taken the finger over. */
+  const lose = () => {
+    if (!isScrolling.current) return end(shown);
+    show(value);
+    setTouch(null);
+    setGiven(value);
+    onSlidingCancel?.();
+  };
 
-  const moveBy = (steps: number) => {
+  const notch = (maximumValue - minimumValue) / 20;
+  const moveBy = (distance: number) => {
     if (disabled) return;
-    const next = toValid(shown + steps * (step || (maximumValue - minimumValue) / 20));
+    const next = toValid(shown + distance);
     if (next === shown) return;
     onSlidingStart?.(shown);
     show(next);
@@ -111,19 +132,20 @@ export const SliderTrack = ({
       testID={testID}
       accessibilityActions={actions}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-        moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)
+        // From end to end in a few gestures, however fine the steps are.
+        moveBy(Math.max(step, notch) * (nativeEvent.actionName === 'increment' ? 1 : -1))
       }
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => !disabled}
-      onMoveShouldSetResponder={() => !disabled}
-      // The screen below may scroll, but not with the finger that holds the thumb.
-      onResponderTerminationRequest={() => false}
+      onMoveShouldSetResponder={() => !disabled && !isScrolling.current}
+      // The screen below may scroll, but not with the finger that moves the thumb.
+      onResponderTerminationRequest={() => isScrolling.current}
       onResponderGrant={start}
-      onResponderMove={(event) => show(toTouched(event))}
+      onResponderMove={move}
       onResponderRelease={(event) => end(toTouched(event))}
-      onResponderTerminate={() => end(shown)}
+      onResponderTerminate={lose}
       style={[styles.area, held]}
-      {...toKeys(moveBy)}
+      {...toKeys((steps) => moveBy(steps * (step || notch)))}
     >
       <View style={[styles.line, { backgroundColor: colors.disabled }]} />
       <View style={[styles.line, { width: left + THUMB / 2, backgroundColor: color }]} />
