@@ -1,8 +1,9 @@
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { EcoTimer } from '@/screens/common/EcoTimer';
 import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
 import { useEcoTimer, useEcoTimerCheck } from '@/screens/common/useEcoTimer';
+import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
@@ -35,6 +36,7 @@ interface Props extends LightTabProps {
 /** The air conditioner in the light's room. */
 export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
   const thermostat = useSelector((state: AppState) => getThermostatState(state, { deviceId }));
   const { run, running, disabled } = useLight(deviceId);
   const functionName = t('Aircon');
@@ -45,9 +47,11 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
   const operate = (command: LightCommand, follow?: () => Promise<unknown>) =>
     run({
       ...command,
-      sent: async () => {
+      sent: async (siteId) => {
         await new Promise((resolve) => setTimeout(resolve, PASSING_ON));
-        await dispatch(fetchDeviceState.request(deviceId));
+        // Who looks at another home by now has no use for the answer, nor the key to ask for it.
+        if (core.selectors.site.getSelectedSiteId(getState()) === siteId)
+          await dispatch(fetchDeviceState.request(deviceId));
         await follow?.();
       },
     });

@@ -29,7 +29,7 @@ export interface LightCommand {
   /** What counts after a success until the light tells itself. */
   expected?: SonyMflCustomState;
   /** Follows a success in the place of that. */
-  sent?: () => Promise<unknown>;
+  sent?: (siteId: string) => Promise<unknown>;
 }
 
 /** Gives a light, and whatever it steers, its commands. */

@@ -1,9 +1,10 @@
 import type { ExternalServiceOption } from '@/api/external';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
 const { ecoTimer, external } = domain.actions.externalService;
-const { getExternalOption } = domain.selectors.externalService.external;
+const { getExternalInfo, getExternalOption } = domain.selectors.externalService.external;
 
 const HOUR = 3_600_000;
 const EXTERNAL_ID = 'machine';
@@ -32,7 +33,7 @@ const start = async (serviceId: string, ends: ExternalServiceOption['ecoTimer'])
   await until(() => getOption().ecoTimer);
   cloud.clearRequests();
   return {
-    dispatch: store.dispatch,
+    ...store,
     place: { ...place, externalId: EXTERNAL_ID },
     /** What phone and cloud agree on. */
     getEnds: () => {
@@ -89,6 +90,32 @@ test('no countdown promises a reminder that the platform has refused', async () 
   const request = ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR });
   await expect(dispatch(request)).rejects.toThrow();
   expect(getEnds()).toEqual({ '011': 7 });
+});
+
+test('who goes on to another home while a machine starts is reminded all the same', async () => {
+  const { dispatch, getState, place } = await start('noritz_2020', { '011': null });
+  const { links } = member.cloud.store;
+  const other = { floorHeatingName: [], ecoTimer: { '011': 9 } };
+  links.other = { ...links[EXTERNAL_ID]!, id: 'other', siteId: 'homeb', option: other };
+  dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  dispatch(external.fetchExternals.request());
+  await until(() => getExternalInfo(getState(), place).id === 'other');
+
+  const run = () =>
+    dispatch(ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }));
+  const getOption = () => links[EXTERNAL_ID]?.option;
+  member.cloud.answer({ path: TIMER, status: 500, times: 1 });
+  await expect(run()).rejects.toThrow();
+  expect(getOption()).toEqual({ floorHeatingName: ['茶の間'], ecoTimer: { '011': null } });
+  await run();
+  expect(getOption()).toMatchObject({ ecoTimer: { '011': expect.any(Number) } });
+  expect(getReminders()).toHaveLength(1);
+  await dispatch(ecoTimer.stopTimer.request({ ...place, functionId: '011' }));
+  expect(getOption()).toMatchObject({ ecoTimer: { '011': null } });
+  expect(getReminders()).toEqual([]);
+
+  expect(links.other.option).toEqual(other);
+  expect(getExternalOption(getState(), place)).toMatchObject(other);
 });
 
 test('ends that have come are forgotten together, in one change', async () => {

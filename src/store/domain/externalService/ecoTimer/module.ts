@@ -1,4 +1,4 @@
-import { putResolve, select } from 'typed-redux-saga';
+import { putResolve } from 'typed-redux-saga';
 
 import { msecToSec, type EcoTimer, type EcoTimerEnd, type LinkPlace } from '@/api/external';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
@@ -6,7 +6,7 @@ import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { createEcoTimer, deleteEcoTimer, updateExternalOption } from '../external/actions';
-import { selector } from '../external/selectors';
+import { getLinkOption } from '../external/module';
 import { toEndTime, withEndTime, type TimedUnit } from './endTimes';
 
 interface TimerPlace extends LinkPlace {
@@ -50,7 +50,7 @@ export const ecoTimerModule = {
   saga: [
     inOrder(action.startTimer, function* ({ milliseconds, ...place }) {
       const { siteId, externalId, functionId, functionName, deviceId, deviceName } = place;
-      const former = toEndTime(yield* select(selector.getExternalOption, place), place);
+      const former = toEndTime(yield* getLinkOption(place), place);
       yield* saveEnd(place, Date.now() + milliseconds, [place]);
       const timer = { functionId, functionName, delay: msecToSec(milliseconds) };
       const data = deviceId === undefined ? timer : { deviceId, deviceName, ...timer };
@@ -64,13 +64,13 @@ export const ecoTimerModule = {
     }),
     inOrder(action.stopTimer, function* (place) {
       const { siteId, externalId, functionId, deviceId } = place;
-      if (!toEndTime(yield* select(selector.getExternalOption, place), place)) return;
+      if (!toEndTime(yield* getLinkOption(place), place)) return;
       yield* saveEnd(place, null, [place]);
       const data = { functionId, ...(deviceId !== undefined && { deviceId }) };
       yield* putResolve(deleteEcoTimer.request({ siteId, externalId, data }));
     }),
     inOrder(action.clearTimers, function* ({ units, until, ...place }) {
-      const option = yield* select(selector.getExternalOption, place);
+      const option = yield* getLinkOption(place);
       const ended = units.filter((unit) => (toEndTime(option, unit) ?? Infinity) <= until);
       if (ended.length) yield* saveEnd(place, null, ended);
     }),
