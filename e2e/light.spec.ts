@@ -72,7 +72,7 @@ test('the air conditioner runs, reminds of itself, and gets one degree warmer', 
   await page.getByRole('button', { name: CARD }).click();
   await page.getByRole('tab', { name: 'エアコン' }).click();
   await expect(page.getByText('停止中')).toBeVisible();
-  await choose(page, page.getByRole('combobox'), '30分後');
+  await choose(page, page.getByRole('combobox', { name: 'エコタイマー' }), '30分後');
   await page.getByRole('button', { name: '運転する' }).click();
   await expect(page.getByRole('dialog')).toContainText('エコタイマーが30分後にお知らせします');
   await page.getByTestId('dialog_confirm_button').click();

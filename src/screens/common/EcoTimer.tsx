@@ -9,7 +9,7 @@ import { useAsk } from '@/view/screen/useAsk';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-type Props = Omit<ComponentProps<typeof Timer>, 'formatLabel' | 'containerStyle'>;
+type Props = Omit<ComponentProps<typeof Timer>, 'formatLabel' | 'pickerTitle' | 'containerStyle'>;
 
 /** Reminds the member that an appliance is still running. Without `onStopPress` nobody can stop it. */
 export const EcoTimer = ({ onStopPress, ...props }: Props) => {
@@ -34,6 +34,7 @@ export const EcoTimer = ({ onStopPress, ...props }: Props) => {
       <Timer
         {...props}
         formatLabel={formatLabel}
+        pickerTitle={t('Eco timer')}
         onStopPress={onStopPress && (() => void showStopTimerModal())}
         containerStyle={styles.timer}
       />

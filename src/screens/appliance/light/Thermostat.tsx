@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
   label: { minWidth: 5 * Paragraph.FONT_SIZE },
   status: { flex: 1 },
-  switch: { width: '48%', marginVertical: 0 },
+  switch: { width: '53%', marginVertical: 0 },
 });

@@ -14,6 +14,8 @@ interface PickerProps {
   onChangeTimerValue?: (category: undefined, value: OptionValue) => void;
   isStarted?: boolean;
   formatLabel?: (details: LabelDetails) => string;
+  /** What the time is chosen for. */
+  pickerTitle?: string;
   disabled?: boolean;
 }
 
@@ -53,6 +55,7 @@ const TimerPicker = ({
   onChangeTimerValue,
   isStarted = false,
   formatLabel,
+  pickerTitle,
   disabled,
 }: PickerProps) =>
   isStarted ? (
@@ -64,6 +67,7 @@ const TimerPicker = ({
       value={timerValue}
       onChangeValue={onChangeTimerValue}
       formatLabel={formatLabel}
+      pickerTitle={pickerTitle}
       disabled={disabled}
     />
   );

@@ -1,6 +1,6 @@
 import { combineReducers, createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { call } from 'typed-redux-saga';
+import { call, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { SonyMflDeviceState } from '@/api/sonyMfl';
@@ -10,7 +10,7 @@ import { DOMAIN_CONSTANT } from '../../constant';
 import { headersOfHome } from '../flowSteps';
 import { createCardReducer, resetWithLink } from '../group';
 import * as action from './actions';
-import { sonyMflSelectors } from './selectors';
+import { sonyMflSelectors, type SonyMflRoot } from './selectors';
 
 const { SONY_MFL } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
@@ -32,7 +32,12 @@ const saga: ForkEffect[] = [
     action.fetchDeviceState,
     function* (deviceId) {
       const headers = yield* headersOfHome(SONY_MFL);
-      return yield* call(apiClients.sonyMfl.getDeviceState, headers, deviceId);
+      const toKnown = (root: SonyMflRoot) => sonyMflSelectors.getCustomState(root, { deviceId });
+      const before = yield* select(toKnown);
+      const answer = yield* call(apiClients.sonyMfl.getDeviceState, headers, deviceId);
+      const custom = yield* select(toKnown);
+      // What the light has been told meanwhile is newer than what it had to tell.
+      return custom === before ? answer : { ...answer, state: { ...answer.state, custom } };
     },
     { by: (deviceId) => deviceId },
   ),

@@ -8,7 +8,7 @@ import { DOMAIN_CONSTANT } from '../../constant';
 import type { ExternalRoot } from '../external/state';
 import { createGroupSelectors, type CardState } from '../group';
 
-type Root = CoreRoot &
+export type SonyMflRoot = CoreRoot &
   ExternalRoot & {
     domain: {
       externalService: {
@@ -28,13 +28,13 @@ const { createCardList: _, ...groupSelectors } = createGroupSelectors(SONY_MFL);
 
 const noRecord: Record<string, never> = {};
 
-const getDeviceOptions = (state: Root) =>
+const getDeviceOptions = (state: SonyMflRoot) =>
   groupSelectors.getExternalOption(state).deviceOptions ?? noRecord;
 
-const getDeviceState = (state: Root, { deviceId = '' }: LightProps) =>
+const getDeviceState = (state: SonyMflRoot, { deviceId = '' }: LightProps) =>
   state.domain.externalService.sony_mfl.state.byDeviceId[deviceId]?.state ?? noRecord;
 
-const getCustomState = (state: Root, light: LightProps): SonyMflCustomState =>
+const getCustomState = (state: SonyMflRoot, light: LightProps): SonyMflCustomState =>
   getDeviceState(state, light).custom ?? noRecord;
 
 export const sonyMflSelectors = {
@@ -42,15 +42,19 @@ export const sonyMflSelectors = {
   getDeviceOptions,
   getDeviceState,
   getCustomState,
-  getLightState: (state: Root, light: LightProps): NonNullable<SonyMflCustomState['light']> =>
-    getCustomState(state, light).light ?? noRecord,
+  getLightState: (
+    state: SonyMflRoot,
+    light: LightProps,
+  ): NonNullable<SonyMflCustomState['light']> => getCustomState(state, light).light ?? noRecord,
   getThermostatState: (
-    state: Root,
+    state: SonyMflRoot,
     light: LightProps,
   ): NonNullable<SonyMflCustomState['thermostat']> =>
     getCustomState(state, light).thermostat ?? noRecord,
-  getAudioState: (state: Root, light: LightProps): NonNullable<SonyMflCustomState['audio']> =>
-    getCustomState(state, light).audio ?? noRecord,
+  getAudioState: (
+    state: SonyMflRoot,
+    light: LightProps,
+  ): NonNullable<SonyMflCustomState['audio']> => getCustomState(state, light).audio ?? noRecord,
   getCardList: createSelector(
     [groupSelectors.getItemList, getDeviceOptions],
     (items, deviceOptions) =>

@@ -54,6 +54,20 @@ test('a command goes out once, and only with the key of its own home', async () 
   expect(getCommands()).toEqual(sent);
 });
 
+test('an answer that was on its way during a command changes nothing of what was set', async () => {
+  const { store, getState } = await start();
+  const read = () => store.dispatch(actions.fetchDeviceState.request(deviceId));
+  await read();
+  member.cloud.answer({ path: /state$/, delay: 100, times: 1 });
+  const reading = read();
+  const custom = { ...selectors.getCustomState(getState(), { deviceId }), audio: { vol: 12 } };
+  store.dispatch(actions.saveCustomState({ parentId: deviceId, item: custom }));
+  await reading;
+  expect(selectors.getCustomState(getState(), { deviceId })).toEqual(custom);
+  await read();
+  expect(selectors.getAudioState(getState(), { deviceId })).toEqual({ vol: 30 });
+});
+
 test('a light is called as the member wants, else as its maker knows it, and goes with its link', async () => {
   const { store, getState } = await start();
   const { siteId = '', id: externalId = '' } = selectors.getExternalInfo(getState());

@@ -1,0 +1,13 @@
+import { toTempLabel, toTempUnit } from './temperature';
+
+test.each([
+  [25, '25', '℃'],
+  ['22.5', '22.5', '℃'],
+  ['up 2', '+2', '℃'],
+  ['down 1', '-1', '℃'],
+  ['standard', '標準', ''],
+  [0, '', ''],
+  [undefined, '', ''],
+])('the light tells %j, the member reads "%s%s"', (value, label, unit) => {
+  expect([toTempLabel(value), toTempUnit(value)]).toEqual([label, unit]);
+});
