@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { choose, expect, goToHome, signIn, test } from './fixtures';
+import { choose, expect, goBack, goToHome, signIn, test } from './fixtures';
 
 const TIMER = { path: /ecoTimer$/ };
 const HOUR = 3_600_000;
@@ -69,6 +69,37 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
   await page.getByRole('button', { name: '停止する' }).first().click();
   await dialog.getByRole('button', { name: '停止する' }).click();
   await expect.poll(() => heater.floors[1]!.isOn).toBe(false);
+});
+
+test('whoever goes on while the heater thinks is reminded, and hears of a refusal', async ({
+  page,
+  cloud,
+}) => {
+  await startIn(page, '実家');
+  const leaveAfterOrder = async () => {
+    await page.getByRole('button', { name: '床暖房 詳細' }).click();
+    const floor = page.getByRole('group', { name: '寝室' });
+    await choose(page, floor.getByRole('combobox'), '1時間後');
+    await floor.getByRole('button', { name: '運転する' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: '運転する' }).click();
+    await goBack(page);
+  };
+  const order = { path: /editFloorAir$/, times: 1, delay: 3000 };
+  cloud.answer(order);
+  await leaveAfterOrder();
+  await goToHome(page, 'はなこの家');
+  await expect.poll(() => cloud.requests({ ...TIMER, method: 'POST' })).toHaveLength(1);
+  expect(cloud.store.links.linknoritzhomeb!.option).toEqual({
+    ecoTimer: { '051': expect.any(Number) },
+  });
+
+  cloud.answer({ ...order, status: 500 });
+  await leaveAfterOrder();
+  const dialog = page.getByRole('dialog', { name: '床暖房の運転' });
+  await expect(dialog).toContainText('はなこの家');
+  await expect(dialog).toContainText('送信できませんでした');
+  await dialog.getByRole('button', { name: '確認' }).click();
+  await expect(dialog).toBeHidden();
 });
 
 test('who may only look changes nothing, not even a reminder that is over', async ({

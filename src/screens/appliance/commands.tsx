@@ -1,11 +1,16 @@
-import { createContext, useContext, useMemo, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
 
 import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
 import { t } from '@/translations';
 import { useAsk, type Question } from '@/view/screen/useAsk';
+import { usePresence } from '@/view/screen/usePresence';
 import { useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
+
+const { getSelectedSiteId, getSite } = core.selectors.site;
 
 export interface Command {
   /** The control that shows that it works. */
@@ -39,15 +44,32 @@ export const useCommands = () => useContext(CommandContext);
 
 /** One machine's commands. After a failure nobody knows what it does: it is asked. */
 export const useCommanding = (readAgain: () => void) => {
-  const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
+  const { dispatch, getState } = useStore<AppState>();
+  const siteId = useSelector(getSelectedSiteId) ?? '';
   const { confirm } = useAsk();
   const { show, toast } = useToast();
   const [current, setCurrent] = useState<Command>();
 
+  const { isPresent } = usePresence();
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = isPresent;
+    return () => {
+      isHere.current = false;
+    };
+  }, [isPresent]);
+
   const { isSending, send } = useSend({
     send: async (command: Command, home: string) => {
-      await command.send(home);
-      await command.sent?.(home);
+      try {
+        await command.send(home);
+        // A sign-out ends the wait, and nothing may follow it.
+        if (getSelectedSiteId(getState())) await command.sent?.(home);
+      } catch (error) {
+        // A machine may take a minute. Whoever has gone on counts on it.
+        if (!isHere.current) dispatch(toFarFailure(command, getSite(getState(), { siteId: home })));
+        throw error;
+      }
     },
     done: () => show('comfort', t('Success transmission')),
     failed: (_, command) => {
@@ -71,3 +93,15 @@ export const useCommanding = (readAgain: () => void) => {
   }, [confirm, current, isSending, send, siteId]);
   return { commands, isSending, toast };
 };
+
+/** Lies above whatever the member looks at by now, maybe another home. */
+const toFarFailure = ({ question }: Command, { name }: { name?: string }) =>
+  domain.actions.uiScreen.dialog.showDialog({
+    dialog: {
+      visible: true,
+      type: 'ERROR',
+      title: question?.title ?? t('Error'),
+      content: [name, t('Failure transmission')].filter(Boolean).join('\n'),
+      buttons: [{ label: t('Confirm') }],
+    },
+  });
