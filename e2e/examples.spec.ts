@@ -46,6 +46,9 @@ test.describe('screens on examples', () => {
 
     await page.getByRole('tab', { name: 'チャレンジ' }).click();
     await expect(page.getByText(/^12月\d+日\(.\)\d+:00~/)).toHaveCount(8);
+    const words = (await page.getByText('(1kWhあたり)').nth(1).boundingBox())!;
+    const reward = (await page.getByText(/^100ポイント/).boundingBox())!;
+    expect(reward.x - words.x - words.width).toBeGreaterThan(8);
     await page.getByRole('tab', { name: 'メッセージ' }).click();
     await expect(page.getByText('PayPayギフトカード獲得！')).toBeVisible();
     await expect(page.getByText('TITLE')).toHaveCount(2);

@@ -11,10 +11,12 @@ import { ArrowIcon } from '@/view/components/energyservice/ArrowIcon';
 import {
   Body2,
   Description,
+  H1,
   H4,
   Highlighter,
   Number as Figure,
   Overline,
+  Title3,
 } from '@/view/components/energyservice/typography';
 import { Touchable } from '@/view/components/Touchable';
 import { oneLine, tabular } from '@/view/components/typography';
@@ -46,6 +48,12 @@ const StatusIcon = ({ coinIcon: Coin, coinIconSize, coinIconStyle }: StatusIconP
       <Coin width={size} height={size} {...coinIconStyle} />
     </View>
   );
+};
+
+/** The more digits, the smaller: the words beside them keep their room. */
+const toFigure = (amount = 0) => {
+  if (amount < 100) return Figure;
+  return amount < 1000 ? H1 : Title3;
 };
 
 interface ContentProps {
@@ -81,7 +89,7 @@ const Content = ({ item, amount, isRewardAmount, isLast, renderBottom }: Content
           bold
           textToHighlight={missionTexts.amountBillLabel({ amount })}
           searchWords={[t('dr_Point unit')]}
-          textComponent={Figure}
+          textComponent={toFigure(amount)}
           highlightComponent={Overline}
           style={styles.figure}
         />
@@ -279,7 +287,7 @@ const styles = StyleSheet.create({
   amount: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    paddingRight: PADDING.HORIZONTAL.XL,
+    paddingRight: PADDING.HORIZONTAL.LG,
   },
   wrapped: { flexWrap: 'wrap' },
   labels: { justifyContent: 'space-evenly', paddingTop: PADDING.VERTICAL.MD },
