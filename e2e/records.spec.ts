@@ -30,13 +30,20 @@ test('a tester reads all that is known of a sensor, and members see no tools', a
   const lastMinutes = `"ts":${Date.parse('2026-12-22T18:30:00+09:00') / 1000}`;
   const tree = page.getByTestId('record_tree').last();
   await expect(async () => {
-    await tree.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+    await tree.evaluate((element) => {
+      element.scrollTop = element.scrollHeight;
+    });
     await expect(page.getByText('▾ hwData').last()).toBeVisible({ timeout: 300 });
   }).toPass();
   await page.getByText(lastMinutes).last().scrollIntoViewIfNeeded();
   await expect(page.getByText(lastMinutes).last()).toBeInViewport();
+  const devices = page.getByRole('heading', { name: '機器情報' });
   await goBack(page);
-  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await expect(devices).toBeVisible();
+  await page.getByRole('button', { name: 'リビング', exact: true }).click();
+  await expect(devices).toBeHidden();
+  await page.evaluate(() => lumadexBench.backKey.press());
+  await expect(devices).toBeVisible();
   await goBack(page);
 
   const tools = page.getByRole('button', { name: 'TouchSearch' });

@@ -16,17 +16,19 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
+const toTabs = () => NavigationService.navigate('MainTab');
+
 const ofCatalogue = (Screen: ComponentType<ScreenProps<FromMenu>>) =>
   withHeader<FromMenu>(
     () => Screen,
     (props) => ({
       title: tName(textOf(props, 'label')),
-      backPress: () => void NavigationService.navigate('MainTab'),
+      backPress: () => void toTabs(),
     }),
   );
 
-const icons = ofCatalogue(whenOpened(async () => (await import('./IconSheet')).IconSheet));
-const Catalogue = whenOpened(async () => (await import('./Catalogue')).Catalogue);
+const icons = ofCatalogue(whenOpened(async () => (await import('./IconSheet')).IconSheet, toTabs));
+const Catalogue = whenOpened(async () => (await import('./Catalogue')).Catalogue, toTabs);
 const kitAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
   const KitAt = () => <Catalogue chapter={chapter} />;
   return ofCatalogue(KitAt);

@@ -1,14 +1,26 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 
+import { useHardwareBack } from '@/platform/hardwareBack';
 import { Loading } from '@/view/components/Loading';
 
-/** For screens that members never open: they don't load them either. */
-export const whenOpened = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
+const leaveToScreen = () => false;
+
+/**
+ * For screens that members never open: they don't load them either. The phone's back key does the
+ * same as the arrow, for what lies below was never opened.
+ */
+export const whenOpened = <Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  onBackKey: () => boolean = leaveToScreen,
+) => {
   const Screen = lazy(async () => ({ default: await load() })) as unknown as ComponentType<Props>;
-  const WhenOpened = (props: Props) => (
-    <Suspense fallback={<Loading visible noModal />}>
-      <Screen {...props} />
-    </Suspense>
-  );
+  const WhenOpened = (props: Props) => {
+    useHardwareBack(onBackKey);
+    return (
+      <Suspense fallback={<Loading visible noModal />}>
+        <Screen {...props} />
+      </Suspense>
+    );
+  };
   return WhenOpened;
 };

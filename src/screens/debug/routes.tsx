@@ -20,51 +20,52 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
+const toDevices = () => NavigationService.navigate('SettingDeviceList');
+const toTabs = () => NavigationService.navigate('MainTab');
+
 const leadingTo = (
-  back: 'SettingDeviceList' | 'MainTab',
+  back: () => boolean,
   getComponent: RouteDefinition<FromDebugMenu>['getComponent'],
   toTitle: (props: ScreenProps<FromDebugMenu>) => string,
-) =>
-  withHeader(getComponent, (props) => ({
-    title: toTitle(props),
-    backPress: () => void NavigationService.navigate(back),
-  }));
+) => withHeader(getComponent, (props) => ({ title: toTitle(props), backPress: () => void back() }));
 
 const toLabel = (props: ScreenProps<FromDebugMenu>) => tName(textOf(props, 'label'));
 
 const OrvelDebug = whenOpened(
   async () => (await import('./records/DeviceRecords')).OrvelDebugScreen,
+  toDevices,
 );
 const TouchDebug = whenOpened(
   async () => (await import('./records/DeviceRecords')).TouchDebugScreen,
+  toDevices,
 );
 const SerialNumberSetting = whenOpened(
   async () => (await import('./customerId/SerialNumberSetting')).SerialNumberSetting,
 );
-const TouchSearch = whenOpened(async () => (await import('./TouchSearch')).TouchSearch);
-const TouchReader = whenOpened(async () => (await import('./TouchReader')).TouchReader);
+const TouchSearch = whenOpened(async () => (await import('./TouchSearch')).TouchSearch, toTabs);
+const TouchReader = whenOpened(async () => (await import('./TouchReader')).TouchReader, toTabs);
 
 /** Screens for those who test the app. */
 export const debugRoutes: FeatureRoutes = {
   DebugStack: {
     OrvelDebug: leadingTo(
-      'SettingDeviceList',
+      toDevices,
       () => OrvelDebug,
       () => 'Orvel Debug',
     ),
     TouchDebug: leadingTo(
-      'SettingDeviceList',
+      toDevices,
       () => TouchDebug,
       () => 'Touch Debug',
     ),
-    SerialNumberSetting: leadingTo('MainTab', () => SerialNumberSetting, toLabel),
+    SerialNumberSetting: leadingTo(toTabs, () => SerialNumberSetting, toLabel),
     TouchSearch: leadingTo(
-      'MainTab',
+      toTabs,
       () => TouchSearch,
       () => t('Sensor check'),
     ),
     TouchReader: leadingTo(
-      'MainTab',
+      toTabs,
       () => TouchReader,
       () => 'TouchReader',
     ),
