@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import barcodePicture from '@/assets/images/common/example_barcode.svg';
 import qrPicture from '@/assets/images/common/example_qr.svg';
 import type { CodeKind } from '@/platform/camera/types';
+import { system } from '@/platform/system';
 import { CodeReader } from '@/screens/common/CodeReader';
 import { domain } from '@/store/domain';
 import { tAuth } from '@/translations';
@@ -103,7 +104,10 @@ export const IdReading = ({ register, onRegistered, onOtherWay }: WayProps) => {
   );
 };
 
-const FRAME = { height: hp(28), width: wp(100 - 2 * 6.93) - 2 * padding.horizontal.xl };
+const FRAME = {
+  height: hp(system.os === 'ios' ? 21.66 : 28.52),
+  width: wp(100 - 2 * 6.93) - 2 * padding.horizontal.xl,
+};
 
 const styles = StyleSheet.create({
   content: {
