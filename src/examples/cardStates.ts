@@ -165,6 +165,9 @@ export const mockIotCards = [...rules, ...congestion, ...alarms];
 const contents = { card: { buttons: [{ label: 'エコ電気' }] } };
 const meter = { type: ENERTALK, siteId: '00000e01' };
 
+/** The home has no card for it: challenges have a tab. */
+export const mockDrCards: HomeCard[] = [{ id: 'energy_dr_1', type: 'dr', name: '節電チャレンジ' }];
+
 export const mockExternalServiceCards: HomeCard[] = [
   { ...meter, id: 'enertalk_1', name: '今月の電気料金' },
   { ...meter, id: 'enertalk_2', name: 'エアコン電気料金', tagId: '26834' },

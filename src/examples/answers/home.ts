@@ -113,7 +113,6 @@ const cases: Case[] = [
   {
     description: '題名のあるカード',
     priority: 8,
-    title: 'テスト',
     contents: {
       card: {
         image: toUploaded('test.png', '#DDE5E9', '#66737A'),

@@ -55,7 +55,12 @@ const data: DecoratedDrDemand[] = [
   toChallenge('G', -3 * 24 - 2, 'aggregating'),
 ];
 
-/** Whichever month is chosen, all stand under today. */
-const drDemandList: DrDemandDay[] = [{ ts: hour.startOf('day').unix(), data }];
+const today: DrDemandDay = { ts: hour.startOf('day').unix(), data };
 
-export const mockDrDemandList = { drDemandList };
+export const mockDrDemandList = {
+  /** Whichever month is chosen, all stand under today. */
+  drDemandList: [today],
+  negaDrDemandList: [today],
+  /** As they are before anybody has worked out what they mean to the member. */
+  drDemandOriginList: data.map(({ drStatus: _, ...demand }) => demand),
+};

@@ -73,3 +73,57 @@ export const mockTimelineMessages: TimelineMessage[] = [
     },
   },
 ];
+
+const half = 1800;
+const start = toSeconds('2026-07-15T19:30+09:00');
+
+const toDrMessage = (
+  id: string,
+  title: string,
+  message: string,
+  demand: { status: number; point?: number; posiNega?: 1; usage?: number },
+): TimelineMessage & Record<string, unknown> => {
+  const { usage, point, ...more } = demand;
+  const result = usage !== undefined && {
+    usage: {
+      summary: { baseline: 1.2, usage },
+      items: [start, start + half].map((ts) => ({ ts, baseline: 0.6, usage: usage / 2 })),
+    },
+    point,
+  };
+  return {
+    ...{ id, userId: USER_ID, messageId: id, type: 'dr', title },
+    code: `dr_${demand.posiNega ? 'posi_' : ''}status_${demand.status}_timeline`,
+    displayedAt: start + 2 * half,
+    senderName: '節電アドバイザー',
+    senderIcon: toAddress('adviser.png'),
+    content: {
+      message,
+      demand: JSON.stringify({
+        ...{ drDemandId: 'D0000001', drPlanId: 'D0000001', start, end: start + 2 * half },
+        ...{ acceptDeadline: start, savingRate: 90, pointType: 'f', pointPerUnit: 10 },
+        ...{ pointMax: point ?? 10, displayMode: 1, accepted: 0, ...more },
+        ...(result || { localNotiTs: start - 2 * half, localNotiTitle: null, localNotiBody: null }),
+      }),
+    } as TimelineMessage['content'],
+  };
+};
+
+const WON = '30円相当のポイントを獲得しました。\nおめでとうございます。';
+const LOST = 'ポイントを獲得できませんでした。';
+
+/** News of challenges: the app has no card of its own for them yet. */
+export const mockDrTimelineMessages = [
+  toDrMessage('dr000001', 'シフトチャレンジに成功！', WON, {
+    ...{ status: 1, point: 30, posiNega: 1, usage: 1.8 },
+  }),
+  toDrMessage('dr000002', 'シフトチャレンジに失敗！', LOST, { status: 2, posiNega: 1, usage: 1 }),
+  toDrMessage('dr000003', '節電チャレンジに成功！', WON, { status: 1, point: 30, usage: 0.8 }),
+  toDrMessage('dr000004', '節電チャレンジに失敗！', LOST, { status: 2, usage: 1.4 }),
+  toDrMessage(
+    'dr000005',
+    '参加募集！ 最大10円の節電チャレンジ！',
+    '7月15日の19:30-20:00の期間に参加すると最大10円のチャンス',
+    { status: 0 },
+  ),
+];

@@ -58,6 +58,10 @@ export const mockPointInfo = {
 export const mockPointHeader = { balance_point_total: 567 };
 export const mockBillPoint = { balance_point_total: 2025 };
 
+/** The last code was a good one, read or typed. */
+export const mockQrError = { QRErrorFlag: false };
+export const mockStoreCodeError = { storeCodeErrorFlag: false };
+
 const offer = {
   id: 'alliance1',
   companyId: '2701',

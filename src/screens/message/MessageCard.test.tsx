@@ -1,18 +1,21 @@
 import { screen } from '@testing-library/react-native';
 
+import { mockDrTimelineMessages } from '@/examples/screens/messages';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { MessageCard } from './MessageCard';
-import type { MessageContent } from './messageItems';
+import { toMessageItem, type MessageContent } from './messageItems';
 
 const member = withCloud();
 
 const UPDATE = /最新のアプリに更新/;
 const BROKEN = 'メッセージを正しく表示できませんでした。';
 
+const news = toMessageItem(mockDrTimelineMessages[0], {}, {});
+
 test.each<[string, string, MessageContent, string | RegExp, string]>([
-  ['an unknown kind', 'dr', {}, UPDATE, 'はなこの家'],
+  ['an unknown kind', 'dr', news.content!, UPDATE, 'はなこの家'],
   ['an unknown rule', 'rule', { templateId: 'new' }, UPDATE, 'はなこの家'],
   ['an unknown gas alarm', 'gasalarm', { templateId: 'new' }, UPDATE, 'はなこの家'],
   ['an unknown electricity alarm', 'elecalarm', {}, UPDATE, 'はなこの家'],

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 
-import { mockExternalServiceCards, mockIotCards } from '@/examples/cardStates';
+import { mockDrCards, mockExternalServiceCards, mockIotCards } from '@/examples/cardStates';
 import { mockCards } from '@/examples/screens/homeCards';
 import { createAppStore } from '@/store/createAppStore';
 import { mount } from '@/view/testing/mount';
@@ -26,3 +26,7 @@ test.each([...mockIotCards, ...mockExternalServiceCards, ...mockCards])(
     expect(screen.toJSON()).toBeTruthy();
   },
 );
+
+test('challenges have a tab, and no card among these', () => {
+  expect(mockDrCards.filter(({ type }) => cardRenderers[String(type)])).toEqual([]);
+});

@@ -140,8 +140,6 @@ interface Root {
 
 const exchange = (state: Root) => state.domain.appService.coupon.exchange;
 
-const noTrouble = () => false;
-
 export const exchangeSelectors = {
   showCodeReader: orExample(
     (state: Root) => exchange(state).showCodeReader,
@@ -149,8 +147,14 @@ export const exchangeSelectors = {
   ),
   shouldBarcodeRead: (state: Root) => exchange(state).shouldBarcodeRead,
   showReload: (state: Root) => exchange(state).showReload,
-  QRErrorFlag: orExample((state: Root) => exchange(state).QRErrorFlag, noTrouble),
-  shopCodeErrorFlag: orExample((state: Root) => exchange(state).shopCodeErrorFlag, noTrouble),
+  QRErrorFlag: orExample(
+    (state: Root) => exchange(state).QRErrorFlag,
+    ({ mockQrError }) => mockQrError.QRErrorFlag,
+  ),
+  shopCodeErrorFlag: orExample(
+    (state: Root) => exchange(state).shopCodeErrorFlag,
+    ({ mockStoreCodeError }) => mockStoreCodeError.storeCodeErrorFlag,
+  ),
   isChecking: (state: Root) => exchange(state).checkGift.loading,
   /** The last check ended without an answer about the code. */
   isCodeUnknown: (state: Root) => {
@@ -159,6 +163,9 @@ export const exchangeSelectors = {
     return failure && !isWrong && !isRefused(error);
   },
   history: (state: Root) => exchange(state).history,
-  loading: orExample((state: Root) => exchange(state).exchangeCoupon.loading, noTrouble),
+  loading: orExample(
+    (state: Root) => exchange(state).exchangeCoupon.loading,
+    () => false,
+  ),
   running: (state: Root & CoreRoot) => exchange(state).running[userSelectors.getUserId(state)],
 };
