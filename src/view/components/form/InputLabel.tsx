@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
     marginBottom: margin.vertical.sm,
     minHeight: hd(20),
   },
-  label: { flexShrink: 1 },
+  // In large print one word may be longer than the line.
+  label: { flexShrink: 1, minWidth: 0 },
   required: { borderRadius: hd(4), paddingHorizontal: wd(6) },
   caption: { flex: 1, textAlign: 'right' },
 });
