@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { createContext, useContext, useMemo, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { core } from '@/store/core';
@@ -6,8 +6,8 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { t } from '@/translations';
 import { useAsk, type Question } from '@/view/screen/useAsk';
-import { usePresence } from '@/view/screen/usePresence';
 import { useSend } from '@/view/screen/useSend';
+import { useStay } from '@/view/screen/useStay';
 import { useToast } from '@/view/screen/useToast';
 
 const { getSelectedSiteId, getSite } = core.selectors.site;
@@ -50,14 +50,11 @@ export const useCommanding = (readAgain: () => void) => {
   const { show, toast } = useToast();
   const [current, setCurrent] = useState<Command>();
 
-  const { isPresent } = usePresence();
   const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = isPresent;
-    return () => {
-      isHere.current = false;
-    };
-  }, [isPresent]);
+  useStay(
+    () => (isHere.current = true),
+    () => (isHere.current = false),
+  );
 
   const { isSending, send } = useSend({
     send: async (command: Command, home: string) => {
@@ -66,7 +63,7 @@ export const useCommanding = (readAgain: () => void) => {
         // A sign-out ends the wait, and nothing may follow it.
         if (getSelectedSiteId(getState())) await command.sent?.(home);
       } catch (error) {
-        // A machine may take a minute. Whoever has gone on counts on it.
+        // A machine may take a minute. Whoever has gone on, or put the phone away, counts on it.
         if (!isHere.current) dispatch(toFarFailure(command, getSite(getState(), { siteId: home })));
         throw error;
       }
