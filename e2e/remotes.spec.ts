@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
 const SIGNAL = { method: 'PUT', path: /ir-out$/ };
 
@@ -15,6 +15,11 @@ test('an air conditioner is set, sent and remembered', async ({ page, cloud }) =
   await expectHome(page);
   await page.evaluate(() => lumadexBench.app.navigate('RemoconSignIn'));
   const dialog = page.getByRole('dialog');
+  // What the member typed isn't to blame.
+  cloud.answer({ api: 'remote', path: '/identity', status: 500, times: 1 });
+  await signInAtMaker(page, 'hanako');
+  await expect(dialog).toContainText('しばらく');
+  await dialog.getByRole('button').click();
   await signInAtMaker(page, 'wrong');
   await expect(dialog).toContainText('ログインできませんでした');
   await dialog.getByRole('button').click();
@@ -46,6 +51,49 @@ test('an air conditioner is set, sent and remembered', async ({ page, cloud }) =
   await expect(dialog).toContainText('送信できませんでした');
   await dialog.getByRole('button', { name: '設定' }).first().click();
   await expect(page.getByLabel('名前')).toHaveValue('リビングのエアコン');
+});
+
+test("remotes belong to their home, and the maker's account to its member", async ({
+  page,
+  cloud,
+}) => {
+  const card = page.getByRole('button', { name: 'リビングのエアコン リモコン' });
+  const dialog = page.getByRole('dialog');
+  const signOut = async () => {
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await page.getByRole('button', { name: 'ログアウト' }).click();
+    await dialog.getByRole('button', { name: '確認' }).click();
+    await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  };
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.evaluate(() => lumadexBench.app.navigate('RemoconSignIn'));
+  await signInAtMaker(page, 'hanako');
+  await page.getByRole('button', { name: 'ホームへ' }).click();
+  await card.click();
+  cloud.answer({ ...SIGNAL, delay: 500 });
+  const power = dialog.getByRole('button', { name: '電源' });
+  for (let press = 0; press < 3; press++) await power.click();
+  await expect(dialog).toContainText('送信しました');
+  await expect.poll(() => cloud.requests(SIGNAL)).toHaveLength(3);
+  await dialog.getByRole('button', { name: '閉じる' }).click();
+
+  await goToHome(page, '実家');
+  await expect(card).toBeHidden();
+  await goToHome(page, 'はなこの家');
+  await expect(card).toBeVisible();
+
+  await signOut();
+  await signIn(page, 'haruko');
+  await expectHome(page);
+  await page.evaluate(() => lumadexBench.app.navigate('RemoconSignIn'));
+  await expect(page.getByLabel('家電リモコンのメールアドレス')).toHaveValue('');
+  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await expect(card).toBeHidden();
+
+  await signOut();
+  await signIn(page, 'hanako');
+  await expect(card).toBeVisible();
 });
 
 test('a light gets its remote, and another name', async ({ page, cloud }) => {

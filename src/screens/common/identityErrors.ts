@@ -17,9 +17,11 @@ const WRONG_INPUT = [
 ];
 
 /** Whether the member can mend it. */
+export const isWrongInput = (error: Error) => WRONG_INPUT.includes(codeOf(error) ?? '');
+
 export const toReason = (error: Error) =>
   tAuth(
-    WRONG_INPUT.includes(codeOf(error) ?? '')
+    isWrongInput(error)
       ? 'Please check the input fields.'
       : 'An error has occurred. Please wait for a while and try again.',
   );

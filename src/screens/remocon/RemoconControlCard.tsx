@@ -14,8 +14,6 @@ import { useAsk } from '@/view/screen/useAsk';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { RemoconPad } from './RemoconPad';
-
 /** An appliance that the phone can steer. */
 const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
   const { colors } = useTheme();
@@ -28,6 +26,8 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
   const open = async () => {
     // Beside the member's first look at the pad: its first signal finds a fresh session.
     void renewRatocSession({ memberId, email });
+    // The tables of codes come with the first pad, not with the home.
+    const { RemoconPad } = await import('./withCodes');
     const isChange = await confirm({
       title: item.name,
       renderContent: () => <RemoconPad remocon={remocon} />,

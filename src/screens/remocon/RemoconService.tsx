@@ -112,6 +112,10 @@ const RemoconTable = ({
     <Title bold role="heading">
       {t('Registerd remote control')}
     </Title>
+    <View style={[styles.name, styles.titles]}>
+      <Caption style={styles.type}>{t('Type')}</Caption>
+      <Caption style={styles.words}>{t('Name')}</Caption>
+    </View>
     <List.Section>
       {remocons.map((remocon) => (
         <RemoconRow key={remocon.id} remocon={remocon} onRemoved={onRemoved} />
@@ -162,7 +166,7 @@ const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   return (
     <View style={styles.row}>
       <View style={styles.name}>
-        <View aria-label={tName(title)} role="img">
+        <View aria-label={tName(title)} role="img" style={styles.type}>
           <SvgUri svgXmlData={icon} width={hd(32)} height={hd(28)} fill={colors.text} />
         </View>
         <Paragraph style={styles.words}>{remocon.name}</Paragraph>
@@ -229,6 +233,8 @@ const styles = StyleSheet.create({
   block: { gap: margin.vertical.md },
   row: { gap: margin.vertical.md, padding: padding.horizontal.md },
   name: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
+  titles: { paddingHorizontal: padding.horizontal.md },
+  type: { minWidth: hd(32) },
   half: { flex: 1 },
   card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
   categories: { flexDirection: 'row', gap: margin.horizontal.md },

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { RatocAuth } from '@/api/ratoc';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { isWrongInput } from '@/screens/common/identityErrors';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -11,6 +12,7 @@ import { Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
+import { toCommonFailure } from '@/view/screen/useSend';
 
 /** Signs in at the maker of the infrared controllers. Who is signed in there goes straight on. */
 export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['RemoconSignIn']>) => {
@@ -47,12 +49,18 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
     send: ({ email: typed, password }) =>
       dispatch(domain.actions.auth.ratocSignIn.request({ email: typed.trim(), password })),
     done: goOn,
-    failed: () =>
-      tell({
-        type: 'error',
-        title: t('sign in failure'),
-        content: t('I could not log in. Please check your login ID and password and log in again.'),
-      }),
+    failed: (error) =>
+      tell(
+        isWrongInput(error)
+          ? {
+              type: 'error',
+              title: t('sign in failure'),
+              content: t(
+                'I could not log in. Please check your login ID and password and log in again.',
+              ),
+            }
+          : toCommonFailure(),
+      ),
   });
   return (
     <ThemeView>

@@ -1,9 +1,9 @@
 import type { RemoteRecord } from '@/api/remocon';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
+import { whenOpened } from '@/screens/common/whenOpened';
 import { t, tName } from '@/translations';
 import { titled, withHeader } from '@/view/components/route';
 
-import { RemoconSetting } from './RemoconSetting';
 import { RemoconSignIn } from './RemoconSignIn';
 
 declare module '@/platform/navigation/routes' {
@@ -17,6 +17,8 @@ declare module '@/platform/navigation/routes' {
     RemoconSignIn: { category?: { id?: string } };
   }
 }
+
+const RemoconSetting = whenOpened(async () => (await import('./withCodes')).RemoconSetting);
 
 /** The remote controls in the phone. */
 export const remoconRoutes: FeatureRoutes = {
