@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import type { Cloud } from '../cloud';
 import { subOf } from '../cloud/resources/users/members';
 import { withPhone, type Place, type Sign } from './browser';
@@ -44,6 +46,11 @@ const openings: Opening[] = [
     name: 'the tab of messages pressed → 200 stored ones stand',
     pressed: { selector: '[role=tab]', text: '^メッセージ$' },
     to: { selector: '[role=heading]', text: '^お知らせ0$' },
+  },
+  {
+    name: "a remote's card pressed → its pad stands",
+    pressed: { selector: '[aria-label="リビングのエアコン リモコン"]', text: '' },
+    to: { selector: '[aria-label="設定温度 上げる"]', text: '' },
   },
   {
     name: "the menu's last row pressed → the profile stands",
@@ -103,10 +110,20 @@ const fill = ({ store }: Cloud) => {
   }));
 };
 
+/** Remotes have cards as soon as the member has an account at the maker of their controllers. */
+const signInAtMaker = async (page: Page) => {
+  await page.evaluate(() => lumadexBench.app.navigate('RemoconSignIn'));
+  await page.getByLabel('家電リモコンのメールアドレス').fill('hanako@mail.corvane.example');
+  await page.getByLabel('パスワード').fill('hanako');
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await page.getByRole('button', { name: 'ホームへ' }).click();
+};
+
 /** The phone after somebody has read everything. */
 const rememberAll = async (place: Place) =>
   withPhone({ ...place, memory: await rememberHome(place) }, async (page) => {
     await openHome(page);
+    await signInAtMaker(page);
     await page.getByRole('button', { name: 'おふろ 詳細' }).click();
     await page.getByText('41', { exact: true }).waitFor();
     await page.getByRole('button', { name: '戻る' }).click();
