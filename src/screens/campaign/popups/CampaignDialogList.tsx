@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { DrawerStatusContext } from '@react-navigation/drawer';
+import { useContext, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { energyservice } from '@/store/energyservice';
@@ -12,8 +13,9 @@ export const CampaignDialogList = () => {
   const popups = useSelector(popupList);
   const index = useSelector(popupIndex);
   const [ticked, setTicked] = useState({ popups, ids: [] as string[] });
+  const isMenuOpen = useContext(DrawerStatusContext) === 'open';
   const campaign = popups[index];
-  if (!campaign) return null;
+  if (!campaign || isMenuOpen) return null;
   return (
     <CampaignPopup
       key={campaign.id}

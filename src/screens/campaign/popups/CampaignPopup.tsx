@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -23,6 +23,9 @@ const { forceRenderRequestedAt, upsertPopupReadAt, incrementPopupIndex } =
 
 const look = energyServiceTheme.Campaign;
 
+/** The second of two quick taps was meant for the popup before. */
+const DOUBLE_TAP = 300;
+
 interface Props {
   campaign: VisibleCampaign;
   /** Those that the member has closed for today in this row. */
@@ -39,6 +42,11 @@ export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Prop
   const [isVisible, setIsVisible] = useState(true);
   const [isTicked, setIsTicked] = useState(false);
   const isLeaving = useRef(false);
+  const [isNew, setIsNew] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsNew(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
 
   const leave = async (isWayOut: boolean, goOn: () => unknown) => {
     if (isLeaving.current) return;
@@ -68,7 +76,7 @@ export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Prop
   return (
     <Dialog
       {...look}
-      buttonGroupStyle={[look.buttonGroupStyle, styles.buttons]}
+      buttonGroupStyle={[look.buttonGroupStyle, styles.buttons, isNew && styles.deaf]}
       visible={isVisible}
       label={title}
       showAllowedScreens={[Screen.SERVICE]}
@@ -121,6 +129,7 @@ const { height } = look.contentStyle;
 
 const styles = StyleSheet.create({
   buttons: { alignSelf: 'stretch' },
+  deaf: { pointerEvents: 'none' },
   picture: { width: '100%', height },
   words: { height, justifyContent: 'center', padding: PADDING.HORIZONTAL.XL },
   tick: { fontWeight: 'bold' },
