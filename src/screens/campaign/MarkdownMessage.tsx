@@ -5,6 +5,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { openUrl } from '@/platform/linking/openUrl';
 import { Body1, H1, H2, H3, H4, H5, H6 } from '@/view/components/energyservice/typography';
 import type { TypographyComponent } from '@/view/components/typography';
+import { ScaledImage, Touchable } from '@/view/components/uiComponents';
 import { BORDER, MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { energyServiceTheme } from '@/view/energyServiceTheme';
 
@@ -69,7 +70,7 @@ const drawBlocks = (parts: Part[], Paragraph: TypographyComponent): ReactNode =>
         );
       }
       case 'paragraph_open':
-        return <Paragraph key={key}>{drawWords(inner)}</Paragraph>;
+        return <Fragment key={key}>{drawParagraph(inner, Paragraph)}</Fragment>;
       case 'bullet_list_open':
       case 'ordered_list_open': {
         // A list that starts at 0 counts from 1.
@@ -102,6 +103,56 @@ const drawBlocks = (parts: Part[], Paragraph: TypographyComponent): ReactNode =>
         );
     }
   });
+
+interface Picture {
+  uri: string;
+  label: string;
+  /** Where a press leads. */
+  href?: string;
+}
+
+const toPicture = ({ token, parts }: Part): Picture | undefined => {
+  if (token.type === 'image')
+    return { uri: String(token.attrGet('src') ?? ''), label: token.content };
+  const [only, ...others] = parts;
+  const picture = token.type === 'link_open' && only && !others.length && toPicture(only);
+  return picture ? { ...picture, href: String(token.attrGet('href') ?? '') } : undefined;
+};
+
+const isBreak = (part?: Part) => !!part?.token.type.endsWith('break');
+
+/** Between its words a paragraph may have pictures, which get the whole width. */
+const drawParagraph = (inlines: Part[], Paragraph: TypographyComponent): ReactNode => {
+  const rows: (Part[] | Picture)[] = [];
+  for (const part of inlines.flatMap(({ parts }) => parts)) {
+    const picture = toPicture(part);
+    const last = rows.at(-1);
+    const words = Array.isArray(last) ? last : undefined;
+    if (picture) {
+      if (isBreak(words?.at(-1))) words?.pop();
+      rows.push(picture);
+    } else if (words) words.push(part);
+    else if (!isBreak(part)) rows.push([part]);
+  }
+  return rows.map((row, key) =>
+    Array.isArray(row) ? (
+      <Paragraph key={key}>{drawWords(row)}</Paragraph>
+    ) : (
+      <MessagePicture key={key} {...row} />
+    ),
+  );
+};
+
+const MessagePicture = ({ uri, label, href }: Picture) => {
+  const picture = <ScaledImage source={{ uri }} accessibilityLabel={label} />;
+  return href ? (
+    <Touchable role="link" accessibilityLabel={label} onPress={() => void openUrl(href)}>
+      {picture}
+    </Touchable>
+  ) : (
+    picture
+  );
+};
 
 const drawWords = (parts: Part[]): ReactNode =>
   parts.map(({ token, parts: inner }, key) => {

@@ -58,3 +58,20 @@ test('a message has lists, line breaks and links', () => {
   fireEvent.press(screen.getByText('地図'));
   expect(open).toHaveBeenCalledWith('https://example.com/map');
 });
+
+test('pictures stand between the words, and can lead somewhere', () => {
+  const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
+  mount(
+    <MarkdownMessage
+      message={
+        '上\n![屋根](https://example.com/roof.png)\n下\n\n[![地図](https://example.com/map.png)](https://example.com/map)'
+      }
+    />,
+  );
+  for (const words of ['上', '下']) expect(screen.getByText(words)).toBeTruthy();
+  expect(screen.getByLabelText('屋根').props.source).toMatchObject([
+    { uri: 'https://example.com/roof.png' },
+  ]);
+  fireEvent.press(screen.getByRole('link', { name: '地図' }));
+  expect(open).toHaveBeenCalledWith('https://example.com/map');
+});
