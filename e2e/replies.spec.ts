@@ -124,7 +124,7 @@ test('a floor that is still warm is stopped from its message', async ({ page, cl
   const [floor] = cloud.store.heaters.homea!.floors;
   expect(floor).toMatchObject({ code: '011', isOn: true });
   cloud.answer({ ...machine, status: 500, times: 1 });
-  await scroll(page, 'リビングの床暖房がついたままです', 1);
+  await scroll(page, '床暖房のエコタイマー', 1);
   const stop = page.getByRole('button', { name: '停止する' });
   const decide = async (button: string) => {
     await stop.click();

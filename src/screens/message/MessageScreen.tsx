@@ -1,10 +1,11 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
 import { sleep } from '@/platform/sleep';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
+import { usePresence } from '@/view/screen/usePresence';
 import { useStay } from '@/view/screen/useStay';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -38,7 +39,7 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
   const { getState } = useStore<AppState>();
   const messageItems = useSelector(getMessageItems);
   const [refreshing, setRefreshing] = useState(false);
-  const [state, setState] = useState<'asking' | 'answered' | 'failed'>('asking');
+  const [state, setState] = useState<Answer>();
 
   const fetchLast = async () => {
     setState('asking');
@@ -62,6 +63,14 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
     }
   };
 
+  const { isPresent } = usePresence();
+  /** The list tells only once that its end is near, even if nobody reads it yet. */
+  const needsMore = useRef(false);
+  const fetchMore = () => {
+    needsMore.current = !isPresent;
+    if (isPresent) dispatch(fetchPastTimelines.request());
+  };
+
   useStay(
     (isReturn) => {
       if (!isReturn) {
@@ -69,6 +78,7 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
       }
       void fetchLast();
       void reloadImage();
+      if (needsMore.current) fetchMore();
     },
     () => setRefreshing(false),
   );
@@ -95,7 +105,7 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
           <RefreshScrollView {...props} refreshing={refreshing} onRefresh={() => void onPull()} />
         )}
         ListEmptyComponent={<Nothing state={state} onRetry={() => void fetchLast()} />}
-        onEndReached={() => dispatch(fetchPastTimelines.request())}
+        onEndReached={fetchMore}
         onEndReachedThreshold={0.5}
         initialNumToRender={4}
         // News above moves nothing that is being read.
@@ -108,8 +118,11 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
   );
 });
 
+type Answer = 'asking' | 'answered' | 'failed';
+
 interface NothingProps {
-  state: 'asking' | 'answered' | 'failed';
+  /** Nobody has asked yet while the screen is drawn ahead of its time. */
+  state?: Answer;
   onRetry: () => void;
 }
 
