@@ -15,3 +15,6 @@ Object.assign(globalThis, {
     clear: () => entries.clear(),
   },
 });
+
+// The menu's movement runs in the phone's own code.
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
