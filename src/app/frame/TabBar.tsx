@@ -70,14 +70,14 @@ const Item = ({ label, focused, onPress, children }: ItemProps) => {
 };
 
 /** By then the home's cards stand, and the member reads them. */
-const SETTLED = 2000;
+const SETTLED = 1500;
 
 /** Draws the other tabs before anybody presses them: they open at once. */
 const usePreparedTabs = ({ preload }: BottomTabBarProps['navigation']) => {
   const prepare = useEffectEvent((name: string) => preload(name));
   useEffect(() => {
     const timers = ['DRStack', 'MessageStack'].map((name, index) =>
-      setTimeout(() => prepare(name), SETTLED + index * 500),
+      setTimeout(() => prepare(name), SETTLED + index * 200),
     );
     return () => timers.forEach(clearTimeout);
   }, []);

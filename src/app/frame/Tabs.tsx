@@ -1,11 +1,26 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useDeferredValue, type ComponentType } from 'react';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 
 import { TabBar } from './TabBar';
 
 const Navigator = createBottomTabNavigator<Record<string, object | undefined>>();
+
+/**
+ * A tab that is drawn before anybody presses it leaves way to whatever the member does meanwhile.
+ */
+const toTab = (Component: ComponentType) => {
+  const Tab = (props: object) => {
+    const isFocused = useIsFocused();
+    const isDrawn = useDeferredValue(true, isFocused);
+    return isFocused || isDrawn ? <Component {...props} /> : null;
+  };
+  return Tab;
+};
+
+const tabs: Record<string, ComponentType> = {};
 
 /** The three tabs. The app starts on the home tab, in the middle. */
 export const Tabs = ({ routes }: { routes: RouteTable }) => (
@@ -16,7 +31,11 @@ export const Tabs = ({ routes }: { routes: RouteTable }) => (
     tabBar={(props) => <TabBar {...props} />}
   >
     {Object.entries(routes).map(([name, { getComponent }]) => (
-      <Navigator.Screen key={name} name={name} getComponent={getComponent as () => ComponentType} />
+      <Navigator.Screen
+        key={name}
+        name={name}
+        getComponent={() => (tabs[name] ??= toTab(getComponent() as ComponentType))}
+      />
     ))}
   </Navigator.Navigator>
 );
