@@ -5,7 +5,7 @@ import { NavigationService } from '@/platform/navigation';
 import type { UsageTab } from '@/screens/common/usageWidgets';
 import { domain } from '@/store/domain';
 import energyConstants from '@/store/domain/externalService/energy/constants';
-import { toTargetId, type UsageFigure } from '@/store/domain/externalService/energy/summary';
+import { toTargetId, toYen, type UsageFigure } from '@/store/domain/externalService/energy/summary';
 import { ChangeGroup } from '@/view/components/ChangeGroup';
 import { margin, padding } from '@/view/sizes';
 import { useFontScale } from '@/view/useFontScale';
@@ -36,12 +36,12 @@ export const ContentBox = ({
   title,
   siteId,
   tagId,
-  forecast = {},
-  current = {},
-  last = {},
   modeIndex,
   onChangeGroup,
+  ...figures
 }: Props) => {
+  const forecast = withYen(figures.forecast);
+  const last = withYen(figures.last);
   const goalSetting = useSelector(selectors.getGoalSetting);
   const isLargePrint = useFontScale() > LARGE_PRINT;
   const openGoal = () => {
@@ -62,13 +62,15 @@ export const ContentBox = ({
           tab={tab}
           kind={USAGE_TYPE.FORECAST}
           last={last}
-          isIncreased={(forecast.charge ?? NaN) > (last.charge ?? NaN)}
+          isIncreased={forecast.charge > last.charge}
         />
-        <UsageContent {...current} tab={tab} kind={USAGE_TYPE.CURRENT} />
+        <UsageContent {...withYen(figures.current)} tab={tab} kind={USAGE_TYPE.CURRENT} />
       </ChangeGroup>
     </View>
   );
 };
+
+const withYen = (figure?: Partial<UsageFigure>) => ({ ...figure, charge: toYen(figure) });
 
 /** From here on the gauge and the figures don't fit beside each other. */
 const LARGE_PRINT = 1.3;

@@ -14,7 +14,7 @@ import {
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
-import { toTargetId, visibleBillUsage } from '@/store/domain/externalService/energy/summary';
+import { toTargetId, toYen, visibleBillUsage } from '@/store/domain/externalService/energy/summary';
 import { parseBillForJP } from '@/store/domain/externalService/energy/texts';
 import { dateTime, t } from '@/translations';
 import { useTheme } from '@/view/theme';
@@ -48,7 +48,7 @@ const toView = (state: AppState, item: EnertalkItem) => {
   return {
     charge:
       visible && !isErrorCard(item.cardStatus)
-        ? (parseBillForJP(monthSummary.forecast.charge) ?? '')
+        ? parseBillForJP(toYen(monthSummary.forecast))
         : null,
     goal: toCardColor({
       targetId: toTargetId(item),

@@ -1,23 +1,31 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { domain } from '@/store/domain';
+import type { UsageFigure } from '@/store/domain/externalService/energy/summary';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
+import { ContentBox } from './ContentBox';
 import { EnertalkDetail } from './EnertalkDetail';
 
 const member = withCloud();
 const actions = domain.actions.externalService;
 
-const open = async ({ login = 'hanako', item = {} }: { login?: string; item?: object }) => {
+/** A phone that has shown the home's cards. */
+const prepare = async () => {
   const log = recordActions();
-  const store = await member.signIn(login);
+  const store = await member.signIn('hanako');
   const untilPassed = (type: string) => until(() => log.some((action) => action.type === type));
   store.dispatch(actions.external.fetchExternals.request());
   await untilPassed(actions.external.fetchExternals.success.type);
   store.dispatch(domain.actions.service.service.fetchServices.request());
   await untilPassed(actions.enertalk.fetchCardDatas.success.type);
   member.cloud.clearRequests();
+  return store;
+};
+
+const open = async (item: object) => {
+  const store = await prepare();
   mount((props) => <EnertalkDetail {...props} />, { store, params: { item } });
 };
 
@@ -25,7 +33,7 @@ const getPaths = () =>
   member.cloud.requests({ path: /proxy.enertalk/ }).map(({ path }) => path.split('enertalk/')[1]);
 
 test('a failed card says that the link must be renewed, and keeps its figures', async () => {
-  await open({ item: { siteId: 'homea', cardStatus: -1 } });
+  await open({ siteId: 'homea', cardStatus: -1 });
   await screen.findByText('接続エラー');
   screen.getByRole('button', { name: '連携画面へ' });
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'キャンセル' })));
@@ -35,8 +43,27 @@ test('a failed card says that the link must be renewed, and keeps its figures', 
 });
 
 test("a machine's detail asks for a goal of its own", async () => {
-  await open({ item: { siteId: 'homea', tagId: 'aircon', name: 'エアコンの電気料金' } });
+  await open({ siteId: 'homea', tagId: 'aircon', name: 'エアコンの電気料金' });
   await screen.findByText('電気料金の目標を設定');
   await waitFor(() => expect(getPaths()).toContain('sites/meterhanako/categories'));
   expect(getPaths()).toContain('sites/meterhanako/tags/aircon/usages/billing');
+});
+
+test('a machine at rest costs nothing, which is less than it did yesterday', async () => {
+  // Enough for a forecast, on the first of a month too.
+  member.cloud.store.metered.meterhanako!.usagePerDay = 1e12;
+  const store = await prepare();
+  await store.dispatch(actions.enertalk.fetchSite.request('meterhanako'));
+  const [atRest, running] = [
+    { usage: 0, charge: null },
+    { usage: 5e6, charge: 135 },
+  ];
+  const draw = (forecast: Partial<UsageFigure>, last: Partial<UsageFigure>) => (
+    <ContentBox tab="today" siteId="meterhanako" tagId="aircon" {...{ forecast, last }} />
+  );
+  const { rerender } = mount(draw(atRest, running), { store });
+  expect(screen.getByText('0.0 円')).toBeOnTheScreen();
+  expect(screen.getByText('昨日より - 135円(100.0%)')).toBeOnTheScreen();
+  rerender(draw(running, atRest));
+  expect(screen.getByText('昨日より + 135円(0.0%)')).toBeOnTheScreen();
 });

@@ -45,6 +45,15 @@ test.each([
   expect(toTargetLabel(goal, toGoalRate(options))).toBe(label);
 });
 
+test.each([
+  ['charge', { usage: 0, charge: null }],
+  ['charge', { charge: null }],
+  ['usage', { charge: null }],
+] as const)('a goal by %s is whole as long as %p is all that is known', (type, current) => {
+  const options = { targetId: 'fridge', goalSetting: { fridge: { type, goal: 5000 } } };
+  expect(toGoalRate({ ...options, monthSummary: { current } })).toBe('100');
+});
+
 test('without a goal there is one to set', () => {
   expect(toTargetLabel(undefined, toGoalRate({ targetId: 'main' }))).toBe('目標を設定する');
 });

@@ -1,6 +1,10 @@
 import energyConstants from '@/store/domain/externalService/energy/constants';
 import type { Period } from '@/store/domain/externalService/energy/periods';
-import type { UsageFigure, UsageSummary } from '@/store/domain/externalService/energy/summary';
+import {
+  toYen,
+  type UsageFigure,
+  type UsageSummary,
+} from '@/store/domain/externalService/energy/summary';
 import { parseBillForJP, parseTypeValue } from '@/store/domain/externalService/energy/texts';
 import type { GoalSetting, UsageGoal } from '@/store/domain/externalService/enertalk/selectors';
 import { dateTime, t } from '@/translations';
@@ -13,8 +17,8 @@ interface GoalOptions {
   monthSummary?: Partial<UsageSummary>;
 }
 
-const toValue = ({ type }: UsageGoal, figure: Partial<UsageFigure> = {}) =>
-  (type === GOAL_TYPE.CHARGE ? figure.charge : figure.usage) ?? NaN;
+const toValue = ({ type }: UsageGoal, figure?: Partial<UsageFigure>) =>
+  type === GOAL_TYPE.CHARGE ? toYen(figure) : (figure?.usage ?? NaN);
 
 /** Whether the month will end above its goal; nothing without one. */
 export const isOverForecast = ({
@@ -30,7 +34,9 @@ export const isOverForecast = ({
 export const toGoalRate = ({ targetId, goalSetting, monthSummary }: GoalOptions): string | 0 => {
   const goal = goalSetting?.[targetId];
   if (!goal) return 0;
-  const rate = ((goal.goal - toValue(goal, monthSummary?.current)) / goal.goal) * 100;
+  // A month of which nothing is known yet hasn't missed its goal.
+  const used = toValue(goal, monthSummary?.current) || 0;
+  const rate = ((goal.goal - used) / goal.goal) * 100;
   const left = Math.min(100, Math.max(0, rate));
   // 0 says that the goal is missed. As long as something is left, it isn't.
   const value = left > 0 && left < 1 ? 1 : left;
@@ -48,11 +54,11 @@ export const toTargetLabel = (goal: UsageGoal | undefined, rate: string | number
 
 export const toUnitValue = (
   type: UsageGoal['type'],
-  { charge, usage }: Partial<UsageFigure> = {},
+  figure: Partial<UsageFigure> = {},
 ): string | null =>
   type === GOAL_TYPE.CHARGE
-    ? parseBillForJP(charge, { showUnit: true })
-    : parseTypeValue({ type, value: usage, isAmount: true, showUnit: true });
+    ? parseBillForJP(toYen(figure), { showUnit: true })
+    : parseTypeValue({ type, value: figure.usage, isAmount: true, showUnit: true });
 
 /** Whose figures help to find a goal: the three periods before this one, and this one a year ago. */
 export const toGoalRefDateInfo = (period: Period) => {

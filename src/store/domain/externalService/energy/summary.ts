@@ -79,6 +79,10 @@ export const toCharge = ({ data, targetId, period, isForecast }: ChargeOptions):
   return calcMul(toUsageOfkWh(data?.usage), CHARGE_PER_KWH) || null;
 };
 
+/** What a figure says in yen. Nothing used costs nothing; without a bill nobody knows. */
+export const toYen = ({ usage, charge }: Partial<UsageFigure> = {}): number =>
+  charge ?? (usage === 0 ? 0 : NaN);
+
 /** What something costs whose use is known in kilowatt-hours. */
 export const toMean = ({ usageOfkWh = 0 }: { usageOfkWh?: number }) => ({
   usageOfkWh,
