@@ -85,6 +85,21 @@ const endUpdates = (id: string) => {
   updates.delete(id);
 };
 
+/** The longest time that a link takes to end. */
+const LAST_WORDS = 1000;
+
+/** iOS answers before a link has ended. One that somebody asks for meanwhile would end with it. */
+const untilEnded = async (id: string) => {
+  let report: Subscription | undefined;
+  const ended = new Promise<void>((resolve) => {
+    report = Ble.onDisconnectPeripheral(({ peripheral }) => {
+      if (peripheral === id) resolve();
+    });
+  });
+  await Promise.race([ended, sleep(LAST_WORDS)]);
+  report?.remove();
+};
+
 const mtus = new Map<string, number>();
 
 const readMtu = async (id: string) =>
@@ -146,7 +161,9 @@ export const central = {
   disconnect: (id) =>
     ask(async () => {
       endUpdates(id);
+      const ended = system.os === 'ios' ? untilEnded(id) : undefined;
       await Ble.disconnect(id);
+      await ended;
       mtus.delete(id);
       return { id };
     }),
