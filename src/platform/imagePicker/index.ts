@@ -9,7 +9,13 @@ import {
 
 import type { ImagePicker, PickedImage } from './types';
 
-const options: ImagePickerOptions = { mediaTypes: 'images', allowsEditing: true };
+/** The member chooses what the disc will show. */
+const options: ImagePickerOptions = {
+  mediaTypes: 'images',
+  allowsEditing: true,
+  aspect: [1, 1],
+  shape: 'oval',
+};
 const QUALITY = 0.8;
 
 const toPicked = ({ canceled, assets }: ImagePickerResult): PickedImage | null => {
