@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { svgIcons } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
 import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
+import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { t } from '@/translations';
 import {
@@ -23,6 +24,7 @@ import { useIsLargePrint } from '@/view/useFontScale';
 /** The devices that this home can still add. */
 export const AddDeviceList = () => {
   const categories = useSelector(getDeviceCategories);
+  useDevicesOfHome();
   return (
     <ThemeView>
       <ScrollView contentContainerStyle={styles.content}>

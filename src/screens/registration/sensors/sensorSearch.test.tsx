@@ -52,6 +52,15 @@ test('a new door sensor joins the only hub that can carry it', async () => {
   });
 });
 
+test('a sensor that another phone has brought into the home is known', async () => {
+  bluetooth.place('touch', NEW);
+  const store = await member.signIn('hanako');
+  const { devices } = member.cloud.store;
+  devices.hall = { ...devices.door1!, id: 'hall', macAddress: NEW };
+  mount((props) => <AddDevice {...props} />, { store, params: { model: 'touch' } });
+  expect(await screen.findByText(/^センサー.登録済み/)).toBeTruthy();
+});
+
 test('a question about a find waits for a member who puts the phone away', async () => {
   bluetooth.place('touch', NEW);
   await search('haruko', { model: 'touch' });
