@@ -13,6 +13,7 @@ test('a card leads to its pages and their files, and never runs code', async ({ 
       actionPage: [
         { display: true, subject: '暖房の上手な使い方', body: '', files: [file], annotation: '' },
         { display: false, subject: '夏の節電', body: '', files: [], annotation: '' },
+        { display: true, subject: '照明の上手な使い方', body: null, files: null },
       ],
     }),
     toCard('code', '怪しいお知らせ', { actionUrl: 'javascript:document.title="gone"' }),
@@ -25,6 +26,7 @@ test('a card leads to its pages and their files, and never runs code', async ({ 
   await expectHome(page);
   await page.getByText('冬の節電').click();
   await expect(page.getByText('暖房の上手な使い方')).toBeVisible();
+  await expect(page.getByText('照明の上手な使い方')).toBeVisible();
   await expect(page.getByText('夏の節電')).toHaveCount(0);
 
   await page.getByRole('button', { name: '節電ガイド' }).click();

@@ -24,11 +24,11 @@ import { useTheme } from '@/view/theme';
 
 /** Pages that the server sent with a card. */
 export const ContentDetail = ({ route }: ScreenProps<RouteParams['Advertisement_Detail']>) => {
-  const { actionPage = [] } = route.params?.item?.contents ?? {};
+  const pages = route.params?.item?.contents?.actionPage ?? [];
   return (
     <ThemeView>
       <ScrollView tabIndex={0} contentContainerStyle={styles.pages}>
-        {actionPage.filter(visibleItem).map((page, index) => (
+        {pages.filter(visibleItem).map((page, index) => (
           <Page key={index} {...page} />
         ))}
       </ScrollView>
@@ -36,14 +36,14 @@ export const ContentDetail = ({ route }: ScreenProps<RouteParams['Advertisement_
   );
 };
 
-const Page = ({ subject, body, files = [], annotation }: ActionPage) => {
+const Page = ({ subject, body, files, annotation }: ActionPage) => {
   const { colors } = useTheme();
   return (
     <Card style={[styles.page, { borderColor: colors.border }]}>
       <Card.Content style={styles.content}>
         <H5 bold>{subject}</H5>
         {body ? <Paragraph>{body}</Paragraph> : null}
-        {files.map((file, index) => (
+        {files?.map((file, index) => (
           <File key={index} {...file} />
         ))}
         {annotation ? <Caption>{annotation}</Caption> : null}

@@ -33,6 +33,16 @@ test.each<[string, ContentAction, unknown[]]>([
     { actionUrl: page, actionUrlData: { cacheEnabled: false } },
     toView({ cacheEnabled: false }),
   ],
+  [
+    'a page of which nothing else is said',
+    { actionUrl: page, actionUrlData: null, actionPage: null },
+    toView(),
+  ],
+  [
+    'a page with settings left open',
+    { actionUrl: page, actionUrlData: { authorization: null, cacheEnabled: null } },
+    toView(),
+  ],
   ['nothing that runs code', { actionUrl: 'javascript:alert(1)' }, []],
   ['nothing without an action', { card: { title: 'a' } }, []],
 ])('a press opens %s', async (_, contents, calls) => {

@@ -14,9 +14,9 @@ export const CONTENT = {
 
 export interface ActionUrlData {
   target?: string;
-  authorization?: { type?: string; credentials?: { username?: string; password?: string } };
-  cacheEnabled?: boolean;
-  incognito?: boolean;
+  authorization?: { type?: string; credentials?: { username?: string; password?: string } } | null;
+  cacheEnabled?: boolean | null;
+  incognito?: boolean | null;
 }
 
 export interface ContentFile {
@@ -30,7 +30,7 @@ export interface ContentFile {
 export interface ActionPage {
   subject?: string;
   body?: string;
-  files?: ContentFile[];
+  files?: ContentFile[] | null;
   annotation?: string;
   display?: boolean;
 }
@@ -47,18 +47,18 @@ export const visibleItems = <Item extends object>(
   key?: keyof Item,
 ) => (list ?? []).some((item) => visibleItem((key ? item[key] : item) as Displayed));
 
-/** What a press on something that the server sent does. */
+/** What a press on something that the server sent does. What it leaves out may be null. */
 export interface ContentAction {
   card?: { title?: string };
   actionUrl?: string;
-  actionUrlData?: ActionUrlData;
+  actionUrlData?: ActionUrlData | null;
   actionDisplayId?: string;
   actionDisplayData?: object;
   actionEventId?: string;
   actionEventData?: DeviceEventData;
   actionProxy?: string;
   actionProxyData?: ProxyRequest['actionProxyData'];
-  actionPage?: ActionPage[];
+  actionPage?: ActionPage[] | null;
   actionTel?: string;
   actionEmail?: string;
 }
@@ -119,7 +119,7 @@ interface AddressPress<Item> {
   item?: Item;
   title?: string;
   actionUrl: string;
-  actionUrlData?: ActionUrlData;
+  actionUrlData?: ActionUrlData | null;
   logActionUrl?: (item?: Item) => unknown;
 }
 
@@ -128,19 +128,19 @@ export const doActionUrl = async <Item>({
   item,
   title = '',
   actionUrl,
-  actionUrlData = {},
+  actionUrlData,
   logActionUrl,
 }: AddressPress<Item>): Promise<void> => {
   if (!isSafeAddress(actionUrl)) return;
   logActionUrl?.(item);
-  const { target, authorization, cacheEnabled, incognito } = actionUrlData;
+  const { target, authorization, cacheEnabled, incognito } = actionUrlData ?? {};
   if (target === CONTENT.WEB.TARGET.BROWSER) return openUrl(actionUrl);
   NavigationService.navigate('WebView', {
     title,
     webViewProps: {
       source: { uri: actionUrl, ...toHeaders(authorization) },
-      ...(cacheEnabled !== undefined && { cacheEnabled }),
-      ...(incognito !== undefined && { incognito }),
+      ...(typeof cacheEnabled === 'boolean' && { cacheEnabled }),
+      ...(typeof incognito === 'boolean' && { incognito }),
     },
   });
 };

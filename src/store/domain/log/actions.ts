@@ -21,7 +21,7 @@ export interface LoggedItem {
   contents?: {
     actionPage?: unknown;
     actionUrl?: string;
-    actionUrlData?: { target?: string };
+    actionUrlData?: { target?: string } | null;
   };
 }
 
