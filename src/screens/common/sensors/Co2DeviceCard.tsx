@@ -5,11 +5,13 @@ import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { SvgUri } from '@/view/components/uiComponents';
 import { iconSize } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 
 import { SensorTile, type SensorTileProps } from './SensorTile';
 
 /** A carbon dioxide sensor. It hangs on a cable, so there is no battery to look after. */
 export const Co2DeviceCard = (props: SensorTileProps) => {
+  const { colors } = useTheme();
   const device = useSelector((state: AppState) => core.selectors.device.getDevice(state, props));
   return (
     <SensorTile
@@ -20,7 +22,7 @@ export const Co2DeviceCard = (props: SensorTileProps) => {
           svgXmlData={svgIcons.co2Icon}
           width={iconSize.sm}
           height={iconSize.sm}
-          fill={props.color}
+          fill={props.color ?? colors.text}
           useSvgCss
         />
       }

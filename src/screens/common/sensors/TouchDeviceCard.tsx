@@ -87,7 +87,7 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
 const toLabel = (what: TextKey, level?: TextKey) => (level ? `${t(what)}：${t(level)}` : t(what));
 
 const Battery = ({ icon, color }: { icon: IconKey; color: string }) => (
-  <Icon name={icon} size={iconSize.sm} color={color} />
+  <Icon name={icon} size={iconSize.sm} color={color} style={styles.battery} />
 );
 
 const Signal = ({ icon }: { icon: number }) => (
@@ -108,6 +108,7 @@ const Manual = ({ rows, note }: { rows: { label: TextKey; sign: ReactNode }[]; n
 );
 
 const styles = StyleSheet.create({
+  battery: { transform: [{ rotate: '90deg' }] },
   signal: { width: iconSize.sm, height: iconSize.sm },
   ground: { borderRadius: radius.sm, padding: padding.horizontal.sm },
   manual: { gap: margin.vertical.md },
