@@ -37,9 +37,10 @@ export const TouchReader = () => {
   });
   const monitorAccelerometer = () =>
     sensor &&
-    touchInstaller.monitorAccelerometer(sensor.id, (acceleration) =>
-      setMonitorData(JSON.stringify(acceleration)),
-    );
+    touchInstaller.monitorAccelerometer(sensor.id, (acceleration) => {
+      // It tells on until the link has ended.
+      if (linkedId === sensor.id) setMonitorData(JSON.stringify(acceleration));
+    });
   const toButton = (confirmLabel: string, onPress: () => unknown) => (
     <BottomButton
       confirmLabel={confirmLabel}
