@@ -40,7 +40,8 @@ const useFreshDevices = () => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   useLoad(() => dispatch(awaited(core.actions.device.fetchDevices.request(siteId))), {
-    ...{ by: siteId, when: !!siteId },
+    by: siteId,
+    when: !!siteId,
     eachVisit: true,
   });
 };

@@ -5,7 +5,9 @@ import { svgIcons } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
 import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
 import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
-import { CORE_CONSTANT } from '@/store/core/constant';
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import {
   ActiveButton,
@@ -17,14 +19,22 @@ import {
   SvgUri,
   ThemeView,
 } from '@/view/components/uiComponents';
+import { useLoad } from '@/view/screen/useLoad';
 import { hd, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 /** The devices that this home can still add. */
 export const AddDeviceList = () => {
+  const dispatch = useAppDispatch();
   const categories = useSelector(getDeviceCategories);
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   useDevicesOfHome();
+  // The start has asked for its own home only.
+  useLoad(() => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)), {
+    by: siteId,
+    when: !!siteId,
+  });
   return (
     <ThemeView>
       <ScrollView contentContainerStyle={styles.content}>
@@ -54,7 +64,7 @@ const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
         label={t('Add')}
         accessibilityLabel={`${t(name)} ${t('Add')}`}
         // The controller is added with the app of its maker.
-        disabled={model === CORE_CONSTANT.DEVICE.MODEL.RATOC}
+        disabled={model === core.constant.DEVICE.MODEL.RATOC}
         height={smallestTarget}
         style={styles.button}
         onPress={() => NavigationService.push('AddDevice', { model })}

@@ -1,14 +1,16 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { createAppStore } from '@/store/createAppStore';
+import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { AddDeviceList } from './AddDeviceList';
 import { InitialSetting } from './InitialSetting';
 
+const member = withCloud();
 const opened = jest.fn(() => true);
 jest.spyOn(NavigationService, 'navigate').mockImplementation(opened);
 jest.spyOn(NavigationService, 'push').mockImplementation(opened);
@@ -76,4 +78,13 @@ test('a home adds what it can and has not got yet', () => {
   store.dispatch(core.actions.device.fetchDevices.success({ parentId: 'homea', item: { gas } }));
   mount(<AddDeviceList />, { store });
   expect(getNames()).toHaveLength(3);
+});
+
+test('another home is offered its own kits', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.store.installable.homeb = { models: ['orvel3'], initialModels: [] };
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  mount(<AddDeviceList />, { store });
+  await waitFor(() => expect(screen.getAllByRole('button')).toHaveLength(1));
+  expect(screen.getByLabelText('オルヴェルセルラー（三密回避） 追加する')).toBeTruthy();
 });
