@@ -128,7 +128,7 @@ const toMeasurements = (home: Place, signedOut: Place, shell: Place): Measuremen
         return [{ name: 'reload, signed in → the home cards stand', ...times, most: 1.6 }];
       },
     },
-    ...toOpenings(signedOut, cards).map(({ name, run }) => compared(name, 1.5, run)),
+    ...toOpenings(signedOut, cards, SECOND_TAP).map(({ name, run }) => compared(name, 1.5, run)),
   ];
 };
 

@@ -11,6 +11,8 @@ interface Opening {
   /** What is pressed on the home, and what shows that the screen stands. */
   pressed: Sign;
   to: Sign;
+  /** A whole card, which waits for a second tap first. */
+  isCard?: true;
   /** Leads from the home to where it is pressed. */
   prepare?: Parameters<typeof press>[4];
 }
@@ -20,6 +22,7 @@ const openings: Opening[] = [
   {
     name: "an offer's card pressed → its page, asked for anew, stands",
     pressed: { selector: '[role=button]:has([alt="太陽光パネルの見学会"])', text: '' },
+    isCard: true,
     to: { selector: '[role=heading]', text: '^太陽光パネルの見学会$' },
   },
   {
@@ -30,6 +33,7 @@ const openings: Opening[] = [
   {
     name: "the devices' card pressed → the list of 4 hubs with 16 sensors stands",
     pressed: { selector: '[role=button]', text: '^機器の一覧$' },
+    isCard: true,
     to: { selector: '[aria-label="センサー16 設定"]', text: '' },
   },
   {
@@ -141,14 +145,16 @@ const rememberAll = async (place: Place) =>
     return page.context().storageState();
   });
 
-export const toOpenings = (place: Place, cards: Sign) => {
+export const toOpenings = (place: Place, cards: Sign, secondTap: number) => {
   let full: Promise<Place> | undefined;
   const remember = async () => {
     fill(place.cloud);
     return { ...place, memory: await rememberAll(place) };
   };
-  return openings.map(({ name, pressed, to, prepare }) => ({
+  return openings.map(({ name, pressed, to, isCard, prepare }) => ({
     name,
-    run: async () => press(await (full ??= remember()), cards, pressed, to, prepare),
+    run: async () =>
+      (await press(await (full ??= remember()), cards, pressed, to, prepare)) -
+      (isCard ? secondTap : 0),
   }));
 };

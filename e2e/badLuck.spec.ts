@@ -310,7 +310,7 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
     await expect(page.getByRole('progressbar')).toBeHidden();
     await expect(page.getByRole('dialog')).toBeHidden();
 
-    await press(page.getByText('ガス警報器', { exact: true }));
+    await press(page.getByRole('button', { name: /^ガス警報器/ }));
     await expect(page.getByRole('heading', { name: 'ガス警報器' })).toBeVisible();
     await press(page.getByRole('button', { name: '戻る' }));
     await page.clock.runFor(300);

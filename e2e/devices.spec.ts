@@ -30,7 +30,10 @@ test('a member sees which sensor needs care', async ({ page, cloud }) => {
     '寝室',
   ];
   const expectAll = async () => {
-    for (const name of names) await expect(page.getByText(name, { exact: true })).toBeVisible();
+    for (const name of names) {
+      const text = page.getByText(name, { exact: true }).filter({ visible: true });
+      await expect(text).toBeVisible();
+    }
   };
   await expectAll();
   await pull(page);

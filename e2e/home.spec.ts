@@ -149,3 +149,21 @@ test('an invitation to another home opens the menu', async ({ page }) => {
   await page.reload();
   await expect(menu).toBeInViewport();
 });
+
+test('the details stand ready behind their cards, and ask for nothing before one opens', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const toTitle = (text: string) => page.locator('h1').filter({ hasText: text });
+  cloud.clearRequests();
+  await page.clock.runFor(5000);
+  for (const title of ['かんたん防犯', '換気状態']) await expect(toTitle(title)).toBeAttached();
+  expect(cloud.requests({ path: /datas$/ })).toEqual([]);
+
+  await page.getByRole('button', { name: /^リビングの換気/ }).click();
+  await expect(toTitle('換気状態')).toBeVisible();
+  await expect(toTitle('かんたん防犯')).toBeHidden();
+  await expect.poll(() => cloud.requests({ path: /datas$/ })).toHaveLength(1);
+});

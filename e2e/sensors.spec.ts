@@ -27,10 +27,10 @@ for (const [card, title] of [
 ] as const) {
   test(`who taps everything twice gets into ${card} and out again`, async ({ page, cloud }) => {
     await signIn(page, 'hanako');
-    const day = page.getByText('2026年12月22日');
+    const day = page.getByText('2026年12月22日').filter({ visible: true });
     const menu = page.getByRole('button', { name: 'ログアウト' });
     for (let time = 0; time < 2; time++) {
-      await page.getByText(card, { exact: true }).dblclick();
+      await page.getByRole('button', { name: new RegExp(`^${card}`) }).dblclick();
       await expect(page.getByRole('heading', { name: title })).toBeVisible();
       await expect(day).toHaveCount(1);
       await page.getByRole('button', { name: '戻る' }).dblclick();

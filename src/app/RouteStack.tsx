@@ -1,7 +1,10 @@
-import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useMemo, type ComponentType } from 'react';
 
-import type { RouteDefinition, RouteTable } from '@/platform/navigation/routes';
+import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
+
+import { createStack } from './frame/createStack';
+import { toScreen } from './frame/toScreen';
 
 interface Props {
   routes: RouteTable;
@@ -13,14 +16,16 @@ const cardStyle = { flex: 1 };
 
 /** A stack with the routes of a table. */
 export const RouteStack = ({ routes, screenOptions }: Props) => {
-  const Stack = useMemo(() => createStackNavigator<Record<string, object | undefined>>(), []);
+  const Stack = useMemo(() => createStack(), []);
   return (
     <Stack.Navigator screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}>
       {Object.entries(routes).map(([name, { getComponent, options }]) => (
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={getComponent as () => ComponentType}
+          getComponent={() =>
+            toScreen(getComponent() as ComponentType<ScreenProps>) as ComponentType
+          }
           options={options as StackNavigationOptions}
         />
       ))}

@@ -9,7 +9,9 @@ import {
 } from '@react-navigation/native';
 import isSame from 'fast-deep-equal';
 
+import { randomId } from '../randomId';
 import { toPlaces, type Place, type RouteTree } from './places';
+import { isResting, setResting } from './resting';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
 
 type Params = object;
@@ -20,6 +22,10 @@ type Navigator = Pick<
 >;
 
 type AnyState = NavigationState | PartialState<NavigationState>;
+
+type StackState = StackNavigationState<ParamListBase>;
+
+type Route = StackState['routes'][number];
 
 /** The only routes inside a root route that may bring it up from another root route. */
 const ENTRANCES = ['Intro', 'ProfileSetting'];
@@ -34,10 +40,46 @@ const getRoot = () => {
 };
 
 const toPrepared = (state: AnyState | undefined) =>
-  (state as Partial<StackNavigationState<ParamListBase>> | undefined)?.preloadedRoutes ?? [];
+  (state as Partial<StackState> | undefined)?.preloadedRoutes ?? [];
 
 const isPrepared = (name: string, state: AnyState | undefined) =>
   toPrepared(state).some((route) => route.name === name);
+
+const isOpen = (name: string, { routes: open }: AnyState) =>
+  open.some((route) => route.name === name);
+
+/** What was drawn for one card can't open for another. */
+const findPrepared = (state: AnyState, name: string, params?: Params) =>
+  toPrepared(state).find((route) => route.name === name && isSame(route.params, params));
+
+const toNewRoute = (name: string, params?: Params): Route => ({
+  key: `${name}-${randomId()}`,
+  name,
+  params,
+});
+
+const change = (state: AnyState, changes: Partial<StackState>) =>
+  navigator?.dispatch({
+    ...CommonActions.reset({ ...(state as NavigationState), ...(changes as object) }),
+    target: state.key,
+  });
+
+const openPrepared = (state: AnyState, name: string, params?: Params) => {
+  const route = findPrepared(state, name, params) ?? toNewRoute(name, params);
+  setResting(route.key, false);
+  change(state, {
+    routes: [...(state as StackState).routes, route],
+    index: state.routes.length,
+    preloadedRoutes: toOthers(toPrepared(state), route),
+  });
+};
+
+/** The first one takes the place of the one that leaves: no other has to move, and be drawn anew. */
+const toOthers = (prepared: Route[], opened: Route) => {
+  if (!prepared.includes(opened)) return prepared;
+  const [first, ...others] = prepared;
+  return others.map((route) => (route === opened ? first! : route));
+};
 
 const go = (name: string, params?: Params, isNew = false): boolean => {
   const root = getRoot();
@@ -52,8 +94,12 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
     const nested = below.length ? toScreenParams(below, params, !isNew) : params;
     // Tabs and drawers have each of their screens once: the new one lies in the stack below.
     const canPush = state.type === 'stack';
+    if (isPrepared(screen, state) && (isNew || !isOpen(screen, state))) {
+      openPrepared(state, screen, nested);
+      return true;
+    }
     const action =
-      (isNew && canPush) || isPrepared(screen, state)
+      isNew && canPush
         ? StackActions.push(screen, nested)
         : CommonActions.navigate(screen, nested, { pop: true });
     navigator.dispatch({ ...action, target: state.key });
@@ -110,16 +156,41 @@ export const NavigationService = {
     const place = places.get(name)?.find(([first]) => first === root?.name || first === name);
     if (!navigator || !root || !place || root.name === name) return () => {};
     const { state, way } = toNearest(place, navigator.getRootState()!);
-    if (way.length > 1 || state.routes.some((route) => route.name === name)) return () => {};
-    const target = state.key;
-    navigator.dispatch({ ...CommonActions.preload(name, params), target });
+    if (way.length > 1 || isOpen(name, state)) return () => {};
+    const known = findPrepared(state, name, params);
+    const route = known ?? toNewRoute(name, params);
+    if (known) setResting(route.key, false);
+    else change(state, { preloadedRoutes: [...toPrepared(state), route] });
     return () => {
       const current = toNearest(place, navigator!.getRootState()!).state;
-      if (current.key !== target || !isPrepared(name, current)) return;
-      const preloadedRoutes = toPrepared(current).filter((route) => route.name !== name);
-      const rest = { ...(current as NavigationState), preloadedRoutes };
-      navigator?.dispatch({ ...CommonActions.reset(rest), target });
+      const others = toPrepared(current).filter(({ key }) => key !== route.key);
+      if (current.key !== state.key || others.length === toPrepared(current).length) return;
+      if (known) setResting(route.key, true);
+      else change(current, { preloadedRoutes: others });
     };
+  },
+  /**
+   * Draws the next one of the screens that may open above this one, and lets go of those that no
+   * longer may. They rest, without asking for anything, until they are prepared or opened. Answers
+   * whether all of them stand.
+   */
+  foresee: (calls: RouteCall[]): boolean => {
+    const state = getActiveStack(navigator?.isReady() ? navigator.getRootState() : undefined);
+    if (!state) return true;
+    const wanted = calls.filter(
+      ([name]) => state.routeNames.includes(name) && !isOpen(name, state),
+    );
+    const missing = wanted.filter(([name, params]) => !findPrepared(state, name, params));
+    const kept = toPrepared(state).filter(
+      (route) =>
+        !isResting(route.key) ||
+        wanted.some(([name, params]) => name === route.name && isSame(params, route.params)),
+    );
+    const added = missing.slice(0, 1).map(([name, params]) => toNewRoute(name, params));
+    if (!added.length && kept.length === toPrepared(state).length) return true;
+    for (const { key } of added) setResting(key, true);
+    change(state, { preloadedRoutes: [...kept, ...added] });
+    return missing.length < 2;
   },
   back: (key?: string) => {
     if (!getRoot()) return;
@@ -159,6 +230,15 @@ const toRoute = (
   params?: Params,
 ): PartialState<NavigationState>['routes'][number] =>
   below.length ? { name, state: { routes: [toRoute(below, params)] } } : { name, params };
+
+/** The stack whose screen the member sees. */
+const getActiveStack = (root: AnyState | undefined) => {
+  let stack: StackState | undefined;
+  for (let state = root; state; state = state.routes[state.index ?? 0]?.state) {
+    stack = state.type === 'stack' && state.key ? (state as StackState) : undefined;
+  }
+  return stack;
+};
 
 /** The route that the member sees: the deepest active one. */
 export const getActiveRoute = (state: AnyState | undefined) => {

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { IconKey } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
-import type { HomeCard } from '@/screens/common/cardRenderer';
+import type { RouteArgs } from '@/platform/navigation/routes';
+import type { CardRenderer, HomeCard } from '@/screens/common/cardRenderer';
 import { DetailButton } from '@/screens/common/DetailButton';
 import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { Icon, oneLine } from '@/view/components/uiComponents';
@@ -16,14 +17,21 @@ export interface ApplianceItem extends HomeCard {
   kind?: string;
 }
 
+type Detail = 'Noritz_Detail' | 'Purpose_Detail' | 'SonyMFL_Detail';
+
 interface Props {
   item: ApplianceItem;
   icon: IconKey;
-  route: 'Noritz_Detail' | 'Purpose_Detail' | 'SonyMFL_Detail';
+  route: Detail;
 }
 
+const toDetail = (route: Detail, item: ApplianceItem): RouteArgs<Detail> => [
+  route,
+  { type: item.type, item },
+];
+
 /** The way to a machine. How it stands is asked only there. */
-export const ApplianceCard = ({ item, icon, route }: Props) => {
+const ApplianceCard = ({ item, icon, route }: Props) => {
   const { colors } = useTheme();
   return (
     <HomeCardFrame color={colors.primary}>
@@ -33,11 +41,20 @@ export const ApplianceCard = ({ item, icon, route }: Props) => {
       </View>
       <DetailButton
         name={item.name}
-        onPress={() => NavigationService.navigate(route, { type: item.type, item })}
+        onPress={() => NavigationService.navigate(...toDetail(route, item))}
       />
     </HomeCardFrame>
   );
 };
+
+/** The card of one make of machines. */
+export const toApplianceCard = (
+  route: Detail,
+  toIcon: (item: ApplianceItem) => IconKey,
+): CardRenderer<ApplianceItem> => ({
+  Card: ({ item }) => <ApplianceCard item={item} icon={toIcon(item)} route={route} />,
+  toDetail: (item) => toDetail(route, item),
+});
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },

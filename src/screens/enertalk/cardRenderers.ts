@@ -1,11 +1,12 @@
 import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
-import { EnertalkCard, type EnertalkItem } from './EnertalkCard';
+import { EnertalkCard, toEnertalkDetail, type EnertalkItem } from './EnertalkCard';
 
 /** The card of the home's meter. */
 export const enertalkCards: CardRenderers = {
   [DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.ENERTALK]: {
     Card: EnertalkCard,
+    toDetail: toEnertalkDetail,
   } satisfies CardRenderer<EnertalkItem>,
 };

@@ -14,6 +14,7 @@ import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph } from '@/view/components/typography';
 import { FailureLine } from '@/view/screen/FailureLine';
+import { useForeseen } from '@/view/screen/useForeseen';
 import { hd, height, padding, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -23,9 +24,12 @@ import { getCardList } from './getCardList';
 import { useHomeRefresh } from './useHomeRefresh';
 import { useVisibleCampaigns } from './useVisibleCampaigns';
 
+const toRenderer = ({ type }: HomeCard) =>
+  Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
+
 const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
-  const { id: key, type } = card;
-  const renderer = Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
+  const { id: key } = card;
+  const renderer = toRenderer(card);
   // What this app can't draw keeps its place, so that an update moves no card.
   if (!renderer) return createElement(EmptyCard, { key, inactive: true });
   const item = card as never;
@@ -43,6 +47,14 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   return createElement(Card, { key, item, onTap, onTouch, onDoubleTap: onTap } as never);
 };
 
+/** The screens behind the cards. */
+const toDetails = (cards: HomeCard[]) =>
+  cards.flatMap((card) => {
+    const { toScreen, toDetail } = toRenderer(card) ?? {};
+    const call = (toScreen ?? toDetail)?.(card as never);
+    return call ? [call] : [];
+  });
+
 const EmptyCard = (_: { inactive: boolean }) => <View />;
 
 /** The cards of the selected home. */
@@ -53,6 +65,7 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   const status = useSelector(domain.selectors.ui.getHomeStatus);
   const { refreshing, onPull } = useHomeRefresh(screen);
   useVisibleCampaigns();
+  useForeseen(screen, () => toDetails(cards), cards);
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
   const isWaiting = isBare && !status.success && !status.failure;

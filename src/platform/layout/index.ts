@@ -1,0 +1,2 @@
+// Phones tell all sizes of a screen at once, by themselves.
+export {};
