@@ -14,7 +14,7 @@ export interface ExternalServiceOption extends Fields {
   e_coupon_exchange_date?: string;
   deviceOptions?: Record<string, Fields>;
   /** When the eco timers end: by function, or by device and function. */
-  ecoTimer?: Record<string, EcoTimerEnd | Record<string, EcoTimerEnd>>;
+  ecoTimer?: Record<string, EcoTimerEnd | Record<string, EcoTimerEnd>> | null;
 }
 
 /** Milliseconds since 1970. */

@@ -78,12 +78,13 @@ export type ExchangeHistoryRow = Record<
 export const getExchangeHistoryList = orExample(
   createSelector(exchange.history, (history) =>
     history.map(
-      ({ point: points = 0, exchangeType, companyName = '', shopName = '', ticketedAt }) =>
+      // What an exchange has none of may come as null.
+      ({ point: points, exchangeType, companyName, shopName, ticketedAt }) =>
         ({
-          exchangedPointLabel: convertCommaFormatedString(points) + t('Point'),
+          exchangedPointLabel: convertCommaFormatedString(points ?? 0) + t('Point'),
           exchangeType: exchangeType === EXCH_POINT ? t('point') : t('coupon'),
-          companyName,
-          storesUsed: shopName,
+          companyName: companyName ?? '',
+          storesUsed: shopName ?? '',
           exchangeDate: ticketedAt ? dateTime.unix(ticketedAt).format('YYYY/MM/DD HH:mm') : '',
         }) satisfies ExchangeHistoryRow,
     ),

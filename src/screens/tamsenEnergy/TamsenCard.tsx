@@ -39,7 +39,7 @@ export interface TamsenItem {
   type: string;
   kind?: string;
   cardStatus?: number;
-  contents?: ContentAction & { card?: { buttons?: { label?: string }[] } };
+  contents?: ContentAction & { card?: { buttons?: ({ label?: string } | null)[] | null } };
 }
 
 interface Props {
@@ -156,7 +156,9 @@ const Aggregating = () => {
 /** They lead to the service's own pages. */
 const Buttons = ({ item }: Props) => {
   const dispatch = useAppDispatch();
-  return item.contents?.card?.buttons?.map(({ label }, index) => (
+  const buttons = item.contents?.card?.buttons ?? [];
+  const labels = buttons.flatMap((button) => button?.label || []);
+  return labels.map((label, index) => (
     <ActiveButton
       key={index}
       {...cardButtonLook}

@@ -66,7 +66,10 @@ interface SwitcherProps {
 /** From the month in which the meter came until this one. */
 const MonthSwitcher = ({ selectedDay, onChangeDate }: SwitcherProps) => {
   const { createdAt } = useSelector(domain.selectors.externalService.enertalk.getEnertalkSite);
-  const isFirst = dateTime(createdAt).startOf('day').valueOf() >= selectedDay;
+  const isFirst =
+    dateTime(createdAt ?? undefined)
+      .startOf('day')
+      .valueOf() >= selectedDay;
   const isLast = selectedDay >= dateTime().startOf('month').valueOf();
   return (
     <View style={styles.switcher}>

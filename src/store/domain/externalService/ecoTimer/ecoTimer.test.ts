@@ -30,17 +30,17 @@ const start = async (serviceId: string, ends: ExternalServiceOption['ecoTimer'])
   };
   store.dispatch(external.fetchExternals.request());
   const getOption = () => getExternalOption(store.getState(), { serviceId });
-  await until(() => getOption().ecoTimer);
+  await until(() => getOption().ecoTimer !== undefined);
   cloud.clearRequests();
   return {
     ...store,
     place: { ...place, externalId: EXTERNAL_ID },
     /** What phone and cloud agree on. */
     getEnds: () => {
-      const { floorHeatingName, ecoTimer: shown = {} } = getOption();
+      const { floorHeatingName, ecoTimer: shown } = getOption();
       expect(cloud.store.links[EXTERNAL_ID]?.option).toEqual({ floorHeatingName, ecoTimer: shown });
       expect(floorHeatingName).toEqual(['茶の間']);
-      return shown;
+      return shown ?? {};
     },
   };
 };
@@ -145,4 +145,10 @@ test('a machine with several devices has timers for each of them', async () => {
   await dispatch(ecoTimer.stopTimer.request(unit));
   expect(getEnds()).toEqual({ ...others, light1: { [functionId]: null } });
   expect(getReminders()).toEqual([]);
+});
+
+test('the first timer of a machine, whose home had none until now', async () => {
+  const { dispatch, place, getEnds } = await start('noritz_2020', null);
+  await dispatch(ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }));
+  expect(getEnds()).toEqual({ '011': expect.any(Number) });
 });

@@ -8,9 +8,10 @@ export interface TimedUnit {
 
 /** The moment at which the unit's timer ends. Without one none runs. */
 export const toEndTime = (
-  { ecoTimer = {} }: ExternalServiceOption,
+  option: ExternalServiceOption,
   { functionId, deviceId }: TimedUnit,
 ): EcoTimerEnd => {
+  const ecoTimer = option.ecoTimer ?? {};
   const end =
     deviceId === undefined ? ecoTimer[functionId] : toEnds(ecoTimer[deviceId])[functionId];
   return typeof end === 'number' ? end : null;
@@ -22,7 +23,7 @@ export const withEndTime = (
   { functionId, deviceId }: TimedUnit,
   end: EcoTimerEnd,
 ): ExternalServiceOption => {
-  const { ecoTimer = {} } = option;
+  const ecoTimer = option.ecoTimer ?? {};
   const change =
     deviceId === undefined
       ? { [functionId]: end }

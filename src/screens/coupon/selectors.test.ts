@@ -1,0 +1,18 @@
+import type { ExchangeHistoryItem } from '@/api/appService';
+import type { AppState } from '@/store/createAppStore';
+
+import { getExchangeHistoryList } from './selectors';
+
+test('exchanges in the order of the server, whatever an entry has none of', () => {
+  const ticketedAt = new Date(2026, 10, 11, 13, 55).getTime() / 1000;
+  const history = [
+    { point: 1_234_567, exchangeType: 'point', companyName: 'みどり', shopName: null, ticketedAt },
+    { point: null, exchangeType: 'external', companyName: null, ticketedAt: null },
+  ] as unknown as ExchangeHistoryItem[];
+  const domain = { appService: { coupon: { exchange: { history } } } };
+  const rows = getExchangeHistoryList({ domain } as unknown as AppState);
+  expect(rows.map((row) => Object.values(row))).toEqual([
+    ['1,234,567ポイント', '提携先ポイント', 'みどり', '', '2026/11/11 13:55'],
+    ['0ポイント', '二次元コード', '', '', ''],
+  ]);
+});
