@@ -19,7 +19,8 @@ export interface RemoteRecord {
 /** The remotes of one infrared controller. */
 export interface RemotesOfController {
   controlDeviceId: string;
-  items: RemoteRecord[];
+  /** Absent when none is left. */
+  items?: RemoteRecord[];
 }
 
 const toRemote = (data: unknown) => toRecord<RemoteRecord>(data, 'id');
@@ -41,7 +42,6 @@ export const remoconApi = {
     toList<RemotesOfController>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes`),
       'controlDeviceId',
-      'items',
     ),
 };
 

@@ -125,7 +125,7 @@ const loadControlDevices = function* () {
 const loadRemocons = function* () {
   const siteId = yield* getSiteId();
   const groups = yield* call(apiClients.remocon.fetchRemocons, siteId);
-  const toGroup = (items: RemoteRecord[]) => ({
+  const toGroup = (items: RemoteRecord[] = []) => ({
     byRemoconId: Object.fromEntries(items.map((item) => [item.id, item])),
   });
   return {
