@@ -132,6 +132,25 @@ describe('asking', () => {
     await act(async () => screen.unmount());
     expect(answers).toHaveLength(4);
   });
+
+  test('what an answer has set off runs once, also for who leaves and comes back', async () => {
+    const { server, leave, comeBack } = open(({ server }) => {
+      const { confirm } = useAsk();
+      const remove = () => void confirm({ title: '削除しますか？', work: server.send });
+      return <ActiveButton label="削除" onPress={remove} />;
+    });
+    const answer = (name: string) => act(async () => press(name));
+    await answer('削除');
+    await answer('確認');
+    await leave();
+    await comeBack();
+    await answer('確認');
+    await answer('キャンセル');
+    screen.getByText('削除しますか？');
+    expect(server.requests).toHaveLength(1);
+    await server.requests[0]!.answer();
+    expect(screen.queryByText('削除しますか？')).toBeNull();
+  });
 });
 
 describe('loading', () => {

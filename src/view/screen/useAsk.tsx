@@ -68,11 +68,13 @@ export const useAsk = (): Ask => {
 
   return useMemo(() => {
     let count = 0;
-    const ask = <Value,>(question: Omit<OpenProps<Value>, 'answer'>) =>
+    const ask = <Value,>({ work, ...question }: Asked<Value>) =>
       new Promise<Value | undefined>((resolve) => {
         refuse.current?.();
         refuse.current = () => resolve(undefined);
         standing.current = question;
+        // It goes on while the member reads something else and the dialog is away.
+        let isWorking = false;
         const answer = (value?: Value) => {
           if (standing.current === question) {
             refuse.current = undefined;
@@ -80,7 +82,21 @@ export const useAsk = (): Ask => {
           }
           resolve(value);
         };
-        setDialog(<OpenDialog key={++count} {...question} answer={answer} />);
+        const accept = async (value: Value) => {
+          if (isWorking) return;
+          isWorking = true;
+          try {
+            await work?.();
+            answer(value);
+          } catch {
+            // The question stands as before, and can be answered again.
+          }
+          isWorking = false;
+        };
+        const decline = () => {
+          if (!isWorking) answer();
+        };
+        setDialog(<OpenDialog key={++count} {...question} accept={accept} decline={decline} />);
       });
     return {
       tell: async (notice) => void (await ask({ notice, start: undefined, isQuestion: false })),
@@ -105,12 +121,16 @@ export const useAsk = (): Ask => {
   }, []);
 };
 
-interface OpenProps<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway' | 'cornerIcon'> {
+interface Asked<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway' | 'cornerIcon'> {
   notice: Notice;
   start: Value;
   renderChoice?: Choice<Value>['renderChoice'];
   isQuestion: boolean;
-  answer: (value?: Value) => void;
+}
+
+interface OpenProps<Value> extends Omit<Asked<Value>, 'work'> {
+  accept: (value: Value) => Promise<void>;
+  decline: () => void;
 }
 
 const OpenDialog = <Value,>({
@@ -118,35 +138,20 @@ const OpenDialog = <Value,>({
   start,
   renderChoice,
   isQuestion,
-  work,
   isOneWay = false,
   linkAway,
   cornerIcon,
-  answer,
+  accept,
+  decline,
 }: OpenProps<Value>) => {
   const [value, setValue] = useState(start);
-  const isWorking = useRef(false);
-  const confirm = async () => {
-    if (isWorking.current) return;
-    isWorking.current = true;
-    try {
-      await work?.();
-      answer(value);
-    } catch {
-      // The question stands as before, and can be answered again.
-    }
-    isWorking.current = false;
-  };
-  const refuse = () => {
-    if (!isWorking.current) answer();
-  };
-  const onConfirm = isQuestion ? () => void confirm() : undefined;
+  const onConfirm = isQuestion ? () => void accept(value) : undefined;
   return (
     <Dialog
       {...notice}
       {...(isOneWay || linkAway
         ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
-        : { onClose: refuse, onConfirm: cornerIcon ? undefined : onConfirm })}
+        : { onClose: decline, onConfirm: cornerIcon ? undefined : onConfirm })}
       {...(cornerIcon && {
         renderRight: () => (
           <Touchable
@@ -159,7 +164,7 @@ const OpenDialog = <Value,>({
         ),
       })}
       {...(linkAway && {
-        renderFooter: () => <UnderlineLinkedText onPress={refuse}>{linkAway}</UnderlineLinkedText>,
+        renderFooter: () => <UnderlineLinkedText onPress={decline}>{linkAway}</UnderlineLinkedText>,
       })}
       visible
       renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
