@@ -27,10 +27,16 @@ afterEach(() => {
   member.cloud.setClock(null);
 });
 
-/** Settles when the day's data are there. */
-const open = async (store: Awaited<ReturnType<typeof member.signIn>>, deviceId = 'gas1') => {
+type Store = Awaited<ReturnType<typeof member.signIn>>;
+
+const draw = (store: Store, deviceId = 'gas1') => {
   const params: RouteParams['GasAlarm_Detail'] = { item: { deviceId } };
   mount((props) => <GasAlarmDetail {...props} />, { store, params });
+};
+
+/** Settles when the day's data are there. */
+const open = async (store: Store, deviceId = 'gas1') => {
+  draw(store, deviceId);
   await waitFor(() => {
     expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty(deviceId);
   });
@@ -42,6 +48,13 @@ const days = () =>
 const getPicker = () => screen.UNSAFE_getByType(DateTimePicker).props;
 const toDay = (date?: Date) => dateTime(date).format('M/D');
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const pickYesterday = () => {
+  press('2026年12月23日');
+  fireEvent(screen.UNSAFE_getByType(DateTimePicker), 'valueChange', {}, yesterday.toDate());
+  press('確認');
+};
+
+const NOTHING = 'この日に表示できる記録はありません';
 
 test('today has its last values, and another day none', async () => {
   const store = await member.signIn('hanako');
@@ -75,19 +88,26 @@ test('today has its last values, and another day none', async () => {
 });
 
 test('a day on which nothing was measured says so, once its answer is there', async () => {
-  const nothing = 'この日に表示できる記録はありません';
   member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
   const store = await member.signIn('hanako');
   await open(store);
-  press('2026年12月23日');
-  fireEvent(screen.UNSAFE_getByType(DateTimePicker), 'valueChange', {}, yesterday.toDate());
   member.cloud.answer({ path: '/sites/homea/datas', status: 500, times: 1 });
-  press('確認');
+  pickYesterday();
   await screen.findByText('2026年12月22日');
   await waitFor(() => expect(days()).toHaveLength(2));
-  expect(screen.queryByText(nothing)).toBeNull();
+  expect(screen.queryByText(NOTHING)).toBeNull();
   press('更新');
-  await screen.findByText(nothing);
+  await screen.findByText(NOTHING);
+});
+
+test('a day that is picked before the first answer has one of its own', async () => {
+  member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: '/sites/homea/datas', delay: 300, times: 1 });
+  draw(store);
+  pickYesterday();
+  await screen.findByText(NOTHING);
+  screen.getByText('2026年12月22日');
 });
 
 test('an alarm that has replaced another one has its day', async () => {

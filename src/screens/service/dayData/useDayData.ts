@@ -7,21 +7,20 @@ import { dateTime, t } from '@/translations';
 import { useLoad } from '@/view/screen/useLoad';
 import { quietly, useSend } from '@/view/screen/useSend';
 
-/**
- * The day that a screen shows, and the way to its data. What can't be had stays as it is. `when`
- * holds the first question back.
- */
-export const useDayData = (when = true) => {
+/** The day that a screen shows, and the way to its data. What can't be had stays as it is. */
+export const useDayData = () => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const [selectedDate, setSelectedDate] = useState(() => dateTime().startOf('day').valueOf());
   const [answeredDay, setAnsweredDay] = useState<number>();
 
   const fetchDay = async (targetDay: number) => {
-    await dispatch(core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }));
-    setAnsweredDay(targetDay);
+    const request = core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } });
+    // A question that another day has replaced ends with the answer for that one.
+    const query = await dispatch(request);
+    setAnsweredDay(Number(query?.ts) * 1000);
   };
-  const { reload } = useLoad(() => fetchDay(selectedDate), { when });
+  const { reload } = useLoad(() => fetchDay(selectedDate));
   const { send } = useSend({ send: fetchDay, failed: quietly, overlay: 'atOnce' });
 
   /** Takes the day as the header writes it. */
