@@ -99,6 +99,15 @@ test('with several hubs the member chooses one', async () => {
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
 });
 
+test('what somebody else has hung on the hub meanwhile stays there', async () => {
+  await openNew();
+  const { touch3 } = member.cloud.store.devices;
+  touch3!.parentId = 'hub1';
+  press('登録する');
+  await left();
+  expect(touch3!.parentId).toBe('hub1');
+});
+
 test('the last place of a hub is free for the sensor that was just registered', async () => {
   const { devices } = member.cloud.store;
   devices.touch3!.parentId = 'hub1';

@@ -4,6 +4,7 @@ import { codeOf, createDeviceName, isTaken, markInstalled } from '@/screens/comm
 import { core } from '@/store/core';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
 import { t, type TextKey } from '@/translations';
 import type { Notice } from '@/view/screen/useAsk';
 
@@ -83,9 +84,9 @@ export const createNewService = (
   let isAttached = false;
   let ruleId: string | undefined;
 
-  const getSensorsOf = (hubId: string) =>
+  const getSensorsOf = (hubId: string, siteId?: string) =>
     core.selectors.device
-      .getTouchList(getState())
+      .getTouchList(getState(), { siteId })
       .filter(({ id, parentId }) => parentId === hubId && id !== sensorId)
       .map(({ id }) => id);
 
@@ -113,11 +114,12 @@ export const createNewService = (
     }
   };
 
-  /** What is sent becomes the hub's whole set. */
+  /** What is sent becomes the hub's whole set: others may have hung sensors on it meanwhile. */
   const attach = async (siteId: string, hubId: string, id: string) => {
-    const attachDeviceIds = [...getSensorsOf(hubId), id];
-    const change = { siteId, id: hubId, attachDeviceIds, force: true, detachDeviceIds: [] };
     try {
+      await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
+      const attachDeviceIds = [...getSensorsOf(hubId, siteId), id];
+      const change = { siteId, id: hubId, attachDeviceIds, force: true, detachDeviceIds: [] };
       await dispatch(core.actions.device.attachDevice.request(change));
       return true;
     } catch {
