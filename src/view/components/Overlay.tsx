@@ -1,4 +1,11 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode, type RefObject } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 import {
   Animated,
   BackHandler,
@@ -44,6 +51,7 @@ const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: Overl
   const box = boxRef ?? ownRef;
   useFocusOnEntrance(box);
   useBackKey(onDismiss);
+  const { isDeaf, takesTouch } = useFirstMoment();
   const scale = entrance.interpolate({ inputRange: [0, 1], outputRange: [0.96, 1] });
   return (
     <Animated.View
@@ -52,10 +60,11 @@ const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: Overl
         { height, opacity: entrance, paddingBottom: padding.vertical.xl + keyboardHeight },
       ]}
       accessibilityViewIsModal
+      onStartShouldSetResponderCapture={takesTouch}
     >
       <Pressable
         style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop }]}
-        onPress={onDismiss}
+        onPress={isDeaf ? undefined : onDismiss}
         accessible={false}
         focusable={false}
       />
@@ -65,12 +74,30 @@ const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: Overl
         role="dialog"
         aria-modal
         aria-label={accessibilityLabel}
-        style={[styles.box, style, { transform: [{ scale }] }]}
+        style={[styles.box, style, { transform: [{ scale }] }, isDeaf && styles.deaf]}
       >
         {children}
       </Animated.View>
     </Animated.View>
   );
+};
+
+/** Many people tap everything twice. */
+const DOUBLE_TAP = 300;
+
+/**
+ * The second of two quick taps was meant for what lay here before, not for the button that has just
+ * come under the finger. Phones ask the layer first whose a touch is; browsers don't.
+ */
+const useFirstMoment = () => {
+  const [openedAt] = useState(() => Date.now());
+  const [isDeaf, setIsDeaf] = useState(Platform.OS === 'web');
+  useEffect(() => {
+    if (!isDeaf) return;
+    const timer = setTimeout(() => setIsDeaf(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [isDeaf]);
+  return { isDeaf, takesTouch: () => Date.now() - openedAt < DOUBLE_TAP };
 };
 
 /** The phone's back key must not leave the screen below. */
@@ -109,4 +136,5 @@ const styles = StyleSheet.create({
     paddingVertical: padding.vertical.xl,
   },
   box: { maxHeight: '100%', outlineStyle: 'solid', outlineWidth: 0 },
+  deaf: { pointerEvents: 'none' },
 });

@@ -38,6 +38,17 @@ describe('a screen’s own dialog', () => {
   });
 });
 
+test('the second of two quick taps reaches no button that has just come under the finger', () => {
+  jest.useFakeTimers();
+  mount(<Dialog visible title="削除しますか？" />);
+  const isSwallowed = () =>
+    fireEvent(screen.getByText('削除しますか？'), 'startShouldSetResponderCapture');
+  expect(isSwallowed()).toBe(true);
+  jest.advanceTimersByTime(300);
+  expect(isSwallowed()).toBe(false);
+  jest.useRealTimers();
+});
+
 test.each([
   ['a screen’s own', <Dialog key="own" visible isGrave onConfirm={jest.fn()} />],
   [

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -23,9 +23,6 @@ const { forceRenderRequestedAt, upsertPopupReadAt, incrementPopupIndex } =
 
 const look = energyServiceTheme.Campaign;
 
-/** The second of two quick taps was meant for the popup before. */
-const DOUBLE_TAP = 300;
-
 interface Props {
   campaign: VisibleCampaign;
   /** Those that the member has closed for today in this row. */
@@ -42,11 +39,6 @@ export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Prop
   const [isVisible, setIsVisible] = useState(true);
   const [isTicked, setIsTicked] = useState(false);
   const isLeaving = useRef(false);
-  const [isNew, setIsNew] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsNew(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
 
   const leave = async (isWayOut: boolean, goOn: () => unknown) => {
     if (isLeaving.current) return;
@@ -76,7 +68,7 @@ export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Prop
   return (
     <Dialog
       {...look}
-      buttonGroupStyle={[look.buttonGroupStyle, styles.buttons, isNew && styles.deaf]}
+      buttonGroupStyle={[look.buttonGroupStyle, styles.buttons]}
       visible={isVisible}
       label={title}
       showAllowedScreens={[Screen.SERVICE]}
@@ -129,7 +121,6 @@ const { height } = look.contentStyle;
 
 const styles = StyleSheet.create({
   buttons: { alignSelf: 'stretch' },
-  deaf: { pointerEvents: 'none' },
   picture: { width: '100%', height },
   words: { height, justifyContent: 'center', padding: PADDING.HORIZONTAL.XL },
   tick: { fontWeight: 'bold' },
