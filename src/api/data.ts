@@ -15,7 +15,7 @@ export interface SensorDatum {
   ec?: number;
   open?: 0 | 1;
   /** A half hour of values, one a minute; -1 where a minute has none. */
-  dd?: number[];
+  dd?: number[] | null;
 }
 
 export interface DataItem {

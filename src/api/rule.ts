@@ -23,10 +23,10 @@ interface RuleTimes {
   /** `term` is the watching interval in seconds. */
   variable?: { term?: number } & Record<string, unknown>;
   /** `mailToItems` are further receivers of its e-mails. */
-  options?: { mail?: boolean; mailToItems?: { label?: string; address?: string }[] } & Record<
-    string,
-    unknown
-  >;
+  options?: {
+    mail?: boolean;
+    mailToItems?: { label?: string; address?: string }[] | null;
+  } & Record<string, unknown>;
 }
 
 /** A kind of sensor service, as the platform offers it. */
@@ -49,7 +49,7 @@ export interface RuleSetting extends RuleTimes {
   /** The hub that runs it. */
   deviceId?: string;
   /** The sensors that it watches. */
-  targetDevices?: string[];
+  targetDevices?: string[] | null;
 }
 
 /** How a sensor service stands, with what its card shows. */

@@ -42,8 +42,8 @@ const hasFreshValue = (days: Days, now: number) => {
   return minutes.slice(from, from + FRESH).some((value) => value >= 0);
 };
 
-const toLastTime = ({ ts, dd = [] }: Partial<SensorDatum>) =>
-  ts ? ts + (dd.findLastIndex((value) => value >= 0) + 1 - HALF_HOUR) * 60 : null;
+const toLastTime = ({ ts, dd }: Partial<SensorDatum>) =>
+  ts ? ts + ((dd ?? []).findLastIndex((value) => value >= 0) + 1 - HALF_HOUR) * 60 : null;
 
 const toBatteryIcon = (percent = 0): IconKey => {
   if (percent >= 90) return 'betteryLevel3';

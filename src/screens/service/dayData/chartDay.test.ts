@@ -63,6 +63,12 @@ test.each([
   expect(toMinute(point).format('HH:mm')).toBe(`10:0${expected.dNum}`);
 });
 
+test('half hours without minutes are a gap', () => {
+  const points = toCo2DayDataOf5min(toDay(() => ({ d: null, dd: null, leak: 1 })));
+  expect(points).toHaveLength(289);
+  expect(isAllLeak(points)).toBe(true);
+});
+
 test('today ends at the newest minute, whatever was carried over', () => {
   seenAt('2026-12-22 10:12');
   const points = toCo2DayDataOf5min(

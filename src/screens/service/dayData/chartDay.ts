@@ -82,10 +82,10 @@ export const toChartDayDataOf5min = (
 ): ChartDayPoint[] => {
   const now = dateTime().unix();
   const points: ChartDayPoint[] = [];
-  for (const { ts: end, dd = [] } of dayData?.datas ?? []) {
+  for (const { ts: end, dd } of dayData?.datas ?? []) {
     for (let minute = 0; minute < 30; minute += STEP) {
       const ts = end - HALF_HOUR + (minute + STEP) * MINUTE;
-      const minutes = dd.slice(minute, minute + STEP);
+      const minutes = dd?.slice(minute, minute + STEP) ?? [];
       const measured = minutes.filter(isMeasured);
       const previous = points.at(-1);
       if (measured.length) {

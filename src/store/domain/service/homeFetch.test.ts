@@ -117,7 +117,7 @@ test('a device service becomes a card, whatever the server knows that this app d
       device: [
         toStatus('1', 'gasalarm', { buttons }),
         toStatus('2', 'orvel3', { buttons: 'damaged' }),
-        toStatus('3', 'orvel9', {}),
+        toStatus('3', 'orvel9', { message: null }),
         { ruleId: '4' },
         null,
       ],
@@ -131,8 +131,8 @@ test('a device service becomes a card, whatever the server knows that this app d
     [null, '_d1_t1'],
   ]);
   expect(cards.map((card) => card.buttons)).toEqual([JSON.parse(buttons), [], []]);
+  expect(cards.map((card) => card.content)).toEqual([['正常'], ['正常'], []]);
   expect(cards[0]).toMatchObject({
-    content: ['正常'],
     timestamp: '12/22',
     eventAt: 5,
     name: 'ガス',

@@ -18,7 +18,7 @@ export interface DeviceServiceStatus {
   app: {
     name?: string;
     /** Up to three lines. */
-    message?: string[];
+    message?: string[] | null;
     color?: string;
     statusDate?: string;
     templateId?: string;
@@ -61,7 +61,7 @@ const toCard = ({ app, model, deviceId, ruleId, executedAt }: DeviceServiceStatu
     deviceId,
     ruleId,
     executedAt,
-    content: app.message,
+    content: app.message ?? [],
     buttons: parseJsonToArray(app.buttons),
     timestamp: app.statusDate,
     icon: null,

@@ -79,7 +79,7 @@ export const toRuleDataFromRuleSetting = ({
   options: ruleSetting.options ?? {},
   showItem: toShownItems(ruleTemplate),
   deviceId: ruleSetting.deviceId,
-  targetDevices: ruleSetting.targetDevices,
+  targetDevices: ruleSetting.targetDevices ?? undefined,
 });
 
 /** What is sent, but for the home, the hub and the sensors. Its order is that of the checks. */

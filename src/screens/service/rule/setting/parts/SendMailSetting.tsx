@@ -22,12 +22,12 @@ import { getSendMailMembers } from '../../selectors';
 interface Props {
   mail: boolean;
   /** Who gets the same messages, as set up elsewhere. */
-  mailToItems?: readonly { label?: string }[];
+  mailToItems?: readonly { label?: string }[] | null;
   onChangeValue: (mail: boolean) => void;
 }
 
 /** Whether the service writes e-mails too, and to whom. */
-export const SendMailSetting = ({ mail, mailToItems = [], onChangeValue }: Props) => {
+export const SendMailSetting = ({ mail, mailToItems, onChangeValue }: Props) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const { choose } = useAsk();
@@ -38,7 +38,7 @@ export const SendMailSetting = ({ mail, mailToItems = [], onChangeValue }: Props
       renderChoice: (isOn, change) => (
         <View style={styles.column}>
           <CheckboxText checked={isOn} label={t('Notify all')} onPress={() => change(!isOn)} />
-          <Receivers mailToItems={mailToItems} />
+          <Receivers mailToItems={mailToItems ?? []} />
         </View>
       ),
     });
@@ -57,7 +57,7 @@ export const SendMailSetting = ({ mail, mailToItems = [], onChangeValue }: Props
   );
 };
 
-const Receivers = ({ mailToItems }: Required<Pick<Props, 'mailToItems'>>) => {
+const Receivers = ({ mailToItems }: { mailToItems: readonly { label?: string }[] }) => {
   const { email } = useSelector(core.selectors.user.getUser);
   const members = useSelector(getSendMailMembers);
   return (
