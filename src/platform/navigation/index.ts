@@ -192,13 +192,27 @@ export const NavigationService = {
     change(state, { preloadedRoutes: [...kept, ...added] });
     return missing.length < 2;
   },
+  /** With a route's key only that one closes: by the second of two quick taps it has gone. */
   back: (key?: string) => {
-    if (!getRoot()) return;
-    navigator?.dispatch({ ...CommonActions.goBack(), ...(key && { source: key }) });
+    const root = navigator?.isReady() ? navigator.getRootState() : undefined;
+    const stack = root && key ? findStack(key, root) : undefined;
+    if (!root || (key && !stack)) return;
+    const target = stack && { source: key, target: stack.key };
+    navigator?.dispatch({ ...CommonActions.goBack(), ...target });
   },
   popToTop: () => {
     if (getRoot()) navigator?.dispatch(StackActions.popToTop());
   },
+};
+
+/** Where a route stands, as long as it does. */
+const findStack = (key: string, state: AnyState): AnyState | undefined => {
+  if (state.routes.some((route) => route.key === key)) return state;
+  for (const route of state.routes) {
+    const found = route.state && findStack(key, route.state);
+    if (found) return found;
+  }
+  return undefined;
 };
 
 /**

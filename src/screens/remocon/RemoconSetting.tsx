@@ -170,7 +170,7 @@ export const RemoconSetting = ({
         cancelLabel={t('Back')}
         disabledConfirm={isSending}
         onConfirmPress={() => void save()}
-        onCancelPress={() => NavigationService.back()}
+        onCancelPress={() => NavigationService.back(route.key)}
       />
     </ThemeView>
   );

@@ -52,7 +52,7 @@ const RuleTutorial = ({ route }: Props) => {
       />
       <BottomButton
         cancelLabel={t('Back')}
-        onCancelPress={() => NavigationService.back()}
+        onCancelPress={() => NavigationService.back(route.key)}
         confirmLabel={t('Next')}
         onConfirmPress={goOn}
       />
