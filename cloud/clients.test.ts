@@ -67,7 +67,8 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
         subscribeMail: 1,
         subscribeMessage: 1,
       }),
-    messages: () => api.timeline.fetchTimelines({ start: 1, end: now, limit: 21, offset: 0 }),
+    messages: async () =>
+      (await api.timeline.fetchTimelines({ start: 1, end: now, limit: 21, offset: 0 })).messages,
     rating: () => api.timeline.updateFeedback('m3', { rating: 5 }),
     'link of a message': () => api.timeline.updateFeedback('m3', { linkClicked: 1 }),
     'device action': () =>

@@ -72,9 +72,12 @@ export interface FeedbackResult {
 const api = withLargeRequestBody(apiWrapper, objectStorage);
 
 export const timelineApi = {
-  /** Newest first. */
-  fetchTimelines: async (query: Query) =>
-    toList<TimelineMessage>(await api.get(ORVEL_API, '/timelines', { query }), 'id', 'displayedAt'),
+  /** Newest first. A message that nobody can use is left out, and counts: the page was as full. */
+  fetchTimelines: async (query: Query) => {
+    const answer = await api.get(ORVEL_API, '/timelines', { query });
+    const messages = toList<TimelineMessage>(answer, 'id', 'displayedAt');
+    return { messages, count: (answer as unknown[]).length };
+  },
   updateFeedback: async (timelineId: string, body: object) =>
     toRecord<FeedbackResult>(
       await api.post(ORVEL_API, path`/timelines/${timelineId}/feedback`, { body }),

@@ -30,18 +30,18 @@ export const timelineFlow: ForkEffect[] = [
       offset: 0,
       feedback: true,
     };
-    const messages = yield* call(apiClients.timeline.fetchTimelines, params);
+    const { messages, count } = yield* call(apiClients.timeline.fetchTimelines, params);
     const [first] = messages;
     const last = messages.at(-1);
     return {
       lastMessage: first,
       lastSearch: { params, ...(first && { searchedAt: first.displayedAt }) },
       pastSearch:
-        last && messages.length > LOAD_NUM
+        last && count > LOAD_NUM
           ? { params: { end: last.displayedAt }, hasMorePast: true, isLastSearch: false }
           : {},
       item: toMap(messages),
-      count: messages.length,
+      count,
     };
   }),
 
@@ -63,17 +63,17 @@ export const timelineFlow: ForkEffect[] = [
       limit,
       offset: isFirst ? 0 : former.offset! + LOAD_NUM,
     };
-    const messages = yield* call(apiClients.timeline.fetchTimelines, params);
+    const { messages, count } = yield* call(apiClients.timeline.fetchTimelines, params);
     // Meanwhile newer messages have taken the place of those that this page follows.
     if (search !== (yield* select(selectors.getPastSearch))) return NOTHING;
     return {
       pastSearch: {
         params,
-        ...(messages.length > LOAD_NUM && { hasMorePast: true }),
-        ...(messages.length === 0 && { isLastSearch: true }),
+        ...(count > LOAD_NUM && { hasMorePast: true }),
+        ...(count === 0 && { isLastSearch: true }),
       },
       item: toMap(messages),
-      count: messages.length,
+      count,
     };
   }),
 

@@ -78,6 +78,15 @@ test('messages come page by page until there are no older ones', async () => {
   ]);
 });
 
+test('a message that nobody can use hides no older ones', async () => {
+  const { messages, askLast, askPast, getIds } = await start(30);
+  Object.assign(messages[5]!, { id: undefined });
+  await askLast();
+  expect(getIds()).toHaveLength(20);
+  await askPast();
+  expect(getIds()).toHaveLength(29);
+});
+
 test('new messages join the old ones; a full page takes their place', async () => {
   const { store, messages, askLast, getIds } = await start(20);
   await askLast();
