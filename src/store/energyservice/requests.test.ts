@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 
 import { device } from '@/platform/device';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
@@ -66,6 +67,17 @@ test('whom nobody knows is never called "undefined"', async () => {
   const [request] = member.cloud.requests({ path: APP_STATE });
   expect(request!.url).not.toMatch(/cu=|undefined/);
   expect(request!.headers).not.toHaveProperty('x-user-id');
+});
+
+test("the service knows the member in other people's homes too", async () => {
+  const { store, ask, webViewId } = await start();
+  const name = webViewId();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  const { getExternalInfo } = domain.selectors.externalService.corvane_lumadex;
+  await until(() => !getExternalInfo(store.getState()).id);
+  expect(await ask(user.fetchUser())).toBe('fetchUserSuccess');
+  expect(selectors.user.userId(store.getState())).toBe(name);
 });
 
 test('contracts stay after a failure and go with an empty answer', async () => {

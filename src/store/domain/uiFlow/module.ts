@@ -21,6 +21,7 @@ import { commonDialogs } from '../../energyservice/ui/commonDialogs';
 import { closeDialog, dialogModule, showDialog } from '../../energyservice/ui/dialog';
 import { createDialogMap } from '../../energyservice/ui/dialogMap';
 import { userSlice } from '../../energyservice/user/slice';
+import { waitForName } from '../externalService/corvaneLumadex/waitForName';
 import { uiSelectors } from '../ui/selectors';
 
 const slice = createSlice({
@@ -68,6 +69,7 @@ function* focusFlow({ payload: { screen } }: ReturnType<typeof focus>) {
 }
 
 function* refreshChallenges(selectedDate: number) {
+  yield* waitForName();
   yield* refreshAppState();
   yield* call(performRace, userSlice.actions.fetchUser, undefined);
   yield* call(performRace, drDemandSlice.actions.fetchDrDemands, { selectedDate });

@@ -154,6 +154,12 @@ test('a success asks for a review once on each phone', async () => {
   expect(system.os).toBe('android');
 });
 
+test('the tab has its challenges when it is opened right after the sign-in', async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch(app.state.focus({ screen: 'DR' }));
+  await until(() => drDemandMap(store.getState())[ID]);
+});
+
 test('a reminder that is tapped right after the sign-in brings its dialog', async () => {
   const store = await member.signIn('hanako');
   const { start } = Object.values(member.cloud.store.demands)

@@ -1,24 +1,42 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { DOMAIN_CONSTANT } from '../../constant';
+import { fetchExternals } from '../external/actions';
 import { selectorsOf } from '../external/selectors';
 import type { ExternalRoot } from '../external/state';
 
-const selectors = selectorsOf(DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.CORVANE_LUMADEX);
+const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+
+const selectors = selectorsOf(CORVANE_LUMADEX);
 
 const noOptions: Record<string, Record<string, unknown>> = {};
 
-const getWebViewId = (state: ExternalRoot) => selectors.getExternalOption(state).web_view_id;
+interface MemberState {
+  /** The member's name at the energy service. */
+  web_view_id?: string;
+}
+
+interface Root {
+  domain: { externalService: { corvane_lumadex: MemberState } };
+}
+
+const getWebViewId = ({ domain }: Root) => domain.externalService.corvane_lumadex.web_view_id;
 
 /** The utility's own member service: it has a link, but no cards of this kind. */
 export const corvaneLumadexModule = {
-  reducer: createReducer({}, () => {}),
+  // The link lies in the member's own home. The name that it brings holds in every other one too.
+  reducer: createReducer<MemberState>({}, (builder) =>
+    builder.addCase(fetchExternals.success, (state, { payload }) => {
+      const link = payload.find(({ serviceId }) => serviceId === CORVANE_LUMADEX);
+      state.web_view_id = link?.option?.web_view_id ?? state.web_view_id;
+    }),
+  ),
   selector: {
     ...selectors,
     getDeviceOptions: (state: ExternalRoot) =>
       selectors.getExternalOption(state).deviceOptions ?? noOptions,
     getWebViewId,
     /** What the energy service wants to know with every call. */
-    getProxyDermsHeader: (state: ExternalRoot) => ({ 'X-User-Id': getWebViewId(state) }),
+    getProxyDermsHeader: (state: Root) => ({ 'X-User-Id': getWebViewId(state) }),
   },
 };

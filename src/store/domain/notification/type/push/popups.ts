@@ -3,10 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { performRace } from '../../../../energyservice/asyncSagas';
 import { drDemandSelectors } from '../../../../energyservice/dr/selectors';
 import { drDemandSlice } from '../../../../energyservice/dr/slices';
-import { untilEnded } from '@/store/runtime/sending';
-
-import { corvaneLumadexModule } from '../../../externalService/corvaneLumadex/module';
-import { fetchExternals } from '../../../externalService/external/actions';
+import { waitForName } from '../../../externalService/corvaneLumadex/waitForName';
 import type { PushPayload } from './actions';
 
 const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
@@ -15,10 +12,7 @@ const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
 function* showChallenge(data: unknown) {
   const { drDemandId = '', start } = (data ?? {}) as { drDemandId?: string; start?: number };
   if (!start) return;
-  // Right after the sign-in the member's link is still on its way, and nobody answers without it.
-  if (!(yield* select(corvaneLumadexModule.selector.getWebViewId))) {
-    yield* untilEnded(fetchExternals.request());
-  }
+  yield* waitForName();
   try {
     yield* call(performRace, fetchDrDemandsForPopup, { selectedDate: start });
   } catch {
