@@ -183,6 +183,15 @@ describe('pages of the member site', () => {
     expect(navigate.mock.calls[1][1]).toMatchObject({ title: '概算料金詳細' });
   });
 
+  test('whoever comes back from another home can open them at once', async () => {
+    const { store, refresh, press, browser } = await open();
+    store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+    await refresh();
+    store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+    press('HOME_MEMBER_SITE_SCREEN');
+    await until(() => browser.mock.calls.length);
+  });
+
   test('of two hurried presses the second opens its page, in the browser', async () => {
     const { press, browser, asked } = await open();
     member.cloud.answer({ path: /web_screen/, delay: 30, times: 1 });

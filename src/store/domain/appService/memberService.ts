@@ -2,9 +2,11 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { NOTHING } from '@/store/runtime/flows';
+import { untilEnded } from '@/store/runtime/sending';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { corvaneLumadexModule } from '../externalService/corvaneLumadex/module';
+import { fetchExternals } from '../externalService/external/actions';
 import { refreshTokenErrorHandler } from './expiredSignIn';
 
 /** What opens the member service for one home. */
@@ -30,21 +32,27 @@ export function* getHomeId(): Generator<unknown, string> {
  * The selected home's key to the member service. After a switch of homes the former home's may
  * still be stored; it opens nothing here.
  */
-export function* getMemberHeaders(): Generator<unknown, MemberHeaders> {
+function* readHeaders(): Generator<unknown, MemberHeaders | undefined> {
   const selectedSiteId = yield* select(siteSelectors.getSelectedSiteId);
   const { siteId, authKey } = yield* select(corvaneLumadexModule.selector.getHeaders);
-  if (!siteId || !authKey || siteId !== selectedSiteId)
-    throw new Error('The home has no link to the member service');
-  return { siteId, authKey };
+  return siteId && authKey && siteId === selectedSiteId ? { siteId, authKey } : undefined;
 }
 
-/** Nothing for a home without a link. */
+export function* getMemberHeaders(): Generator<unknown, MemberHeaders> {
+  const headers = yield* readHeaders();
+  if (!headers) throw new Error('The home has no link to the member service');
+  return headers;
+}
+
+/**
+ * The same for a press, which may come while the link of a home that was just chosen is still on its
+ * way. Nothing for a home without a link.
+ */
 export function* findMemberHeaders(): Generator<unknown, MemberHeaders | undefined> {
-  try {
-    return yield* getMemberHeaders();
-  } catch {
-    return undefined;
-  }
+  const known = yield* readHeaders();
+  if (known) return known;
+  yield* untilEnded(fetchExternals.request());
+  return yield* readHeaders();
 }
 
 interface Operation<Result> {

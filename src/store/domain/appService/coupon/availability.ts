@@ -13,6 +13,7 @@ import { corvaneLumadexModule } from '../../externalService/corvaneLumadex/modul
 import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';
 import { appServiceDialogs } from '../dialogs';
+import { findMemberHeaders } from '../memberService';
 import { fetchPoint } from '../pointInfo/flow';
 import { watchAskingScreen } from '../askingScreen';
 import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
@@ -38,6 +39,8 @@ export const availabilityFlow = latest(checkExchangeAvailable, function* ({ exch
 
 /** The dialog about what stands in the way; NOTHING when the member knows already. */
 function* findObstacle(): Generator<unknown, DialogProps | typeof NOTHING | undefined> {
+  // The day from which it may comes with the link.
+  yield* findMemberHeaders();
   const { e_coupon_exchange_date: date } = yield* select(
     corvaneLumadexModule.selector.getExternalOption,
   );

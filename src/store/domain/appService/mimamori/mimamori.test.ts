@@ -119,7 +119,8 @@ test('a home has one watch, and one without contracts has none', async () => {
   expect(mimamori.mimamori(store.getState())).toEqual({});
   await check();
   expect(title()).toBe('サービスをご利用いただけません');
-  expect(member.getRequests()).toEqual([]);
+  // It might have had its link by now.
+  expect(member.getRequests()).toEqual(['GET /sites/homeb/externals']);
   store.dispatch(actions.clickDialogConfirm());
   expect([title(), navigate.mock.calls]).toEqual([false, [['Service']]]);
 });

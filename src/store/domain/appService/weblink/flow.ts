@@ -13,7 +13,7 @@ import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';
 import { displaySettingSelectors } from '../contract/displaySetting';
 import { appServiceDialogs } from '../dialogs';
-import { getMemberHeaders } from '../memberService';
+import { findMemberHeaders } from '../memberService';
 import { weblinkSlice } from './slice';
 import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
 
@@ -44,7 +44,8 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
 
 /** Each address of the member site is good for one visit. */
 function* askForAddress({ screenKey }: WeblinkEntry): Generator<unknown, string> {
-  const headers = yield* getMemberHeaders();
+  const headers = yield* findMemberHeaders();
+  if (!headers) throw new Error('The home has no pages of its own there');
   const contract = yield* select(displaySettingSelectors.displayContractParams);
   const query = { move_screen: screenKey, ...contract };
   const { move_screen_url: address } = yield* call(
