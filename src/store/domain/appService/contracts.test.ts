@@ -113,7 +113,7 @@ test('the member chooses another contract', async () => {
   expect(bill()).toBe('normal');
   expect(navigate).not.toHaveBeenCalled();
   store.dispatch(uiScreen.dialog.cancel(undefined));
-  expect(navigate.mock.calls).toEqual([['MainTab']]);
+  expect(navigate.mock.calls).toEqual([['Service']]);
 
   choose('');
   store.dispatch(uiScreen.dialog.confirm(undefined));

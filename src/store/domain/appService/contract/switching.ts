@@ -54,5 +54,5 @@ export const switchingFlow = latest(on(displaySettingFlow), function* (customerN
   yield* put(displaySettingSave({ siteId, contractList }));
   yield* put(showDialog({ dialog: contractSwitchingDialogs.switchingSuccess() }));
   yield* take(cancel.type);
-  NavigationService.navigate('MainTab');
+  NavigationService.navigate('Service');
 });
