@@ -33,18 +33,18 @@ export interface BillAnswer {
   current_settlement?: unknown;
   electricity_usage_flag?: string;
   claim_info?: {
-    settlement_year_month?: string;
-    settlement_period?: string;
-    claim_money?: string;
-    claim_money_unit?: string;
-    electricity_usage?: string;
+    settlement_year_month?: string | null;
+    settlement_period?: string | null;
+    claim_money?: string | null;
+    claim_money_unit?: string | null;
+    electricity_usage?: string | null;
     electricity_usage_unit?: string;
     approximate_flag?: string | number;
   };
 }
 
 export interface PointBalanceAnswer {
-  balance_point_total?: number;
+  balance_point_total?: number | null;
   balance_list?: { balance?: { balance_point: number; expire_date: string }[] };
 }
 

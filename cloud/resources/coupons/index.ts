@@ -90,7 +90,7 @@ export const routes = (context: CloudContext) => {
 /** Points that end first go first. */
 const spend = (
   balance: {
-    balance_point_total?: number;
+    balance_point_total?: number | null;
     balance_list?: { balance?: { balance_point: number }[] };
   },
   point: number,

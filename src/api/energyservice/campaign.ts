@@ -65,14 +65,23 @@ const change = async (headers: DermsHeaders, place: string, body?: object) =>
     }),
   );
 
+/** A question without choices or pictures may have nothing in the place of their list. */
+const toSurvey = (survey: CampaignSurvey): CampaignSurvey => ({
+  ...survey,
+  items: survey.items ?? [],
+  images: survey.images ?? [],
+});
+
 export const campaignApi = {
-  getCampaignHistoryByUserForDetail: async (headers: DermsHeaders, campaignId: string) =>
-    toRecord<CampaignDetail>(
-      await energyserviceApiClient.get(EXTERNAL_API, path`/derms/campaigns/${campaignId}/detail`, {
-        headers,
-      }),
+  getCampaignHistoryByUserForDetail: async (headers: DermsHeaders, campaignId: string) => {
+    const place = path`/derms/campaigns/${campaignId}/detail`;
+    const detail = toRecord<CampaignDetail>(
+      await energyserviceApiClient.get(EXTERNAL_API, place, { headers }),
       'contents',
-    ),
+    );
+    const surveys = detail.contents.surveys?.map(toSurvey);
+    return { ...detail, contents: { ...detail.contents, surveys } };
+  },
   upsertPopupReadAt: (headers: DermsHeaders, campaignId: string) =>
     change(headers, path`/derms/campaigns/${campaignId}/readAt/popup`),
   upsertDetailReadAt: (headers: DermsHeaders, campaignId: string) =>

@@ -8,8 +8,11 @@ const UNSETTLED = '－';
 const CLAIM_MONEY_UNSETTLED = '料金確定までお待ちください';
 const SETTLED = '0';
 
-const toMoney = (money = '') => {
-  if (money === UNSETTLED) return t('Empty card text');
+const isUnsettled = (value?: string | null): value is typeof UNSETTLED | null | undefined =>
+  (value ?? UNSETTLED) === UNSETTLED;
+
+const toMoney = (money?: string | null) => {
+  if (isUnsettled(money)) return t('Empty card text');
   return money === CLAIM_MONEY_UNSETTLED ? t('unsettled') : money;
 };
 
@@ -27,13 +30,13 @@ const noClaim: NonNullable<BillAnswer['claim_info']> = {
 /** The bill in the words of its card. */
 export const toBillView = ({ claim_info }: BillAnswer): FigureCardProps => {
   const claim = claim_info ?? noClaim;
-  const { claim_money_unit: unit, electricity_usage: usage = '' } = claim;
+  const { claim_money_unit: unit, electricity_usage: usage } = claim;
   const isSettled = String(claim.approximate_flag) === SETTLED;
-  const shownUsage = usage === UNSETTLED ? t('unsettled kWh') : usage;
+  const shownUsage = isUnsettled(usage) ? t('unsettled kWh') : usage;
   return {
     name: t(isSettled ? 'claim_money' : 'approximate_claim_money'),
     value: toMoney(claim.claim_money),
-    unit: unit === UNSETTLED ? '' : unit,
+    unit: isUnsettled(unit) ? '' : unit,
     note: [
       `${t('energy_common_Usage_Polite')}\u3000${shownUsage}${t('Kilowatt hour unit')}`,
       toMonth(claim.settlement_year_month),

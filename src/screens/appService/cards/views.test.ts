@@ -26,6 +26,11 @@ test.each([
     { ...settled, value: 'ーーー', unit: '', note: settled.note.replace('286', '- - -') },
   ],
   [
+    'a month whose values are left out',
+    { ...claim, claim_money: null, claim_money_unit: null, electricity_usage: null },
+    { ...settled, value: 'ーーー', unit: '', note: settled.note.replace('286', '- - -') },
+  ],
+  [
     'a month that is not charged yet',
     { ...claim, claim_money: '料金確定までお待ちください', settlement_year_month: '' },
     { ...settled, value: '未確定', note: settled.note.replace('2021年9月分', '- - - -年- -月分') },

@@ -39,7 +39,7 @@ const initialState: PointState = {
 };
 
 const toPointBalance = (answer: PointBalanceAnswer): PointBalance => ({
-  balance_point_total: answer.balance_point_total,
+  balance_point_total: answer.balance_point_total ?? undefined,
   balance_list: {
     balance: (answer.balance_list?.balance ?? []).map(({ balance_point, expire_date }) => ({
       balance_point,
