@@ -64,3 +64,18 @@ test('a member sees when the front door is watched and how its sensor is placed'
   await page.getByText('玄関の防犯').click();
   await expect(page.getByText('月 火 水 木', { exact: true })).toBeVisible();
 });
+
+test('who left the app open overnight finds the new day behind a card', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.clock.runFor(5000);
+  // Its details were drawn in the evening.
+  await expect(page.locator('h1').filter({ hasText: 'かんたん防犯' })).toBeAttached();
+
+  const morning = Date.parse('2026-12-23T07:00:00+09:00');
+  cloud.setClock(morning);
+  await page.clock.setSystemTime(morning);
+  await page.getByRole('button', { name: /^玄関の防犯/ }).click();
+  await expect(page.getByRole('heading', { name: 'かんたん防犯' })).toBeVisible();
+  await expect(page.getByText('2026年12月23日').filter({ visible: true })).toBeVisible();
+});

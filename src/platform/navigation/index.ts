@@ -48,12 +48,19 @@ const isPrepared = (name: string, state: AnyState | undefined) =>
 const isOpen = (name: string, { routes: open }: AnyState) =>
   open.some((route) => route.name === name);
 
-/** What was drawn for one card can't open for another. */
+const toToday = () => new Date().toDateString();
+
+/** Many screens begin with the day on which they were drawn. */
+const isOfToday = ({ key }: Route) => key.endsWith(toToday());
+
+/** What was drawn for one card can't open for another, and not on the next day. */
 const findPrepared = (state: AnyState, name: string, params?: Params) =>
-  toPrepared(state).find((route) => route.name === name && isSame(route.params, params));
+  toPrepared(state).find(
+    (route) => route.name === name && isSame(route.params, params) && isOfToday(route),
+  );
 
 const toNewRoute = (name: string, params?: Params): Route => ({
-  key: `${name}-${randomId()}`,
+  key: `${name}-${randomId()}-${toToday()}`,
   name,
   params,
 });
@@ -184,7 +191,7 @@ export const NavigationService = {
     const kept = toPrepared(state).filter(
       (route) =>
         !isResting(route.key) ||
-        wanted.some(([name, params]) => name === route.name && isSame(params, route.params)),
+        wanted.some(([name, params]) => findPrepared(state, name, params) === route),
     );
     const added = missing.slice(0, 1).map(([name, params]) => toNewRoute(name, params));
     if (!added.length && kept.length === toPrepared(state).length) return true;
