@@ -2,6 +2,7 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { afterPaint } from '@/platform/afterPaint';
 import { appState } from '@/platform/appState';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
@@ -17,8 +18,8 @@ import { rootRoutes } from './routeTable';
 const { setTopLevelNavigator } = NavigationService;
 NavigationService.setRoutes(rootRoutes);
 
-/** For what the member doesn't wait for: the first screen can be seen before. */
-const afterPaint = (run: () => void) => requestAnimationFrame(() => setTimeout(run));
+/** A screen that opened has shown its stored figures by then. */
+const SHOWN = 300;
 
 /** Below the providers: the navigators, and what lies above every screen. */
 export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
@@ -53,7 +54,7 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
         }),
       );
       dispatch(energyservice.actions.app.state.focus({ screen: to.name }));
-    });
+    }, SHOWN);
   };
 
   const theme = useMemo(

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { afterPaint } from '@/platform/afterPaint';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { Body1, Body2 } from '@/view/components/energyservice/typography';
@@ -29,7 +30,9 @@ export const CampaignDetail = ({
   const { header, message, topImage, bottomImage, link } = detail?.contents ?? {};
 
   useEffect(() => {
-    if (isPresent && header) navigation.setParams({ header });
+    if (!isPresent || !header) return;
+    // Every navigator is drawn anew for it, and the member waits for the page.
+    return afterPaint(() => navigation.setParams({ header }));
   }, [navigation, isPresent, header]);
 
   return (

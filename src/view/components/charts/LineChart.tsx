@@ -51,7 +51,10 @@ export const toChart = <Item,>(
     ...size,
     data: settings.data,
     ticks: toTicks(scales.yRange, numberOfTicks),
-    line: toLinePath(toPieces(settings, size), settings.curve),
+    /** A day has a value for each minute: the path is made for who asks for it. */
+    get line() {
+      return toLinePath(toPieces(settings, size), settings.curve);
+    },
     bandwidth: 0,
   };
 };
