@@ -1,7 +1,5 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Activity, useState } from 'react';
-import { Button } from 'react-native';
 
 import type { RouteParams } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
@@ -110,29 +108,6 @@ test('a day that is picked before the first answer has one of its own', async ()
   pickYesterday();
   await screen.findByText(NOTHING);
   screen.getByText('2026年12月22日');
-});
-
-test('a screen that was drawn the evening before opens on the day of its member', async () => {
-  const store = await member.signIn('hanako');
-  mount<RouteParams['GasAlarm_Detail']>(
-    function Card(props) {
-      const [isOpen, setIsOpen] = useState(false);
-      return (
-        <>
-          <Button title="ガス警報器" onPress={() => setIsOpen(true)} />
-          <Activity mode={isOpen ? 'visible' : 'hidden'}>
-            <GasAlarmDetail {...props} />
-          </Activity>
-        </>
-      );
-    },
-    { store, params: { item: { deviceId: 'gas1' } } },
-  );
-  await act(async () => {});
-  jest.setSystemTime(now.add(1, 'day').valueOf());
-  press('ガス警報器');
-  await screen.findByText('2026年12月24日');
-  await waitFor(() => expect(days()).toEqual(['12/24 0:00']));
 });
 
 test('an alarm that has replaced another one has its day', async () => {

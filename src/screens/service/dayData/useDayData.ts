@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { core } from '@/store/core';
@@ -7,13 +7,11 @@ import { dateTime, t } from '@/translations';
 import { useLoad } from '@/view/screen/useLoad';
 import { quietly, useSend } from '@/view/screen/useSend';
 
-const getToday = () => dateTime().startOf('day').valueOf();
-
 /** The day that a screen shows, and the way to its data. What can't be had stays as it is. */
 export const useDayData = () => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
-  const [selectedDate, setSelectedDate] = useState(getToday);
+  const [selectedDate, setSelectedDate] = useState(() => dateTime().startOf('day').valueOf());
   const [answeredDay, setAnsweredDay] = useState<number>();
 
   const fetchDay = async (targetDay: number) => {
@@ -22,15 +20,7 @@ export const useDayData = () => {
     const query = await dispatch(request);
     setAnsweredDay(Number(query?.ts) * 1000);
   };
-  // The screen is drawn ahead of its time, perhaps the evening before: it begins when it opens.
-  const isOpen = useRef(false);
-  useEffect(() => () => void (isOpen.current = false), []);
-  const { reload } = useLoad(() => {
-    const day = isOpen.current ? selectedDate : getToday();
-    isOpen.current = true;
-    setSelectedDate(day);
-    return fetchDay(day);
-  });
+  const { reload } = useLoad(() => fetchDay(selectedDate));
   const { send } = useSend({ send: fetchDay, failed: quietly, overlay: 'atOnce' });
 
   /** Takes the day as the header writes it. */
