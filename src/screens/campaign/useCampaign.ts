@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import type { CampaignApply, CampaignDetail, CampaignSurvey } from '@/api/energyservice/campaign';
 import { NavigationService } from '@/platform/navigation';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
 import { energyservice } from '@/store/energyservice';
@@ -49,16 +50,15 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const { isPresent } = usePresence();
-  const mainContract = useSelector(
-    domain.selectors.appService.visualize.displaySetting.displaySetting,
-  );
-  const [contractNumber] = useState(() => makeCustomerNo(mainContract));
+  const store = useStore<AppState>();
   const [detail, setDetail] = useState<CampaignDetail>();
   const [answers, setAnswers] = useState<CampaignApply['surveys']>([]);
   const [isConfirmAnswer, setIsConfirmAnswer] = useState(false);
 
   const receive = (received: CampaignDetail) => {
     const { campaignAppliedAt, campaignApply } = received.campaignHistoryByUser ?? {};
+    const { displaySetting } = domain.selectors.appService.visualize.displaySetting;
+    const contractNumber = makeCustomerNo(displaySetting(store.getState()));
     const given = campaignAppliedAt ? campaignApply?.surveys : undefined;
     setAnswers(
       (received.contents.surveys ?? []).map((question, index) => ({

@@ -1,4 +1,11 @@
-import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { RealtimeSample } from '@/api/enertalk';
@@ -46,19 +53,23 @@ export const Realtime = ({
   renderSummary = (summary) => <RealtimeSummary {...summary} />,
   ...chart
 }: Props) => {
-  // It stays with what it was opened for.
-  const [target] = useState([headers, siteId, tagId] as const);
+  const target = useRef<Parameters<typeof realtimePoller.start>>(undefined);
+  /** It stays with what it was opened for. */
+  const begin = useEffectEvent(() => {
+    target.current ??= [headers, siteId, tagId];
+    realtimePoller.start(...target.current);
+  });
   const [samples, setSamples] = useState<readonly RealtimeSample[]>([]);
   const isSeen = useIsSeen();
   useEffect(() => {
     if (!isSeen) return;
-    realtimePoller.start(...target);
+    begin();
     const timer = setInterval(() => setSamples(realtimePoller.getRealtimes()), INTERVAL);
     return () => {
       clearInterval(timer);
       realtimePoller.stop();
     };
-  }, [isSeen, target]);
+  }, [isSeen]);
   return (
     <View style={containerStyle}>
       {renderSummary({ name, currentItem: toCurrentItem(samples), display })}
