@@ -105,6 +105,8 @@ export function installWatch() {
       const isThere = (element: Element) => {
         if (!wanted.test(element.textContent)) return false;
         const { left, top, width, height } = element.getBoundingClientRect();
+        // A dialog can be read before it takes its first touch.
+        if (getComputedStyle(element).pointerEvents === 'none') return width > 0;
         const seen = document.elementFromPoint(left + width / 2, top + height / 2);
         return width > 0 && (!seen || element.contains(seen) || seen.contains(element));
       };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
 
 /** How long something takes to appear: long enough to be followed, too short to be waited for. */
-const ENTRANCE = 180;
+export const ENTRANCE = 180;
 
 let isStill = false;
 const remember = (value: boolean) => {

@@ -1,10 +1,16 @@
 import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import { memo, useDeferredValue, type ComponentType } from 'react';
+import { Platform } from 'react-native';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 import { SideMenu } from '@/screens/menu/SideMenu';
+import { ENTRANCE } from '@/view/motion';
 import { wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+
+/** The library's own pace keeps the member waiting for the screen that lies behind the menu. */
+const toPace = (property: string): object =>
+  Platform.OS === 'web' ? { transition: `${property} ${ENTRANCE}ms` } : {};
 
 const Navigator = createDrawerNavigator<Record<string, object | undefined>>();
 
@@ -29,8 +35,13 @@ export const Drawer = ({ routes }: { routes: RouteTable }) => {
         headerShown: false,
         swipeEnabled: false,
         drawerType: 'front',
-        overlayStyle: { backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-        drawerStyle: { width: wd(300), backgroundColor: colors.surface, borderRadius: 0 },
+        overlayStyle: { backgroundColor: 'rgba(0, 0, 0, 0.7)', ...toPace('opacity') },
+        drawerStyle: {
+          width: wd(300),
+          backgroundColor: colors.surface,
+          borderRadius: 0,
+          ...toPace('transform'),
+        },
       }}
     >
       {Object.entries(routes).map(([name, { getComponent }]) => (

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { useDeferredValue, type ComponentType } from 'react';
+import { useDeferredValue, useMemo, type ComponentType } from 'react';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 
@@ -15,7 +15,9 @@ const toTab = (Component: ComponentType) => {
   const Tab = (props: object) => {
     const isFocused = useIsFocused();
     const isDrawn = useDeferredValue(true, isFocused);
-    return isFocused || isDrawn ? <Component {...props} /> : null;
+    // Coming and going draws nothing anew.
+    const content = useMemo(() => <Component {...props} />, [props]);
+    return isFocused || isDrawn ? content : null;
   };
   return Tab;
 };

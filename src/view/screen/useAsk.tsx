@@ -51,7 +51,7 @@ export interface Ask {
  */
 export const useAsk = (): Ask => {
   const [dialog, setDialog] = useState<ReactNode>(null);
-  const { isPresent } = usePresence();
+  const { isPresent } = usePresence(!!dialog);
   useLayer(isPresent ? dialog : null);
 
   /** Answers the open question with "no". */

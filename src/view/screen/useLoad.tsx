@@ -29,7 +29,7 @@ export const useLoad = (
   fetch: () => unknown,
   { by, when = true, eachVisit = false, overlay = 'none' }: Options = {},
 ): Load => {
-  const { isPresent } = usePresence();
+  const { isPresent } = usePresence(eachVisit || overlay !== 'none');
   const [reloads, setReloads] = useState(0);
   const reload = useCallback(() => setReloads((count) => count + 1), []);
   const [settled, setSettled] = useState<{ question: string; hasFailed: boolean }>();

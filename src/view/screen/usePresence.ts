@@ -3,9 +3,10 @@ import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from
 
 /**
  * Whether the member is on this screen. Another screen above it, another tab, or being drawn ahead
- * of its time count as "no"; what stands outside of all screens is always there.
+ * of its time count as "no"; what stands outside of all screens is always there. Who needs it only
+ * at times isn't drawn again in between: a screen has dozens of buttons.
  */
-export const usePresence = () => {
+export const usePresence = (isNeeded = true) => {
   const navigation = useContext(NavigationContext);
   const isFocused = useCallback(() => navigation?.isFocused() ?? true, [navigation]);
   const subscribe = useCallback(
@@ -17,15 +18,19 @@ export const usePresence = () => {
     },
     [navigation],
   );
-  const isPresent = useSyncExternalStore(subscribe, isFocused, isFocused);
+  const getIsPresent = () => isNeeded && isFocused();
+  const isPresent = useSyncExternalStore(subscribe, getIsPresent, getIsPresent);
 
   const waiting = useRef(new Set<() => void>());
   useEffect(() => {
-    if (!isPresent) return;
-    const callers = [...waiting.current];
-    waiting.current.clear();
-    for (const goOn of callers) goOn();
-  }, [isPresent]);
+    const goOn = () => {
+      const callers = [...waiting.current];
+      waiting.current.clear();
+      for (const caller of callers) caller();
+    };
+    if (isFocused()) goOn();
+    return navigation?.addListener('focus', goOn);
+  }, [navigation, isFocused]);
 
   const isMounted = useRef(false);
   useEffect(() => {

@@ -27,7 +27,7 @@ export interface SendOptions<Args extends unknown[], Result> {
 export const useSend = <Args extends unknown[], Result>(options: SendOptions<Args, Result>) => {
   const { overlay = 'late' } = options;
   const [isSending, setIsSending] = useState(false);
-  const { isPresent, untilPresent } = usePresence();
+  const { isPresent, untilPresent } = usePresence(isSending);
   const { tell } = useAsk();
   const latest = useRef<Args>(undefined);
   // What follows sees the screen as it is by then.
