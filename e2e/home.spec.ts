@@ -167,3 +167,16 @@ test('the details stand ready behind their cards, and ask for nothing before one
   await expect(toTitle('かんたん防犯')).toBeHidden();
   await expect.poll(() => cloud.requests({ path: /datas$/ })).toHaveLength(1);
 });
+
+test('a detail that stands ready behind its card opens from another tab too', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.clock.runFor(5000);
+  await expect(page.locator('h1').filter({ hasText: 'ガス警報器' })).toBeAttached();
+  await page.getByRole('tab', { name: 'メッセージ' }).click();
+  const item = { name: '台所の警報器', deviceId: 'gas1' };
+  await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
+  await expect(page.getByRole('heading', { name: item.name })).toBeVisible();
+  await goBack(page);
+  await expectHome(page);
+});

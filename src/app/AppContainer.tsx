@@ -45,6 +45,7 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
     if (!to || from?.name === to.name) return;
     dispatch(domain.actions.ui.saveCurrentScreen(to.name));
     // The member waits for the screen, not for what is told about it.
+    afterPaint(() => dispatch(energyservice.actions.app.state.focus({ screen: to.name })));
     afterPaint(() => {
       dispatch(
         domain.actions.log.logCurrentScreen({
@@ -53,7 +54,6 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
           action: { params: to.params },
         }),
       );
-      dispatch(energyservice.actions.app.state.focus({ screen: to.name }));
     }, SHOWN);
   };
 

@@ -88,6 +88,18 @@ const toOthers = (prepared: Route[], opened: Route) => {
   return others.map((route) => (route === opened ? first! : route));
 };
 
+/** Going there from another tab, the library would neither open what stands ready nor draw it anew. */
+const letGoBelow = (place: Place) => {
+  let stack: AnyState | undefined = navigator?.getRootState();
+  for (const part of place.slice(0, -1)) {
+    const open: AnyState['routes'] = stack?.routes ?? [];
+    stack = open.find((route: { name: string }) => route.name === part)?.state;
+  }
+  const name = place.at(-1)!;
+  if (!stack?.key || !isPrepared(name, stack)) return;
+  change(stack, { preloadedRoutes: toPrepared(stack).filter((route) => route.name !== name) });
+};
+
 const go = (name: string, params?: Params, isNew = false): boolean => {
   const root = getRoot();
   const found = places.get(name);
@@ -99,6 +111,7 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
     const { state, way } = toNearest(place, navigator.getRootState()!);
     const [screen = '', ...below] = way;
     const nested = below.length ? toScreenParams(below, params, !isNew) : params;
+    if (below.length) letGoBelow(place);
     // Tabs and drawers have each of their screens once: the new one lies in the stack below.
     const canPush = state.type === 'stack';
     if (isPrepared(screen, state) && (isNew || !isOpen(screen, state))) {
@@ -196,6 +209,7 @@ export const NavigationService = {
     const added = missing.slice(0, 1).map(([name, params]) => toNewRoute(name, params));
     if (!added.length && kept.length === toPrepared(state).length) return true;
     for (const { key } of added) setResting(key, true);
+    for (const route of toPrepared(state)) if (!kept.includes(route)) setResting(route.key, false);
     change(state, { preloadedRoutes: [...kept, ...added] });
     return missing.length < 2;
   },

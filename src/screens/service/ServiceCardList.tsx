@@ -47,13 +47,18 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   return createElement(Card, { key, item, onTap, onTouch, onDoubleTap: onTap } as never);
 };
 
-/** The screens behind the cards. */
+/** Each takes its place in the phone's memory. */
+const MOST_DETAILS = 12;
+
+/** The screens behind the first cards. */
 const toDetails = (cards: HomeCard[]) =>
-  cards.flatMap((card) => {
-    const { toScreen, toDetail } = toRenderer(card) ?? {};
-    const call = (toScreen ?? toDetail)?.(card as never);
-    return call ? [call] : [];
-  });
+  cards
+    .flatMap((card) => {
+      const { toScreen, toDetail } = toRenderer(card) ?? {};
+      const call = (toScreen ?? toDetail)?.(card as never);
+      return call ? [call] : [];
+    })
+    .slice(0, MOST_DETAILS);
 
 const EmptyCard = (_: { inactive: boolean }) => <View />;
 

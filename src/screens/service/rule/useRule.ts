@@ -11,6 +11,7 @@ export const useRule = ({ ruleId, templateId }: { ruleId?: string; templateId?: 
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const key = ruleId && templateId && siteId ? { id: ruleId, templateId, siteId } : undefined;
   return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
+    by: ruleId,
     when: !!key,
     overlay: 'late',
   });
