@@ -130,7 +130,7 @@ test('a carbon dioxide sensor is named after its place', async ({ page, cloud })
   await openSetting(page, 'kanki006', 'Ventilation', { device, parentId: 'hub2' }, 'co2');
   const start = page.getByRole('button', { name: 'サービスの利用を始める' });
   await expect(start).toBeDisabled();
-  await page.getByLabel('設置場所の名称').fill('寝室');
+  await page.getByRole('textbox', { name: '設置場所の名称' }).fill('寝室');
   await start.click();
   await expectHome(page);
   await expect(page.getByText('寝室', { exact: true })).toBeVisible();
