@@ -132,6 +132,13 @@ const rememberAll = async (place: Place) =>
     await page.getByText('41', { exact: true }).waitFor();
     await page.getByRole('button', { name: '戻る' }).click();
     await page.waitForTimeout(500);
+    await page.getByRole('button', { name: '今月の電気料金 詳細' }).click();
+    await page
+      .getByRole('button', { name: /日 .*Wh$/ })
+      .first()
+      .waitFor();
+    await page.getByRole('button', { name: '戻る' }).click();
+    await page.waitForTimeout(500);
     await page.getByRole('tab', { name: 'チャレンジ' }).click();
     await page.waitForTimeout(2000);
     await page.getByRole('tab', { name: 'メッセージ' }).click();
