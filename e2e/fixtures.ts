@@ -43,6 +43,7 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
   page: async ({ page, cloud: _, now, print }, provide) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
+    lookAtWhatShows(page);
     await page.clock.install({ time: new Date(now) });
     await setPrint(page, print);
     await provide(page);
@@ -51,6 +52,14 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
     expect(missing, 'texts that the app lacks').toEqual([]);
   },
 });
+
+/** Screens that stand ready out of sight say much the same as the one that the member sees. */
+const lookAtWhatShows = (page: Page) => {
+  for (const look of ['getByText', 'getByLabel', 'getByTestId'] as const) {
+    const find = page[look].bind(page) as (...given: unknown[]) => Locator;
+    page[look] = (...given: unknown[]) => find(...given).filter({ visible: true });
+  }
+};
 
 /** Before the page loads. It has to be a mobile one: others keep their texts as they are. */
 export const setPrint = (page: Page, print: number) =>
