@@ -156,7 +156,7 @@ test('the details stand ready behind their cards, and ask for nothing before one
 }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
-  const toTitle = (text: string) => page.locator('h1').filter({ hasText: text });
+  const toTitle = (text: string) => page.locator('h1').filter({ hasText: new RegExp(`^${text}$`) });
   cloud.clearRequests();
   await page.clock.runFor(5000);
   for (const title of ['かんたん防犯', '換気状態']) await expect(toTitle(title)).toBeAttached();
@@ -172,7 +172,7 @@ test('a detail that stands ready behind its card opens from another tab too', as
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.clock.runFor(5000);
-  await expect(page.locator('h1').filter({ hasText: 'ガス警報器' })).toBeAttached();
+  await expect(page.locator('h1').filter({ hasText: /^ガス警報器$/ })).toBeAttached();
   await page.getByRole('tab', { name: 'メッセージ' }).click();
   const item = { name: '台所の警報器', deviceId: 'gas1' };
   await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
