@@ -30,13 +30,10 @@ export const MimamoriPicture = ({ size, isBusy }: PictureProps) => {
   const { colors } = useTheme();
   return (
     <View>
-      <SvgUri
-        svgXmlData={svgIcons.mimamori_icon}
-        width={size}
-        height={size}
-        fill={colors.text}
-        style={isBusy && styles.pale}
-      />
+      {/* A drawing's own opacity counts twice on phones: for its box, and for what is drawn in it. */}
+      <View style={isBusy && styles.pale}>
+        <SvgUri svgXmlData={svgIcons.mimamori_icon} width={size} height={size} fill={colors.text} />
+      </View>
       {isBusy ? (
         <AfterAWhile>
           <Loading visible noModal />
