@@ -19,8 +19,8 @@ export interface RemoteRecord {
 /** The remotes of one infrared controller. */
 export interface RemotesOfController {
   controlDeviceId: string;
-  /** Absent when none is left. */
-  items?: RemoteRecord[];
+  /** Absent or null when none is left. */
+  items?: RemoteRecord[] | null;
 }
 
 const toRemote = (data: unknown) => toRecord<RemoteRecord>(data, 'id');

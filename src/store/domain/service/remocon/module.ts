@@ -125,8 +125,8 @@ const loadControlDevices = function* () {
 const loadRemocons = function* () {
   const siteId = yield* getSiteId();
   const groups = yield* call(apiClients.remocon.fetchRemocons, siteId);
-  const toGroup = (items: RemoteRecord[] = []) => ({
-    byRemoconId: Object.fromEntries(items.map((item) => [item.id, item])),
+  const toGroup = (items?: RemoteRecord[] | null) => ({
+    byRemoconId: Object.fromEntries((items ?? []).map((item) => [item.id, item])),
   });
   return {
     siteId,
