@@ -92,6 +92,23 @@ test('no countdown promises a reminder that the platform has refused', async () 
   expect(getEnds()).toEqual({ '011': 7 });
 });
 
+test('a countdown that no notice backs goes with the next look, if it could not go at once', async () => {
+  const { dispatch, place, getEnds } = await start('noritz_2020', { '021': 5 });
+  const { cloud } = member;
+  cloud.answer({ path: TIMER, status: 500, delay: 100 });
+  const request = ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR });
+  const running = dispatch(request);
+  await until(() => cloud.requests({ path: TIMER }).length);
+  cloud.answer({ method: 'PUT', path: `/sites/homea/externals/${EXTERNAL_ID}`, status: 500 });
+  await expect(running).rejects.toThrow();
+  expect(getEnds()).toEqual({ '011': expect.any(Number), '021': 5 });
+
+  cloud.recover();
+  const units = [{ functionId: '011' }, { functionId: '021' }];
+  await dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 0 }));
+  expect(getEnds()).toEqual({ '011': null, '021': 5 });
+});
+
 test('who goes on to another home while a machine starts is reminded all the same', async () => {
   const { dispatch, getState, place } = await start('noritz_2020', { '011': null });
   const { links } = member.cloud.store;

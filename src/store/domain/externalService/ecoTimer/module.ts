@@ -28,6 +28,9 @@ const action = {
   clearTimers: toRequestActions<TimerCheck, void>(toTypes('CLEAR'), awaited),
 };
 
+/** Ends without a notice. What can't be taken back at once goes with the next check. */
+const refused = new Set<EcoTimerEnd>();
+
 /** Keeps another end for some units, in one change of the link's option. */
 const saveEnd = (
   { serviceId, siteId, externalId }: TimerPlace,
@@ -51,13 +54,15 @@ export const ecoTimerModule = {
     inOrder(action.startTimer, function* ({ milliseconds, ...place }) {
       const { siteId, externalId, functionId, functionName, deviceId, deviceName } = place;
       const former = toEndTime(yield* getLinkOption(place), place);
-      yield* saveEnd(place, Date.now() + milliseconds, [place]);
+      const end = Date.now() + milliseconds;
+      yield* saveEnd(place, end, [place]);
       const timer = { functionId, functionName, delay: msecToSec(milliseconds) };
       const data = deviceId === undefined ? timer : { deviceId, deviceName, ...timer };
       try {
         yield* putResolve(createEcoTimer.request({ siteId, externalId, data }));
       } catch (error) {
         // Nobody may count on a notice that won't come.
+        refused.add(end);
         yield* saveEnd(place, former, [place]);
         throw error;
       }
@@ -71,7 +76,10 @@ export const ecoTimerModule = {
     }),
     inOrder(action.clearTimers, function* ({ units, until, ...place }) {
       const option = yield* getLinkOption(place);
-      const ended = units.filter((unit) => (toEndTime(option, unit) ?? Infinity) <= until);
+      const ended = units.filter((unit) => {
+        const end = toEndTime(option, unit);
+        return end !== null && (end <= until || refused.has(end));
+      });
       if (ended.length) yield* saveEnd(place, null, ended);
     }),
   ],
