@@ -4,6 +4,10 @@ const SECRET_FIELDS = ['authKey', 'web_view_id', 'userId'];
 type Secrets = Record<string, unknown>;
 type Fields = Record<string, unknown>;
 
+/** Some texts are records themselves: the buttons of a message may bring a key along. */
+const isSecret = (key: string, text: string) =>
+  SECRET_FIELDS.some((name) => name === key || text.includes(`"${name}"`));
+
 /** The slice's text without its secrets, and the secrets by the path where they stood. */
 export const takeOutSecrets = (value: unknown): { text: string; secrets: string } => {
   const secrets: Secrets = {};
@@ -13,7 +17,7 @@ export const takeOutSecrets = (value: unknown): { text: string; secrets: string 
     if (typeof node !== 'object' || node === null) return node;
     return Object.fromEntries(
       Object.entries(node).flatMap(([key, field]) => {
-        if (SECRET_FIELDS.includes(key) && typeof field === 'string' && field) {
+        if (typeof field === 'string' && field && isSecret(key, field)) {
           secrets[JSON.stringify([...path, key])] = field;
           return [];
         }

@@ -1,5 +1,7 @@
 import type { TimelineMessage } from '@/api/timeline';
+import { files } from '@/platform/files';
 import { core } from '@/store/core';
+import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
@@ -135,6 +137,22 @@ test('an older page that comes after a full new one has no place any more', asyn
   await new Promise((resolve) => setTimeout(resolve, 120));
   expect(getIds()).toEqual(['other']);
   expect(log.map(({ type }) => type)).not.toContain(actions.fetchPastTimelines.success.type);
+});
+
+test("the key in a message's button stands in no file, and is there after a start", async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch(actions.fetchLastTimelines.request());
+  const getButtons = ({ getState }: Pick<typeof store, 'getState'>) =>
+    selectors.getByMessageId(getState()).m7?.content?.buttons;
+  await until(() => getButtons(store));
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  const text = await files.read('domain.notification.json');
+  expect(text).toContain('床暖房のエコタイマー');
+  expect(text).not.toContain('keynoritzhomea');
+
+  const next = createAppStore();
+  await next.persistence.restored;
+  expect(getButtons(next.store)).toContain('keynoritzhomea');
 });
 
 test('what a member says to two messages at once reaches both', async () => {
