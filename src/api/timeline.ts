@@ -11,17 +11,17 @@ import { path } from './path';
 export interface SurveyAnswer {
   type: 'text' | 'radio' | 'checkbox';
   value?: string;
-  items?: { label?: string; checked?: boolean }[];
+  items?: { label?: string; checked?: boolean }[] | null;
 }
 
 export interface TimelineSurvey {
   question?: string;
   required?: boolean;
-  images?: string[];
+  images?: string[] | null;
   answer: SurveyAnswer;
 }
 
-/** What a message tells. Some parts come as JSON texts. */
+/** What a message tells. Some parts come as JSON texts, and lists that it lacks may be null. */
 export interface TimelineContent {
   siteId?: string;
   siteName?: string;
@@ -33,10 +33,10 @@ export interface TimelineContent {
   graph?: string;
   table?: string;
   exchange?: string;
-  links?: { url?: string; label?: string }[];
+  links?: { url?: string; label?: string }[] | null;
   surveys?: TimelineSurvey[];
-  topImages?: string[];
-  bottomImages?: string[];
+  topImages?: string[] | null;
+  bottomImages?: string[] | null;
   hasError?: boolean;
 }
 

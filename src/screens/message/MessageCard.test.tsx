@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
+import type { TimelineContent } from '@/api/timeline';
 import { mockDrTimelineMessages } from '@/examples/screens/messages';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
@@ -11,6 +12,21 @@ const member = withCloud();
 
 const UPDATE = /最新のアプリに更新/;
 const BROKEN = 'メッセージを正しく表示できませんでした。';
+
+test.each<[string, string, Partial<TimelineContent>]>([
+  ['a letter', 'plain', { topImages: null, bottomImages: null, links: null }],
+  [
+    'a survey',
+    'survey',
+    { surveys: [{ question: 'どうして？', images: null, answer: { type: 'text', items: null } }] },
+  ],
+])('%s stands without what the platform leaves empty', async (_, type, content) => {
+  const store = await member.signIn('hanako');
+  const message = { id: 'm', type, displayedAt: 1, content: { message: '本文', ...content } };
+  mount(<MessageCard messageItem={toMessageItem(message, {}, {})} />, { store });
+  expect(screen.getByText('本文')).toBeOnTheScreen();
+  expect(screen.queryByText(BROKEN)).toBeNull();
+});
 
 const news = toMessageItem(mockDrTimelineMessages[0], {}, {});
 

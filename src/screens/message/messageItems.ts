@@ -21,8 +21,8 @@ export interface MessageGraph {
   type?: string;
   data?: {
     x?: Moment[];
-    point?: Moment[];
-    bar?: { start: Moment; end: Moment }[];
+    point?: Moment[] | null;
+    bar?: { start: Moment; end: Moment }[] | null;
   };
 }
 

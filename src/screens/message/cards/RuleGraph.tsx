@@ -47,8 +47,8 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
       {width ? (
         <>
           <StandChart
-            barData={data.bar}
-            pointData={data.point}
+            barData={data.bar ?? undefined}
+            pointData={data.point ?? undefined}
             pointIcon={icon}
             pointColor={toShade(color) ?? colors.caption}
             xAxisData={times}

@@ -26,7 +26,7 @@ interface Props {
 }
 
 /** The pages that a message leads to. A tap is counted first, and may bring points. */
-export const Link = ({ messageItem, links = [], point, expiredAt }: Props) => {
+export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
   const { colors } = useTheme();
   // Half as much of an address has room in a line then.
   const isLarge = useIsLargePrint();
@@ -51,7 +51,7 @@ export const Link = ({ messageItem, links = [], point, expiredAt }: Props) => {
     failed: (_, url) => openUrl(url),
   });
 
-  const shown = links.filter(({ url }) => url);
+  const shown = (links ?? []).filter(({ url }) => url);
   if (!shown.length) return null;
   const hasPoint = hasPointMessage(point);
   return (

@@ -6,14 +6,12 @@ import { margin, radius } from '@/view/sizes';
 
 interface Props {
   /** Their names in the public storage. */
-  images?: readonly string[];
+  images?: readonly string[] | null;
 }
 
-const none: readonly string[] = [];
-
 /** The pictures of a message, as wide as it is. One that can't be loaded is left out. */
-export const MessageImages = ({ images = none }: Props) =>
-  images.length ? (
+export const MessageImages = ({ images }: Props) =>
+  images?.length ? (
     <View style={styles.images}>
       {images.map((name, index) => (
         <ScaledImage

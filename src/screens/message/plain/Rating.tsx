@@ -58,7 +58,7 @@ export const Rating = ({ messageId, rating }: Props) => {
       <Paragraph center>{t('How was the content of this message?')}</Paragraph>
       <Stars
         label={t('How was the content of this message?')}
-        rating={rating ?? chosen}
+        rating={rating || chosen}
         disabled={!!rating || isSending}
         onRate={(stars) => void rate(stars)}
       />

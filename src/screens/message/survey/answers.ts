@@ -14,8 +14,8 @@ interface AnswerError {
 }
 
 /** The choices of a question; each one's value is its place. */
-export const toItems = ({ items = [] }: Pick<SurveyAnswer, 'items'>) =>
-  items.map((item, index) => ({ ...item, value: index }));
+export const toItems = ({ items }: Pick<SurveyAnswer, 'items'>) =>
+  (items ?? []).map((item, index) => ({ ...item, value: index }));
 
 /** What the server knows, as the form shows it. */
 export const toAnswers = (surveys: readonly TimelineSurvey[]): FormAnswer[] =>
@@ -74,8 +74,8 @@ export const toErrorText = (errors: readonly Pick<AnswerError, 'no' | 'errorType
 
 /** The server marks every choice of an answered question, those that weren't chosen too. */
 export const isAnswered = (surveys: readonly TimelineSurvey[]) =>
-  surveys.some(({ answer: { type, value, items = [] } }) =>
-    type === 'text' ? !!value : items.some((item) => 'checked' in item),
+  surveys.some(({ answer: { type, value, items } }) =>
+    type === 'text' ? !!value : !!items?.some((item) => 'checked' in item),
   );
 
 /** `expiredAt` in Unix seconds. */
