@@ -1,6 +1,12 @@
 import { APP_CONSTANT, DEVICE_NAME } from '@/config/constants';
 
+import { CORE_CONSTANT } from '../constant';
+
 const { SETTING } = APP_CONSTANT.DEVICE;
+
+const hubs: readonly string[] = CORE_CONSTANT.DEVICE.ORVEL_MODEL_LIST;
+
+export const isHub = (model = '') => hubs.includes(model);
 
 /** How much a hub can carry. */
 export const getSettingConstant = (model?: string) =>

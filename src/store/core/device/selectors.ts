@@ -6,6 +6,7 @@ import { CORE_CONSTANT } from '../constant';
 import { selector as siteSelectors } from '../site/selectors';
 import type { CoreRoot } from '../state';
 import { getDeviceId, type DeviceProps } from './deviceId';
+import { isHub } from './models';
 
 const { MODEL, ORVEL_MODEL_LIST, SENSOR_MODEL_LIST } = CORE_CONSTANT.DEVICE;
 
@@ -55,9 +56,7 @@ export const selector = {
   getLinkedOrvel: (state: CoreRoot, props?: DeviceProps): Partial<DeviceRecord> =>
     getDeviceMap(state, props)[getDevice(state, props).parentId ?? ''] ?? noDevice,
   getMappedDevices: createSelector([getTouchList, getDevice], (sensors, hub) =>
-    ORVEL_MODEL_LIST.some((model) => model === hub.model)
-      ? sensors.filter(({ parentId }) => parentId === hub.id)
-      : [],
+    isHub(hub.model) ? sensors.filter(({ parentId }) => parentId === hub.id) : [],
   ),
   getDeviceStatus: (state: CoreRoot, props?: DeviceProps) =>
     ofSite(state.core.device.statusBySiteId, siteSelectors.getSiteId(state, props))?.[

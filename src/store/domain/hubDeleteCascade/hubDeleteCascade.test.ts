@@ -22,3 +22,15 @@ test('a hub takes its own sensors along, whatever home is looked at', async () =
     'DELETE /sites/homea/devices/window1',
   ]);
 });
+
+test('what another phone has hung elsewhere stays, and what it has hung there goes', async () => {
+  const store = await member.signIn('hanako');
+  const { devices } = member.cloud.store;
+  devices.window1!.parentId = 'hub2';
+  devices.touch3!.parentId = 'hub1';
+  await store.dispatch(
+    core.actions.device.deleteDevice.request({ siteId: 'homea', id: 'hub1', model: 'orvel' }),
+  );
+  await until(() => !devices.door1 && !devices.touch3);
+  expect(devices).toHaveProperty('window1');
+});
