@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toList, toRecord } from './answers';
+import { statusOf, toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -54,11 +54,16 @@ export const deviceApi = {
     toDevice(await apiWrapper.post(ORVEL_API, path`/sites/${siteId}/devices`, { body })),
   updateDevice: async (siteId: string, id: string, body: DeviceChange) =>
     toDevice(await apiWrapper.put(ORVEL_API, path`/sites/${siteId}/devices/${id}`, { body })),
-  deleteDevice: async (siteId: string, id: string) =>
-    toRecord<{ id: string }>(
-      await apiWrapper.del(ORVEL_API, path`/sites/${siteId}/devices/${id}`),
-      'id',
-    ),
+  /** One that has gone already is deleted too: an earlier answer may have been lost on its way. */
+  deleteDevice: async (siteId: string, id: string) => {
+    try {
+      const answer = await apiWrapper.del(ORVEL_API, path`/sites/${siteId}/devices/${id}`);
+      return toRecord<{ id: string }>(answer, 'id');
+    } catch (error) {
+      if (statusOf(error) === 404) return { id };
+      throw error;
+    }
+  },
   attachDevice: (
     siteId: string,
     hubId: string,

@@ -20,3 +20,11 @@ test('a sensor that couldn’t leave with its hub is still in the list', async (
     expect.arrayContaining(['door1', 'touch3']),
   );
 });
+
+test('a sensor that has gone already can be deleted: the first answer may have got lost', async () => {
+  const store = await member.signIn('hanako');
+  delete member.cloud.store.devices.door1;
+  const { deleteDevice } = core.actions.device;
+  await store.dispatch(deleteDevice.request({ siteId: 'homea', id: 'door1', model: 'touch' }));
+  expect(getTouchIdsOfOrvel(store.getState(), { deviceId: 'hub1' })).toEqual(['window1']);
+});
