@@ -6,16 +6,26 @@ import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { useLoad } from '@/view/screen/useLoad';
 
+/**
+ * Asks for the home's devices anew, for whoever changes them: this phone's list may be weeks old, and
+ * others of the home add and move devices too.
+ */
+export const useFreshDevices = (options: Parameters<typeof useLoad>[1] = {}) => {
+  const dispatch = useAppDispatch();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  return useLoad(() => dispatch(awaited(core.actions.device.fetchDevices.request(siteId))), {
+    by: siteId,
+    when: !!siteId,
+    ...options,
+  });
+};
+
 /** The start brings the devices of its home only. Those of another one are asked for here. */
 export const useDevicesOfHome = () => {
-  const dispatch = useAppDispatch();
-  const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? undefined;
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const isUnknown = useSelector(
     ({ core: { device } }: AppState) => !!siteId && !device.bySiteId[siteId],
   );
-  const load = useLoad(() => dispatch(awaited(core.actions.device.fetchDevices.request(siteId))), {
-    by: siteId,
-    when: isUnknown,
-  });
+  const load = useFreshDevices({ when: isUnknown });
   return { isUnknown, load };
 };

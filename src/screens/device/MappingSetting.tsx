@@ -9,7 +9,7 @@ import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { orExample } from '@/examples';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
-import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
+import { useFreshDevices } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
 import { getSettingConstant } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -38,12 +38,13 @@ const navigateDeviceList = () => NavigationService.navigate('SettingDeviceList')
 
 type Props = ScreenProps<RouteParams['MappingSetting']>;
 
-/** Which sensors a hub carries. */
+/** Which sensors a hub carries. What is sent becomes its whole set. */
 export const MappingSetting = (props: Props) => {
-  const { isUnknown, load } = useDevicesOfHome();
+  const load = useFreshDevices();
+  const isKnown = !load.isLoading && !load.hasFailed;
   return (
     <ThemeView>
-      <LoadView load={load} empty={isUnknown && ''}>
+      <LoadView load={load} empty={!isKnown && ''}>
         <Mapping {...props} />
       </LoadView>
     </ThemeView>
