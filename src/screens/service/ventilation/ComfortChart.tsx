@@ -18,6 +18,7 @@ import { AxisCaptions, ChartTitle, DayFrame, isToday, useNewestLabel } from '../
 import { CHART_RANGE } from '../dayData/dayPoints';
 import { sensorColors } from '../dayData/sensorLegend';
 import { useDayAxis } from '../dayData/useDayAxis';
+import { toStrip } from './airDay';
 import { BackgroundGrid } from './BackgroundGrid';
 import { COMFORT, toWBGTMatrixValue } from './comfort';
 import { ComfortLevelBar } from './ComfortLevelBar';
@@ -25,7 +26,6 @@ import type { AirChartProps } from './VentilationChart';
 
 const { TEMPERATURE, HUMIDIDY } = CHART_RANGE;
 const PLACES_PER_HOUR = 2;
-const HALF_HOURS = 48;
 
 /** How the air of a room felt through a day, with the temperature and the humidity behind it. */
 export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
@@ -39,8 +39,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
   return (
     <>
       <ChartTitle title={t('Degree of comfort')} />
-      {/* A cell tells of the half hour before it, so the one of midnight belongs to yesterday. */}
-      <ComfortLevelBar {...axis} data={(dayDataByType?.comfort ?? []).slice(1, HALF_HOURS + 1)} />
+      <ComfortLevelBar {...axis} data={toStrip(dayDataByType?.comfort)} />
       <DayFrame
         title={t('Degree of comfort')}
         lines={[

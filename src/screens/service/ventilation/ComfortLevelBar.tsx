@@ -12,7 +12,7 @@ import { COMFORT } from './comfort';
 
 interface Props {
   /** One cell for each half hour of the day. */
-  data: readonly ComfortCell[];
+  data: readonly Partial<ComfortCell>[];
   xAxisData: readonly number[];
   xAxisFormatLabel: (place: number) => string | null;
 }

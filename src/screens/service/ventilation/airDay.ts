@@ -46,6 +46,15 @@ export const toComfortLevelDataOf30min = ({
   return [...cells, toLast30minData(selectedDate, cells)];
 };
 
+const HALF_HOURS = 48;
+
+/**
+ * A cell for each half hour from midnight to midnight, however far the day's records go. Each tells of
+ * the half hour before it, so the first belongs to yesterday.
+ */
+export const toStrip = (cells: readonly ComfortCell[] = []): readonly Partial<ComfortCell>[] =>
+  Array.from({ length: HALF_HOURS }, (_, index) => cells[index + 1] ?? {});
+
 /** A day as the charts of the air draw it. */
 export const toAirDay = (
   data: DataOfDevice<Record<string, DataPeriod>>,

@@ -1,6 +1,6 @@
 import { dateTime } from '@/translations/dateTime';
 
-import { toAirDay, toComfortLevelDataOf30min } from './airDay';
+import { toAirDay, toComfortLevelDataOf30min, toStrip } from './airDay';
 import { COMFORT, toWBGTMatrixValue } from './comfort';
 
 const { COMFORT: FINE, NORMAL, MOLD, VIRUS, HEATSTROKE } = COMFORT.LEVEL;
@@ -45,6 +45,15 @@ test('a cell has the colour of its half hour, and none where something is missin
     'transparent',
   ]);
   expect(cells.at(-1)!.ts).toBe(selectedDate + 24 * 3600);
+});
+
+test('a day that has only begun isn’t stretched over the whole strip', () => {
+  const line = toLine([20, 22, 30]);
+  const dayDataByType = { temperature: line, humidity: line };
+  const strip = toStrip(toComfortLevelDataOf30min({ dayDataByType, selectedDate }));
+  expect(strip).toHaveLength(48);
+  expect(strip[0]!.ts).toBe(selectedDate + 1800);
+  expect(strip.slice(3).every(({ d }) => d === undefined)).toBe(true);
 });
 
 test('what a sensor has not told of a day is absent', () => {
