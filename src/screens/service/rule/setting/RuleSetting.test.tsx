@@ -130,6 +130,21 @@ test('a sensor of another home is refused in one sentence', async () => {
   expect(getChanges()).toEqual([DEVICES]);
 });
 
+test('who registers again after a lost answer has one sensor and one service', async () => {
+  const { devices, ruleSettings } = member.cloud.store;
+  devices.lost = { ...devices.touch3!, ...device, id: 'lost' };
+  refuse(RULES);
+  await openNew();
+  press('登録する');
+  await read('サービスを登録できませんでした');
+  const setting = { ...ruleSettings.homea![0]!, id: 'lost', targetDevices: ['lost'] };
+  ruleSettings.homea!.push(setting);
+  press('登録する');
+  await left();
+  expect(getChanges()).toEqual([DEVICES, ATTACH, RULES, `${RULES}/lost`]);
+  expect(devices.lost.parentId).toBe('hub1');
+});
+
 test('a member reads that the sensor hangs on no hub before the screen closes', async () => {
   refuse(RULES);
   member.cloud.answer({ path: `${DEVICES}/hub2/attach`, status: 500, times: 2 });

@@ -1,3 +1,4 @@
+import type { NewDevice } from '@/api/device';
 import type { RuleSetting } from '@/api/rule';
 import { APP_CONSTANT } from '@/config/constants';
 import { codeOf, createDeviceName, isTaken, markInstalled } from '@/screens/common/newDevice';
@@ -83,6 +84,7 @@ export const createNewService = (
   let sensorId: string | undefined;
   let isAttached = false;
   let ruleId: string | undefined;
+  let isRuleSent = false;
 
   const getSensorsOf = (hubId: string, siteId?: string) =>
     core.selectors.device
@@ -90,28 +92,40 @@ export const createNewService = (
       .filter(({ id, parentId }) => parentId === hubId && id !== sensorId)
       .map(({ id }) => id);
 
-  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
-  const createSensor = async (siteId: string, place: string) => {
-    const numbered = createDeviceName(getState(), model);
-    const { macAddress, firmware } = device;
+  const findOwn = async ({ siteId, macAddress }: NewDevice) => {
+    await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
+    const sensors = core.selectors.device.getTouchList(getState(), { siteId });
+    return sensors.find((sensor) => macAddress && sensor.macAddress === macAddress)?.id;
+  };
+
+  const register = async (sensor: NewDevice) => {
     try {
-      const created = await dispatch(
-        core.actions.device.createDevice.request({
-          ...{ siteId, model, macType: core.constant.DEVICE.MAC_TYPE.BLE, macAddress, firmware },
-          name: isCo2 ? place : numbered.name,
-        }),
-      );
+      const created = await dispatch(core.actions.device.createDevice.request(sensor));
       if (!created) throw new Error('The platform told no record.');
-      const { sequenceNumber } = numbered;
-      if (!isCo2) dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
       return created.item.id;
     } catch (error) {
+      // The home itself may have it: the answer to an earlier try can get lost.
+      const id = isTaken(error) ? await findOwn(sensor) : undefined;
+      if (id) return id;
       throw new SaveFailure({
         type: 'error',
         title: t('Sensor registration failure'),
         content: t(isTaken(error) ? texts.taken : texts.failed),
       });
     }
+  };
+
+  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
+  const createSensor = async (siteId: string, place: string) => {
+    const { name, sequenceNumber } = createDeviceName(getState(), model);
+    const { macAddress, firmware } = device;
+    const { BLE } = core.constant.DEVICE.MAC_TYPE;
+    const id = await register({
+      ...{ siteId, model, macType: BLE, macAddress, firmware },
+      name: isCo2 ? place : name,
+    });
+    if (!isCo2) dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
+    return id;
   };
 
   /** What is sent becomes the hub's whole set: others may have hung sensors on it meanwhile. */
@@ -127,6 +141,15 @@ export const createNewService = (
     }
   };
 
+  /** The service that watches the new sensor already. */
+  const findRule = async (siteId: string) => {
+    const { fetchRuleSettings } = domain.actions.service.rule;
+    const settings = await dispatch(fetchRuleSettings.request(siteId));
+    return Object.values(settings?.item ?? {}).find(({ targetDevices }) =>
+      targetDevices?.some((id) => id === sensorId),
+    )?.id;
+  };
+
   return {
     /** The sensors that a hub carries besides the new one. */
     countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
@@ -139,6 +162,9 @@ export const createNewService = (
       isAttached ||= await attach(siteId, hubId, sensorId);
       const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
       const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;
+      // Where only the answer got lost, another one would tell everything twice.
+      if (isRuleSent) ruleId ??= await findRule(siteId);
+      isRuleSent = true;
       if (ruleId) await dispatch(updateRuleSetting.request({ ...setting, id: ruleId }));
       else ruleId = (await dispatch(createRuleSetting.request(setting)))?.item.id;
       if (isInit) await markInstalled(dispatch, siteId);
