@@ -51,6 +51,11 @@ module.exports = defineConfig([
       'no-restricted-imports': [
         'error',
         {
+          name: 'react-native',
+          importNames: ['Image', 'ImageBackground'],
+          message: "On phones it draws no SVG file. The kit's Image does.",
+        },
+        {
           name: 'redux-saga/effects',
           importNames: LASTING,
           message: 'No sign-out ends these. Flows are written with store/runtime/flows.',

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+// eslint-disable-next-line no-restricted-imports -- Browsers draw any picture with it.
 import { Image, StyleSheet, View } from 'react-native';
 
 import printedCode from '@/assets/images/common/example_qr.svg';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { dr } from '@/assets/energyservice/dr';
 import arrowDown from '@/assets/energyservice/images/arrow_wh_down.svg';
@@ -10,6 +10,7 @@ import type { DrDialogStatus } from '@/store/energyservice/dr/drDialogMap';
 import { t, type TextKey } from '@/translations';
 import { Caption, Description, H6, Overline } from '@/view/components/energyservice/typography';
 import { oneLine } from '@/view/components/typography';
+import { Image } from '@/view/components/Image';
 import { withErrorBoundary } from '@/view/components/withErrorBoundary';
 import { BORDER, MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { getCustomerDrColors } from '@/view/getCustomerDrColors';
@@ -124,7 +125,7 @@ const Arrow = ({ item }: Pick<Props, 'item'>) => (
     />
     <Image
       source={isShift(item) ? arrowUp : arrowDown}
-      resizeMode="contain"
+      contentFit="contain"
       style={styles.arrowPicture}
     />
   </View>

@@ -1,15 +1,9 @@
 import type { ComponentType } from 'react';
-import {
-  Image,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import guide from '@/assets/energyservice/images/nolwe_icon.svg';
 import { H3 } from '@/view/components/energyservice/typography';
+import { Image } from '@/view/components/Image';
 import type { TypographyProps } from '@/view/components/typography';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { BORDER, PADDING } from '@/view/energyServiceSizes';
@@ -48,7 +42,7 @@ export const NolweIconLabel = ({
   return (
     <View style={[styles.band, styles.high, room, containerStyle]}>
       <View style={[styles.guide, isLarge ? styles.above : styles.beside, circle]}>
-        <Image source={guide} resizeMode="contain" style={styles.picture} />
+        <Image source={guide} contentFit="contain" style={styles.picture} />
       </View>
       <Text bold role="heading" style={[styles.label, labelStyle]}>
         {label}
