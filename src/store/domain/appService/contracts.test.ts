@@ -71,6 +71,17 @@ test('the shown contract changes only when it is gone', async () => {
   expect(shown()).toBe(THIRD);
 });
 
+test('the shown contract stays the same one when the utility changes it', async () => {
+  const { store, shown } = await start();
+  const changes = { contract_date: '20261201', jiyuka_ryokin_hanbetsu_code: '3' };
+  Object.assign(member.cloud.store.contracts.homea![0]!, changes);
+  await store.dispatch(main.fetchMain.request({}));
+  expect(shown()).toBe(FIRST);
+  expect(visualize.displaySetting.displaySetting(store.getState())).toMatchObject(changes);
+  const card = { kind: 'electricityBill' };
+  expect(visualize.visualize.cardStatus(store.getState(), card)).toBe('normal');
+});
+
 test('a run that a switch of homes overtakes files nothing under the new home', async () => {
   const { store, fetchContracts, numbers, shown } = await start();
   const [, chosen] = contract.contract(store.getState());

@@ -26,6 +26,13 @@ export const displaySettingSlice = createSlice({
       if (first) bySiteId[siteId] = first;
       else delete bySiteId[siteId];
     },
+    /** The same contract, with what the utility has changed about it. */
+    displaySettingRenew: (
+      { electricity: { bySiteId } },
+      { payload: { siteId, contract } }: PayloadAction<{ siteId: string; contract: ContractInfo }>,
+    ) => {
+      bySiteId[siteId] = contract;
+    },
     /** Asks the member first. The payload is a customer number. */
     displaySettingFlow: (_state, _action: PayloadAction<string>) => {},
   },

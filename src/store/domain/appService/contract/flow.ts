@@ -1,3 +1,4 @@
+import isSame from 'fast-deep-equal';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
@@ -45,8 +46,12 @@ function* readContracts(headers: MemberHeaders) {
   return contracts;
 }
 
+/** Of the contract that stays, its tariff or its date may be new: the bill is asked for by them. */
 function* keepDisplayContract(siteId: string, contractList: ContractInfo[]) {
-  const shown = makeCustomerNo(yield* select(getDisplaySettingOf, siteId));
-  if (contractList.some((contract) => makeCustomerNo(contract) === shown)) return;
-  yield* put(displaySettingSlice.actions.displaySettingSave({ siteId, contractList }));
+  const { displaySettingSave, displaySettingRenew } = displaySettingSlice.actions;
+  const shown = yield* select(getDisplaySettingOf, siteId);
+  const shownNo = makeCustomerNo(shown);
+  const contract = contractList.find((candidate) => makeCustomerNo(candidate) === shownNo);
+  if (!contract) yield* put(displaySettingSave({ siteId, contractList }));
+  else if (!isSame(contract, shown)) yield* put(displaySettingRenew({ siteId, contract }));
 }
