@@ -192,6 +192,19 @@ describe('pages of the member site', () => {
     await until(() => browser.mock.calls.length);
   });
 
+  test("in somebody else's home they are the member's own", async () => {
+    const { store, press, browser, asked } = await open();
+    store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+    press('MENU_PAST_BILL_SCREEN');
+    await until(() => browser.mock.calls.length);
+    press('MENU_WISHING_TO_WITHDRAW_SCREEN');
+    await until(() => navigate.mock.calls.length);
+    expect(asked()).toMatchObject([
+      { move_screen: 'LX_RYOKIN', contract_no_serial: '0000100001' },
+      { move_screen: 'LX_USER', contract_no_serial: '0000100001' },
+    ]);
+  });
+
   test('of two hurried presses the second opens its page, in the browser', async () => {
     const { press, browser, asked } = await open();
     member.cloud.answer({ path: /web_screen/, delay: 30, times: 1 });

@@ -1,7 +1,6 @@
 import { all, call, select } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
-import type { ExternalInfo } from '@/api/external';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { NOTHING, once } from '@/store/runtime/flows';
@@ -9,15 +8,11 @@ import { untilEnded } from '@/store/runtime/sending';
 import { t } from '@/translations';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
-import { DOMAIN_CONSTANT } from '../constant';
-import { corvaneLumadexModule } from '../externalService/corvaneLumadex/module';
+import { findOwnLink } from '../externalService/corvaneLumadex/findOwnLink';
 import { deleteExternal } from '../externalService/external/actions';
-import { fetchLinks } from '../externalService/external/module';
 import { deletePush } from '../notification/type/push/actions';
 import { askConfirm, confirm } from '../uiScreen/dialog';
 import { SIGN_OUT_QUESTION, signOut } from './actions';
-
-const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 const toQuestion = (): DialogProps => ({
   visible: true,
@@ -46,24 +41,8 @@ export const signOutFlow = once(signOut, function* (navigation) {
 });
 
 function* deleteLink() {
-  const { siteId, id: externalId, serviceId } = yield* findLink();
+  const { siteId, id: externalId, serviceId } = yield* findOwnLink();
   const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId });
   const request = deleteExternal.request({ siteId, sharedSiteType, externalId, serviceId });
   yield* untilEnded(request);
-}
-
-/**
- * This phone's key to the utility lies in the member's own home. The state knows the links of the
- * selected one only.
- */
-function* findLink(): Generator<unknown, Partial<ExternalInfo>> {
-  const known = yield* select(corvaneLumadexModule.selector.getExternalInfo);
-  const homeId = yield* select(siteSelectors.getMainSiteId);
-  if (known.id || !homeId) return known;
-  try {
-    const links = yield* call(fetchLinks, homeId);
-    return links.find(({ serviceId }) => serviceId === CORVANE_LUMADEX) ?? known;
-  } catch {
-    return known;
-  }
 }

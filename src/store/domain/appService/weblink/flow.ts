@@ -8,10 +8,12 @@ import { latest } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
 import { doActionUrl } from '../../contentAction';
+import { findOwnLink } from '../../externalService/corvaneLumadex/findOwnLink';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';
-import { displaySettingSelectors } from '../contract/displaySetting';
+import { toContractParams } from '../contract/customerNo';
+import { getDisplaySettingOf } from '../contract/displaySetting';
 import { appServiceDialogs } from '../dialogs';
 import { findMemberHeaders } from '../memberService';
 import { weblinkSlice } from './slice';
@@ -42,15 +44,18 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   });
 });
 
-/** Each address of the member site is good for one visit. */
+/**
+ * Each address of the member site is good for one visit. From a home without a key to that site, it
+ * leads to the member's own pages.
+ */
 function* askForAddress({ screenKey }: WeblinkEntry): Generator<unknown, string> {
-  const headers = yield* findMemberHeaders();
-  if (!headers) throw new Error('The home has no pages of its own there');
-  const contract = yield* select(displaySettingSelectors.displayContractParams);
+  const { siteId, authKey } = (yield* findMemberHeaders()) ?? (yield* findOwnLink());
+  if (!siteId || !authKey) throw new Error('The member has no pages there');
+  const contract = toContractParams(yield* select(getDisplaySettingOf, siteId));
   const query = { move_screen: screenKey, ...contract };
   const { move_screen_url: address } = yield* call(
     apiClients.appService.weblink.fetchWeblink,
-    { ...headers },
+    { siteId, authKey },
     query,
   );
   if (!isSafeAddress(address)) throw new Error('The member service gave no address to open');
