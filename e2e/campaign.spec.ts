@@ -125,22 +125,28 @@ test('a refused application keeps the answers', async ({ page, cloud }) => {
   expect(cloud.requests(application)).toHaveLength(2);
 });
 
-test('an offer waits until the menu is closed', async ({ page, cloud }) => {
-  await openHome(page, cloud);
-  await close(page, FIRST);
-  await close(page, SECOND);
-  const refreshed = { path: /bff\/corvane\/appstate/ };
-  cloud.answer({ ...refreshed, delay: 1000, times: 1 });
-  const answered = page.waitForResponse((response) => refreshed.path.test(response.url()));
-  await refresh(page);
-  await page.getByRole('button', { name: 'メニュー' }).click();
-  await answered;
-  // Longer than an offer needs to open.
-  await page.waitForTimeout(500);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.getByRole('button', { name: 'ホーム', exact: true }).click();
-  await expect(popup(page, FIRST)).toBeVisible();
-});
+for (const [what, dialog] of [
+  ['an offer', FIRST],
+  ['news of an update', 'アプリの更新'],
+] as const) {
+  test(`${what} waits until the menu is closed`, async ({ page, cloud }) => {
+    await openHome(page, cloud);
+    await close(page, FIRST);
+    await close(page, SECOND);
+    cloud.store.appState.showForceUpdateDialog = dialog !== FIRST;
+    const refreshed = { path: /bff\/corvane\/appstate/ };
+    cloud.answer({ ...refreshed, delay: 1000, times: 1 });
+    const answered = page.waitForResponse((response) => refreshed.path.test(response.url()));
+    await refresh(page);
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await answered;
+    // Longer than an offer needs to open.
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByRole('button', { name: 'ホーム', exact: true }).click();
+    await expect(popup(page, dialog)).toBeVisible();
+  });
+}
 
 test('a page that never comes leads back', async ({ page, cloud }) => {
   cloud.answer({ path: /campaigns\/campaign1\/detail/, status: 500 });

@@ -1,7 +1,7 @@
-import { DrawerStatusContext } from '@react-navigation/drawer';
-import { useContext, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useIsMenuOpen } from '@/screens/common/useIsMenuOpen';
 import { energyservice } from '@/store/energyservice';
 
 import { CampaignPopup } from './CampaignPopup';
@@ -13,7 +13,7 @@ export const CampaignDialogList = () => {
   const popups = useSelector(popupList);
   const index = useSelector(popupIndex);
   const [ticked, setTicked] = useState({ popups, ids: [] as string[] });
-  const isMenuOpen = useContext(DrawerStatusContext) === 'open';
+  const isMenuOpen = useIsMenuOpen();
   const campaign = popups[index];
   if (!campaign || isMenuOpen) return null;
   return (

@@ -14,6 +14,7 @@ import { usePresence } from '@/view/screen/usePresence';
 
 import { TYPE } from '../reward/giftTypes';
 import { RewardAlarm } from '../reward/Reward';
+import { useIsMenuOpen } from '../useIsMenuOpen';
 
 const { getPaypayGiftModalOptions } = domain.selectors.ui;
 const { getUnreadPaypayGifts } = domain.selectors.service.point.exchange.paypayGift;
@@ -22,6 +23,7 @@ const { getUnreadPaypayGifts } = domain.selectors.service.point.exchange.paypayG
 export const PaypayGiftDialog = () => {
   const dispatch = useAppDispatch();
   const { isPresent } = usePresence();
+  const isMenuOpen = useIsMenuOpen();
   const userId = useSelector(core.selectors.user.getUserId);
   const { visible } = useSelector(getPaypayGiftModalOptions);
   const gifts = useSelector(getUnreadPaypayGifts);
@@ -39,7 +41,7 @@ export const PaypayGiftDialog = () => {
 
   return (
     <Dialog
-      visible={!!visible && gifts.length > 0 && isPresent}
+      visible={!!visible && gifts.length > 0 && isPresent && !isMenuOpen}
       renderContent={() => (
         <RewardAlarm
           item={{ type: TYPE.PAYPAY, ...sumData(gifts, 'amount') }}

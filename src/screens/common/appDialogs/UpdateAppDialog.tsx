@@ -12,6 +12,8 @@ import { Dialog, Paragraph, UnderlineLinkedText } from '@/view/components/uiComp
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
+import { useIsMenuOpen } from '../useIsMenuOpen';
+
 // A dialog is light in both themes.
 const { text, border } = lightTheme.colors;
 
@@ -22,6 +24,7 @@ const { text, border } = lightTheme.colors;
 export const UpdateAppDialog = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
+  const isMenuOpen = useIsMenuOpen();
   const { bff } = energyservice.selectors;
   const modalOptions = useSelector(bff.modalOptions);
   const setInit = useSelector(bff.setInit);
@@ -37,7 +40,7 @@ export const UpdateAppDialog = () => {
 
   return (
     <Dialog
-      visible={!!modalOptions.visible && isFocused}
+      visible={!!modalOptions.visible && isFocused && !isMenuOpen}
       title={t('App update')}
       renderContent={() => (
         <ScrollView
