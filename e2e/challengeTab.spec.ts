@@ -1,4 +1,4 @@
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 test('Hanako looks back at the challenges of autumn, and finds the present ones again', async ({
   page,
@@ -53,5 +53,13 @@ test('a card at home explains the challenge, and leads to the one it is about', 
   await expect(next).toBeVisible();
   await next.click();
   await leave.click();
-  await expect(page.getByRole('dialog')).toContainText('節電チャレンジの募集中');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('節電チャレンジの募集中');
+
+  await dialog.getByRole('button', { name: '参加する' }).click();
+  await expect(dialog).toHaveCount(0);
+  await page.getByRole('tab', { name: 'ホーム' }).click();
+  await page.getByText('節電チャレンジとは').click();
+  await goBack(page);
+  await expect(dialog).toContainText('節電チャレンジに参加済み');
 });

@@ -7,11 +7,13 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import type { DrDemand } from '@/api/energyservice/dr';
 import { NolweIconLabel } from '@/screens/common/demand/bands';
+import { drDemandSelectors } from '@/store/energyservice/dr/selectors';
 import { drDemandSlice } from '@/store/energyservice/dr/slices';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -32,13 +34,17 @@ export interface TutorialParams {
   type?: string;
 }
 
+const noDemand: Partial<DrDemand> = {};
+
 /** How far a page may be from its place and still count as settled, as a share of its width. */
 const SETTLED = 0.02;
 
 /** Explains the challenges, page by page. */
 export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialParams>) => {
-  const { item, type } = route.params ?? {};
+  const { item: opened = noDemand, type } = route.params ?? {};
   const dispatch = useAppDispatch();
+  // What led here may be older than the member's answer.
+  const item = useSelector(drDemandSelectors.drDemandMap)[opened.drDemandId ?? ''] ?? opened;
   const { width } = useWindowDimensions();
   const carousel = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
@@ -49,7 +55,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {
         if (!['GO_BACK', 'POP'].includes(data.action.type)) return;
-        dispatch(drDemandSlice.actions.showDrDialog({ item: item ?? {} }));
+        dispatch(drDemandSlice.actions.showDrDialog({ item }));
       }),
     [dispatch, item, navigation],
   );
