@@ -9,8 +9,11 @@ import { path } from './path';
 export interface InstallableInfo {
   models: string[];
   initialModels: string[];
-  externalServices?: string[];
-  displayOption?: { hiddenModels?: string[]; hiddenExternalServices?: string[] };
+  externalServices?: string[] | null;
+  displayOption?: {
+    hiddenModels?: string[] | null;
+    hiddenExternalServices?: string[] | null;
+  } | null;
 }
 
 export interface CustomerRegistration {
@@ -55,7 +58,8 @@ export const userInitialApi = {
   fetchInstallable: async (siteId: string) => {
     const place = path`/users/initial/installable/sites/${siteId}`;
     const installable = toRecord<Partial<InstallableInfo>>(await apiWrapper.get(ORVEL_API, place));
-    return { models: [], initialModels: [], ...installable } as InstallableInfo;
+    const { models, initialModels } = installable;
+    return { ...installable, models: models ?? [], initialModels: initialModels ?? [] };
   },
   register: (body: CustomerRegistration) =>
     apiWrapper.post(ORVEL_API, '/users/initial/sites', { body }),

@@ -23,8 +23,9 @@ interface Root {
 }
 
 const getInstallable = (state: Root) => state.domain.userInitial.installable;
-const without = (list: readonly string[] = [], hidden: readonly string[] = []) =>
-  list.filter((entry) => !hidden.includes(entry));
+type List = readonly string[] | null | undefined;
+const without = (list: List, hidden: List) =>
+  (list ?? []).filter((entry) => !hidden?.includes(entry));
 
 /** What the platform lets the member add to the selected home. */
 export const userInitialModule = {
