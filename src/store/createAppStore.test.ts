@@ -2,6 +2,7 @@ import { files } from '@/platform/files';
 
 import { saveSelectedSiteId } from './core/site/actions';
 import { createAppStore, KEPT_AT_SIGN_OUT } from './createAppStore';
+import { saveUiDebug } from './domain/ui/actions';
 import { SIGN_OUT } from './runtime/signedOut';
 
 const at = (tree: unknown, path: string) =>
@@ -94,4 +95,20 @@ test('what could not be written is written with the next change', async () => {
   store.dispatch({ type: 'any' });
   await persistence.flush();
   expect((await start()).store.getState().core.site.selectedSiteId).toBe('home1');
+});
+
+test('a slow write leaves alone what a later one has written', async () => {
+  const { store, persistence } = await start();
+  const { write } = files;
+  jest.spyOn(files, 'write').mockImplementationOnce(async (...record) => {
+    store.dispatch(saveUiDebug());
+    await persistence.flush();
+    return write(...record);
+  });
+  store.dispatch(saveSelectedSiteId('home1'));
+  store.dispatch(saveUiDebug());
+  await persistence.flush();
+  const { core, domain } = (await start()).store.getState();
+  expect(core.site.selectedSiteId).toBe('home1');
+  expect(domain.ui.debug).toBe(store.getState().domain.ui.debug);
 });

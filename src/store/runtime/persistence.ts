@@ -91,6 +91,8 @@ export const createPersistence = (configs: PersistConfig[]) => {
       changed.push([name, value]);
     });
     for (const [name, value] of changed) {
+      // A later write has overtaken this one.
+      if (seen.get(name) !== value) continue;
       await writeSlice(name, value).catch(() => {
         // Tried again with the next change of any slice.
         for (const map of [seen, written]) map.delete(name);
