@@ -40,13 +40,11 @@ export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sendin
   const form = useForm({
     start: () => toFacilities(getState()),
     send: (facilities) => {
-      const { name = '' } = core.selectors.site.getSelectedSite(getState());
-      const { nickname = name, formerName = name, siteImage = {}, ...person } = profile ?? {};
+      const { former = core.selectors.site.getSelectedSite(getState()), ...told } = profile ?? {};
+      const { nickname = former.name ?? '', siteImage = {}, ...person } = told;
       const attribute = { ...person, ...facilities };
       const { saveFullProfile } = domain.actions.profile;
-      return dispatch(
-        saveFullProfile.request({ isFirst, nickname, formerName, siteImage, attribute }),
-      );
+      return dispatch(saveFullProfile.request({ isFirst, nickname, former, siteImage, attribute }));
     },
     ...sending,
   });

@@ -2,6 +2,7 @@ import type { SiteAddress, SiteRecord } from '@/api/site';
 import { core } from '@/store/core';
 import { existsAddress } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
+import type { FormerHome } from '@/store/domain/profile/module';
 import type { FormImage } from '@/store/domain/profile/siteImage';
 import { FormField } from '@/view/screen/Form';
 import type { FormState } from '@/view/screen/useForm';
@@ -13,8 +14,8 @@ import { SiteImageSelector } from './SiteImageSelector';
 
 export interface ShortProfile {
   nickname: string;
-  /** The home's name, which the field begins with. */
-  formerName: string;
+  /** What the fields begin with. */
+  former: FormerHome;
   siteImage: FormImage;
   address: SiteAddress | null;
 }
@@ -28,10 +29,10 @@ export interface ProfileFieldsProps<Values extends object> {
 
 /** As it is stored for the selected home. */
 export const toShortProfile = (state: AppState): ShortProfile => {
-  const { name = '', attribute } = core.selectors.site.getSelectedSite(state);
+  const { id, name = '', attribute } = core.selectors.site.getSelectedSite(state);
   return {
     nickname: name,
-    formerName: name,
+    former: { id, name, attribute },
     siteImage: core.selectors.site.getSelectedSiteImage(state),
     address: attribute?.address ?? null,
   };

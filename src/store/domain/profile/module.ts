@@ -1,25 +1,27 @@
 import isSame from 'fast-deep-equal';
-import { putResolve, select } from 'typed-redux-saga';
+import { call, putResolve } from 'typed-redux-saga';
 
-import type { SiteAttribute } from '@/api/site';
+import { coreApi } from '@/api/coreApi';
+import type { SiteAttribute, SiteRecord } from '@/api/site';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { updateSite } from '../../core/site/actions';
 import { toChangedSiteAttribute } from '../../core/site/profile';
-import { selector as siteSelectors } from '../../core/site/selectors';
 import { updateUser } from '../../core/user/actions';
-import { selector as userSelectors } from '../../core/user/selectors';
 import { saveSiteImage, type FormImage } from './siteImage';
+
+/** What a form knows of its home. */
+export type FormerHome = Partial<Pick<SiteRecord, 'id' | 'name' | 'attribute'>>;
 
 /** What the member told on a profile form. */
 export interface ProfileAnswers {
   /** The first profile names the member and the home alike, and the home counts as set up. */
   isFirst?: boolean;
   nickname: string;
-  /** The home's name when the form was filled. Somebody else may have changed it since. */
-  formerName: string;
+  /** The home with which the form began. */
+  former: FormerHome;
   siteImage: FormImage;
   attribute: SiteAttribute;
 }
@@ -32,21 +34,46 @@ const action = { saveShortProfile: toSave('SAVE_SHORT'), saveFullProfile: toSave
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** The profile of the selected home. The first failing step ends it; what is done stays. */
+/**
+ * The member and the home as they are by now, and the home's answers with what was changed on the
+ * form. The phone may have read them days ago, and an update replaces all answers at once.
+ */
+const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
+  const [user, sites] = await Promise.all([
+    coreApi.user.fetchUser(),
+    coreApi.site.fetchSitesForApp(),
+  ]);
+  const site = sites.find(({ id }) => id === former.id);
+  if (!site) throw new Error('The member has no such home any more');
+  const stored = { ...site.attribute };
+  const touched = toTouched({ ...told }, { ...former.attribute }, stored);
+  const attribute = toChangedSiteAttribute(stored, touched);
+  return { user, id: site.id, stored, attribute };
+};
+
+/** What the member left as it was says nothing: there the stored answer counts. */
+const toTouched = (told: Answers, began: Answers, stored: Answers): SiteAttribute =>
+  Object.fromEntries(
+    Object.entries(told).map(([key, value]) => [
+      key,
+      isSame(value ?? null, began[key] ?? null) ? stored[key] : value,
+    ]),
+  );
+
+type Answers = Record<string, unknown>;
+
+/** The profile of a home. The first failing step ends it; what is done stays. */
 export const profileModule = {
   action,
   saga: [
     // The short form sends only what has changed, one thing after the other.
     inOrder(action.saveShortProfile, function* (answers) {
-      const { isFirst, nickname, formerName, siteImage } = answers;
-      const site = yield* select(siteSelectors.getSelectedSite);
-      const { id = '', attribute: stored } = site;
-      const user = yield* select(userSelectors.getUser);
-      const attribute = toChangedSiteAttribute(stored, answers.attribute);
+      const { isFirst, nickname, former, siteImage } = answers;
+      const { user, id, stored, attribute } = yield* call(readAnew, answers);
 
       const picture = yield* saveSiteImage(id, siteImage);
       if (picture) yield* putResolve(updateUser.request({ picture }));
-      if (nickname !== (isFirst ? user.nickname : formerName)) {
+      if (nickname !== (isFirst ? user.nickname : former.name)) {
         yield* putResolve(updateUser.request({ nickname }));
         yield* putResolve(updateSite.request({ id, name: nickname }));
       }
@@ -55,13 +82,10 @@ export const profileModule = {
     }),
     // The whole profile goes out in two updates, and the home counts as set up.
     inOrder(action.saveFullProfile, function* (answers) {
-      const { isFirst, nickname, formerName, siteImage } = answers;
-      const site = yield* select(siteSelectors.getSelectedSite);
-      const { id = '', attribute: stored } = site;
-      const user = yield* select(userSelectors.getUser);
-      const attribute = toChangedSiteAttribute(stored, answers.attribute);
+      const { isFirst, nickname, former, siteImage } = answers;
+      const { user, id, attribute } = yield* call(readAnew, answers);
       // The field shows the home's name. Left as it is, it names neither.
-      const isRenamed = isFirst || nickname !== formerName;
+      const isRenamed = isFirst || nickname !== former.name;
       const option = { setUpProfile: now(), installed: true };
 
       const picture = yield* saveSiteImage(id, siteImage);

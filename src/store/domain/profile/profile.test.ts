@@ -20,8 +20,38 @@ it.each([
 ])('%s names a shared home and its member', async (_, save, formerName, nickname, member) => {
   const store = await phone.signIn('hanako');
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
-  await store.dispatch(save.request({ formerName, nickname, siteImage: {}, attribute: {} }));
+  const former = { id: 'homeb', name: formerName };
+  await store.dispatch(save.request({ former, nickname, siteImage: {}, attribute: {} }));
   expect(phone.cloud.store.sites.homeb!.name).toBe(nickname === formerName ? '実家' : nickname);
   const accounts = Object.values(phone.cloud.store.accounts);
   expect(accounts.find(({ login }) => login === 'hanako')!.user.nickname).toBe(member);
+});
+
+it.each([
+  ['short', saveShortProfile],
+  ['whole', saveFullProfile],
+])('the %s form leaves alone what another phone has changed since', async (_, save) => {
+  const store = await phone.signIn('hanako');
+  const home = phone.cloud.store.sites.homea!;
+  const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
+  const account = Object.values(phone.cloud.store.accounts).find(
+    ({ login }) => login === 'hanako',
+  )!;
+  const address = { ...attribute!.address, zipcode: '3920015' };
+  home.attribute = { ...attribute, address, waterheaterType: 'gas', boilupType: null };
+  account.user.nickname = 'ハナ';
+
+  const told = { ...attribute, gender: 'その他' };
+  const answers = { former: { id, name, attribute }, nickname: name!, siteImage: {} };
+  const update = () => store.dispatch(save.request({ ...answers, attribute: told }));
+  // Whoever tries again after a failure has still touched nothing else.
+  phone.cloud.answer({ method: 'PUT', path: '/sites/homea', status: 500, times: 1 });
+  await expect(update()).rejects.toThrow();
+  await update();
+  expect(home.attribute).toEqual({
+    ...told,
+    ...{ address, waterheaterType: 'gas', boilupType: null },
+  });
+  expect(account.user.nickname).toBe('ハナ');
+  expect(core.selectors.site.getSelectedSiteAddress(store.getState())).toEqual(address);
 });
