@@ -28,12 +28,20 @@ test('a home is shared with a friend, and no longer with somebody else', async (
   await invite('09012345678', 'ご自身は登録できません');
   expect(cloud.requests(invitations)).toHaveLength(2);
 
-  await page.getByRole('button', { name: 'さくら 削除する' }).click();
-  const question = page.getByRole('dialog', { name: '削除の確認' });
-  await question.getByRole('button', { name: '削除する' }).click();
-  await page.getByRole('dialog', { name: '削除完了' }).getByRole('button').click();
-  await expect(page.getByText('さくら')).toBeHidden();
-  expect(cloud.store.members.homeh!.map(({ nickname }) => nickname)).toEqual(['たろう', 'friend']);
+  const remove = async (name: string, outcome: string) => {
+    await page.getByRole('button', { name: `${name} 削除する` }).click();
+    const question = page.getByRole('dialog', { name: '削除の確認' });
+    await question.getByRole('button', { name: '削除する' }).click();
+    await page.getByRole('dialog', { name: outcome }).getByRole('button').click();
+    await expect(page.getByText(name)).toBeHidden();
+  };
+  await remove('さくら', '削除完了');
+  const getNames = () => cloud.store.members.homeh!.map(({ nickname }) => nickname);
+  expect(getNames()).toEqual(['たろう', 'friend']);
+
+  // Somebody who was removed on another phone goes here too.
+  cloud.store.members.homeh = cloud.store.members.homeh!.slice(1);
+  await remove('たろう', '削除できませんでした');
 });
 
 test('a home that is turned off stays on when the cloud refuses', async ({ page, cloud }) => {

@@ -18,11 +18,12 @@ interface Props {
   siteId: string;
   /** The home's, in whose name the invitation goes out. */
   name: string;
-  onInvited: () => void;
+  /** The cloud has taken the invitation, or knows why not: this phone's list may be old. */
+  onAnswer: () => void;
 }
 
 /** Shares the home with somebody more. */
-export const Invitation = ({ siteId, name, onInvited }: Props) => {
+export const Invitation = ({ siteId, name, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const { email: ownAddress } = useSelector(domain.selectors.user.getUser);
   const [address, setAddress] = useState('');
@@ -32,8 +33,7 @@ export const Invitation = ({ siteId, name, onInvited }: Props) => {
     send: async (email: string) => {
       const { createShareSite } = domain.actions.sharedSite.members;
       const data = { email, username: name, confirm: 1 };
-      await dispatch(createShareSite.request({ siteId, data }));
-      onInvited();
+      await dispatch(createShareSite.request({ siteId, data })).finally(onAnswer);
     },
     done: () => {
       setAddress('');

@@ -19,11 +19,12 @@ import { toRemovalFailure, toRemovalQuestion, toRemoved } from './dialogs';
 
 interface Props {
   siteId: string;
-  onRemoved: () => void;
+  /** Also after a refusal: somebody may have been removed on another phone. */
+  onAnswer: () => void;
 }
 
 /** Everybody with whom the home is shared. Who signed up with a phone number is known by it. */
-export const ShareMembers = ({ siteId, onRemoved }: Props) => {
+export const ShareMembers = ({ siteId, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const members = useSelector((state: AppState) =>
     domain.selectors.sharedSite.members.getMembers(state, { siteId }),
@@ -39,10 +40,10 @@ export const ShareMembers = ({ siteId, onRemoved }: Props) => {
       work: async () => {
         try {
           await dispatch(deleteShareSites.request({ siteId, selectedReqeustEmails: [email] }));
-          onRemoved();
         } catch {
           outcome = toRemovalFailure();
         }
+        onAnswer();
       },
     });
     if (isSure) await tell(outcome);

@@ -41,7 +41,7 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
     },
     { by: siteId },
   );
-  /** The change is done, whether or not the list can follow at once. */
+  /** What was asked is settled, whether or not the list can follow at once. */
   const refresh = () =>
     void dispatch(fetchShareSites.request({ siteId, isForce: true })).catch(() => {});
 
@@ -66,9 +66,9 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
         </Paragraph>
         <View onLayout={({ nativeEvent }) => (cardTop.current = nativeEvent.layout.y)}>
           <Card innerContainerStyle={styles.card}>
-            <Invitation key={siteId} siteId={siteId} name={site.name ?? ''} onInvited={refresh} />
+            <Invitation key={siteId} siteId={siteId} name={site.name ?? ''} onAnswer={refresh} />
             <LoadView load={load}>
-              <ShareMembers siteId={siteId} onRemoved={refresh} />
+              <ShareMembers siteId={siteId} onAnswer={refresh} />
             </LoadView>
           </Card>
         </View>
