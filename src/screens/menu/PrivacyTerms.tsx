@@ -14,10 +14,17 @@ import { ThemeView } from '@/view/components/ThemeView';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** The terms of the selected home's group, for reading. */
+/**
+ * The terms of the selected home's group, for reading. They live on behind the tabs: those of one
+ * group never stand in the place of another's.
+ */
 export const PrivacyTerms = () => {
-  const { colors } = useTheme();
   const { groupId } = useSelector(core.selectors.site.getSelectedSite);
+  return <GroupTerms key={groupId} groupId={groupId} />;
+};
+
+const GroupTerms = ({ groupId }: { groupId?: string }) => {
+  const { colors } = useTheme();
   const read = useCallback(async () => {
     if (!groupId) throw new Error('The home belongs to no group');
     return Utf8ArrayToStr(await apiClients.terms.fetchTerms(groupId));
