@@ -21,7 +21,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
 
   await open('携帯電話番号を変更する');
   await expect(page.getByText('09012345678')).toBeVisible();
-  await page.getByLabel('新しい携帯電話番号').fill('08011112222');
+  await page.getByLabel('新しい携帯電話番号').fill('０８０１１１１２２２２');
   await password.fill('wrong');
   await change.click();
   await expect(dialog).toContainText('入力内容を確認してください');

@@ -148,8 +148,8 @@ export const ChangeId = () => {
   );
 };
 
-/** The phone may offer its own number with a country and hyphens. */
-const toDigits = (text: string) => text.replace(/\D/g, '').replace(/^81/, '0');
+/** The phone may offer its own number with a country and hyphens, and a note may have wide digits. */
+const toDigits = (text: string) => text.normalize('NFKC').replace(/\D/g, '').replace(/^81/, '0');
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.lg },
