@@ -20,7 +20,7 @@ import { margin, padding, wd } from '@/view/sizes';
 
 import { linkSettings } from './linkSettings';
 
-const { getExternalInfo } = domain.selectors.externalService.external;
+const { getLinksOfHome } = domain.selectors.externalService.external;
 const { deleteExternal } = domain.actions.externalService.external;
 
 type Props = ScreenProps<RouteParams['EditExternalServiceSetting']>;
@@ -29,7 +29,7 @@ type Props = ScreenProps<RouteParams['EditExternalServiceSetting']>;
 export const EditExternalServiceSetting = ({ route }: Props) => {
   const serviceId = route.params?.serviceId ?? '';
   const dispatch = useAppDispatch();
-  const link = useSelector((state: AppState) => getExternalInfo(state, { serviceId }));
+  const link = useSelector((state: AppState) => getLinksOfHome(state)[serviceId]);
   const { selectedSite, siteAuthorization } = useSiteAuthorization(link);
   const keyboardHeight = useKeyboardHeight();
   const { confirm, tell } = useAsk();
@@ -60,9 +60,8 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
       confirmLabel: t('Cancellation of External service link'),
     });
     if (!isSure) return;
-    const { siteId, id: externalId } = link;
     const { sharedSiteType } = selectedSite;
-    removal.send({ siteId, externalId, serviceId: link.serviceId, sharedSiteType });
+    removal.send({ siteId: link?.siteId, externalId: link?.id, serviceId, sharedSiteType });
   };
 
   return (
@@ -89,7 +88,7 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
             )}
           />
         </Card>
-        {Section && link.id ? (
+        {Section && link ? (
           <Card innerContainerStyle={styles.card}>
             <Section />
           </Card>

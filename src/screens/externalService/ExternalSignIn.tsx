@@ -17,7 +17,7 @@ import { useAsk } from '@/view/screen/useAsk';
 import { toCommonFailure, useSend } from '@/view/screen/useSend';
 
 const { registerCode, reSignIn } = apiClients.external;
-const { getExternalInfo } = domain.selectors.externalService.external;
+const { getLinksOfHome } = domain.selectors.externalService.external;
 
 type Props = ScreenProps<RouteParams['ServiceStack_ExternalSignIn']>;
 
@@ -25,9 +25,7 @@ type Props = ScreenProps<RouteParams['ServiceStack_ExternalSignIn']>;
 export const ExternalSignIn = ({ route }: Props) => {
   const { serviceId = '', reSignIn: isRenewal = false } = route.params ?? {};
   const { id: siteId = '', sharedSiteType } = useSelector(core.selectors.site.getSelectedSite);
-  const { id: externalId } = useSelector((state: AppState) =>
-    getExternalInfo(state, { serviceId }),
-  );
+  const externalId = useSelector((state: AppState) => getLinksOfHome(state)[serviceId]?.id);
   const { tell } = useAsk();
   const [signedIn, setSignedIn] = useState(false);
 

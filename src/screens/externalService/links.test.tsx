@@ -114,6 +114,17 @@ test.each([
   expect(getChanges()).toEqual([request]);
 });
 
+test('in another home nobody gives up the link of the one that was left', async () => {
+  const serviceId = 'tamsen_energy';
+  const store = await openHome('homed', serviceId);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+  mount((props) => <EditExternalServiceSetting {...props} />, { store, params: { serviceId } });
+  fireEvent.press(screen.getByRole('button', { name: '解除' }));
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
+  await screen.findByText('連携を解除できませんでした');
+  expect(getChanges()).toEqual([]);
+});
+
 test('a link stays when its service could not be left', async () => {
   linkSettings.purpose_2020 = { beforeRemoval: () => Promise.reject(new Error('offline')) };
   const store = await openHome('homea', 'purpose_2020');

@@ -11,7 +11,7 @@ import { getExternalCategories, type ExternalCategory } from './externalCategori
 import { useControllerKit } from './useControllerKit';
 
 const { CONTROL_DEVICE } = PACKAGE;
-const { getExternalInfoByServiceId } = domain.selectors.externalService.external;
+const { getLinksOfHome } = domain.selectors.externalService.external;
 
 /** The kits that the home can add, each with the way to its guide. */
 export const DeviceKitList = () => {
@@ -32,7 +32,7 @@ export const DeviceKitList = () => {
 /** The services that the home can be linked to, each with the way to its page. */
 export const ExternalList = () => {
   const categories = useSelector(getExternalCategories);
-  const links = useSelector(getExternalInfoByServiceId);
+  const links = useSelector(getLinksOfHome);
   const onAddExternalPress = ({ pack, title }: ExternalCategory) =>
     void NavigationService.push('ServiceStack_ExternalSignIn', {
       ...{ serviceId: pack, serviceName: tName(pack), title },

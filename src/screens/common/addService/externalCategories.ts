@@ -26,7 +26,7 @@ export const getExternalCategories = orExample(
     [
       domain.selectors.userInitial.getShowExternalServices,
       core.selectors.site.getSelectedSite,
-      domain.selectors.externalService.external.getExternalInfoByServiceId,
+      domain.selectors.externalService.external.getLinksOfHome,
     ],
     (shown, site, links): ExternalCategory[] =>
       services

@@ -1,7 +1,8 @@
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-import { getTouchIdsOfOrvel, getUnconnectedTouchIds } from './deviceLists';
+import { getExternalServiceIds, getTouchIdsOfOrvel, getUnconnectedTouchIds } from './deviceLists';
 
 const member = withCloud();
 
@@ -27,4 +28,13 @@ test('a sensor that has gone already can be deleted: the first answer may have g
   const { deleteDevice } = core.actions.device;
   await store.dispatch(deleteDevice.request({ siteId: 'homea', id: 'door1', model: 'touch' }));
   expect(getTouchIdsOfOrvel(store.getState(), { deviceId: 'hub1' })).toEqual(['window1']);
+});
+
+test('the services of a home that was left are none of the next one', async () => {
+  const store = await member.signIn('hanako');
+  const getServices = () => getExternalServiceIds(store.getState());
+  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  await until(() => getServices().includes('enertalk'));
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  expect(getServices()).toEqual([]);
 });

@@ -7,7 +7,7 @@ import { sortCompare } from '@/store/runtime/collections';
 
 const { getMappedDevices, getOrvelList, getTouchList } = core.selectors.device;
 const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
-const { getExternalInfoByServiceId } = domain.selectors.externalService.external;
+const { getLinksOfHome } = domain.selectors.externalService.external;
 
 export const sortByName = (devices: readonly DeviceRecord[]) =>
   [...devices].sort((a, b) => sortCompare(a.name, b.name));
@@ -26,7 +26,7 @@ export const getUnconnectedTouchIds = createSelector(
 export const getTouchIdsOfOrvel = createSelector(getMappedDevices, toIds);
 
 /** The services that the home is linked to. The utility's own comes with the sign-in, and stays. */
-export const getExternalServiceIds = createSelector(getExternalInfoByServiceId, (links) =>
+export const getExternalServiceIds = createSelector(getLinksOfHome, (links) =>
   Object.entries(links)
     .filter(([serviceId, { authKey }]) => authKey && serviceId !== CORVANE_LUMADEX)
     .map(([serviceId]) => serviceId),

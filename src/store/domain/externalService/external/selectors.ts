@@ -22,6 +22,16 @@ const getExternalInfoByServiceId = (state: ExternalRoot) => external(state).info
 const getExternalSettingByServiceId = (state: ExternalRoot) => external(state).setting.byServiceId;
 const getExternalOptionByServiceId = (state: ExternalRoot) => external(state).option.byServiceId;
 
+/**
+ * The links of the selected home alone. Right after a change of homes, and for as long as the new
+ * one's can't be had, the former one's still stand.
+ */
+const getLinksOfHome = createSelector(
+  [getExternalInfoByServiceId, ({ core }: CoreRoot) => core.site.selectedSiteId],
+  (links, siteId): Record<string, ExternalInfo> =>
+    Object.fromEntries(Object.entries(links).filter(([, link]) => link.siteId === siteId)),
+);
+
 const getExternalInfo = (state: ExternalRoot, props?: ServiceProps): Partial<ExternalInfo> =>
   getExternalInfoByServiceId(state)[getServiceId(state, props) ?? ''] ?? noRecord;
 
@@ -34,6 +44,7 @@ const getExternalOption = (state: ExternalRoot, props?: ServiceProps): Partial<S
 export const selector = {
   getServiceId,
   getExternalInfoByServiceId,
+  getLinksOfHome,
   getExternalInfo,
   getHeaders,
   getAuthKeysByService: createSelector(getExternalInfoByServiceId, (links) =>
