@@ -48,7 +48,8 @@ export interface UsageDistribution {
   x?: number[];
   /** The part of the households that use as much. */
   y?: number[];
-  mean?: number;
+  /** None where nobody is alike. */
+  mean?: number | null;
 }
 
 /** What the meter draws at this moment, in thousandths of watts, volts and amperes. */

@@ -63,6 +63,7 @@ describe('in June', () => {
     expect(toLastYearMonthUsage({ ...options, targetId: 'main' }).charge).toBe(500);
     expect(toLastYearMonthUsage({ ...options, targetId: 'fridge' }).charge).toBe(108);
     expect(toComparisonLabel({ mean: 300 }).item).toEqual({ charge: '8,100円', usage: '300kWh' });
-    expect(toComparisonLabel({}).item).toEqual({ charge: '-', usage: '-' });
+    for (const nobody of [{}, { mean: null }])
+      expect(toComparisonLabel(nobody).item).toEqual({ charge: '-', usage: '-' });
   });
 });

@@ -84,9 +84,9 @@ export const toYen = ({ usage, charge }: Partial<UsageFigure> = {}): number =>
   charge ?? (usage === 0 ? 0 : NaN);
 
 /** What something costs whose use is known in kilowatt-hours. */
-export const toMean = ({ usageOfkWh = 0 }: { usageOfkWh?: number }) => ({
-  usageOfkWh,
-  charge: calcMul(usageOfkWh, CHARGE_PER_KWH),
+export const toMean = ({ usageOfkWh }: { usageOfkWh?: number | null }) => ({
+  usageOfkWh: usageOfkWh ?? 0,
+  charge: calcMul(usageOfkWh ?? 0, CHARGE_PER_KWH),
 });
 
 /** The product of two numbers as they are written: 1.1 × 27 is 29.7. */
