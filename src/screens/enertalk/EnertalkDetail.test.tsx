@@ -11,6 +11,11 @@ import { EnertalkDetail } from './EnertalkDetail';
 const member = withCloud();
 const actions = domain.actions.externalService;
 
+afterEach(() => {
+  jest.useRealTimers();
+  lumadexBench.appState.set();
+});
+
 /** A phone that has shown the home's cards. */
 const prepare = async () => {
   const log = recordActions();
@@ -47,6 +52,48 @@ test("a machine's detail asks for a goal of its own", async () => {
   await screen.findByText('電気料金の目標を設定');
   await waitFor(() => expect(getPaths()).toContain('sites/meterhanako/categories'));
   expect(getPaths()).toContain('sites/meterhanako/tags/aircon/usages/billing');
+});
+
+test('what was opened before the link of its home is there begins when it comes', async () => {
+  const store = await member.signIn('hanako');
+  const link = Object.values(member.cloud.store.links).find(
+    ({ serviceId, siteId }) => serviceId === 'enertalk' && siteId === 'homea',
+  )!;
+  link.option = { goalSetting: { main: { type: 'charge', goal: 5000 } } };
+  const { getMeterId, getMainDailyUsage } = domain.selectors.externalService.enertalk;
+  store.dispatch(domain.actions.service.service.fetchServices.request());
+  await until(() => getMeterId(store.getState()));
+  mount((props) => <EnertalkDetail {...props} />, { store, params: { item: {} } });
+  await screen.findByText('最新の情報を読み込めませんでした。');
+
+  store.dispatch(actions.external.fetchExternals.request());
+  await waitFor(() => expect(getPaths()).toContain('sites/meterhanako/categories'));
+  await until(() => Object.keys(getMainDailyUsage(store.getState())).length);
+  expect(screen.queryByText('電気料金の目標を設定')).toBeNull();
+});
+
+test('who takes up the phone on the next day sees that day', async () => {
+  const store = await prepare();
+  mount((props) => <EnertalkDetail {...props} />, { store, params: { item: {} } });
+  await act(async () => fireEvent.press(screen.getByRole('tab', { name: '今日' })));
+  const getDays = () =>
+    member.cloud
+      .requests({ path: /billing$/ })
+      .filter(({ query }) => query.period === 'hour')
+      .map(({ query }) => new Date(Number(query.start)).getDate());
+  await waitFor(() => expect(getDays()).toHaveLength(1));
+
+  const tomorrow = new Date();
+  tomorrow.setDate(tomorrow.getDate() + 1);
+  lumadexBench.appState.set('background');
+  jest.useFakeTimers({
+    now: tomorrow,
+    // Only the date moves on.
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
+  });
+  await act(async () => lumadexBench.appState.set('active'));
+  await waitFor(() => expect(getDays()).toHaveLength(2));
+  expect(getDays()[1]).toBe(tomorrow.getDate());
 });
 
 test('a machine at rest costs nothing, which is less than it did yesterday', async () => {

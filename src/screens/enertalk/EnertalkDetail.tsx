@@ -31,6 +31,7 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   const { siteAuthorization } = useSiteAuthorization();
   const showSessionErrorModal = useSessionError(DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.ENERTALK);
   const siteId = useSelector(selectors.getMeterId) ?? '';
+  const isLinked = !!useSelector(selectors.getExternalInfo).id;
   const goalSetting = useSelector(selectors.getGoalSetting);
   const [modeIndex, setModeIndex] = useState(0);
 
@@ -48,13 +49,18 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
       NavigationService.navigate('Enertalk_GoalSetting', { siteId, tagId, title: name });
   };
 
+  const hasFailed = isErrorCard(cardStatus);
   const begin = useEffectEvent(() => {
-    if (isErrorCard(cardStatus)) return void showSessionErrorModal();
+    if (hasFailed) return void showSessionErrorModal();
     if (siteId) dispatch(fetchEnertalk.request(siteId));
     const hasGoal = !!goalSetting[toTargetId({ tagId })];
     if (siteAuthorization.update && !hasGoal) void showGoalSettingModal();
   });
-  useEffect(() => begin(), []);
+  // Right after a change of homes the link, which holds the goals, is still on its way.
+  const canBegin = hasFailed || isLinked;
+  useEffect(() => {
+    if (canBegin) begin();
+  }, [canBegin]);
 
   const tab = { siteId, tagId, name, modeIndex, onChangeGroup: setModeIndex };
   return (

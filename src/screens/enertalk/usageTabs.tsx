@@ -1,8 +1,9 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { appState } from '@/platform/appState';
 import { NavigationService } from '@/platform/navigation';
 import { setHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { Realtime } from '@/screens/common/realtime/Realtime';
@@ -33,7 +34,8 @@ export interface UsageTabProps extends UsageTarget {
 }
 
 const { fetchThisMonthUsages, fetchTodayUsages } = domain.actions.externalService.enertalk;
-const { getHeaders, getMonthSummaryData } = domain.selectors.externalService.enertalk;
+const { getExternalInfo, getHeaders, getMonthSummaryData } =
+  domain.selectors.externalService.enertalk;
 const { TAB } = USAGE_WIDGET_CONSTANTS;
 
 /** This month, day by day. */
@@ -84,7 +86,7 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {/* It stays with the home it was opened for. */}
-      {siteId ? <Realtime headers={headers} siteId={siteId} tagId={tagId} name={name} /> : null}
+      {siteId ? <Realtime key={headers.authKey} {...{ headers, siteId, tagId, name }} /> : null}
     </ScrollView>
   );
 };
@@ -95,10 +97,21 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** Stored figures stand while fresh ones come. Who asks for them waits. */
+const toToday = () => new Date().toDateString();
+
+/**
+ * Stored figures stand while fresh ones come. Who asks for them waits. They are asked for anew when
+ * the home's link has come, and for who takes up the phone on another day.
+ */
 const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
+  const { id: linkId } = useSelector(getExternalInfo);
+  const today = useSyncExternalStore(appState.addListener, toToday, toToday);
   const [isAsked, setIsAsked] = useState(false);
-  const load = useLoad(fetch, { by: siteId, when: !!siteId, overlay: isAsked ? 'atOnce' : 'none' });
+  const load = useLoad(fetch, {
+    by: `${siteId} ${linkId} ${today}`,
+    when: !!siteId,
+    overlay: isAsked ? 'atOnce' : 'none',
+  });
   const { reload } = load;
   const [refresh] = useState(() => () => {
     setIsAsked(true);
