@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { env } from '@/config/env';
 import { device } from '@/platform/device';
 import { NavigationService } from '@/platform/navigation';
+import { useSignOut } from '@/screens/common/useSignOut';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -42,6 +43,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   const isDebug = useSelector(domain.selectors.ui.getUiDebug);
   const { user, menu } = useSelector(getSettingMenus);
   const actions = useMenuActions();
+  const signOut = useSignOut();
   const { tell, confirm } = useAsk();
   const canUpdate = checkSiteAuthorization({ site }).update;
   const removal = useSend({
@@ -73,7 +75,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   const press = ({ id, label, screen, params, actionId }: SettingMenuItem) => {
     if (id === 'signOut') {
       // It asks by itself; the menu stays until the answer.
-      void dispatch(domain.actions.main.signOut.request()).catch(() => {});
+      void signOut();
       return;
     }
     if (id === 'deleteSite') {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
+import { useSignOut } from '@/screens/common/useSignOut';
 import { core } from '@/store/core';
 import { isNotReqiredProfileSiteType } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
@@ -21,8 +22,7 @@ export const AppLoader = () => {
   const { getState } = useStore<AppState>();
   const { tell, confirm } = useAsk();
   const [isLoading, setIsLoading] = useState(false);
-
-  const signOut = () => dispatch(domain.actions.main.signOut.request()).catch(() => {});
+  const signOut = useSignOut();
 
   // Who thinks better of signing out is asked again.
   const tellNotInstalled = async () => {

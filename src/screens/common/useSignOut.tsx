@@ -1,0 +1,25 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { useLayer } from '@/view/components/Portal';
+import { WorkOverlay } from '@/view/screen/WorkOverlay';
+
+/**
+ * Asks whether to sign out, and does. The farewells to the servers can take long on a bad network:
+ * the screen is covered until they are over.
+ */
+export const useSignOut = () => {
+  const dispatch = useAppDispatch();
+  const [isRunning, setIsRunning] = useState(false);
+  const isAsked = useSelector(domain.selectors.uiScreen.dialog.dialogProps).visible;
+  const isLeaving = isRunning && !isAsked;
+  useLayer(useMemo(() => (isLeaving ? <WorkOverlay manner="late" /> : null), [isLeaving]));
+
+  return useCallback(async () => {
+    setIsRunning(true);
+    await dispatch(domain.actions.main.signOut.request()).catch(() => {});
+    setIsRunning(false);
+  }, [dispatch]);
+};
