@@ -88,16 +88,34 @@ const toOthers = (prepared: Route[], opened: Route) => {
   return others.map((route) => (route === opened ? first! : route));
 };
 
-/** Going there from another tab, the library would neither open what stands ready nor draw it anew. */
-const letGoBelow = (place: Place) => {
-  let stack: AnyState | undefined = navigator?.getRootState();
-  for (const part of place.slice(0, -1)) {
-    const open: AnyState['routes'] = stack?.routes ?? [];
+/** A screen of another tab, or of a stack beside the tabs, whose stack is there already. */
+const findBeside = (state: AnyState, way: Place) => {
+  const turns: Parameters<Navigator['dispatch']>[0][] = [];
+  let stack: AnyState | undefined = state;
+  for (const part of way.slice(0, -1)) {
+    turns.push({ ...CommonActions.navigate(part), target: stack.key });
+    const open: AnyState['routes'] = stack.routes;
     stack = open.find((route: { name: string }) => route.name === part)?.state;
+    if (!stack?.key) return undefined;
   }
-  const name = place.at(-1)!;
-  if (!stack?.key || !isPrepared(name, stack)) return;
-  change(stack, { preloadedRoutes: toPrepared(stack).filter((route) => route.name !== name) });
+  return { stack, turns };
+};
+
+/** Draws one screen at most. Answers whether none is left to be drawn. */
+const foreseeIn = (state: StackState, calls: RouteCall[]): boolean => {
+  const wanted = calls.filter(([name]) => !isOpen(name, state));
+  const missing = wanted.filter(([name, params]) => !findPrepared(state, name, params));
+  const kept = toPrepared(state).filter(
+    (route) =>
+      !isResting(route.key) ||
+      wanted.some(([name, params]) => findPrepared(state, name, params) === route),
+  );
+  const added = missing.slice(0, 1).map(([name, params]) => toNewRoute(name, params));
+  if (!added.length && kept.length === toPrepared(state).length) return true;
+  for (const { key } of added) setResting(key, true);
+  for (const route of toPrepared(state)) if (!kept.includes(route)) setResting(route.key, false);
+  change(state, { preloadedRoutes: [...kept, ...added] });
+  return !added.length;
 };
 
 const go = (name: string, params?: Params, isNew = false): boolean => {
@@ -109,15 +127,16 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   if (place?.length === 1) return true;
   if (place) {
     const { state, way } = toNearest(place, navigator.getRootState()!);
-    const [screen = '', ...below] = way;
-    const nested = below.length ? toScreenParams(below, params, !isNew) : params;
-    if (below.length) letGoBelow(place);
-    // Tabs and drawers have each of their screens once: the new one lies in the stack below.
-    const canPush = state.type === 'stack';
-    if (isPrepared(screen, state) && (isNew || !isOpen(screen, state))) {
-      openPrepared(state, screen, nested);
+    const beside = findBeside(state, way);
+    if (beside && isPrepared(name, beside.stack) && (isNew || !isOpen(name, beside.stack))) {
+      openPrepared(beside.stack, name, params);
+      for (const turn of beside.turns) navigator.dispatch(turn);
       return true;
     }
+    const [screen = '', ...below] = way;
+    const nested = below.length ? toScreenParams(below, params, !isNew) : params;
+    // Tabs and drawers have each of their screens once: the new one lies in the stack below.
+    const canPush = state.type === 'stack';
     const action =
       isNew && canPush
         ? StackActions.push(screen, nested)
@@ -175,16 +194,17 @@ export const NavigationService = {
     const root = getRoot();
     const place = places.get(name)?.find(([first]) => first === root?.name || first === name);
     if (!navigator || !root || !place || root.name === name) return () => {};
-    const { state, way } = toNearest(place, navigator.getRootState()!);
-    if (way.length > 1 || isOpen(name, state)) return () => {};
+    const nearest = toNearest(place, navigator.getRootState()!);
+    const state = findBeside(nearest.state, nearest.way)?.stack;
+    if (!state || isOpen(name, state)) return () => {};
     const known = findPrepared(state, name, params);
     const route = known ?? toNewRoute(name, params);
     if (known) setResting(route.key, false);
     else change(state, { preloadedRoutes: [...toPrepared(state), route] });
     return () => {
-      const current = toNearest(place, navigator!.getRootState()!).state;
+      const current = findState(state.key, navigator?.getRootState());
       const others = toPrepared(current).filter(({ key }) => key !== route.key);
-      if (current.key !== state.key || others.length === toPrepared(current).length) return;
+      if (!current || others.length === toPrepared(current).length) return;
       if (known) setResting(route.key, true);
       else change(current, { preloadedRoutes: others });
     };
@@ -195,23 +215,22 @@ export const NavigationService = {
    * whether all of them stand.
    */
   foresee: (calls: RouteCall[]): boolean => {
-    const state = getActiveStack(navigator?.isReady() ? navigator.getRootState() : undefined);
-    if (!state) return true;
-    const wanted = calls.filter(
-      ([name]) => state.routeNames.includes(name) && !isOpen(name, state),
-    );
-    const missing = wanted.filter(([name, params]) => !findPrepared(state, name, params));
-    const kept = toPrepared(state).filter(
-      (route) =>
-        !isResting(route.key) ||
-        wanted.some(([name, params]) => findPrepared(state, name, params) === route),
-    );
-    const added = missing.slice(0, 1).map(([name, params]) => toNewRoute(name, params));
-    if (!added.length && kept.length === toPrepared(state).length) return true;
-    for (const { key } of added) setResting(key, true);
-    for (const route of toPrepared(state)) if (!kept.includes(route)) setResting(route.key, false);
-    change(state, { preloadedRoutes: [...kept, ...added] });
-    return missing.length < 2;
+    const root = navigator?.isReady() ? navigator.getRootState() : undefined;
+    const own = getActiveStack(root);
+    if (!root || !own) return true;
+    const wanted = new Map<AnyState, RouteCall[]>([[own, []]]);
+    let missing: Parameters<Navigator['dispatch']>[0] | undefined;
+    for (const call of calls) {
+      const place = places.get(call[0])?.find(([first]) => first === getRoot()?.name);
+      if (!place) continue;
+      const { state, way } = toNearest(place, root);
+      const stack = findBeside(state, way)?.stack;
+      if (stack) wanted.set(stack, [...(wanted.get(stack) ?? []), call]);
+      else missing ??= { ...CommonActions.preload(way[0]!), target: state.key };
+    }
+    for (const [stack, ofStack] of wanted) if (!foreseeIn(stack as StackState, ofStack)) return false;
+    if (missing) navigator?.dispatch(missing);
+    return !missing;
   },
   /** With a route's key only that one closes: by the second of two quick taps it has gone. */
   back: (key?: string) => {
@@ -224,6 +243,15 @@ export const NavigationService = {
   popToTop: () => {
     if (getRoot()) navigator?.dispatch(StackActions.popToTop());
   },
+};
+
+const findState = (key: string | undefined, state: AnyState | undefined): AnyState | undefined => {
+  if (!state || state.key === key) return state;
+  for (const route of state.routes) {
+    const found = findState(key, route.state);
+    if (found) return found;
+  }
+  return undefined;
 };
 
 /** Where a route stands, as long as it does. */

@@ -1,4 +1,4 @@
-import { useState, type ComponentType, type FunctionComponent } from 'react';
+import { Activity, useState, type ComponentType, type FunctionComponent } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { withCustomScreen } from '@/view/components/withCustomScreen';
@@ -11,14 +11,18 @@ import { UserSettingFacilities } from './UserSettingFacilities';
 
 /**
  * A form belongs to its home: nothing of another one shows in it, not even for a frame. It lies below
- * every other setting, and who opens one of these doesn't wait for it.
+ * every other setting, and until its first visit it is drawn only when nothing else is to be done.
  */
 const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
   const OfOneHome = (props: UserSettingProps) => {
     const { isPresent } = usePresence();
     const [isVisited, setIsVisited] = useState(isPresent);
     if (isPresent && !isVisited) setIsVisited(true);
-    return isVisited ? <Screen key={props.selectedSite.id} {...props} /> : null;
+    return (
+      <Activity mode={isVisited ? 'visible' : 'hidden'}>
+        <Screen key={props.selectedSite.id} {...props} />
+      </Activity>
+    );
   };
   return OfOneHome;
 };

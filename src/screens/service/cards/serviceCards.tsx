@@ -53,6 +53,10 @@ const advertisement: CardRenderer<AdvertisementItem> = {
   Card: AdvertisementCard,
   toTap: (item, dispatch) =>
     item.contents?.card?.buttons?.length ? undefined : () => runContentAction(item, dispatch),
+  toScreen: ({ contents }) =>
+    contents && !contents.actionUrl && contents.actionDisplayId === 'SettingDeviceList'
+      ? ['SettingDeviceList', contents.actionDisplayData ?? {}]
+      : undefined,
 };
 
 /** The cards of the home's own services. */
