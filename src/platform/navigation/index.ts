@@ -118,6 +118,19 @@ const foreseeIn = (state: StackState, calls: RouteCall[]): boolean => {
   return !added.length;
 };
 
+const open = (state: AnyState, name: string, params: Params | undefined, isNew: boolean) => {
+  if (isPrepared(name, state) && (isNew || !isOpen(name, state))) {
+    openPrepared(state, name, params);
+    return;
+  }
+  // Tabs and drawers have each of their screens once.
+  const action =
+    isNew && state.type === 'stack'
+      ? StackActions.push(name, params)
+      : CommonActions.navigate(name, params, { pop: true });
+  navigator?.dispatch({ ...action, target: state.key });
+};
+
 const go = (name: string, params?: Params, isNew = false): boolean => {
   const root = getRoot();
   const found = places.get(name);
@@ -128,20 +141,13 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   if (place) {
     const { state, way } = toNearest(place, navigator.getRootState()!);
     const beside = findBeside(state, way);
-    if (beside && isPrepared(name, beside.stack) && (isNew || !isOpen(name, beside.stack))) {
-      openPrepared(beside.stack, name, params);
+    if (beside) {
+      open(beside.stack, name, params, isNew);
       for (const turn of beside.turns) navigator.dispatch(turn);
       return true;
     }
     const [screen = '', ...below] = way;
-    const nested = below.length ? toScreenParams(below, params, !isNew) : params;
-    // Tabs and drawers have each of their screens once: the new one lies in the stack below.
-    const canPush = state.type === 'stack';
-    const action =
-      isNew && canPush
-        ? StackActions.push(screen, nested)
-        : CommonActions.navigate(screen, nested, { pop: true });
-    navigator.dispatch({ ...action, target: state.key });
+    open(state, screen, toScreenParams(below, params, !isNew), false);
     return true;
   }
   if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;

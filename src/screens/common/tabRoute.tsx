@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 
 import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
 import { TabHeader } from '@/view/components/headers';
+import { keepHeader } from '@/view/components/route';
 
 interface TabOptions {
   title: string;
@@ -21,6 +22,8 @@ export const withTabHeader = <Params extends object>(
   };
   return {
     getComponent,
-    options: ({ navigation }) => ({ header: () => <Header navigation={navigation} /> }),
+    options: ({ navigation, route }) => ({
+      header: () => keepHeader(route, () => <Header navigation={navigation} />),
+    }),
   };
 };

@@ -39,7 +39,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const progress = useProgress(isOpen);
   const isLarge = useIsLargePrint();
   // Who goes to another tab or through the menu closes the fan, whichever way leads back.
-  const { isPresent } = usePresence();
+  const { isPresent } = usePresence(isOpen);
   if (isOpen && !(focused && isPresent)) setIsOpen(false);
 
   const press = () => {

@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { ScreenDialogType } from '@/config/constants';
-import { uiSelectors } from '@/store/domain/ui/selectors';
+import { uiSelectors, type UiRoot } from '@/store/domain/ui/selectors';
 import { t } from '@/translations';
 
 import { lightTheme } from '../theme';
@@ -130,9 +130,10 @@ export const Dialog = ({
 };
 
 /** Whether the screen that the member sees is one that the dialog belongs to. */
-export const useIsAllowed = (screens: readonly string[]) => {
-  const current = useSelector(uiSelectors.getCurrentScreen);
-  return !screens.length || screens.includes(current ?? '');
-};
+export const useIsAllowed = (screens: readonly string[]) =>
+  useSelector(
+    (state: UiRoot) =>
+      !screens.length || screens.includes(uiSelectors.getCurrentScreen(state) ?? ''),
+  );
 
 const doNothing = () => {};

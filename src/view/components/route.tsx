@@ -11,6 +11,14 @@ interface HeaderOptions extends Pick<StackHeaderProps, 'visibleBackPress' | 'bac
   right?: ReactNode;
 }
 
+const headers = new WeakMap<object, ReactNode>();
+
+/** Navigators draw their headers again with every change. One whose route is the same stays as it is. */
+export const keepHeader = (route: object, draw: () => ReactNode) => {
+  if (!headers.has(route)) headers.set(route, draw());
+  return headers.get(route);
+};
+
 /**
  * A route with the header of an opened screen. The header is drawn anew whenever the route's
  * parameters change, so a screen makes its buttons appear by setting them.
@@ -21,10 +29,11 @@ export const withHeader = <Params extends object>(
 ): RouteDefinition<Params> => ({
   getComponent,
   options: (props) => ({
-    header: () => {
-      const { right, ...header } = toHeader(props);
-      return <StackHeader navigation={props.navigation} {...header} renderRight={right} />;
-    },
+    header: () =>
+      keepHeader(props.route, () => {
+        const { right, ...header } = toHeader(props);
+        return <StackHeader navigation={props.navigation} {...header} renderRight={right} />;
+      }),
   }),
 });
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -9,6 +8,7 @@ import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Dialog, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
+import { usePresence } from '@/view/screen/usePresence';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -23,11 +23,11 @@ const { text, border } = lightTheme.colors;
  */
 export const UpdateAppDialog = () => {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const isMenuOpen = useIsMenuOpen();
   const { bff } = energyservice.selectors;
   const modalOptions = useSelector(bff.modalOptions);
   const setInit = useSelector(bff.setInit);
+  const { isPresent } = usePresence(!!modalOptions.visible);
 
   const hideModal = () => dispatch(energyservice.actions.bff.hideForceUpdateState());
 
@@ -40,7 +40,7 @@ export const UpdateAppDialog = () => {
 
   return (
     <Dialog
-      visible={!!modalOptions.visible && isFocused && !isMenuOpen}
+      visible={isPresent && !isMenuOpen}
       title={t('App update')}
       renderContent={() => (
         <ScrollView

@@ -1,4 +1,4 @@
-import { Activity, useState, type ComponentType, type FunctionComponent } from 'react';
+import { Activity, useMemo, useState, type ComponentType, type FunctionComponent } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { withCustomScreen } from '@/view/components/withCustomScreen';
@@ -14,15 +14,17 @@ import { UserSettingFacilities } from './UserSettingFacilities';
  * every other setting, and until its first visit it is drawn only when nothing else is to be done.
  */
 const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
-  const OfOneHome = (props: UserSettingProps) => {
+  const OfOneHome = ({ navigation, route, selectedSite }: UserSettingProps) => {
     const { isPresent } = usePresence();
     const [isVisited, setIsVisited] = useState(isPresent);
     if (isPresent && !isVisited) setIsVisited(true);
-    return (
-      <Activity mode={isVisited ? 'visible' : 'hidden'}>
-        <Screen key={props.selectedSite.id} {...props} />
-      </Activity>
+    // The parameters are the header's: the form isn't drawn anew for them.
+    const [firstRoute] = useState(route);
+    const form = useMemo(
+      () => <Screen key={selectedSite.id} {...{ navigation, selectedSite }} route={firstRoute} />,
+      [navigation, selectedSite, firstRoute],
     );
+    return <Activity mode={isVisited ? 'visible' : 'hidden'}>{form}</Activity>;
   };
   return OfOneHome;
 };
