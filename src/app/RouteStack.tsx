@@ -3,6 +3,8 @@ import { useMemo, type ComponentType } from 'react';
 
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
 
+import { getStatusBarHeight, height } from '@/view/sizes';
+
 import { createStack } from './frame/createStack';
 import { toScreen } from './frame/toScreen';
 
@@ -11,14 +13,19 @@ interface Props {
   screenOptions?: StackNavigationOptions;
 }
 
-/** A screen scrolls inside its frame. In browsers the page would otherwise grow with it. */
-const cardStyle = { flex: 1 };
+const frame: StackNavigationOptions = {
+  gestureEnabled: false,
+  // A screen scrolls inside its frame. In browsers the page would otherwise grow with it.
+  cardStyle: { flex: 1 },
+  // Known, it isn't measured at each opening, which would draw the stack once more.
+  headerStyle: { height: height.appBar + getStatusBarHeight() },
+};
 
 /** A stack with the routes of a table. */
 export const RouteStack = ({ routes, screenOptions }: Props) => {
   const Stack = useMemo(() => createStack(), []);
   return (
-    <Stack.Navigator screenOptions={{ gestureEnabled: false, cardStyle, ...screenOptions }}>
+    <Stack.Navigator screenOptions={{ ...frame, ...screenOptions }}>
       {Object.entries(routes).map(([name, { getComponent, options }]) => (
         <Stack.Screen
           key={name}

@@ -243,7 +243,9 @@ export const NavigationService = {
     const root = navigator?.isReady() ? navigator.getRootState() : undefined;
     const stack = root && key ? findStack(key, root) : undefined;
     if (!root || (key && !stack)) return;
-    const target = stack && { source: key, target: stack.key };
+    // Behind the first screen of a stack lies what stood before that stack.
+    const isAbove = stack && stack.routes[0]?.key !== key;
+    const target = isAbove && { source: key, target: stack.key };
     navigator?.dispatch({ ...CommonActions.goBack(), ...target });
   },
   popToTop: () => {

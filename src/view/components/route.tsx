@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import { NavigationService } from '@/platform/navigation';
 import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
 import { t, type TextKey } from '@/translations';
 
@@ -11,12 +12,24 @@ interface HeaderOptions extends Pick<StackHeaderProps, 'visibleBackPress' | 'bac
   right?: ReactNode;
 }
 
-const headers = new WeakMap<object, ReactNode>();
+interface Route {
+  key: string;
+  params?: object;
+}
 
-/** Navigators draw their headers again with every change. One whose route is the same stays as it is. */
-export const keepHeader = (route: object, draw: () => ReactNode) => {
-  if (!headers.has(route)) headers.set(route, draw());
-  return headers.get(route);
+const headers = new WeakMap<object, { key: string; header: ReactNode }>();
+
+/**
+ * Navigators draw their headers again with every change. One whose route has the same parameters as
+ * before stays as it is.
+ */
+export const keepHeader = (route: Route, draw: () => ReactNode) => {
+  const { key, params = route } = route;
+  const known = headers.get(params);
+  if (known?.key === key) return known.header;
+  const header = draw();
+  headers.set(params, { key, header });
+  return header;
 };
 
 /**
@@ -32,7 +45,9 @@ export const withHeader = <Params extends object>(
     header: () =>
       keepHeader(props.route, () => {
         const { right, ...header } = toHeader(props);
-        return <StackHeader navigation={props.navigation} {...header} renderRight={right} />;
+        // Drawn ahead of its time, the screen can't go anywhere by itself.
+        const navigation = { goBack: () => NavigationService.back(props.route.key) };
+        return <StackHeader navigation={navigation} {...header} renderRight={right} />;
       }),
   }),
 });
