@@ -234,7 +234,8 @@ export const NavigationService = {
       if (stack) wanted.set(stack, [...(wanted.get(stack) ?? []), call]);
       else missing ??= { ...CommonActions.preload(way[0]!), target: state.key };
     }
-    for (const [stack, ofStack] of wanted) if (!foreseeIn(stack as StackState, ofStack)) return false;
+    for (const [stack, ofStack] of wanted)
+      if (!foreseeIn(stack as StackState, ofStack)) return false;
     if (missing) navigator?.dispatch(missing);
     return !missing;
   },

@@ -25,15 +25,15 @@ export const CampaignDetail = ({
   route,
 }: ScreenProps<RouteParams['Campaign_Detail']>) => {
   const { item = {} } = route.params ?? {};
-  const { isPresent } = usePresence();
+  const { untilPresent } = usePresence(false);
   const { detail, questions, buttonName, isAnswered, ...campaign } = useCampaign(item);
   const { header, message, topImage, bottomImage, link } = detail?.contents ?? {};
 
   useEffect(() => {
-    if (!isPresent || !header) return;
+    if (!header) return;
     // Every navigator is drawn anew for it, and the member waits for the page.
-    return afterPaint(() => navigation.setParams({ header }));
-  }, [navigation, isPresent, header]);
+    void untilPresent().then(() => afterPaint(() => navigation.setParams({ header })));
+  }, [navigation, untilPresent, header]);
 
   return (
     <ThemeView backgroundColor={energyServiceTheme.colors.background}>

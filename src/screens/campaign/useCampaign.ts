@@ -49,7 +49,7 @@ const toFirstAnswer = ({ type, items = [] }: CampaignSurvey, contractNumber: str
 export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
-  const { isPresent } = usePresence();
+  const { untilPresent } = usePresence(false);
   const store = useStore<AppState>();
   const [detail, setDetail] = useState<CampaignDetail>();
   const [answers, setAnswers] = useState<CampaignApply['surveys']>([]);
@@ -85,10 +85,12 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   // A page that is drawn ahead of its time hasn't been read, and a visit counts once.
   const isRead = useRef(false);
   useEffect(() => {
-    if (!isPresent || isRead.current) return;
-    isRead.current = true;
-    dispatch(campaign.upsertDetailReadAt({ id: hash }));
-  }, [dispatch, isPresent, hash]);
+    void untilPresent().then(() => {
+      if (isRead.current) return;
+      isRead.current = true;
+      dispatch(campaign.upsertDetailReadAt({ id: hash }));
+    });
+  }, [dispatch, untilPresent, hash]);
 
   const questions: Question[] = (detail?.contents.surveys ?? []).map((question, index) => ({
     ...question,

@@ -72,7 +72,7 @@ export const UsageChart = ({
           yMax={largest}
           contentInset={contentInset}
           svg={{ fill: colors.primary }}
-          style={{ height: CHART_HEIGHT }}
+          style={{ width: chartWidth, height: CHART_HEIGHT }}
         >
           <TouchableBar
             yAccessor={toYAccessor}
@@ -87,6 +87,8 @@ export const UsageChart = ({
           data={xAxisData}
           contentInset={xAxisContentInset}
           formatLabel={xAxisFormatLabel}
+          // The labels tell their own height.
+          style={{ width: chartWidth, height: 0 }}
           svg={{ fontSize: fontSizes.chartAxes }}
           barColor={colors.border}
           containerStyle={{ borderTopWidth: borderWidth.default }}

@@ -1,3 +1,4 @@
+import { createSelector } from '@reduxjs/toolkit';
 import isSame from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 
@@ -14,7 +15,8 @@ import { toPointView, toPointWords } from './pointView';
 const { point } = domain.selectors.appService.pointInfo;
 const cardStatus = orExample(point.cardStatus, () => CARD_STATUS.NORMAL);
 const getView = orExample(
-  (state: AppState) => toPointView(point.point(state)),
+  // Until tomorrow it says the same of the same points.
+  createSelector([point.point, () => new Date().toDateString()], toPointView),
   ({ mockPointInfo }) => toPointWords(mockPointInfo),
 );
 

@@ -8,6 +8,7 @@ import { LevelChart } from '@/view/components/charts';
 
 import { getLastDataIndex, getNewestOf5min, isAllLeak, toMinute } from '../dayData/chartDay';
 import { AxisCaptions, DayFrame, isToday, useNewestLabel } from '../dayData/chartParts';
+import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
 import { useDayAxis } from '../dayData/useDayAxis';
 import { SNIFFER, toCongestionLevel, toLevelName, toRange, type Level } from './levels';
 import type { CrowdDay } from './selectors';
@@ -49,6 +50,7 @@ export const CongestionChart = memo(
       >
         <AxisCaptions left={`(${t('Congestion degree')})`} />
         <LevelChart
+          width={DAY_CHART_WIDTH}
           {...axis}
           levels={range.map((top, index) => ({ top, color: SNIFFER.COLOR[(index + 1) as Level] }))}
           yLabels={range.map((top, index) => ({

@@ -1,11 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { Card } from '@/view/components/uiComponents';
-import { padding } from '@/view/sizes';
 
 import { ChartDateHeader } from '../dayData/ChartDateHeader';
 import { dayScreen } from '../dayData/ServicePicture';
@@ -27,7 +25,7 @@ export const CongestionDayCard = memo(
       getSelectedDayDataByType(state, { deviceId, selectedDate }),
     );
     return (
-      <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+      <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
         <ChartDateHeader {...{ selectedDate, onDateChange, onRefresh }} />
         <CongestionChart {...{ device, dayDataByType, selectedDate, isAnswered }} />
       </Card>
@@ -35,5 +33,3 @@ export const CongestionDayCard = memo(
   },
 );
 CongestionDayCard.displayName = 'CongestionDayCard';
-
-const styles = StyleSheet.create({ card: { padding: padding.horizontal.md } });

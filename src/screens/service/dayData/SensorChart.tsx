@@ -15,7 +15,6 @@ import {
   SpokenChart,
   TwoLineChart,
   useShade,
-  useSize,
   useYAxisWidth,
 } from '@/view/components/charts';
 import { Caption, CaptionSmall, Paragraph, SvgUri, tabular } from '@/view/components/uiComponents';
@@ -25,6 +24,7 @@ import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
 
 import { CHART_RANGE, type SensorChartPoint, type SensorDayData } from './dayPoints';
 import { sensorColors } from './sensorLegend';
+import { DAY_CHART_WIDTH } from './ServicePicture';
 
 interface Props {
   deviceId: string;
@@ -58,7 +58,6 @@ export const SensorChart = memo(
   }: Props) => {
     const { colors } = useTheme();
     const toShade = useShade();
-    const { size, onLayout } = useSize();
     const { temperature, humidity, magnet } = touchData?.sensors ?? {};
     const temperatures = temperature?.data ?? noPoints;
     const humidities = humidity?.data ?? noPoints;
@@ -71,7 +70,7 @@ export const SensorChart = memo(
     const yAxisWidth = useYAxisWidth();
     const hours = useIsLargePrint() ? 12 : 6;
     const overlay = {
-      chartWidth: (size?.width ?? 0) - 2 * yAxisWidth,
+      chartWidth: DAY_CHART_WIDTH - 2 * yAxisWidth,
       style: { left: yAxisWidth },
     };
     const toStroke = (color: string, isVisible: boolean) => ({
@@ -109,10 +108,10 @@ export const SensorChart = memo(
           from={toMoment(temperatures.find(isMeasured))}
           to={toMoment(last)}
           lines={lines.map((line) => ({ ...line, values: toValues(line.values) }))}
-          onLayout={onLayout}
           style={isToday && underMarker}
         >
           <TwoLineChart
+            width={DAY_CHART_WIDTH}
             line1Data={temperatures}
             line1XAccessor={toTimestamp}
             line1YAccessor={({ item }) => toHeight(item, TEMPERATURE)}

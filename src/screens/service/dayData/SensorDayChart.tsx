@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { CaptionSmall, Card } from '@/view/components/uiComponents';
-import { hd, padding } from '@/view/sizes';
+import { hd } from '@/view/sizes';
 
 import { ChartDateHeader } from './ChartDateHeader';
 import { getSensorDataMap } from './selectors';
@@ -39,7 +39,7 @@ export const SensorDayChart = memo(
       [],
     );
     return (
-      <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+      <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
         <ChartDateHeader
           selectedDate={selectedDate}
           onDateChange={onDateChange}
@@ -91,7 +91,6 @@ const Legend = memo(({ visible, onPress }: LegendProps) =>
 Legend.displayName = 'Legend';
 
 const styles = StyleSheet.create({
-  card: { padding: padding.horizontal.md },
   legend: {
     flexDirection: 'row',
     alignItems: 'center',

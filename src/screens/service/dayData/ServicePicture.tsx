@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Image } from '@/view/components/uiComponents';
-import { hd, wd } from '@/view/sizes';
+import { hd, padding, wd, wp } from '@/view/sizes';
 
 /** What a service is about, as wide as the screen and low enough to leave the chart in sight. */
 export const ServicePicture = ({ source }: { source?: number }) => (
@@ -13,6 +13,10 @@ export const dayScreen = StyleSheet.create({
   content: { gap: hd(10), paddingBottom: hd(24) },
   card: { marginHorizontal: wd(12) },
   settings: { gap: hd(12) },
+  chartCard: { padding: padding.horizontal.md },
 });
+
+/** In a card of its own, which lies where `dayScreen` puts it. */
+export const DAY_CHART_WIDTH = wp(100) - 2 * (wd(12) + padding.horizontal.md);
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: hd(150) } });

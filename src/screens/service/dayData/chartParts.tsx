@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { dateTime, t, type DateTime, type TextKey } from '@/translations';
 import {
@@ -94,7 +94,7 @@ export const useNewestLabel = (newest?: NewestValue) => {
   return newest && !isLargePrint ? () => <NewestLabel {...newest} /> : undefined;
 };
 
-interface DayFrameProps extends Pick<ViewProps, 'onLayout'> {
+interface DayFrameProps {
   title: string;
   lines: readonly { name: string; unit: string; points: readonly ChartDayPoint[] }[];
   /** The platform has told what it knows of this day. */
@@ -105,14 +105,7 @@ interface DayFrameProps extends Pick<ViewProps, 'onLayout'> {
 }
 
 /** A day's chart, told to screen readers in a sentence. A day without values says so. */
-export const DayFrame = ({
-  title,
-  lines,
-  isAnswered,
-  newest,
-  onLayout,
-  children,
-}: DayFrameProps) => {
+export const DayFrame = ({ title, lines, isAnswered, newest, children }: DayFrameProps) => {
   const isLargePrint = useIsLargePrint();
   const measured = lines.map(({ points, ...line }) => {
     const known = points.filter(({ d, leak }) => d !== null && !leak);
@@ -127,7 +120,6 @@ export const DayFrame = ({
       from={isEmpty ? '' : toText(Math.min(...moments))}
       to={isEmpty ? '' : toText(Math.max(...moments))}
       lines={measured}
-      onLayout={onLayout}
     >
       {newest && isLargePrint ? (
         <View style={[styles.newest, { backgroundColor: newest.color }]}>

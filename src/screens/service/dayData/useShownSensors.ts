@@ -14,6 +14,7 @@ export const useShownSensors = (day: { sensorIds: readonly string[]; selectedDat
   useKnownDevices(day.sensorIds);
   const shown = useSelector((state: AppState) => getShowSensorList(state, day));
   const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
-  // The question for the day's data goes out before the charts are drawn.
-  return { sensors: useDeferredValue(shown, none), isAllHidden };
+  // The question for the day's data goes out before the first charts are drawn.
+  const isAsked = useDeferredValue(true, false);
+  return { sensors: isAsked ? shown : none, isAllHidden };
 };

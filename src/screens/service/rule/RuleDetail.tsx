@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -22,23 +23,23 @@ import { useRuleHelp, type RuleScreenProps } from './useRuleHelp';
 /** One service: how it watches, and what its sensors saw on a day. */
 export const RuleDetail = (screen: RuleScreenProps) => {
   const { route } = screen;
-  const params = route.params ?? {};
-  const { item = {}, type = '', mode = MODE.TYPE.REGISTER, ruleId } = params;
-  const { orvel = {}, sensor = {}, isInit = false } = params;
+  const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
   const { siteAuthorization } = useSiteAuthorization();
   useRule(item);
   const day = useDayData();
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
-  const navigateRuleSetting = () =>
-    NavigationService.navigate('ServiceSetting', {
-      ...{ item, mode, type, ruleId, orvel, sensor, isInit },
-    });
-
-  return (
-    <ThemeView>
-      <ScrollView contentContainerStyle={dayScreen.content}>
+  // Each answer for the day comes by here, and none changes the settings.
+  const settings = useMemo(() => {
+    const { type = '', ruleId, orvel = {}, isInit = false, ...given } = route.params ?? {};
+    const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = given;
+    const navigateRuleSetting = () =>
+      NavigationService.navigate('ServiceSetting', {
+        ...{ item, mode, type, ruleId, orvel, sensor, isInit },
+      });
+    return (
+      <>
         <ServicePicture source={item.image} />
         <Card style={dayScreen.card}>
           <Card.Content>
@@ -51,6 +52,14 @@ export const RuleDetail = (screen: RuleScreenProps) => {
             {data.showItem.term ? <TermStatus term={data.variable?.term} /> : null}
           </Card.Content>
         </Card>
+      </>
+    );
+  }, [route.params, data, siteAuthorization.update]);
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={dayScreen.content}>
+        {settings}
         <SensorDayChart sensorIds={data.targetDevices} {...day} />
       </ScrollView>
     </ThemeView>

@@ -9,7 +9,6 @@ import {
   DEFAULT_X_AXIS_HEIGHT,
   IndicatorBarV2,
   TwoLineChart,
-  useSize,
   useYAxisWidth,
 } from '@/view/components/charts';
 
@@ -17,6 +16,7 @@ import { getLastDataIndex, isAllLeak, type ChartDayPoint } from '../dayData/char
 import { AxisCaptions, ChartTitle, DayFrame, isToday, useNewestLabel } from '../dayData/chartParts';
 import { CHART_RANGE } from '../dayData/dayPoints';
 import { sensorColors } from '../dayData/sensorLegend';
+import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
 import { useDayAxis } from '../dayData/useDayAxis';
 import { toStrip } from './airDay';
 import { BackgroundGrid } from './BackgroundGrid';
@@ -30,7 +30,6 @@ const PLACES_PER_HOUR = 2;
 /** How the air of a room felt through a day, with the temperature and the humidity behind it. */
 export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
   const axis = useDayAxis(PLACES_PER_HOUR);
-  const { size, onLayout } = useSize();
   const yAxisWidth = useYAxisWidth();
   const temperatures = toKnown(dayDataByType?.temperature);
   const humidities = toKnown(dayDataByType?.humidity);
@@ -48,7 +47,6 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
         ]}
         isAnswered={isAnswered}
         newest={marker}
-        onLayout={onLayout}
       >
         <AxisCaptions
           left={`(${t('Temperature')})`}
@@ -57,6 +55,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
           rightColor={sensorColors.humidity}
         />
         <TwoLineChart
+          width={DAY_CHART_WIDTH}
           {...axis}
           line1Data={temperatures}
           line1YAccessor={({ item }) => toHeight(item, TEMPERATURE)}
@@ -75,7 +74,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
           showGrid={false}
           renderBackgroundChart={() => <BackgroundGrid />}
         />
-        {marker && size ? (
+        {marker ? (
           <IndicatorBarV2
             color={marker.color}
             xAxisData={axis.xRange}
@@ -83,7 +82,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
             d={marker.point.d ?? 0}
             yMin={marker.range.MIN}
             yMax={marker.range.MAX}
-            chartWidth={size.width - 2 * yAxisWidth}
+            chartWidth={DAY_CHART_WIDTH - 2 * yAxisWidth}
             chartHeight={DEFAULT_CHART_HEIGHT}
             xAxisHeight={DEFAULT_X_AXIS_HEIGHT}
             contentInset={DEFAULT_VERTICAL_CONTENT_INSET}

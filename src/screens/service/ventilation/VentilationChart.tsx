@@ -13,6 +13,7 @@ import {
   isToday,
   useNewestLabel,
 } from '../dayData/chartParts';
+import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
 import { useDayAxis } from '../dayData/useDayAxis';
 import type { AirDay } from './airDay';
 import { toVentilationColor, VENTILATION, ventilationBands } from './levels';
@@ -59,6 +60,7 @@ export const VentilationChart = memo(
         >
           <AxisCaptions left="(ppm)" />
           <LevelChart
+            width={DAY_CHART_WIDTH}
             {...axis}
             levels={ventilationBands}
             yLabels={yLabels}

@@ -1,11 +1,9 @@
 import { Fragment, memo } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { CaptionSmall, Card } from '@/view/components/uiComponents';
-import { padding } from '@/view/sizes';
 
 import { ChartDateHeader } from '../dayData/ChartDateHeader';
 import { dayScreen } from '../dayData/ServicePicture';
@@ -28,7 +26,7 @@ export const VentilationChartCard = memo(
     const { sensors, isAllHidden } = useShownSensors(day);
     const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
     return (
-      <Card style={dayScreen.card} innerContainerStyle={styles.card}>
+      <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
         <ChartDateHeader {...{ selectedDate, onDateChange, onRefresh }} />
         {isAllHidden ? (
           <CaptionSmall center numberOfLines={1}>
@@ -49,5 +47,3 @@ export const VentilationChartCard = memo(
   },
 );
 VentilationChartCard.displayName = 'VentilationChartCard';
-
-const styles = StyleSheet.create({ card: { padding: padding.horizontal.md } });

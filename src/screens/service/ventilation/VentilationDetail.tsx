@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -33,21 +34,33 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
   const day = useDayData();
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
-  return (
-    <ThemeView>
-      <ScrollView contentContainerStyle={dayScreen.content} keyboardShouldPersistTaps="handled">
-        <ServicePicture source={item.image} />
+  const { image } = item;
+  const canCheck = siteAuthorization.update && !!device;
+  // Each answer for the day comes by here, and none changes the settings.
+  const settings = useMemo(
+    () => (
+      <>
+        <ServicePicture source={image} />
         <Card style={dayScreen.card}>
           <Card.Content style={dayScreen.settings}>
             <ServiceHead
               outlined
               buttonLabel={t('Device status check')}
-              disabled={!siteAuthorization.update || !device}
+              disabled={!canCheck}
               onPress={() => device && NavigationService.navigate('SensorFinder', { device })}
             />
             <DeviceName data={data} />
           </Card.Content>
         </Card>
+      </>
+    ),
+    [image, canCheck, device, data],
+  );
+
+  return (
+    <ThemeView>
+      <ScrollView contentContainerStyle={dayScreen.content} keyboardShouldPersistTaps="handled">
+        {settings}
         <VentilationChartCard sensorIds={data.targetDevices} {...day} />
       </ScrollView>
     </ThemeView>

@@ -43,7 +43,7 @@ export const CustomBarChart = <Item,>({
   style,
   children,
 }: Props<Item>) => {
-  const { size, onLayout } = useSize();
+  const { size, onLayout } = useSize(style);
   const { width, height } = size ?? { width: 0, height: 0 };
   const values = data.map((item, index) => yAccessor({ item, index }));
   const yRange = [yMin, yMax ?? toExtent(values)[1]] as const;

@@ -19,6 +19,7 @@ import { IndicatorBarV2 } from './IndicatorBarV2';
 import { LineChart } from './LineChart';
 import { toHeightScale, type Range } from './scales';
 import { TimeAxis } from './TimeAxis';
+import { usePlotSize } from './usePlotSize';
 import { useSize } from './useSize';
 import { useYAxisWidth } from './useYAxisWidth';
 import type { XAxisProps } from './XAxis';
@@ -30,6 +31,8 @@ export interface ChartLevel {
 }
 
 interface Props {
+  /** Known before its layout, the chart is drawn once and not twice. */
+  width?: number;
   /** From the ground up. */
   levels: readonly ChartLevel[];
   /** What is written on the left, and at which values. */
@@ -48,6 +51,7 @@ const contentInset = DEFAULT_VERTICAL_CONTENT_INSET;
 
 /** One line over the levels by which its values are judged. */
 export const LevelChart = ({
+  width,
   levels,
   yLabels,
   data,
@@ -57,7 +61,8 @@ export const LevelChart = ({
   curve,
   marker,
 }: Props) => {
-  const { size, onLayout } = useSize();
+  const plotSize = usePlotSize(width);
+  const { size, onLayout } = useSize(plotSize);
   const yAxisWidth = useYAxisWidth();
   const yMax = levels.at(-1)?.top ?? 1;
   const y = toHeightScale([0, yMax], DEFAULT_GRAPH_HEIGHT, contentInset);
@@ -71,13 +76,13 @@ export const LevelChart = ({
           </AxisLabel>
         ))}
       </View>
-      <View style={styles.plot} onLayout={onLayout}>
+      <View style={[styles.plot, plotSize]} onLayout={onLayout}>
         <LineChart
           data={inside}
           {...{ xRange, yMax, contentInset, curve }}
           yMin={0}
           svg={{ stroke: palette.grey700 }}
-          style={styles.plot}
+          style={[styles.plot, plotSize]}
         >
           <Levels levels={levels} />
           <Grid
@@ -89,7 +94,7 @@ export const LevelChart = ({
           />
         </LineChart>
       </View>
-      <TimeAxis data={xAxisData} formatLabel={xAxisFormatLabel} />
+      <TimeAxis data={xAxisData} formatLabel={xAxisFormatLabel} plotWidth={plotSize?.width} />
       {marker && size ? (
         <IndicatorBarV2
           color={marker.color}

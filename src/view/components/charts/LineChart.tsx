@@ -25,7 +25,7 @@ export const LineChart = <Item,>({
   children,
   ...settings
 }: LineChartProps<Item>) => {
-  const { size, onLayout } = useSize();
+  const { size, onLayout } = useSize(style);
   return (
     <View style={style} onLayout={onLayout}>
       {size ? (

@@ -7,19 +7,26 @@ import {
 } from './constants';
 import { XAxis, type XAxisProps } from './XAxis';
 
+interface Props<Item> extends XAxisProps<Item> {
+  /** Where it is known before the layout. */
+  plotWidth?: number;
+}
+
 /** The time below a plot. It is wider, so that the outer labels stand centred under the edges. */
-export const TimeAxis = <Item,>(props: XAxisProps<Item>) => (
+export const TimeAxis = <Item,>({ plotWidth, ...props }: Props<Item>) => (
   <XAxis
     svg={DEFAULT_AXES_SVG}
     contentInset={DEFAULT_HORIZONTAL_CONTENT_INSET}
-    style={styles.axis}
+    style={[styles.axis, plotWidth !== undefined && { width: plotWidth + 2 * BEYOND }]}
     {...props}
   />
 );
 
+const BEYOND = DEFAULT_HORIZONTAL_CONTENT_INSET.left;
+
 const styles = StyleSheet.create({
   axis: {
     height: DEFAULT_X_AXIS_HEIGHT,
-    marginHorizontal: -DEFAULT_HORIZONTAL_CONTENT_INSET.left,
+    marginHorizontal: -BEYOND,
   },
 });

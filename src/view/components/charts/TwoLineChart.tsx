@@ -17,6 +17,7 @@ import { Grid, type GridProps } from './Grid';
 import { toChart } from './LineChart';
 import type { Accessor, Range } from './scales';
 import { TimeAxis } from './TimeAxis';
+import { usePlotSize } from './usePlotSize';
 import { useSize } from './useSize';
 import { useYAxisWidth } from './useYAxisWidth';
 import type { XAxisProps } from './XAxis';
@@ -25,6 +26,8 @@ import { YAxis } from './YAxis';
 type FormatLabel = (value: number, index: number) => string | number | null | undefined;
 
 interface Props<Item1, Item2> {
+  /** Known before its layout, the chart is drawn once and not twice. */
+  width?: number;
   line1Data: readonly Item1[];
   line1XAccessor?: Accessor<Item1, number>;
   line1YAccessor?: Accessor<Item1>;
@@ -61,8 +64,9 @@ interface Props<Item1, Item2> {
 
 /** A day with two curves: the first is read on the left, the second on the right. */
 export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
-  const { size, onLayout } = useSize();
-  const yAxis = [styles.yAxis, { width: useYAxisWidth() }];
+  const plotSize = usePlotSize(props.width);
+  const { size, onLayout } = useSize(plotSize);
+  const yAxis = [styles.yAxis, { width: useYAxisWidth(), height: plotSize?.height }];
   const { axesSvg = DEFAULT_AXES_SVG, gridSvg = DEFAULT_GRID_SVG, showGrid = true } = props;
   const line1 = {
     data: props.line1Data,
@@ -94,7 +98,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
         style={yAxis}
       />
       <View style={styles.column}>
-        <View style={styles.plot} onLayout={onLayout}>
+        <View style={[styles.plot, plotSize]} onLayout={onLayout}>
           {props.renderBackgroundChart ? (
             <View style={StyleSheet.absoluteFill}>{props.renderBackgroundChart()}</View>
           ) : null}
@@ -114,6 +118,7 @@ export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
           data={props.xAxisData}
           formatLabel={props.xAxisFormatLabel}
           svg={axesSvg}
+          plotWidth={plotSize?.width}
           {...props.xAxisProps}
         />
       </View>

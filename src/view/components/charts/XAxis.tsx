@@ -19,7 +19,7 @@ export interface XAxisProps<Item> extends Labels<Item> {
 
 /** The labels below a chart, evenly spaced unless the accessor tells their places. */
 export const XAxis = <Item,>({ contentInset = {}, style, ...labels }: XAxisProps<Item>) => {
-  const { size, onLayout } = useSize();
+  const { size, onLayout } = useSize(style);
   const { data, xAccessor = toIndex } = labels;
   const { left = 0, right = 0 } = contentInset;
   const range = toExtent(data.map((item, index) => xAccessor({ item, index })));

@@ -30,7 +30,7 @@ export const YAxis = <Item,>({
   svg,
   style,
 }: Props<Item>) => {
-  const { size, onLayout } = useSize();
+  const { size, onLayout } = useSize(style);
   const [least, largest] = toExtent(data.map((item, index) => yAccessor({ item, index })));
   const range = [min ?? least, max ?? largest] as const;
   const y = toHeightScale(range, size?.height ?? 0, contentInset);
