@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { afterPaint } from '@/platform/afterPaint';
@@ -28,6 +28,8 @@ export const CampaignDetail = ({
   const { untilPresent } = usePresence(false);
   const { detail, questions, buttonName, isAnswered, ...campaign } = useCampaign(item);
   const { header, message, topImage, bottomImage, link } = detail?.contents ?? {};
+  // What stands below the first screen follows the rest.
+  const isWhole = useDeferredValue(!!detail, false);
 
   useEffect(() => {
     if (!header) return;
@@ -48,28 +50,36 @@ export const CampaignDetail = ({
               containerStyle={styles.message}
             />
           ) : null}
-          <ImageView images={[bottomImage]} width={WIDTH.NOTICE.IMAGE} />
-          {questions.length ? (
-            <SurveyList
-              surveys={questions}
-              isAnswered={isAnswered}
-              onChangeValue={campaign.onChangeValue}
-            />
+          {isWhole ? (
+            <>
+              <ImageView images={[bottomImage]} width={WIDTH.NOTICE.IMAGE} />
+              {questions.length ? (
+                <SurveyList
+                  surveys={questions}
+                  isAnswered={isAnswered}
+                  onChangeValue={campaign.onChangeValue}
+                />
+              ) : null}
+              <Link links={[link]} />
+              <View style={styles.foot}>
+                <AnswerButton
+                  isAnswered={isAnswered}
+                  isWorking={campaign.isApplying}
+                  answerButtonLabel={
+                    isAnswered ? buttonName.replace(t('do it'), t('done it')) : buttonName
+                  }
+                  onAnswerPress={campaign.onAnswerPress}
+                />
+                <Body2 center>{t('Campaign expiredAt is')}</Body2>
+                <Body1 center>{campaign.expiredInHuman}</Body1>
+              </View>
+              <AnswerConfirmDialog
+                {...campaign}
+                {...{ questions, buttonName }}
+                title={detail.title}
+              />
+            </>
           ) : null}
-          <Link links={[link]} />
-          <View style={styles.foot}>
-            <AnswerButton
-              isAnswered={isAnswered}
-              isWorking={campaign.isApplying}
-              answerButtonLabel={
-                isAnswered ? buttonName.replace(t('do it'), t('done it')) : buttonName
-              }
-              onAnswerPress={campaign.onAnswerPress}
-            />
-            <Body2 center>{t('Campaign expiredAt is')}</Body2>
-            <Body1 center>{campaign.expiredInHuman}</Body1>
-          </View>
-          <AnswerConfirmDialog {...campaign} {...{ questions, buttonName }} title={detail.title} />
         </ScrollingFields>
       ) : campaign.hasFailed ? null : (
         <AfterAWhile>
