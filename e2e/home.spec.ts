@@ -180,3 +180,27 @@ test('a detail that stands ready behind its card opens from another tab too', as
   await goBack(page);
   await expectHome(page);
 });
+
+test('what stands ready beside the tabs belongs to the home that is shown by then', async ({
+  page,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.clock.runFor(5000);
+  const title = page.locator('h1').filter({ hasText: /^機器情報$/ });
+  await expect(title).toBeAttached();
+  await expect(title).toBeHidden();
+  await page.getByRole('button', { name: '機器の一覧' }).click();
+  await expect(title).toBeVisible();
+  await expect(page.getByLabel('玄関 設定')).toBeVisible();
+  await goBack(page);
+  await expectHome(page);
+  await page.clock.runFor(5000);
+
+  await goToHome(page, '実家');
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  await page.getByRole('button', { name: '実家', exact: true }).last().click();
+  await expect(page.getByLabel('ニックネーム')).toHaveValue('実家');
+  await goBack(page);
+  await expectHome(page, '実家');
+});

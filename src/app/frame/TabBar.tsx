@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useEffectEvent, useId, type ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -69,25 +69,10 @@ const Item = ({ label, focused, onPress, children }: ItemProps) => {
   );
 };
 
-/** By then the home's cards stand, and the member reads them. */
-const SETTLED = 1500;
-
-/** Draws the other tabs before anybody presses them: they open at once. */
-const usePreparedTabs = ({ preload }: BottomTabBarProps['navigation']) => {
-  const prepare = useEffectEvent((name: string) => preload(name));
-  useEffect(() => {
-    const timers = ['DRStack', 'MessageStack'].map((name, index) =>
-      setTimeout(() => prepare(name), SETTLED + index * 200),
-    );
-    return () => timers.forEach(clearTimeout);
-  }, []);
-};
-
 /** The challenge on the left, the messages on the right, and the home as a picture between them. */
 export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
   const { colors } = useTheme();
   const homeTab = useId();
-  usePreparedTabs(navigation);
   const focused = state.routes[state.index]?.name;
   // It goes as soon as a screen lies above the first one of the tab.
   if (state.routes[state.index]?.state?.index) return null;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import type { ScreenProps } from '@/platform/navigation/routes';
+import type { RouteCall, ScreenProps } from '@/platform/navigation/routes';
 import { HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -50,6 +50,9 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
 /** Each takes its place in the phone's memory. */
 const MOST_DETAILS = 12;
 
+/** Each home leads to them, whatever its cards do. */
+const tabs: RouteCall[] = [['DR'], ['Message']];
+
 /** The screens behind the first cards. */
 const toDetails = (cards: HomeCard[]) =>
   cards
@@ -70,7 +73,7 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   const status = useSelector(domain.selectors.ui.getHomeStatus);
   const { refreshing, onPull } = useHomeRefresh(screen);
   useVisibleCampaigns();
-  useForeseen(screen, () => toDetails(cards), cards);
+  useForeseen(screen, () => [...toDetails(cards), ...tabs], cards);
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
   const isWaiting = isBare && !status.success && !status.failure;

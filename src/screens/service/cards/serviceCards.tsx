@@ -53,7 +53,7 @@ const advertisement: CardRenderer<AdvertisementItem> = {
   Card: AdvertisementCard,
   toTap: (item, dispatch) =>
     item.contents?.card?.buttons?.length ? undefined : () => runContentAction(item, dispatch),
-  toScreen: ({ contents }) =>
+  toDetail: ({ contents }) =>
     contents && !contents.actionUrl && contents.actionDisplayId === 'SettingDeviceList'
       ? ['SettingDeviceList', contents.actionDisplayData ?? {}]
       : undefined,

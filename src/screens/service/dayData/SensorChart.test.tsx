@@ -57,18 +57,18 @@ const isDrawn = () => {
 };
 
 test('a line that is hidden leaves everything else', () => {
-  show(45, 50, { temperatureVisible: false });
+  show(45, 51, { temperatureVisible: false });
   expect(isDrawn()).toEqual({ temperature: false, humidity: true, magnet: true });
   screen.getByText('45℃');
-  screen.getByText('50%');
+  screen.getByText('51%');
   const { line1YAccessor, line1Data } = screen.UNSAFE_getByType(TwoLineChart).props;
   expect(line1YAccessor?.({ item: line1Data[0], index: 0 })).toBe(40);
 });
 
 test('without any temperature nothing is drawn, whatever else is known', () => {
-  show(null, 50);
+  show(null, 51);
   expect(isDrawn()).toEqual({ temperature: false, humidity: false, magnet: false });
-  expect(screen.queryByText('50%')).toBeNull();
+  expect(screen.queryByText('51%')).toBeNull();
 });
 
 test('a missing humidity is owned up to', () => {
@@ -101,9 +101,9 @@ test('a screen reader gets the chart in one sentence, of what is shown', () => {
 });
 
 test('a past day has no marker', () => {
-  show(20, 50, { selectedDate: today - 1 });
+  show(21, 51, { selectedDate: today - 1 });
   expect(isDrawn()).toEqual({ temperature: true, humidity: true, magnet: true });
-  expect(screen.queryByText('20℃')).toBeNull();
+  expect(screen.queryByText('21℃')).toBeNull();
 });
 
 /** How bright a colour is, from 0 to 1, as contrast counts it. */
