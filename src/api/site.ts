@@ -6,7 +6,7 @@ import { objectStorage } from './clients';
 import { path } from './path';
 
 export interface SiteAddress {
-  zipcode?: string;
+  zipcode?: string | null;
   pref?: string | null;
   prefKana?: string | null;
   city?: string | null;

@@ -27,7 +27,7 @@ interface Props {
 const PREFIX = 3;
 const POSTFIX = 4;
 
-const toParts = (zipcode = ''): [string, string] => [
+const toParts = (zipcode: string): [string, string] => [
   zipcode.slice(0, PREFIX),
   zipcode.slice(PREFIX),
 ];
@@ -48,13 +48,13 @@ const toPlace = ({ city, street }: SiteAddress) => `${city} ${street ?? ''}`.tri
 /** A postal code and the place that it stands for. Only a looked-up place completes the address. */
 export const Address = ({ address, onChangeAddress, disabled = false }: Props) => {
   const dispatch = useAppDispatch();
-  const [parts, setParts] = useState(() => toParts(address?.zipcode));
+  const stored = address?.zipcode ?? '';
+  const [parts, setParts] = useState(() => toParts(stored));
   const { tell, choose } = useAsk();
   const zipcode = parts.join('');
   const isLarge = useIsLargePrint();
 
   // The stored address may come after the field. What was typed stays in the box where it was typed.
-  const stored = address?.zipcode ?? '';
   useFocusEffect(
     useCallback(
       () => setParts((last) => (last.join('') === stored ? last : toParts(stored))),

@@ -25,7 +25,7 @@ const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddres
 const toZipText = (zipcode: string) => `${zipcode.slice(0, 3)}-${zipcode.slice(-4)}`;
 
 /** Where the selected home stood when somebody last began or ended a change of it. */
-let formerZipcode: string | undefined;
+let formerZipcode: string | null | undefined;
 
 export const weatherFlow: ForkEffect[] = [
   every(on(fetchWeather.request), function* ({ isForce }) {
