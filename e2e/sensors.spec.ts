@@ -8,7 +8,7 @@ test('a member looks at the gas alarm, today and the day before', async ({ page 
   await page.getByText('ガス警報器', { exact: true }).click();
   const { datas } = (await (await answer).json()) as DatasOfSite;
   // It is 18:40: the last half hour began at 18:30.
-  const { d } = datas.gas1!.temperature!.items![0]!.datas[37]!;
+  const { d } = datas.gas1!.temperature!.items![0]!.datas![37]!;
   const marker = page.getByText(`${d}℃`, { exact: true });
   await expect(marker).toBeVisible();
 

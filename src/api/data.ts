@@ -24,13 +24,16 @@ export interface DataItem {
   ts: number;
   type?: string;
   /** Oldest first. */
-  datas: SensorDatum[];
+  datas?: SensorDatum[] | null;
 }
 
-export type DataByType = Record<string, { count?: number; items?: DataItem[] } | undefined>;
+export type DataByType = Record<
+  string,
+  { count?: number; items?: DataItem[] | null } | null | undefined
+>;
 
 export interface DatasOfSite {
-  datas: Record<string, DataByType>;
+  datas: Record<string, DataByType | null>;
   devices?: DeviceRecord[];
 }
 

@@ -12,7 +12,7 @@ const devices = seeds(clock).devices;
 const toDay = (deviceId: string, type: string, day: string) => {
   const moment = at(`${day}T00:00:00`);
   const datas = toDatas(devices[deviceId]!, [type], { start: moment, end: moment }, clock);
-  return datas[type]!.items![0]!.datas;
+  return datas[type]!.items![0]!.datas!;
 };
 
 test('a day has 48 records, and what is still to come is a gap', () => {

@@ -64,7 +64,7 @@ test('today has its last values, and another day none', async () => {
     ts: now.unix(),
   });
   // The half hour that began at ten.
-  const last = datas.gas1!.temperature!.items![0]!.datas[20]!;
+  const last = datas.gas1!.temperature!.items![0]!.datas![20]!;
   member.cloud.clearRequests();
 
   await open(store);

@@ -95,6 +95,20 @@ test('the platform prepares data at most once in ten minutes, whichever home ask
   expect(count()).toBe(3);
 });
 
+test('a sensor without values leaves the others their day', async () => {
+  const store = await member.signIn('hanako');
+  const [ts, values] = [today() / 1000, [{ ts: today() / 1000, d: 21 }]];
+  const toDay = (datas: object | null) => ({
+    temperature: { items: [{ ts, period: '1d', datas }] },
+  });
+  const datas = { co2s: null, door2: { ...toDay(null), humidity: null }, door1: toDay(values) };
+  member.cloud.answer({ path: '/sites/homea/datas', times: 1, body: { datas } });
+  await store.dispatch(data.fetchDatasAll.request({ siteId: 'homea' }));
+  const ofDay = (deviceId: string) =>
+    selectors.getDataByType(store.getState(), { deviceId }).temperature[ts]!.datas;
+  expect([ofDay('door1'), ofDay('door2')]).toEqual([values, []]);
+});
+
 test('a day that cannot be had rejects and files nothing', async () => {
   const store = await member.signIn('hanako');
   const before = selectors.getData(store.getState());

@@ -20,16 +20,16 @@ export interface DeviceDataMap {
 export const DATA_TYPES: readonly DataType[] = Object.values(CORE_CONSTANT.DATA.TYPE);
 
 /** From the platform's answer for one device. */
-export const toDataMapByType = (id: string, datas: DataByType): DeviceDataMap => {
+export const toDataMapByType = (id: string, datas: DataByType | null): DeviceDataMap => {
   const lastData: DeviceDataMap['lastData'] = {};
   const data: DeviceDataMap['data'] = { summary: toFiling() };
   for (const type of DATA_TYPES) {
-    if (!datas[type]) continue;
+    if (!datas?.[type]) continue;
     const items = (datas[type].items ?? []).filter(({ ts }) => ts);
-    const last = items.flatMap((item) => item.datas).findLast(isMeasured);
+    const last = items.flatMap((item) => item.datas ?? []).findLast(isMeasured);
     if (last) lastData[type] = last;
     data[type] = Object.fromEntries(
-      items.map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod }]),
+      items.map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod ?? [] }]),
     );
   }
   return { id, lastData, data };

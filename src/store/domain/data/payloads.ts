@@ -42,13 +42,14 @@ export const toPayloads = ({
   const now = dateTime();
   const lastData: DevicePayload['lastData'] = {};
   const data: DevicePayload['data'] = {};
-  for (const [type, { items = [] } = {}] of Object.entries(datas)) {
-    const last = items.flatMap((item) => item.datas).findLast(isMeasured);
+  for (const [type, ofType] of Object.entries(datas)) {
+    const items = ofType?.items ?? [];
+    const last = items.flatMap((item) => item.datas ?? []).findLast(isMeasured);
     lastData[type] = last ? { ...last, tsHuman: dateTime.unix(last.ts).format() } : {};
     data[type] = Object.fromEntries(
       items
         .filter(({ ts }) => ts)
-        .map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod }]),
+        .map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod ?? [] }]),
     );
   }
   return { id: deviceId, lastData, data, ts: now.unix(), tsHuman: now.format() };
