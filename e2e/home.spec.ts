@@ -204,3 +204,17 @@ test('what stands ready beside the tabs belongs to the home that is shown by the
   await goBack(page);
   await expectHome(page, '実家');
 });
+
+test('what opens by itself does not stay behind the menu', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.clock.runFor(5000);
+  await expect(page.locator('h1').filter({ hasText: /^ガス警報器$/ })).toBeAttached();
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  const menu = page.getByRole('button', { name: 'ログアウト' });
+  await expect(menu).toBeInViewport();
+  const item = { name: '台所の警報器', deviceId: 'gas1' };
+  await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
+  await expect(page.getByRole('heading', { name: item.name })).toBeVisible();
+  await expect(menu).not.toBeInViewport();
+});

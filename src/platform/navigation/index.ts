@@ -1,5 +1,6 @@
 import {
   CommonActions,
+  DrawerActions,
   StackActions,
   type NavigationContainerRef,
   type NavigationState,
@@ -118,9 +119,17 @@ const foreseeIn = (state: StackState, calls: RouteCall[]): boolean => {
   return !added.length;
 };
 
+/** What opens by itself, as from a notification, would stand behind the menu. */
+const closeMenu = () => {
+  let state: AnyState | undefined = navigator?.getRootState();
+  while (state && state.type !== 'drawer') state = state.routes[state.index ?? 0]?.state;
+  if (state) navigator?.dispatch({ ...DrawerActions.closeDrawer(), target: state.key });
+};
+
 const open = (state: AnyState, name: string, params: Params | undefined, isNew: boolean) => {
   if (isPrepared(name, state) && (isNew || !isOpen(name, state))) {
     openPrepared(state, name, params);
+    closeMenu();
     return;
   }
   // Tabs and drawers have each of their screens once.
