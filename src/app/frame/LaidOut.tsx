@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Phones lay out what doesn't show by themselves. */
+/** A phone lays a screen out when a finger touches its card, and has done so by the tap. */
 export const LaidOut = ({ children }: { children: ReactNode }) => children;
