@@ -96,7 +96,9 @@ declare global {
 }
 
 /**
- * Looks once in a frame, which a wide selector would lengthen: all that it finds is read. What something covers doesn't stand yet; what lies further down does. */
+ * Looks once in a frame, which a wide selector would lengthen: all that it finds is read. What
+ * something covers doesn't stand yet; what lies further down does.
+ */
 export function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
     new Promise((resolve, reject) => {
@@ -104,6 +106,8 @@ export function installWatch() {
       const wanted = new RegExp(text);
       const isThere = (element: Element) => {
         if (!wanted.test(element.textContent)) return false;
+        // A screen that waits for its time is laid out, and can't be seen.
+        if (!element.checkVisibility({ visibilityProperty: true })) return false;
         const { left, top, width, height } = element.getBoundingClientRect();
         // A dialog can be read before it takes its first touch.
         if (getComputedStyle(element).pointerEvents === 'none') return width > 0;
