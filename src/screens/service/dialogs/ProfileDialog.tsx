@@ -1,11 +1,19 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { NavigationService } from '@/platform/navigation';
+import { useIsMenuOpen } from '@/screens/common/useIsMenuOpen';
 import { t } from '@/translations';
 import { useAsk } from '@/view/screen/useAsk';
 
 /** Asks for what the home's services need to know, and leads to the form. */
 export const ProfileDialog = () => {
+  const isMenuOpen = useIsMenuOpen();
+  // Whoever has read it isn't asked anew after each look at the menu.
+  const [isRead, setIsRead] = useState(false);
+  return isRead || isMenuOpen ? null : <ProfileRequest onRead={() => setIsRead(true)} />;
+};
+
+const ProfileRequest = ({ onRead }: { onRead: () => void }) => {
   const { tell } = useAsk();
   const ask = useEffectEvent(async () => {
     await tell({
@@ -14,6 +22,7 @@ export const ProfileDialog = () => {
       content: t('Please update your profile to provide our services.'),
       closeLabel: t('Update'),
     });
+    onRead();
     NavigationService.navigate('UserSetting', {
       label: 'Profile Setting',
       visibleBackPress: false,

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import { CampaignDialogList } from '@/screens/campaign/popups/CampaignDialogList';
 import { PaypayGiftDialog } from '@/screens/common/appDialogs/PaypayGiftDialog';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
-import { useIsMenuOpen } from '@/screens/common/useIsMenuOpen';
 import { core } from '@/store/core';
 import { energyservice } from '@/store/energyservice';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
@@ -18,7 +17,6 @@ export const ServiceDialogs = () => {
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const hasPopups = useSelector(energyservice.selectors.campaign.hasPopups);
   const site = useSelector(core.selectors.site.getSelectedSite);
-  const isMenuOpen = useIsMenuOpen();
   // Who can't complete the profile isn't asked to.
   const lacksProfile =
     !site.attribute?.carType &&
@@ -26,7 +24,7 @@ export const ServiceDialogs = () => {
     site.feature?.screen?.customScreen?.UserSetting !== SHORT_FORM;
   const dialogs = [
     { isVisible: showForceUpdateDialog, Dialog: UpdateAppDialogHost },
-    { isVisible: lacksProfile && !isMenuOpen, Dialog: ProfileDialog },
+    { isVisible: lacksProfile, Dialog: ProfileDialog },
     { isVisible: hasPopups, Dialog: CampaignDialogList },
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
