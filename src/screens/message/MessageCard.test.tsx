@@ -20,6 +20,11 @@ test.each<[string, string, Partial<TimelineContent>]>([
     'survey',
     { surveys: [{ question: 'どうして？', images: null, answer: { type: 'text', items: null } }] },
   ],
+  [
+    'an alarm',
+    'rule',
+    { templateId: 'kanni001', table: '{"display":true,"type":"basic","header":[],"body":null}' },
+  ],
 ])('%s stands without what the platform leaves empty', async (_, type, content) => {
   const store = await member.signIn('hanako');
   const message = { id: 'm', type, displayedAt: 1, content: { message: '本文', ...content } };

@@ -29,8 +29,8 @@ export interface MessageGraph {
 export interface MessageTable {
   display?: boolean;
   type?: string;
-  header?: { key: string; display?: string }[];
-  body?: Record<string, { value?: string; color?: string } | undefined>[];
+  header?: { key: string; display?: string }[] | null;
+  body?: Record<string, { value?: string; color?: string } | undefined>[] | null;
 }
 
 type Decoded = 'buttons' | 'graph' | 'table';

@@ -27,13 +27,13 @@ export const RuleTable = ({ table, color }: Props) => {
   );
 };
 
-const BasicTable = ({ header = [], body = [] }: MessageTable) => {
+const BasicTable = ({ header, body }: MessageTable) => {
   const { colors, dark } = useTheme();
   const toShade = useShade();
   return (
     <View role="table" style={styles.table}>
       <View role="row" style={[styles.row, { backgroundColor: colors.border }]}>
-        {header.map(({ key, display }, index) => (
+        {header?.map(({ key, display }, index) => (
           <View key={key} role="columnheader" style={toCell(index)}>
             <Caption {...oneLine} center color={dark ? colors.surface : colors.text}>
               {display}
@@ -41,9 +41,9 @@ const BasicTable = ({ header = [], body = [] }: MessageTable) => {
           </View>
         ))}
       </View>
-      {body.map((cells, row) => (
+      {body?.map((cells, row) => (
         <View key={row} role="row" style={styles.row}>
-          {header.map(({ key }, index) => (
+          {header?.map(({ key }, index) => (
             <View key={key} role="cell" style={toCell(index)}>
               <Caption {...oneLine} center color={toShade(cells[key]?.color) ?? colors.caption}>
                 {cells[key]?.value ?? ''}
