@@ -92,6 +92,23 @@ test('no countdown promises a reminder that the platform has refused', async () 
   expect(getEnds()).toEqual({ '011': 7 });
 });
 
+test('a look at the timers takes no earlier countdown that is just being put back', async () => {
+  const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7 });
+  const { cloud } = member;
+  const link = { method: 'PUT', path: `/sites/homea/externals/${EXTERNAL_ID}` };
+  cloud.answer({ path: TIMER, status: 500, delay: 100 });
+  const running = dispatch(
+    ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }),
+  );
+  await until(() => cloud.requests({ path: TIMER }).length);
+  cloud.answer({ ...link, delay: 100 });
+  await until(() => cloud.requests(link).length === 2);
+  const units = [{ functionId: '011' }];
+  await dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 0 }));
+  await expect(running).rejects.toThrow();
+  expect(getEnds()).toEqual({ '011': 7 });
+});
+
 test('a countdown that no notice backs goes with the next look, if it could not go at once', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '021': 5 });
   const { cloud } = member;

@@ -62,8 +62,11 @@ export const ecoTimerModule = {
         yield* putResolve(createEcoTimer.request({ siteId, externalId, data }));
       } catch (error) {
         // Nobody may count on a notice that won't come.
-        refused.add(end);
-        yield* saveEnd(place, former, [place]);
+        try {
+          yield* saveEnd(place, former, [place]);
+        } catch {
+          refused.add(end);
+        }
         throw error;
       }
     }),
