@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { domain } from '@/store/domain';
 import type { UsageFigure } from '@/store/domain/externalService/energy/summary';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
@@ -72,9 +73,11 @@ test('what was opened before the link of its home is there begins when it comes'
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();
 });
 
-test('who takes up the phone on the next day sees that day', async () => {
+test('who takes up the phone on the next day sees that day, and isn’t kept waiting', async () => {
   const store = await prepare();
-  mount((props) => <EnertalkDetail {...props} />, { store, params: { item: {} } });
+  const { navigation } = mount((props) => <EnertalkDetail {...props} />, {
+    ...{ store, params: { item: {} } },
+  });
   await act(async () => fireEvent.press(screen.getByRole('tab', { name: '今日' })));
   const getDays = () =>
     member.cloud
@@ -82,6 +85,11 @@ test('who takes up the phone on the next day sees that day', async () => {
       .filter(({ query }) => query.period === 'hour')
       .map(({ query }) => new Date(Number(query.start)).getDate());
   await waitFor(() => expect(getDays()).toHaveLength(1));
+  const isCovered = () => !!screen.queryByLabelText('情報を更新しています');
+  act(() => getHeaderHandler(navigation.getCurrentRoute()!, 'onRefresh')!());
+  expect(isCovered()).toBe(true);
+  await waitFor(() => expect(isCovered()).toBe(false));
+  expect(getDays()).toHaveLength(2);
 
   const tomorrow = new Date();
   tomorrow.setDate(tomorrow.getDate() + 1);
@@ -91,9 +99,10 @@ test('who takes up the phone on the next day sees that day', async () => {
     // Only the date moves on.
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
   });
-  await act(async () => lumadexBench.appState.set('active'));
-  await waitFor(() => expect(getDays()).toHaveLength(2));
-  expect(getDays()[1]).toBe(tomorrow.getDate());
+  act(() => lumadexBench.appState.set('active'));
+  expect(isCovered()).toBe(false);
+  await waitFor(() => expect(getDays()).toHaveLength(3));
+  expect(getDays()[2]).toBe(tomorrow.getDate());
 });
 
 test('a machine at rest costs nothing, which is less than it did yesterday', async () => {

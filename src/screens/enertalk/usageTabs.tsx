@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -106,17 +106,19 @@ const toToday = () => new Date().toDateString();
 const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
   const { id: linkId } = useSelector(getExternalInfo);
   const today = useSyncExternalStore(appState.addListener, toToday, toToday);
-  const [isAsked, setIsAsked] = useState(false);
+  const occasion = `${siteId} ${linkId} ${today}`;
+  const [askedOn, setAskedOn] = useState<string>();
+  const isAsked = askedOn === occasion;
   const load = useLoad(fetch, {
-    by: `${siteId} ${linkId} ${today}`,
+    by: occasion,
     when: !!siteId,
     overlay: isAsked ? 'atOnce' : 'none',
   });
   const { reload } = load;
-  const [refresh] = useState(() => () => {
-    setIsAsked(true);
+  const refresh = useCallback(() => {
+    setAskedOn(occasion);
     reload();
-  });
+  }, [occasion, reload]);
   useHeaderRefresh(refresh);
   return (
     // One sign of waiting is enough.
