@@ -85,7 +85,7 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
   const headers = useSelector(getHeaders);
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {/* It stays with the home it was opened for. */}
+      {/* It stays with the link it was opened with, so another one begins anew. */}
       {siteId ? <Realtime key={headers.authKey} {...{ headers, siteId, tagId, name }} /> : null}
     </ScrollView>
   );
