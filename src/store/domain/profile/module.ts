@@ -34,6 +34,10 @@ const action = { saveShortProfile: toSave('SAVE_SHORT'), saveFullProfile: toSave
 
 const now = () => Math.floor(Date.now() / 1000);
 
+/** Forms take white space off both ends, which a stored name may have. */
+const isOtherName = ({ nickname, former }: ProfileAnswers) =>
+  nickname.trim() !== (former.name ?? '').trim();
+
 /**
  * The member and the home as they are by now, and the home's answers with what was changed on the
  * form. The phone may have read them days ago, and an update replaces all answers at once.
@@ -68,12 +72,12 @@ export const profileModule = {
   saga: [
     // The short form sends only what has changed, one thing after the other.
     inOrder(action.saveShortProfile, function* (answers) {
-      const { isFirst, nickname, former, siteImage } = answers;
+      const { isFirst, nickname, siteImage } = answers;
       const { user, id, stored, attribute } = yield* call(readAnew, answers);
 
       const picture = yield* saveSiteImage(id, siteImage);
       if (picture) yield* putResolve(updateUser.request({ picture }));
-      if (nickname !== (isFirst ? user.nickname : former.name)) {
+      if (isFirst ? nickname !== user.nickname : isOtherName(answers)) {
         yield* putResolve(updateUser.request({ nickname }));
         yield* putResolve(updateSite.request({ id, name: nickname }));
       }
@@ -82,10 +86,10 @@ export const profileModule = {
     }),
     // The whole profile goes out in two updates, and the home counts as set up.
     inOrder(action.saveFullProfile, function* (answers) {
-      const { isFirst, nickname, former, siteImage } = answers;
+      const { isFirst, nickname, siteImage } = answers;
       const { user, id, attribute } = yield* call(readAnew, answers);
       // The field shows the home's name. Left as it is, it names neither.
-      const isRenamed = isFirst || nickname !== former.name;
+      const isRenamed = isFirst || isOtherName(answers);
       const option = { setUpProfile: now(), installed: true };
 
       const picture = yield* saveSiteImage(id, siteImage);
