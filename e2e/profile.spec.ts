@@ -27,6 +27,7 @@ const sizeOf = (page: Page, bytes: Uint8Array) =>
   );
 
 test('a new member fills in the profile once, and finds it again', async ({ page, cloud }) => {
+  Object.assign(cloud.store.sites.homeg!, { attribute: null });
   await signIn(page, 'ichiro');
   const next = page.getByRole('button', { name: '次へ' });
   const dialog = page.getByRole('dialog');

@@ -6,6 +6,7 @@ import { core } from '@/store/core';
 import { checkDisabledRegister } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import type { FormerHome } from '@/store/domain/profile/module';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { ThemeView } from '@/view/components/ThemeView';
@@ -19,9 +20,8 @@ import { AttributeLabel, ButtonGroup } from './ButtonGroup';
 import { config, ELECTRIC_WATER_HEATER, type Facilities } from './facilities';
 import type { ProfileData } from './FullProfile';
 
-const toFacilities = (state: AppState): Facilities => {
-  const { attribute = {} } = core.selectors.site.getSelectedSite(state);
-  const { carType, pvessType, waterheaterType, boilupType } = attribute;
+const toFacilities = ({ attribute }: FormerHome): Facilities => {
+  const { carType, pvessType, waterheaterType, boilupType } = attribute ?? {};
   return { carType, pvessType, waterheaterType, boilupType };
 };
 
@@ -38,7 +38,8 @@ export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sendin
   const { getState } = useStore<AppState>();
   useHardwareBack();
   const form = useForm({
-    start: () => toFacilities(getState()),
+    // Both steps begin with the home as it was then: what differs from it is the member's change.
+    start: () => toFacilities(profile?.former ?? core.selectors.site.getSelectedSite(getState())),
     send: (facilities) => {
       const { former = core.selectors.site.getSelectedSite(getState()), ...told } = profile ?? {};
       const { nickname = former.name ?? '', siteImage = {}, ...person } = told;
