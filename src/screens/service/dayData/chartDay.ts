@@ -34,6 +34,8 @@ const isNumber = (value: unknown): value is number => Number.isFinite(value);
 export const isAllLeak = (points: readonly (Pick<Point, 'd'> | null)[] = []) =>
   points.every((point) => !isNumber(point?.d));
 
+export const isKnown = ({ d, leak }: Pick<ChartDayPoint, 'd' | 'leak'>) => d !== null && !leak;
+
 /** The newest point that was measured. Nothing at all counts as not measured. */
 export const getLastDataIndex = (points: readonly Pick<ChartDayPoint, 'd' | 'leak'>[]) =>
   points.findLastIndex(({ d, leak }) => isNumber(d) && d !== 0 && !leak);

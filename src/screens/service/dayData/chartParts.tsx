@@ -13,7 +13,7 @@ import { hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import type { ChartDayPoint } from './chartDay';
+import { isKnown, type ChartDayPoint } from './chartDay';
 
 export const isToday = (selectedDate: number) => dateTime(selectedDate).isSame(dateTime(), 'day');
 
@@ -108,7 +108,7 @@ interface DayFrameProps {
 export const DayFrame = ({ title, lines, isAnswered, newest, children }: DayFrameProps) => {
   const isLargePrint = useIsLargePrint();
   const measured = lines.map(({ points, ...line }) => {
-    const known = points.filter(({ d, leak }) => d !== null && !leak);
+    const known = points.filter(isKnown);
     return { ...line, known, values: known.map(({ d }) => Number(d?.toFixed(1))) };
   });
   const moments = measured.flatMap(({ known }) => known.map(({ ts }) => ts));

@@ -5,6 +5,7 @@ import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { CaptionSmall, Card } from '@/view/components/uiComponents';
 
+import { isKnown } from '../dayData/chartDay';
 import { ChartDateHeader } from '../dayData/ChartDateHeader';
 import { dayScreen } from '../dayData/ServicePicture';
 import type { ShownDay } from '../dayData/useDayData';
@@ -34,11 +35,17 @@ export const VentilationChartCard = memo(
           </CaptionSmall>
         ) : null}
         {sensors.map(({ id }) => {
-          const chart = { dayDataByType: dataMap[id], selectedDate, isAnswered };
+          const dayDataByType = dataMap[id];
+          const { co2 = [], temperature = [], humidity = [] } = dayDataByType ?? {};
+          const chart = { dayDataByType, selectedDate };
+          // An answer with values says enough: nothing is drawn anew to note that it came.
           return (
             <Fragment key={id}>
-              <VentilationChart {...chart} />
-              <ComfortChart {...chart} />
+              <VentilationChart {...chart} isAnswered={isAnswered && !co2.some(isKnown)} />
+              <ComfortChart
+                {...chart}
+                isAnswered={isAnswered && ![...temperature, ...humidity].some(isKnown)}
+              />
             </Fragment>
           );
         })}
