@@ -168,15 +168,20 @@ test('the details stand ready behind their cards, and ask for nothing before one
   await expect.poll(() => cloud.requests({ path: /datas$/ })).toHaveLength(1);
 });
 
-test('a detail that stands ready behind its card opens from another tab too', async ({ page }) => {
+/** The gas alarm's detail stands ready when the member does something, and then opens by itself. */
+const openAfter = async (page: Page, act: () => Promise<void>) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.clock.runFor(5000);
   await expect(page.locator('h1').filter({ hasText: /^ガス警報器$/ })).toBeAttached();
-  await page.getByRole('tab', { name: 'メッセージ' }).click();
+  await act();
   const item = { name: '台所の警報器', deviceId: 'gas1' };
   await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
   await expect(page.getByRole('heading', { name: item.name })).toBeVisible();
+};
+
+test('a detail that stands ready behind its card opens from another tab too', async ({ page }) => {
+  await openAfter(page, () => page.getByRole('tab', { name: 'メッセージ' }).click());
   await goBack(page);
   await expectHome(page);
 });
@@ -206,15 +211,10 @@ test('what stands ready beside the tabs belongs to the home that is shown by the
 });
 
 test('what opens by itself does not stay behind the menu', async ({ page }) => {
-  await signIn(page, 'hanako');
-  await expectHome(page);
-  await page.clock.runFor(5000);
-  await expect(page.locator('h1').filter({ hasText: /^ガス警報器$/ })).toBeAttached();
-  await page.getByRole('button', { name: 'メニュー' }).click();
   const menu = page.getByRole('button', { name: 'ログアウト' });
-  await expect(menu).toBeInViewport();
-  const item = { name: '台所の警報器', deviceId: 'gas1' };
-  await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
-  await expect(page.getByRole('heading', { name: item.name })).toBeVisible();
+  await openAfter(page, async () => {
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await expect(menu).toBeInViewport();
+  });
   await expect(menu).not.toBeInViewport();
 });

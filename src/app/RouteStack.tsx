@@ -2,7 +2,6 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useMemo, type ComponentType } from 'react';
 
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
-
 import { getStatusBarHeight, height } from '@/view/sizes';
 
 import { createStack } from './frame/createStack';

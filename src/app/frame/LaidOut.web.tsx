@@ -48,7 +48,7 @@ class Keeper {
     }
   }
 
-  /** Without a place, it can be moved at no cost. */
+  /** What the stack moves to let another one open isn't laid out once more: it gives up its place. */
   fold(isFolded: boolean) {
     if (isFolded === this.isFolded) return;
     this.isFolded = isFolded;

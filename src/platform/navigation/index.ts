@@ -89,8 +89,12 @@ const toOthers = (prepared: Route[], opened: Route) => {
   return others.map((route) => (route === opened ? first! : route));
 };
 
-/** A screen of another tab, or of a stack beside the tabs, whose stack is there already. */
-const findBeside = (state: AnyState, way: Place) => {
+/**
+ * The stack in which a screen opens, and the turns that lead there: it may lie in another tab, or
+ * beside the tabs. Nothing for one that isn't there yet.
+ */
+const findStackOf = (place: Place) => {
+  const { state, way } = toNearest(place, navigator!.getRootState()!);
   const turns: Parameters<Navigator['dispatch']>[0][] = [];
   let stack: AnyState | undefined = state;
   for (const part of way.slice(0, -1)) {
@@ -148,13 +152,13 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   const place = found.find((candidate) => candidate[0] === root.name);
   if (place?.length === 1) return true;
   if (place) {
-    const { state, way } = toNearest(place, navigator.getRootState()!);
-    const beside = findBeside(state, way);
-    if (beside) {
-      open(beside.stack, name, params, isNew);
-      for (const turn of beside.turns) navigator.dispatch(turn);
+    const known = findStackOf(place);
+    if (known) {
+      open(known.stack, name, params, isNew);
+      for (const turn of known.turns) navigator.dispatch(turn);
       return true;
     }
+    const { state, way } = toNearest(place, navigator.getRootState()!);
     const [screen = '', ...below] = way;
     open(state, screen, toScreenParams(below, params, !isNew), false);
     return true;
@@ -209,15 +213,14 @@ export const NavigationService = {
     const root = getRoot();
     const place = places.get(name)?.find(([first]) => first === root?.name || first === name);
     if (!navigator || !root || !place || root.name === name) return () => {};
-    const nearest = toNearest(place, navigator.getRootState()!);
-    const state = findBeside(nearest.state, nearest.way)?.stack;
+    const state = findStackOf(place)?.stack;
     if (!state || isOpen(name, state)) return () => {};
     const known = findPrepared(state, name, params);
     const route = known ?? toNewRoute(name, params);
     if (known) setResting(route.key, false);
     else change(state, { preloadedRoutes: [...toPrepared(state), route] });
     return () => {
-      const current = findState(state.key, navigator?.getRootState());
+      const current = findState(navigator?.getRootState(), ({ key }) => key === state.key);
       const others = toPrepared(current).filter(({ key }) => key !== route.key);
       if (!current || others.length === toPrepared(current).length) return;
       if (known) setResting(route.key, true);
@@ -238,10 +241,13 @@ export const NavigationService = {
     for (const call of calls) {
       const place = places.get(call[0])?.find(([first]) => first === getRoot()?.name);
       if (!place) continue;
-      const { state, way } = toNearest(place, root);
-      const stack = findBeside(state, way)?.stack;
-      if (stack) wanted.set(stack, [...(wanted.get(stack) ?? []), call]);
-      else missing ??= { ...CommonActions.preload(way[0]!), target: state.key };
+      const stack = findStackOf(place)?.stack;
+      if (stack) {
+        wanted.set(stack, [...(wanted.get(stack) ?? []), call]);
+      } else {
+        const { state, way } = toNearest(place, root);
+        missing ??= { ...CommonActions.preload(way[0]!), target: state.key };
+      }
     }
     for (const [stack, ofStack] of wanted)
       if (!foreseeIn(stack as StackState, ofStack)) return false;
@@ -251,7 +257,9 @@ export const NavigationService = {
   /** With a route's key only that one closes: by the second of two quick taps it has gone. */
   back: (key?: string) => {
     const root = navigator?.isReady() ? navigator.getRootState() : undefined;
-    const stack = root && key ? findStack(key, root) : undefined;
+    const stack = key
+      ? findState(root, ({ routes: open }) => open.some((route) => route.key === key))
+      : undefined;
     if (!root || (key && !stack)) return;
     // Behind the first screen of a stack lies what stood before that stack.
     const isAbove = stack && stack.routes[0]?.key !== key;
@@ -263,20 +271,14 @@ export const NavigationService = {
   },
 };
 
-const findState = (key: string | undefined, state: AnyState | undefined): AnyState | undefined => {
-  if (!state || state.key === key) return state;
+/** The navigator that is meant, wherever it stands. */
+const findState = (
+  state: AnyState | undefined,
+  isMeant: (state: AnyState) => boolean,
+): AnyState | undefined => {
+  if (!state || isMeant(state)) return state;
   for (const route of state.routes) {
-    const found = findState(key, route.state);
-    if (found) return found;
-  }
-  return undefined;
-};
-
-/** Where a route stands, as long as it does. */
-const findStack = (key: string, state: AnyState): AnyState | undefined => {
-  if (state.routes.some((route) => route.key === key)) return state;
-  for (const route of state.routes) {
-    const found = route.state && findStack(key, route.state);
+    const found = findState(route.state, isMeant);
     if (found) return found;
   }
   return undefined;
