@@ -45,7 +45,8 @@ export const CodeReader = ({
   }, [isReading]);
   const read = useCallback(
     (text: string) => {
-      if (!isOpen.current || !isCode(text)) return;
+      // A last picture can come after the app has gone, and before the camera is off.
+      if (!isOpen.current || appState.getCurrent() !== 'active' || !isCode(text)) return;
       isOpen.current = false;
       onRead(text);
     },
