@@ -43,7 +43,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   await app.register(cors, {
     origin: true,
     methods: ['GET', 'HEAD', 'POST', 'PUT', 'PATCH', 'DELETE'],
-    exposedHeaders: ['last-modified'],
+    exposedHeaders: ['date', 'last-modified'],
     maxAge: 600,
   });
 
@@ -64,6 +64,9 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     }
   });
 
+  app.addHook('onRequest', async (_, reply) => {
+    reply.header('date', new Date(clock.now()).toUTCString());
+  });
   app.addHook('preHandler', async (request, reply) => {
     isFresh &&= ['GET', 'HEAD'].includes(request.method);
     if (await steering.handle(request, reply)) return reply;

@@ -1,3 +1,5 @@
+import { learnServerTime } from '../serverTime';
+
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE' | 'HEAD';
 export type Headers = Record<string, string>;
 export type Query = Record<string, string | number | boolean | null | undefined>;
@@ -62,6 +64,7 @@ export const exchange = async <Data>(
   const timer = setTimeout(() => abort.abort(), timeout);
   try {
     const answer = await fetch(url, { ...request, signal: abort.signal });
+    learnServerTime(answer.headers.get('date'), !['GET', 'HEAD'].includes(request.method ?? 'GET'));
     const { status } = answer;
     const headers = Object.fromEntries(answer.headers.entries());
     if (!answer.ok) throw new HttpError({ status, headers, data: toData(await answer.text()) });

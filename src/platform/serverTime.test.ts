@@ -1,0 +1,28 @@
+import { HttpError, sendRequest, type Method } from './rest';
+import { getServerTime } from './serverTime';
+
+const phone = new Date('2026-12-22T18:40:00+09:00').getTime();
+const HOUR = 3600e3;
+
+const answer = (method: Method, ahead: number, status = 200) => {
+  const headers = { date: new Date(Date.now() + ahead).toUTCString() };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('{}', { status, headers }));
+  return sendRequest({ method, url: 'http://localhost', timeout: 1000 });
+};
+const getLead = () => getServerTime().getTime() - Date.now();
+
+beforeEach(() => jest.useFakeTimers({ now: phone }));
+afterEach(() => jest.useRealTimers());
+
+test('the servers tell the time, and an answer that the phone has kept turns nothing back', async () => {
+  expect(getLead()).toBe(0);
+  await answer('GET', HOUR);
+  expect(getLead()).toBe(HOUR);
+  await answer('GET', HOUR / 2);
+  expect(getLead()).toBe(HOUR);
+  // The member has set the phone's clock right.
+  await answer('POST', 0);
+  expect(getLead()).toBe(0);
+  await expect(answer('PUT', -HOUR, 403)).rejects.toBeInstanceOf(HttpError);
+  expect(getLead()).toBe(-HOUR);
+});
