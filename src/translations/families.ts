@@ -6,8 +6,6 @@ import type { TextKey } from './translations';
 export type DrType = 'nega' | 'posi';
 export type AqiLevel = 1 | 2 | 3 | 4 | 5 | 6;
 export type WbgtLevel = 0 | 1 | 2 | 3 | 4;
-export type CongestionLevel = 1 | 2 | 3 | 4 | 5;
-export type SettableModel = 'orvel' | 'orvelm' | 'orvel3' | 'touch' | 'co2' | 'gasalarm';
 
 export const ecoChallengeKey = (type: DrType): TextKey => `Eco challenge.${type}`;
 
@@ -24,13 +22,6 @@ export const challengeWelcomeKey = (type: DrType): TextKey =>
 export const challengeDetailsKey = (type: DrType): TextKey =>
   `Details on challenge participation requirements and procedures..${type}`;
 
-/** The search is the first step when a device is set up again, otherwise the third. */
-export const searchStepKey = (step: 1 | 3): TextKey => `${step}.Searching for nearby products`;
-
 export const aqiLevelKey = (level: AqiLevel): TextKey => `AQI_LEVEL_${level}`;
 
 export const wbgtLevelKey = (level: WbgtLevel): TextKey => `WBGT_LEVEL_${level}`;
-
-export const congestionLevelKey = (level: CongestionLevel): TextKey => `CONGESTION_LEVEL_${level}`;
-
-export const deviceSettingKey = (model: SettableModel): TextKey => `Setting ${model}`;

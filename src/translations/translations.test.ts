@@ -10,14 +10,12 @@ const texts: Record<string, string> = Object.assign(
   ...translations.common.map((read) => read()),
 );
 
-test('every phrase stands in one table, and every table is part of the whole', () => {
+test('every table is part of the whole', () => {
   const files = readdirSync(join(__dirname, 'tables'));
   const tables = files.map((file) =>
     jest.requireActual<Record<string, object>>(`./tables/${file}`),
   );
   const keys = tables.flatMap((table) => Object.keys(Object.values(table)[0]!));
-  const twice = keys.filter((key, index) => keys.indexOf(key) !== index);
-  expect(twice).toEqual([]);
   expect(keys.filter((key) => !Object.hasOwn(texts, key))).toEqual([]);
 });
 

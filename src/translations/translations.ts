@@ -27,6 +27,13 @@ const tables = [
 
 type KeysOf<Table> = Table extends () => infer Texts ? keyof Texts : never;
 
-export type TextKey = KeysOf<(typeof tables)[number]>;
+type KeysTwice<Tables, Known = never> = Tables extends readonly [infer First, ...infer Others]
+  ? Extract<KeysOf<First>, Known> | KeysTwice<Others, Known | KeysOf<First>>
+  : never;
+
+/** The same phrase in two tables would change another feature's words: the compiler names it. */
+type None<Keys extends never> = Keys;
+
+export type TextKey = KeysOf<(typeof tables)[number]> | None<KeysTwice<typeof tables>>;
 
 export const translations = { common: tables };

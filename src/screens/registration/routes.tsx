@@ -2,7 +2,6 @@ import type { DeviceRecord } from '@/api/device';
 import { DEVICE_NAME } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
-import { getNotAvailable } from '@/screens/common/notAvailableRoute';
 import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { t, tName, type TextKey } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
@@ -27,7 +26,6 @@ export interface RegistrationParams {
   deviceId?: string;
   /** The registered device that is being reset. */
   targetDevice?: DeviceRecord;
-  sensor?: object;
   orvelId?: string;
   ssid?: string;
   rssi?: number;
@@ -92,8 +90,8 @@ const toSearchTitle = toDeviceTitle('Registration Device');
 
 /** The title that was handed on, or else the page's own. */
 const named = (
-  toTitle?: (props: Props) => string,
-  getComponent: RouteDefinition<RegistrationParams>['getComponent'] = getNotAvailable,
+  toTitle: ((props: Props) => string) | undefined,
+  getComponent: RouteDefinition<RegistrationParams>['getComponent'],
 ) =>
   withHeader(getComponent, (props) => ({
     title: tName(textOf(props, 'title')) || (toTitle?.(props) ?? ''),

@@ -1,6 +1,4 @@
 export const commonTexts = {
-  'This screen is not available yet.': 'この画面はまだ使えません。',
-  'It will come with one of the next updates.': '今後のアップデートで使えるようになります。',
   'The latest information could not be loaded.': '最新の情報を読み込めませんでした。',
   Refresh: '更新',
   Progress: '進みぐあい',
