@@ -1,11 +1,9 @@
 import * as Notifications from 'expo-notifications';
-import * as TaskManager from 'expo-task-manager';
 
-import { appState } from '../appState';
+import { listenInBackground } from './background';
 import type { Push, PushListeners, PushNotification } from './types';
 
 const CHANNEL = 'fcm_default_channel';
-const BACKGROUND_TASK = 'push-in-background';
 
 let listeners: PushListeners | undefined;
 let subscriptions: { remove: () => void }[] = [];
@@ -61,6 +59,7 @@ export const push = {
       Notifications.addNotificationResponseReceivedListener(reportTap),
       Notifications.addPushTokenListener(({ data }) => reportToken(String(data))),
     ];
+    listenInBackground(() => next.onNotification({ foreground: false, userInteraction: false }));
     const launch = Notifications.getLastNotificationResponse();
     if (launch) reportTap(launch);
     await Notifications.requestPermissionsAsync({
@@ -93,11 +92,3 @@ Notifications.setNotificationHandler({
     shouldSetBadge: false,
   }),
 });
-
-TaskManager.defineTask<Notifications.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data }) => {
-  if (appState.getCurrent() === 'active' || 'actionIdentifier' in data) return;
-  // The system may have woken the app for this alone; then nobody listens.
-  if (listeners) listeners.onNotification({ foreground: false, userInteraction: false });
-  else await push.setBadge(1);
-});
-Notifications.registerTaskAsync(BACKGROUND_TASK).catch(() => {});

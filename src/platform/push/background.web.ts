@@ -1,0 +1,2 @@
+// Nothing reaches a browser page that isn't there.
+export {};
