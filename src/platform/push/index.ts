@@ -28,9 +28,10 @@ const report = (
 ) => listeners?.onNotification({ data: toData(notification) ?? undefined, ...how });
 
 const reportTap = ({ notification }: Notifications.NotificationResponse) => {
-  const { identifier } = notification.request;
-  if (identifier === handledTap) return;
-  handledTap = identifier;
+  // A newer notification takes the place, and the name, of an older one with the same tag.
+  const tap = `${notification.request.identifier} ${notification.date}`;
+  if (tap === handledTap) return;
+  handledTap = tap;
   Notifications.clearLastNotificationResponse();
   report(notification, { foreground: false, userInteraction: true });
 };

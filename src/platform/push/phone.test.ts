@@ -1,19 +1,47 @@
 import '../appState';
+import type { push as Phone } from '.';
 
 type Body = { data: object };
+type Tap = { notification: object };
 
 const mockTasks = new Map<string, (body: Body) => Promise<void>>();
+const mockListeners: Record<string, (event: never) => void> = {};
 let mockIconNumber = 0;
+let mockLaunch: Tap | null = null;
 
 jest.mock('expo-task-manager', () => ({
   defineTask: (name: string, task: (body: Body) => Promise<void>) => mockTasks.set(name, task),
 }));
 
-jest.mock('expo-notifications', () => ({
-  setBadgeCountAsync: async (count: number) => {
-    mockIconNumber = count;
-  },
-}));
+jest.mock('expo-notifications', () => {
+  const listenTo = (event: string) => (listener: (event: never) => void) => {
+    mockListeners[event] = listener;
+    return { remove: () => {} };
+  };
+  return {
+    registerTaskAsync: async (name: string) => {
+      if (!mockTasks.has(name)) throw new Error('Nobody knows this task');
+    },
+    setBadgeCountAsync: async (count: number) => {
+      mockIconNumber = count;
+    },
+    setNotificationHandler: () => {},
+    addNotificationReceivedListener: listenTo('arrival'),
+    addNotificationResponseReceivedListener: listenTo('tap'),
+    addPushTokenListener: listenTo('token'),
+    getLastNotificationResponse: () => mockLaunch,
+    clearLastNotificationResponse: () => {
+      mockLaunch = null;
+    },
+    requestPermissionsAsync: async () => {},
+    getDevicePushTokenAsync: async () => ({ data: 'token' }),
+  };
+});
+jest.mock('./background', () => jest.requireActual('./background.ts'));
+
+const toTap = (identifier: string, date: number, title: string): Tap => ({
+  notification: { date, request: { identifier, content: { data: { title } }, trigger: null } },
+});
 
 /** The phone hands a message over while no screen shows. */
 const receive = async () => {
@@ -25,4 +53,22 @@ test('a message to the closed app marks the icon, before anything of the app run
   jest.requireActual('./background.ts');
   await receive();
   expect(mockIconNumber).toBe(1);
+});
+
+test('each tap counts once, also on a notification that has taken the place of another', async () => {
+  const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+  const tapped: unknown[] = [];
+  mockLaunch = toTap('bill', 1, 'October');
+  const launch = mockLaunch;
+  const listen = () =>
+    push.listen({
+      onRegister: () => {},
+      onNotification: ({ data, userInteraction }) => userInteraction && tapped.push(data?.title),
+    });
+  await listen();
+  // The system tells of the tap that has started the app once more.
+  mockListeners.tap!(launch as never);
+  mockListeners.tap!(toTap('bill', 2, 'November') as never);
+  await listen();
+  expect(tapped).toEqual(['October', 'November']);
 });
