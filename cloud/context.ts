@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import settings from '../settings.local.json';
 import type { Clock } from './clock';
+import type { CloudCredentials } from './credentials';
 import type { StoredLink } from './resources/externals';
 import type { StoredSite } from './resources/sites/seeds';
 import type { Account } from './resources/users/members';
@@ -24,6 +25,7 @@ export interface CloudContext {
   app: FastifyInstance;
   clock: Clock;
   tokens: Tokens;
+  credentials: CloudCredentials;
   getStore: () => CloudStore;
 }
 
@@ -49,13 +51,6 @@ export const listOf = (query: Params, name: string) =>
 
 /** The cloud under the name by which it was asked: the app compares addresses to the letter. */
 export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
-
-/** Whose credentials have signed a request, or nothing for a signature that can't be right. */
-export const signerOf = (request: FastifyRequest, tokens: Tokens) => {
-  const { authorization = '', 'x-amz-security-token': token } = request.headers;
-  const hasSignature = /^AWS4-HMAC-SHA256 .*Signature=[0-9a-f]{64}/.test(authorization);
-  return hasSignature ? tokens.read(String(token), 'id') : null;
-};
 
 /** Who asks, and what that member may see. The real servers are as strict. */
 export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' | 'getStore'>) => {

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { createIdentity } from '@/platform/identity';
 import { createObjectStorage } from '@/platform/objectStorage';
+import { createSigner } from '@/platform/signing';
 
 import { toSettings } from './settings';
 import { signIn, withCloud } from './testing';
@@ -106,22 +107,24 @@ test('the maker of the remote controls has accounts of its own', async () => {
   const identity = createIdentity(createStorage());
   identity.configure(remoteControl);
   await identity.signIn('hanako@mail.corvane.example', 'hanako');
-  const { sessionToken } = await identity.getCredentials();
-  const send = async (mac: string, signature = 'a'.repeat(64)) => {
-    const answer = await fetch(`${remoteControl.apiUrl}/ir-out`, {
+  const send = async (mac: string, by = identity) => {
+    const credentials = await by.getCredentials();
+    const { region, apiUrl } = remoteControl;
+    const signer = await createSigner({ service: 'execute-api', region, credentials });
+    const request = {
       method: 'PUT',
-      headers: {
-        authorization: `AWS4-HMAC-SHA256 Credential=x, Signature=${signature}`,
-        'x-amz-security-token': sessionToken,
-        'content-type': 'application/json',
-      },
+      url: `${apiUrl}/ir-out`,
+      headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ mac, irFormat: 0, irData: '0A' }),
-    });
-    return answer.status;
+    };
+    const headers = await signer.sign(request);
+    return (await fetch(request.url, { ...request, headers })).status;
   };
   expect(await send('80f5ae000001')).toBe(200);
   expect(await send('000000000000')).toBe(400);
-  expect(await send('80f5ae000001', '')).toBe(403);
+  const member = await start();
+  await member.identity.signIn(member.email, member.password);
+  expect(await send('80f5ae000001', member.identity)).toBe(403);
   const headers = { appid: appId, authorization: await identity.getIdToken() };
   const { status } = await fetch(`${environments.production.orvelApiUrl}/users`, { headers });
   expect(status).toBe(401);

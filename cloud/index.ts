@@ -4,6 +4,7 @@ import createServer, { type FastifyError } from 'fastify';
 import type { Switches } from '../src/config/settings';
 import { createClock } from './clock';
 import { originOf, Refusal, type CloudContext } from './context';
+import { createCredentials } from './credentials';
 import { page } from './page';
 import * as resources from './resources';
 import { demoMembers } from './resources/users/members';
@@ -12,6 +13,13 @@ import { createStore, type CloudStore } from './store';
 import { createTokens } from './tokens';
 
 export type { AnswerRule, LoggedRequest, RequestFilter } from './steering';
+
+declare module 'fastify' {
+  interface FastifyRequest {
+    /** What a signature speaks of. */
+    rawBody?: Buffer;
+  }
+}
 
 interface Options {
   /** By default any free one. */
@@ -37,6 +45,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     app,
     clock,
     tokens: createTokens(clock, () => store.revokedTokens),
+    credentials: createCredentials(clock),
     getStore: () => store,
   };
 
@@ -49,7 +58,9 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
 
   // Bodies of any kind; those for the object storage stay as they came.
   app.removeAllContentTypeParsers();
+  app.decorateRequest('rawBody');
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (request, body, done) => {
+    request.rawBody = body as Buffer;
     const type = request.headers['content-type'] ?? '';
     if (request.url.includes('/storage/')) return done(null, body);
     const text = body.toString();

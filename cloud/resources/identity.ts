@@ -1,5 +1,3 @@
-import { createHash, randomUUID } from 'node:crypto';
-
 import settings from '../../settings.local.json';
 import { bodyOf, paramsOf, Refusal, type CloudContext } from '../context';
 
@@ -54,7 +52,7 @@ export const routes = (context: CloudContext) => {
 };
 
 const mountPool = (
-  { app, tokens, getStore, clock }: CloudContext,
+  { app, tokens, credentials, getStore }: CloudContext,
   { path, userPoolId, clientId, getPeople, savePassword }: Pool,
 ) => {
   const refuse = (name: string) => new Refusal(400, name);
@@ -150,12 +148,7 @@ const mountPool = (
     }
     return {
       IdentityId,
-      Credentials: {
-        AccessKeyId: `LOCAL${createHash('sha1').update(claims.sub).digest('hex').slice(0, 12)}`,
-        SecretKey: randomUUID(),
-        SessionToken: idToken,
-        Expiration: clock.seconds() + 3600,
-      },
+      Credentials: credentials.give(claims.sub),
     };
   });
 };

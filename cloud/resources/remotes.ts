@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 
 import type { RemoteRecord } from '../../src/api/remocon';
 import { bodyOf, createAccess, paramsOf, queryOf } from '../context';
-import { Refusal, signerOf, toId, type CloudContext, type Fields, type GetSite } from '../context';
+import { Refusal, toId, type CloudContext, type Fields, type GetSite } from '../context';
 import { toEmail } from './users/members';
 
 /** An account at the maker of the infrared controllers, whose attributes list them. */
@@ -50,7 +50,7 @@ export const seeds = (): Records => ({
 
 /** The remote controls of a home, and the maker's service that sends their signals. */
 export const routes = (context: CloudContext) => {
-  const { app, clock, tokens, getStore } = context;
+  const { app, clock, credentials, getStore } = context;
   const access = createAccess(context);
   const root = '/:mode/orvel/sites/:siteId/remotes';
   const remotesOf = (siteId: string) => (getStore().remotes[siteId] ??= []);
@@ -119,10 +119,10 @@ export const routes = (context: CloudContext) => {
     return entry;
   });
 
-  // The maker knows its own accounts only, by the session in the signature.
+  // The maker knows its own accounts only, by the credentials in the signature.
   app.put('/remote/api/ir-out', async (request) => {
-    const signer = signerOf(request, tokens);
-    const account = getStore().makerAccounts.find(({ sub }) => sub === signer?.sub);
+    const signer = credentials.readSigner(request, 'execute-api');
+    const account = getStore().makerAccounts.find(({ sub }) => sub === signer);
     if (!account) throw new Refusal(403, 'Forbidden', { message: 'Forbidden' });
     const { mac, irData } = bodyOf(request) as { mac?: string; irData?: string | null };
     const isTheirs = !!mac && account.attributes['custom:mac']?.split(',').includes(mac);

@@ -7,7 +7,7 @@ import {
 } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { exchange } from '@/platform/rest';
-import { createSigner, toAddress } from '@/platform/signing';
+import { createSigner } from '@/platform/signing';
 
 const config = settings.remoteControl;
 
@@ -79,30 +79,20 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
 /** The maker's service that makes controllers send. */
 export const RatocAPI = (memberId: string) => ({
   put: async <Reply>(path: string, body: object): Promise<Reply> => {
-    const { protocol, hostname, port, pathname } = new URL(config.apiUrl);
-    const text = JSON.stringify(body);
     const request = {
-      method: 'PUT' as const,
-      ...{ protocol, hostname },
-      port: port ? Number(port) : undefined,
-      path: pathname.replace(/\/$/, '') + path,
-      headers: {
-        host: port ? `${hostname}:${port}` : hostname,
-        'content-type': 'application/json',
-      },
-      body: text,
+      method: 'PUT',
+      url: config.apiUrl + path,
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
     };
     const signer = await createSigner({
       service: 'execute-api',
       region: config.region,
       credentials: await RatocAuth(memberId).getCredentials(),
     });
-    const { headers } = await signer.sign(request, { signingDate: new Date() });
-    // Browsers set the host themselves.
-    const { host: _, ...sent } = headers;
     const { data } = await exchange(
-      toAddress(request),
-      { method: 'PUT', headers: sent, body: text, timeout: settings.requestTimeout },
+      request.url,
+      { ...request, headers: await signer.sign(request), timeout: settings.requestTimeout },
       (answer) => answer.json() as Promise<Reply>,
     );
     return data;

@@ -6,27 +6,41 @@ interface Options {
   credentials: Credentials;
 }
 
+interface UnsignedRequest {
+  method: string;
+  /** Encoded already, and without a query. */
+  url: string;
+  headers?: Record<string, string>;
+  body?: string;
+}
+
 /** Signs requests as the member. It takes much code, which the start has no use for. */
 export const createSigner = async (options: Options) => {
   const [{ SignatureV4 }, { Sha256 }] = await Promise.all([
     import('@smithy/signature-v4'),
     import('@aws-crypto/sha256-js'),
   ]);
-  // The path is encoded already, once, as the servers want it.
-  return new SignatureV4({ ...options, sha256: Sha256, uriEscapePath: false });
+  const signer = new SignatureV4({ ...options, sha256: Sha256, uriEscapePath: false });
+  return {
+    /** The headers with which the request has to go out. */
+    sign: async (request: UnsignedRequest) => {
+      const signed = await signer.sign(toParts(request), { signingDate: new Date() });
+      // Browsers set the host themselves.
+      const { host: _, ...headers } = signed.headers;
+      return headers;
+    },
+    /** An address that anybody may open for some seconds. */
+    presign: async (request: UnsignedRequest, expiresIn: number) => {
+      const signingDate = new Date();
+      const { query = {} } = await signer.presign(toParts(request), { expiresIn, signingDate });
+      const pairs = Object.entries(query).map(([key, value]) => [key, String(value)]);
+      return `${request.url}?${pairs.map((pair) => pair.map(encodeURIComponent).join('=')).join('&')}`;
+    },
+  };
 };
 
-interface Addressed {
-  protocol: string;
-  hostname: string;
-  port?: number;
-  path: string;
-  query?: Record<string, string | string[] | null>;
-}
-
-export const toAddress = ({ protocol, hostname, port, path, query = {} }: Addressed) => {
-  const text = Object.entries(query)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
-    .join('&');
-  return `${protocol}//${hostname}${port ? `:${port}` : ''}${path}${text && `?${text}`}`;
+const toParts = ({ url, headers, ...request }: UnsignedRequest) => {
+  const { protocol, hostname, port, pathname: path } = new URL(url);
+  const host = port ? `${hostname}:${port}` : hostname;
+  return { ...request, protocol, hostname, path, headers: { host, ...headers } };
 };

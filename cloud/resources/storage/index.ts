@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 
 import type { Clock } from '../../clock';
-import { paramsOf, queryOf, Refusal, signerOf, type CloudContext } from '../../context';
+import { paramsOf, queryOf, Refusal, type CloudContext } from '../../context';
 import { createPictures, type StoredObject } from './pictures';
 import { terms } from './terms';
 
@@ -23,22 +23,14 @@ export const seeds = (clock: Clock): { objects: Record<string, StoredObject> } =
 });
 
 /** The object storage: whoever writes signs, public objects lie open. */
-export const routes = ({ app, clock, tokens, getStore }: CloudContext) => {
+export const routes = ({ app, clock, credentials, getStore }: CloudContext) => {
   const keyOf = (request: FastifyRequest) => paramsOf(request)['*'] ?? '';
 
-  const toTime = (stamp: string) =>
-    Date.parse(stamp.replace(/^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/, '$1-$2-$3T$4:$5:$6Z'));
-
-  /** Signed in the headers, or in the address, which opens its object for a while. */
+  /** A bad signature is refused, even where none is needed. */
   const isSigned = (request: FastifyRequest) => {
-    if (request.headers.authorization) {
-      if (!signerOf(request, tokens)) throw new Refusal(403, 'BadSignature');
-      return true;
-    }
-    const query = queryOf(request);
-    if (!query['X-Amz-Date']) return false;
-    const end = toTime(query['X-Amz-Date']) + Number(query['X-Amz-Expires']) * 1000;
-    if (!query['X-Amz-Signature'] || !(clock.now() <= end)) throw new Refusal(403, 'Expired');
+    if (!request.headers.authorization && !queryOf(request)['X-Amz-Algorithm']) return false;
+    const signer = credentials.readSigner(request, 's3');
+    if (!getStore().accounts[signer]) throw new Refusal(403, 'AccessDenied');
     return true;
   };
 

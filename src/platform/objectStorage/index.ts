@@ -2,7 +2,7 @@ import { settings as appSettings, type EnvironmentSettings } from '@/config/sett
 
 import type { Credentials } from '../identity/credentials';
 import { exchange } from '../rest';
-import { createSigner, toAddress } from '../signing';
+import { createSigner } from '../signing';
 
 type Method = 'GET' | 'HEAD' | 'PUT';
 
@@ -19,15 +19,12 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
 
   const toRequest = (method: Method, key: string, headers: Record<string, string> = {}) => {
     if (!settings) throw new Error('The object storage is not configured');
-    const { protocol, hostname, port, pathname } = new URL(settings.endpoint);
     const path = [settings.bucket, 'public', ...key.split('/')].map(encodeURIComponent).join('/');
     return {
       method,
-      protocol,
-      hostname,
-      port: port ? Number(port) : undefined,
-      path: `${pathname.replace(/\/$/, '')}/${path}`,
-      headers: { host: port ? `${hostname}:${port}` : hostname, ...headers },
+      url: `${settings.endpoint}/${path}`,
+      // An address is signed before anybody knows what comes, and uploads are too long to count.
+      headers: { 'X-Amz-Content-Sha256': 'UNSIGNED-PAYLOAD', ...headers },
     };
   };
 
@@ -39,17 +36,11 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     });
 
   const send = async (method: Method, key: string, body?: BodyInit, contentType?: string) => {
-    const request = toRequest(method, key, {
-      'x-amz-content-sha256': 'UNSIGNED-PAYLOAD',
-      ...(contentType && { 'content-type': contentType }),
-    });
-    const signer = await toSigner();
-    const { headers } = await signer.sign(request, { signingDate: new Date() });
-    // Browsers set the host themselves.
-    const { host: _, ...sent } = headers;
+    const request = toRequest(method, key, contentType ? { 'content-type': contentType } : {});
+    const headers = await (await toSigner()).sign(request);
     return exchange(
-      toAddress(request),
-      { method, headers: sent, body, timeout: appSettings.requestTimeout },
+      request.url,
+      { method, headers, body, timeout: appSettings.requestTimeout },
       (answer) => answer.arrayBuffer(),
     );
   };
@@ -72,11 +63,8 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
       new Uint8Array((await send('GET', key)).data),
 
     /** An address under which the object can be shown for a while. */
-    getAddress: async (key: string): Promise<string> => {
-      const signer = await toSigner();
-      const signed = await signer.presign(toRequest('GET', key), { expiresIn: ADDRESS_LIFE });
-      return toAddress(signed);
-    },
+    getAddress: async (key: string): Promise<string> =>
+      (await toSigner()).presign(toRequest('GET', key), ADDRESS_LIFE),
   };
 };
 

@@ -1,0 +1,37 @@
+import { createHmac, randomBytes, randomUUID } from 'node:crypto';
+
+import type { FastifyRequest } from 'fastify';
+
+import settings from '../settings.local.json';
+import type { Clock } from './clock';
+import { Refusal } from './context';
+import { checkSignature } from './signatures';
+
+const SECRET = randomUUID();
+const HOUR = 3600;
+
+/** The keys with which members sign. Only those that this cloud has given out itself are good. */
+export const createCredentials = (clock: Clock) => {
+  const toSecret = (token: string) => createHmac('sha256', SECRET).update(token).digest('base64');
+  return {
+    give: (sub: string) => {
+      const AccessKeyId = `LOCAL${randomBytes(8).toString('hex').toUpperCase()}`;
+      const Expiration = clock.seconds() + HOUR;
+      const SessionToken = Buffer.from([AccessKeyId, sub, Expiration].join()).toString('base64');
+      return { AccessKeyId, SecretKey: toSecret(SessionToken), SessionToken, Expiration };
+    },
+    /** Who has signed a request. One without a good signature is refused. */
+    readSigner: (request: FastifyRequest, service: 's3' | 'execute-api'): string => {
+      const { method, url, headers, rawBody: body } = request;
+      const { region } = settings.remoteControl;
+      const place = { service, region, now: clock.now(), toSecret };
+      const { keyId, token } = checkSignature({ method, url, headers, body }, place);
+      const [givenId, sub = '', end] = Buffer.from(token, 'base64').toString().split(',');
+      if (keyId !== givenId) throw new Refusal(403, 'InvalidAccessKeyId');
+      if (Number(end) <= clock.seconds()) throw new Refusal(403, 'ExpiredToken');
+      return sub;
+    },
+  };
+};
+
+export type CloudCredentials = ReturnType<typeof createCredentials>;
