@@ -129,3 +129,14 @@ test('the maker of the remote controls has accounts of its own', async () => {
   const { status } = await fetch(`${environments.production.orvelApiUrl}/users`, { headers });
   expect(status).toBe(401);
 });
+
+test.each([-1, 1])('the servers tell the time to a phone that is %i h ahead', async (ahead) => {
+  getCloud().setClock(Date.now() - ahead * 3600e3);
+  const { identity, email, password, settings } = await start();
+  await identity.signIn(email, password);
+  const storage = createObjectStorage(identity.getCredentials);
+  storage.configure(settings.storage);
+  await storage.put('site/homea/welcome', 'picture', 'image/jpeg');
+  expect((await fetch(await storage.getAddress('site/homea/welcome'))).status).toBe(200);
+  expect(await identity.getCredentials()).toBe(await identity.getCredentials());
+});

@@ -1,4 +1,5 @@
 import type { Credentials } from './identity/credentials';
+import { getServerTime } from './serverTime';
 
 interface Options {
   service: string;
@@ -24,14 +25,14 @@ export const createSigner = async (options: Options) => {
   return {
     /** The headers with which the request has to go out. */
     sign: async (request: UnsignedRequest) => {
-      const signed = await signer.sign(toParts(request), { signingDate: new Date() });
+      const signed = await signer.sign(toParts(request), { signingDate: getServerTime() });
       // Browsers set the host themselves.
       const { host: _, ...headers } = signed.headers;
       return headers;
     },
     /** An address that anybody may open for some seconds. */
     presign: async (request: UnsignedRequest, expiresIn: number) => {
-      const signingDate = new Date();
+      const signingDate = getServerTime();
       const { query = {} } = await signer.presign(toParts(request), { expiresIn, signingDate });
       const pairs = Object.entries(query).map(([key, value]) => [key, String(value)]);
       return `${request.url}?${pairs.map((pair) => pair.map(encodeURIComponent).join('=')).join('&')}`;

@@ -1,5 +1,6 @@
 import type { IdentitySettings } from '@/config/settings';
 
+import { getServerTime } from '../serverTime';
 import { askIdentityPool } from './ask';
 
 /** Opens the object storage for a while. */
@@ -19,7 +20,8 @@ interface GivenCredentials {
 }
 
 /** A minute is left for what they are wanted for. */
-export const isFresh = ({ expiration }: Credentials) => expiration.getTime() > Date.now() + 60_000;
+export const isFresh = ({ expiration }: Credentials) =>
+  expiration.getTime() > getServerTime().getTime() + 60_000;
 
 export const fetchCredentials = async (
   { poolEndpoint, region, identityPoolId, userPoolId }: IdentitySettings,

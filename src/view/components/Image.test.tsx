@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { learnServerTime } from '@/platform/serverTime';
 import { fetchSiteImage } from '@/store/core/site/actions';
 
 import { createKitStore } from '../testing/kitStore';
@@ -27,6 +28,12 @@ test('a home whose signed address has run out gets a new one', () => {
   expect(fail(toAddress(HOME, 601))).toEqual([
     expect.objectContaining({ type: fetchSiteImage.request.type, payload: 'home-1' }),
   ]);
+});
+
+test('the age of an address goes by the clock of those who read it', () => {
+  learnServerTime(new Date(Date.now() + 3600e3).toUTCString(), true);
+  expect(fail(toAddress(HOME, 602 - 3600))).toHaveLength(1);
+  learnServerTime(new Date().toUTCString(), true);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import type { ImageErrorEventData, ImageProps } from 'expo-image';
 
+import { getServerTime } from '@/platform/serverTime';
 import { fetchSiteImage } from '@/store/core/site/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime } from '@/translations';
@@ -25,7 +26,7 @@ export const isExpiredUri = (uri: string): boolean => {
   const [, ...parts] = /^(\d{4})(\d\d)(\d\d)T(\d\d)(\d\d)(\d\d)Z$/.exec(date) ?? [];
   const [year, month, day, hour, minute, second] = parts.map(Number);
   const signedAt = Date.UTC(year!, month! - 1, day, hour, minute, second);
-  return dateTime().diff(signedAt, 'second') > Number(expires);
+  return dateTime(getServerTime()).diff(signedAt, 'second') > Number(expires);
 };
 
 /** The home whose picture an address shows. */
