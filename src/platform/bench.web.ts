@@ -22,6 +22,8 @@ export interface Bench {
   camera: CameraBench;
   /** A page that a link of the app's scheme is to start sets this before it loads. */
   firstLink?: string;
+  /** A page that a tapped notification is to start sets this before it loads: what that carries. */
+  firstTap?: Record<string, unknown>;
   incomingLinks: IncomingLinksBench;
   linking: LinkingBench;
   permissions: PermissionsBench;

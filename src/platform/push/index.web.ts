@@ -16,6 +16,9 @@ export const push = {
   createDefaultChannel: async () => {},
   listen: async (next) => {
     listeners = next;
+    const { firstTap } = bench;
+    delete bench.firstTap;
+    if (firstTap) next.onNotification({ foreground: false, userInteraction: true, data: firstTap });
     if (token) next.onRegister();
   },
   getBadge: async () => badge,

@@ -1,8 +1,9 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
+import type { ScreenProps } from '@/platform/navigation/routes';
 import { sleep } from '@/platform/sleep';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
 import { usePresence } from '@/view/screen/usePresence';
@@ -34,7 +35,8 @@ const toKey = ({ id, displayedAt }: MessageItem, index: number) =>
   id ? `${id} ${displayedAt}` : String(index);
 
 /** What has happened at home, and what the utility writes, newest first. */
-export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustProps) => {
+export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps) => {
+  const { route, bust, onPressReload } = props;
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
   const messageItems = useSelector(getMessageItems);
@@ -83,6 +85,10 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
     () => setRefreshing(false),
   );
 
+  // Who comes from a notification wants its message, which is the newest.
+  const list = useRef<FlatList>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [route.params]);
+
   const onPull = async () => {
     setRefreshing(true);
     void fetchLast();
@@ -98,6 +104,7 @@ export const MessageScreen = withCacheBust(({ bust, onPressReload }: CacheBustPr
   return (
     <View style={styles.screen}>
       <FlatList
+        ref={list}
         data={messageItems}
         keyExtractor={toKey}
         renderItem={renderItem}

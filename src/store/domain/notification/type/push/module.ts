@@ -1,15 +1,16 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { call } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
-import { NavigationService } from '@/platform/navigation';
+import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import type { RouteName } from '@/platform/navigation/routes';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
 
 import { onActionPress } from '../../../contentAction';
+import { fetchLastTimelines } from '../timeline/actions';
 import * as action from './actions';
 import { showPopup } from './popups';
 import { createPushInfo, toDefaultPushInfo } from './pushInfo';
@@ -41,6 +42,8 @@ const mayOpen = (route: string) =>
   !NavigationService.isBelow(route, DEBUG) &&
   !NavigationService.isBelow(DEBUG, route as RouteName);
 
+const getScreen = () => getActiveRoute(NavigationService.getRootState())?.name;
+
 const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {
     if (!cacheCaller.isRequestTarget(options?.isForce)) return NOTHING;
@@ -57,6 +60,8 @@ const saga: ForkEffect[] = [
   latest(action.pushPostAction, function* ({ payload }) {
     const { actionDisplayId = '' } = payload;
     const target = mayOpen(actionDisplayId) ? actionDisplayId : MESSAGES;
+    // The tab loads them when it opens, and it stands open already.
+    if (target === MESSAGES && getScreen() === MESSAGES) yield* put(fetchLastTimelines.request());
     onActionPress({ actionData: { ...payload, actionDisplayId: target } }).catch(() => {});
     yield* showPopup(payload);
   }),

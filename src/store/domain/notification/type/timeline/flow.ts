@@ -2,6 +2,7 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
+import { getServerTime } from '@/platform/serverTime';
 import { toMap } from '@/store/runtime/collections';
 import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
@@ -15,6 +16,9 @@ export const LOAD_NUM = 20;
 /** One more than a page holds: it tells whether there are others. */
 const limit = LOAD_NUM + 1;
 
+/** Servers tell the time in whole seconds, and what a member has just been told of counts too. */
+const toNow = () => dateTime(getServerTime()).unix() + 2;
+
 /** Nothing is older. */
 const toFirstDay = () => dateTime('2019-04-01').unix();
 /** Where older messages begin when no page has told. */
@@ -25,7 +29,7 @@ export const timelineFlow: ForkEffect[] = [
     const { searchedAt } = yield* select(selectors.getLastSearch);
     const params = {
       start: (searchedAt ?? toFirstDay()) + 1,
-      end: dateTime().unix(),
+      end: toNow(),
       limit,
       offset: 0,
       feedback: true,
