@@ -58,3 +58,17 @@ test('a tapped notification shows its message, wherever the member is', async ({
   await page.reload();
   await expectMessage(page, '点検のお知らせ');
 });
+
+test('what was tapped while the app could not start opens once it can', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  cloud.answer({ api: 'orvel', path: /./, status: 503 });
+  await page.reload();
+  const retry = page.getByRole('dialog').getByRole('button', { name: '再試行' });
+  await expect(retry).toBeVisible();
+  await expect.poll(() => page.evaluate(() => !!globalThis.lumadexBench.push)).toBe(true);
+  await tap(page, { actionDisplayId: 'FAQ' });
+  cloud.recover();
+  await retry.click();
+  await expect(page.getByRole('heading', { name: 'よくあるご質問' })).toBeVisible();
+});

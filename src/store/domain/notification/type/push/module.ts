@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { call, put } from 'typed-redux-saga';
+import { call, put, take } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
@@ -10,6 +10,7 @@ import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
 
 import { onActionPress } from '../../../contentAction';
+import { saveCurrentScreen } from '../../../ui/actions';
 import { fetchLastTimelines } from '../timeline/actions';
 import * as action from './actions';
 import { showPopup } from './popups';
@@ -44,6 +45,11 @@ const mayOpen = (route: string) =>
 
 const getScreen = () => getActiveRoute(NavigationService.getRootState())?.name;
 
+/** While the app starts, or asks to be started again, there is nothing yet to open anything in. */
+function* untilStarted() {
+  while (getScreen() === 'AppLoader') yield* take(saveCurrentScreen);
+}
+
 const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {
     if (!cacheCaller.isRequestTarget(options?.isForce)) return NOTHING;
@@ -58,6 +64,7 @@ const saga: ForkEffect[] = [
     return { pushInfo, result };
   }),
   latest(action.pushPostAction, function* ({ payload }) {
+    yield* untilStarted();
     const { actionDisplayId = '' } = payload;
     const target = mayOpen(actionDisplayId) ? actionDisplayId : MESSAGES;
     // The tab loads them when it opens, and it stands open already.
