@@ -21,8 +21,8 @@ test.each<[string, (callback: string) => string]>([
   expect(readCallback(toAddress(settings.signInRedirectUrl), 'access_token')).toBeNull();
 });
 
-test('the callback hands over what it brings', () => {
-  const address = `${settings.signInRedirectUrl}?${tokens}`;
+test.each(['', '?', '?page=1'])('the callback hands over what it brings: %j', (appended) => {
+  const address = `${settings.signInRedirectUrl}?${tokens}${appended}`;
   expect(readCallback(address, 'access_token')).toEqual({ access_token: 'a/b', web_view_id: 'c' });
 });
 

@@ -11,10 +11,12 @@ export type CallbackData = Record<string, string>;
  */
 export const readCallback = (address: string, required: string): CallbackData | null => {
   if (!URL.canParse(address)) return null;
-  const { origin, pathname, searchParams } = new URL(address);
+  const { origin, pathname, search } = new URL(address);
+  // Pages append a "?" of their own.
+  const query = new URLSearchParams(search.split('?')[1]);
   const expected = new URL(settings.signInRedirectUrl);
   const isCallback = origin === expected.origin && pathname === expected.pathname;
-  return isCallback && searchParams.get(required) ? Object.fromEntries(searchParams) : null;
+  return isCallback && query.get(required) ? Object.fromEntries(query) : null;
 };
 
 /** Whether a page says that it is being worked on. Without an answer nobody knows. */
