@@ -62,6 +62,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (request, body, done) => {
     request.rawBody = body as Buffer;
     const type = request.headers['content-type'] ?? '';
+    if (type.includes(',')) return done(new Refusal(415, 'UnsupportedMediaType'));
     if (request.url.includes('/storage/')) return done(null, body);
     const text = body.toString();
     if (type.includes('urlencoded')) {

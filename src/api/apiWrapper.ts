@@ -3,7 +3,13 @@ import { envMap, ORVEL_API, SERVICE_API, type ApiName } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { findAnswer } from '@/examples';
 import { device } from '@/platform/device';
-import { HttpError, sendRequest, type Method, type RequestOptions } from '@/platform/rest';
+import {
+  HttpError,
+  joinHeaders,
+  sendRequest,
+  type Method,
+  type RequestOptions,
+} from '@/platform/rest';
 
 import { identity, serviceHeader, toCustomHeader } from './clients';
 
@@ -15,13 +21,6 @@ export type Send = (apiName: ApiName, path: string, options?: RequestOptions) =>
 
 export const toAppHeaders = () => ({ appid: APP_ID, appversion: device.version });
 
-/** The app's own headers win, in whatever letters the caller writes the same ones. */
-const withOwnHeaders = (headers: RequestOptions['headers'] = {}, own: Record<string, string>) => {
-  const names = Object.keys(own).map((name) => name.toLowerCase());
-  const others = Object.entries(headers).filter(([name]) => !names.includes(name.toLowerCase()));
-  return { ...Object.fromEntries(others), ...own };
-};
-
 const send =
   (method: Method): Send =>
   async (apiName, path, { headers, ...options } = {}) => {
@@ -32,7 +31,7 @@ const send =
         ...options,
         method,
         url: envMap.toEndpoint(apiName) + path,
-        headers: withOwnHeaders(headers, { ...toAppHeaders(), ...access }),
+        headers: joinHeaders(headers, toAppHeaders(), access),
         timeout: settings.requestTimeout,
       });
     const access = apiName === SERVICE_API ? serviceHeader : await toCustomHeader();

@@ -55,6 +55,14 @@ describe('a request that a content record describes', () => {
     });
   });
 
+  test('may name a header that the app sets too', async () => {
+    getCloud().answer({ path: '/proxy/a', body: { ok: 1 } });
+    const headers = { 'content-type': 'text/json' };
+    const actionProxyData = { method: 'post', headers, body: {} };
+    expect(await actionProxyApi({ actionProxy: '/a', actionProxyData })).toEqual({ ok: 1 });
+    expect(getCloud().requests({ api: 'external' })[0]).toMatchObject({ headers });
+  });
+
   test.each([
     ['get', 'corvane_lumadex'],
     ['get', '/../derms/notification/push'],

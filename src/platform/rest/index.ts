@@ -44,14 +44,22 @@ export const sendRequest = ({
     url + toQueryText(query),
     {
       method,
-      headers: toPresent({
-        ...(body !== undefined && { 'Content-Type': 'application/json' }),
-        ...headers,
-      }),
+      headers: joinHeaders(
+        { 'content-type': body === undefined ? null : 'application/json' },
+        headers,
+      ),
       body: body === undefined ? undefined : JSON.stringify(body),
       timeout,
     },
     async (answer) => toData(await answer.text()),
+  );
+
+/** Names of headers have no case. Of several with one name the last one counts. */
+export const joinHeaders = (...all: RequestOptions['headers'][]): Headers =>
+  Object.fromEntries(
+    all
+      .flatMap((headers = {}) => Object.entries(toPresent(headers)))
+      .map(([name, value]) => [name.toLowerCase(), value]),
   );
 
 /** What every request has in common: a time limit that covers the whole answer, and its failures. */
