@@ -1,12 +1,15 @@
+/** Unit tests share their process with the cloud, and put their phone's clock somewhere else. */
+const getRealTime = Date.now;
+
 /** The cloud's time. Seeds, answers and tokens follow it. It runs on from where it was set. */
 export const createClock = () => {
   let offset = 0;
-  const now = () => Date.now() + offset;
+  const now = () => getRealTime() + offset;
   return {
     now,
     seconds: () => Math.floor(now() / 1000),
     set: (time: Date | number | null) => {
-      offset = time === null ? 0 : Number(time) - Date.now();
+      offset = time === null ? 0 : Number(time) - getRealTime();
     },
     /** The beginning of a day in Japan, in Unix seconds; -1 is yesterday. */
     day: (days = 0) => {

@@ -1,10 +1,11 @@
 /** @jest-environment node */
 import { createIdentity } from '@/platform/identity';
+import { askIdentityService } from '@/platform/identity/ask';
 import { createObjectStorage } from '@/platform/objectStorage';
 import { createSigner } from '@/platform/signing';
 
 import { toSettings } from './settings';
-import { signIn, withCloud } from './testing';
+import { setPhoneClock, signIn, withCloud } from './testing';
 
 const getCloud = withCloud();
 
@@ -40,12 +41,38 @@ test('the password is good only after an exchange, and only the right one', asyn
   expect(await identity.signIn(email, 'LxWVhanako01')).toEqual({ username: email });
 });
 
+test('the password stays on the phone, which proves that it has it', async () => {
+  const { identity, email, password, settings } = await start();
+  getCloud().clearRequests();
+  await identity.signIn(email, password);
+  const sent = getCloud().requests();
+  expect(sent.map(({ headers }) => String(headers['x-amz-target']).split('.').pop())).toEqual([
+    'InitiateAuth',
+    'RespondToAuthChallenge',
+  ]);
+  expect(JSON.stringify(sent)).not.toContain(password);
+
+  const { endpoint, userPoolWebClientId: ClientId } = settings.identity;
+  const plain = askIdentityService(endpoint, 'InitiateAuth', {
+    AuthFlow: 'USER_PASSWORD_AUTH',
+    ClientId,
+    AuthParameters: { USERNAME: email, PASSWORD: password },
+  });
+  await expect(plain).rejects.toMatchObject({ code: 'InvalidParameterException' });
+});
+
+test('a phone whose clock is wrong signs in all the same', async () => {
+  getCloud().setClock(Date.parse('2026-12-04T08:05:09+09:00'));
+  const { identity, email, password } = await start();
+  expect(await identity.signIn(email, password)).toEqual({ username: email });
+});
+
 test('an expired session renews itself, a revoked one does not', async () => {
   const { identity, email, password } = await start();
   await identity.signIn(email, password);
   const first = await identity.getIdToken();
   getCloud().setClock(Date.now() + 2 * 3600e3);
-  jest.useFakeTimers({ now: Date.now() + 2 * 3600e3, doNotFake: ['setTimeout', 'nextTick'] });
+  setPhoneClock(Date.now() + 2 * 3600e3);
   const second = await identity.getIdToken();
   expect(second).not.toBe(first);
   await identity.refreshUser();

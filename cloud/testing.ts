@@ -16,6 +16,20 @@ interface Request {
 
 const PHONE = 'phone-1';
 
+/** Puts the phone's clock somewhere else. Only its date is set: everything else must run. */
+export const setPhoneClock = (now: number) =>
+  jest.useFakeTimers({
+    now,
+    doNotFake: [
+      'clearTimeout',
+      'nextTick',
+      'performance',
+      'queueMicrotask',
+      'setImmediate',
+      'setTimeout',
+    ],
+  });
+
 /** The whole way in: the utility's page, the exchange, the identity service. */
 export const signIn = async (cloud: Cloud, login: string, phone = PHONE) => {
   const settings = toSettings(cloud.url);
@@ -44,12 +58,13 @@ export const signIn = async (cloud: Cloud, login: string, phone = PHONE) => {
     endpoint: identity.endpoint,
   });
   const user = new CognitoUser({ Username: email, Pool: pool });
-  user.setAuthenticationFlowType('USER_PASSWORD_AUTH');
   const password = settings.identityPasswordPrefix + data.web_view_id;
   const details = new AuthenticationDetails({ Username: email, Password: password });
+  // The service's own client puts the phone's time into its proof, and the cloud has one of its own.
+  setPhoneClock(Date.parse(exchange.headers.get('date')!));
   await new Promise((resolve, reject) =>
     user.authenticateUser(details, { onSuccess: resolve, onFailure: reject }),
-  );
+  ).finally(() => jest.useRealTimers());
 
   const ask = async (
     method: string,

@@ -1,5 +1,8 @@
+import { randomUUID } from 'node:crypto';
+
 import settings from '../../settings.local.json';
 import { bodyOf, paramsOf, Refusal, type CloudContext } from '../context';
+import { askForProof } from '../passwordProof';
 
 type Fields = Record<string, string>;
 
@@ -52,7 +55,7 @@ export const routes = (context: CloudContext) => {
 };
 
 const mountPool = (
-  { app, tokens, credentials, getStore }: CloudContext,
+  { app, clock, tokens, credentials, getStore }: CloudContext,
   { path, userPoolId, clientId, getPeople, savePassword }: Pool,
 ) => {
   const refuse = (name: string) => new Refusal(400, name);
@@ -63,17 +66,31 @@ const mountPool = (
     return { person, claims };
   };
 
-  const authenticate = (flow: string | undefined, given: Fields, issuer: string) => {
-    if (flow === 'USER_PASSWORD_AUTH') {
-      const person = getPeople().find(({ username }) => username === given.USERNAME);
-      if (!person?.password || person.password !== given.PASSWORD) {
-        throw refuse('NotAuthorizedException');
-      }
-      return tokens.makeSet(person.sub, person.username, issuer);
-    }
-    if (flow !== 'REFRESH_TOKEN_AUTH' && flow !== 'REFRESH_TOKEN') {
-      throw refuse('InvalidParameterException');
-    }
+  /** What phones have been asked to prove, by the secret block. */
+  const challenges = new Map<string, ReturnType<typeof askForProof>>();
+
+  const challenge = ({ USERNAME, SRP_A = '' }: Fields) => {
+    if (!/^[0-9a-f]+$/i.test(SRP_A)) throw refuse('InvalidParameterException');
+    const person = getPeople().find(({ username }) => username === USERNAME);
+    // Nobody learns who has an account: a stranger is asked for a password that doesn't exist.
+    const { sub: userId, password = randomUUID() } = person ?? { sub: randomUUID() };
+    const asked = askForProof({ userPoolId, userId, password }, SRP_A);
+    challenges.set(asked.parameters.SECRET_BLOCK, asked);
+    return { ChallengeName: 'PASSWORD_VERIFIER', ChallengeParameters: asked.parameters };
+  };
+
+  const checkProof = (given: Fields, issuer: string) => {
+    const { USERNAME, PASSWORD_CLAIM_SECRET_BLOCK: block = '' } = given;
+    const { PASSWORD_CLAIM_SIGNATURE: signature = '', TIMESTAMP: time = '' } = given;
+    const asked = challenges.get(block);
+    challenges.delete(block);
+    const person = getPeople().find(({ sub }) => sub === asked?.parameters.USER_ID_FOR_SRP);
+    const isProven = person?.sub === USERNAME && asked?.isProof(signature, time, clock.now());
+    if (!person || !isProven) throw refuse('NotAuthorizedException');
+    return tokens.makeSet(person.sub, person.username, issuer);
+  };
+
+  const renew = (given: Fields, issuer: string) => {
     const { person, claims } = identify(given.REFRESH_TOKEN, 'refresh');
     // The refresh token stays the one that the phone has.
     const { RefreshToken: _, ...set } = tokens.makeSet(
@@ -85,12 +102,25 @@ const mountPool = (
     return set;
   };
 
-  type Body = Fields & { AuthParameters?: Fields };
+  type Body = Fields & { AuthParameters?: Fields; ChallengeResponses?: Fields };
   const operations: Record<string, (body: Body, issuer: string) => object> = {
     InitiateAuth: ({ AuthFlow, AuthParameters = {}, ClientId }, issuer) => {
       if (ClientId !== clientId) throw refuse('ResourceNotFoundException');
+      if (AuthFlow === 'USER_SRP_AUTH') return challenge(AuthParameters);
+      // As long as nobody switches it on, the password itself opens nothing.
+      if (AuthFlow !== 'REFRESH_TOKEN_AUTH' && AuthFlow !== 'REFRESH_TOKEN') {
+        throw refuse('InvalidParameterException');
+      }
       return {
-        AuthenticationResult: authenticate(AuthFlow, AuthParameters, issuer),
+        AuthenticationResult: renew(AuthParameters, issuer),
+        ChallengeParameters: {},
+      };
+    },
+    RespondToAuthChallenge: ({ ChallengeName, ChallengeResponses = {}, ClientId }, issuer) => {
+      if (ClientId !== clientId) throw refuse('ResourceNotFoundException');
+      if (ChallengeName !== 'PASSWORD_VERIFIER') throw refuse('InvalidParameterException');
+      return {
+        AuthenticationResult: checkProof(ChallengeResponses, issuer),
         ChallengeParameters: {},
       };
     },

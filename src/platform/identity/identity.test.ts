@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { toSettings } from '../../../cloud/settings';
-import { signIn, withCloud } from '../../../cloud/testing';
+import { setPhoneClock, signIn, withCloud } from '../../../cloud/testing';
 
 import { settings } from '@/config/settings';
 
@@ -11,20 +11,10 @@ const getCloud = withCloud();
 const identity = createIdentity(MemoryStorage);
 const email = 'hanako@mail.corvane.example';
 
-/** Only the date moves on; everything else must run. */
-const doNotFake = [
-  'clearTimeout',
-  'nextTick',
-  'performance',
-  'queueMicrotask',
-  'setImmediate',
-  'setTimeout',
-] as const;
-
 const letSessionExpire = () => {
   const now = Date.now() + 2 * 3600e3;
   getCloud().setClock(now);
-  jest.useFakeTimers({ now, doNotFake: [...doNotFake] });
+  setPhoneClock(now);
 };
 
 const getOperations = () =>

@@ -83,8 +83,9 @@ export const createIdentity = (storage: SessionStorage) => {
     },
 
     signIn: async (username: string, password: string): Promise<IdentityUser> => {
-      const parameters = { USERNAME: username, PASSWORD: password };
-      const session = await openSession(getSettings(), 'USER_PASSWORD_AUTH', parameters);
+      // Only a sign-in needs it.
+      const { signInByProof } = await import('./passwordProof');
+      const session = toSession(await signInByProof(getSettings(), username, password));
       // What the phone refuses to read gives way: nobody must be kept from signing in by it.
       await storage.sync().catch(() => storage.clear());
       credentials = undefined;
@@ -163,12 +164,14 @@ const RESERVE = 60_000;
 
 const openSession = async (
   { endpoint, userPoolWebClientId: ClientId }: IdentitySettings,
-  AuthFlow: 'USER_PASSWORD_AUTH' | 'REFRESH_TOKEN_AUTH',
+  AuthFlow: 'REFRESH_TOKEN_AUTH',
   AuthParameters: Record<string, string>,
-) => {
-  const { AuthenticationResult: tokens } = await askIdentityService<{
-    AuthenticationResult?: GivenTokens;
-  }>(endpoint, 'InitiateAuth', { AuthFlow, ClientId, AuthParameters });
+) =>
+  toSession(
+    await askIdentityService(endpoint, 'InitiateAuth', { AuthFlow, ClientId, AuthParameters }),
+  );
+
+const toSession = ({ AuthenticationResult: tokens }: { AuthenticationResult?: GivenTokens }) => {
   if (!tokens) throw new Error('The identity service wants to know more');
   return {
     idToken: tokens.IdToken,

@@ -29,7 +29,8 @@ beforeEach(() => {
       'clearTimeout',
     ],
   });
-  member.cloud.reset();
+  // The cloud's clock runs, and mustn't pass noon.
+  member.cloud.setClock(noon.getTime() - 60e3);
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -1,0 +1,74 @@
+import {
+  createDiffieHellman,
+  createHash,
+  createHmac,
+  getDiffieHellman,
+  hkdfSync,
+  randomBytes,
+} from 'node:crypto';
+
+const PRIME = getDiffieHellman('modp15').getPrime('hex');
+const prime = BigInt(`0x${PRIME}`);
+const GENERATOR = 2n;
+
+const TIME = /^(Sun|Mon|Tue|Wed|Thu|Fri|Sat) [A-Z][a-z]{2} [1-9]\d? \d\d:\d\d:\d\d UTC \d{4}$/;
+/** How far the time in a proof may be off. */
+const TOLERANCE = 5 * 60e3;
+
+interface Login {
+  userPoolId: string;
+  userId: string;
+  password: string;
+}
+
+/**
+ * The service's side of a sign-in by secure remote password (RFC 5054): asks a phone, whose half has
+ * come, to prove that it knows the password. Node.js does the powers and the keys here, so that the
+ * app's own reckoning is held against another.
+ */
+export const askForProof = ({ userPoolId, userId, password }: Login, phoneHalf: string) => {
+  const account = userPoolId.split('_')[1] + userId;
+  const salt = toNumber(randomBytes(16));
+  const login = toNumber(hash(toBytes(salt), hash(`${account}:${password}`)));
+  const verifier = toPower(GENERATOR, login);
+  const secret = toNumber(randomBytes(32));
+  const factor = toNumber(hash(toBytes(prime), toBytes(GENERATOR)));
+  const half = (factor * verifier + toPower(GENERATOR, secret)) % prime;
+  const block = randomBytes(1200);
+  const phone = BigInt(`0x${phoneHalf}`);
+  const mix = toNumber(hash(toBytes(phone), toBytes(half)));
+
+  return {
+    parameters: {
+      USER_ID_FOR_SRP: userId,
+      SALT: salt.toString(16),
+      SRP_B: half.toString(16),
+      SECRET_BLOCK: block.toString('base64'),
+    },
+    isProof: (signature: string, time: string, now: number) => {
+      const shared = toPower(phone * toPower(verifier, mix), secret);
+      const name = 'Caldera Derived Key';
+      const key = Buffer.from(hkdfSync('sha256', toBytes(shared), toBytes(mix), name, 16));
+      const right = createHmac('sha256', key).update(account).update(block).update(time);
+      const isInTime = TIME.test(time) && Math.abs(Date.parse(time) - now) < TOLERANCE;
+      return isInTime && signature === right.digest('base64');
+    },
+  };
+};
+
+const toPower = (base: bigint, exponent: bigint) => {
+  const exchange = createDiffieHellman(PRIME, 'hex', 2);
+  exchange.setPrivateKey(toBytes(exponent));
+  return toNumber(exchange.computeSecret(toBytes(base % prime)));
+};
+
+const hash = (...parts: (string | Buffer)[]) =>
+  parts.reduce((sum, part) => sum.update(part), createHash('sha256')).digest();
+
+const toNumber = (bytes: Buffer) => BigInt(`0x${bytes.toString('hex')}`);
+
+/** Numbers have a sign here, whose bit takes a byte more when there is none left. */
+const toBytes = (number: bigint) => {
+  const size = Math.floor(number.toString(2).length / 8) + 1;
+  return Buffer.from(number.toString(16).padStart(2 * size, '0'), 'hex');
+};

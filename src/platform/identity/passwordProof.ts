@@ -1,0 +1,116 @@
+import type { IdentitySettings } from '@/config/settings';
+
+import { randomBytes } from '../randomBytes';
+import { getServerTime } from '../serverTime';
+
+import { askIdentityService } from './ask';
+import { GENERATOR, PRIME, toPower } from './primeGroup';
+
+interface Challenge {
+  ChallengeName: string;
+  /** Goes back as it came, as the secret block does. */
+  Session?: string;
+  ChallengeParameters: {
+    /** The member's own name there. They may sign in with another, as with their mail address. */
+    USER_ID_FOR_SRP: string;
+    /** Numbers in hexadecimal digits: what is mixed into the password, and the service's half. */
+    SALT: string;
+    SRP_B: string;
+    SECRET_BLOCK: string;
+  };
+}
+
+/**
+ * Signs in with a password that stays on the phone (secure remote password, RFC 5054): both sides
+ * make the same key, each from its own half and the password, and the phone signs with it.
+ */
+export const signInByProof = async <Answer>(
+  { endpoint, userPoolId, userPoolWebClientId: ClientId }: IdentitySettings,
+  username: string,
+  password: string,
+): Promise<Answer> => {
+  const hash = await loadHash();
+  const secret = toNumber(randomBytes(32));
+  const half = await toPower(GENERATOR, secret);
+  const { ChallengeName, Session, ChallengeParameters } = await askIdentityService<Challenge>(
+    endpoint,
+    'InitiateAuth',
+    {
+      AuthFlow: 'USER_SRP_AUTH',
+      ClientId,
+      AuthParameters: { USERNAME: username, SRP_A: half.toString(16) },
+    },
+  );
+  if (ChallengeName !== 'PASSWORD_VERIFIER') {
+    throw new Error('The identity service wants to know something else');
+  }
+  const { USER_ID_FOR_SRP: userId, SALT, SRP_B, SECRET_BLOCK } = ChallengeParameters;
+  const account = userPoolId.split('_')[1] + userId;
+  const login = toNumber(hash([toBytes(BigInt(`0x${SALT}`)), hash([`${account}:${password}`])]));
+  const key = await toKey(hash, { secret, half, login, other: BigInt(`0x${SRP_B}`) });
+  const block = Uint8Array.from(atob(SECRET_BLOCK), (character) => character.charCodeAt(0));
+  const time = toProofTime(getServerTime());
+  const signature = hash([account, block, time], key);
+  return askIdentityService<Answer>(endpoint, 'RespondToAuthChallenge', {
+    ChallengeName,
+    ClientId,
+    Session,
+    ChallengeResponses: {
+      USERNAME: userId,
+      PASSWORD_CLAIM_SECRET_BLOCK: SECRET_BLOCK,
+      PASSWORD_CLAIM_SIGNATURE: btoa(String.fromCharCode(...signature)),
+      TIMESTAMP: time,
+    },
+  });
+};
+
+/** With a key it is a signature. */
+type Hash = (parts: (string | Uint8Array)[], key?: Uint8Array) => Uint8Array;
+
+/** Signed requests need it too, and what two parts of the build share would come with the start. */
+const loadHash = async (): Promise<Hash> => {
+  const { Sha256 } = await import('@aws-crypto/sha256-js');
+  return (parts, key) => {
+    const sum = new Sha256(key);
+    for (const part of parts) sum.update(part);
+    return sum.digestSync();
+  };
+};
+
+interface Halves {
+  secret: bigint;
+  /** What the service has got of the secret. */
+  half: bigint;
+  /** The service's own. */
+  other: bigint;
+  /** Name and password. */
+  login: bigint;
+}
+
+/** The key that the service has too, if the password is right. */
+const toKey = async (hash: Hash, { secret, half, other, login }: Halves) => {
+  const mix = toNumber(hash([toBytes(half), toBytes(other)]));
+  // Whoever sends these knows the key without knowing the password.
+  if (other % PRIME === 0n || mix === 0n) throw new Error('The identity service proves nothing');
+  const factor = toNumber(hash([toBytes(PRIME), toBytes(GENERATOR)]));
+  const base = ((other - factor * (await toPower(GENERATOR, login))) % PRIME) + PRIME;
+  const shared = await toPower(base, secret + mix * login);
+  const source = hash([toBytes(shared)], toBytes(mix));
+  return hash(['Caldera Derived Key', Uint8Array.of(1)], source).slice(0, 16);
+};
+
+const toNumber = (bytes: Uint8Array) =>
+  BigInt(`0x${Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')}`);
+
+/** The service counts with signed numbers: their size leaves room for one bit more. */
+const toBytes = (number: bigint) => {
+  const size = Math.floor(number.toString(2).length / 8) + 1;
+  const digits = number.toString(16).padStart(2 * size, '0');
+  return Uint8Array.from(digits.match(/../g)!, (pair) => parseInt(pair, 16));
+};
+
+/** As in "Thu Dec 4 07:27:54 UTC 2026", whatever the phone's language. */
+const toProofTime = (time: Date) => {
+  const [weekday, day, month, year, clock] = time.toUTCString().split(/,? /);
+  return `${weekday} ${month} ${Number(day)} ${clock} UTC ${year}`;
+};

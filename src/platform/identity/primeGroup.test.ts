@@ -1,0 +1,18 @@
+import { getDiffieHellman } from 'node:crypto';
+
+import { PRIME, toPower } from './primeGroup';
+
+test('the prime is the published one', () => {
+  expect(PRIME.toString(16)).toBe(getDiffieHellman('modp15').getPrime('hex'));
+});
+
+test.each([
+  ['the largest number', PRIME - 1n, 3n, PRIME - 1n],
+  ['one more than the prime', PRIME + 1n, 5n, 1n],
+  ['a product just below the next multiple', PRIME - 2n, 2n, 4n],
+  ['a power as large as the prime', 2n, 3072n, (1n << 3072n) - PRIME],
+  // Fermat's little theorem.
+  ['the longest exponent', 3n, PRIME - 1n, 1n],
+])('%s is reduced right', async (_, base, exponent, power) => {
+  expect(await toPower(base, exponent)).toBe(power);
+});
