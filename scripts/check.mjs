@@ -1,4 +1,4 @@
-// The quick checks, side by side: types, lint and units. Prints what failed, whole.
+// The quick checks, side by side: types, lint, units, phones. Prints what failed, whole.
 import { spawn } from 'node:child_process';
 import { pathToFileURL } from 'node:url';
 
@@ -17,6 +17,7 @@ const steps = {
   ],
   format: ['prettier', '--check', '--log-level', 'warn', '--cache', '.'],
   units: ['jest', '--ci', '--silent'],
+  phones: ['jest', '-c', 'phone/jest.config.js', '--ci', '--silent'],
 };
 
 const runStep = ([name, command]) =>
@@ -29,7 +30,7 @@ const runStep = ([name, command]) =>
     child.on('close', (code) => {
       const seconds = ((Date.now() - start) / 1000).toFixed(0);
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
-      if (code !== 0 || name === 'units') console.log(output.trim());
+      if (code !== 0 || steps[name][0] === 'jest') console.log(output.trim());
       resolve(code);
     });
   });

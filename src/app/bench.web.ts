@@ -1,19 +1,14 @@
 import { bench } from '@/platform/bench.web';
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
-import type { RouteTable } from '@/platform/navigation/routes';
 import { missingKeys } from '@/translations';
 
-import { rootRoutes } from './routeTable';
-
-const toScreens = (routes: RouteTable): string[] =>
-  Object.entries(routes).flatMap(([name, { routes: below }]) => (below ? toScreens(below) : name));
+import { getScreens } from './routeTable';
 
 const appBench = {
   /** Texts that the app asked for and doesn't have. */
   getMissingKeys: () => [...missingKeys],
-  /** Every screen behind the sign-in. */
-  getScreens: () => toScreens(rootRoutes.App?.routes ?? {}),
+  getScreens,
   navigate: NavigationService.navigateByName,
 };
 

@@ -19,3 +19,9 @@ export const rootRoutes: RouteTable = {
   Initial: toStack({ ...signInRoutes, ...profileRoutes }),
   App: toLaterStack(async () => (await import('./appRoutes')).appRoutes),
 };
+
+const toScreens = (routes: RouteTable): string[] =>
+  Object.entries(routes).flatMap(([name, { routes: below }]) => (below ? toScreens(below) : name));
+
+/** Every screen behind the sign-in, once it has been loaded. */
+export const getScreens = () => toScreens(rootRoutes.App?.routes ?? {});

@@ -1,4 +1,4 @@
-import { startCloud } from '../../../cloud';
+import { startCloud, type Cloud } from '../../../cloud';
 import { toSettings } from '../../../cloud/settings';
 
 import { apiClients } from '@/api/apiClients';
@@ -24,9 +24,27 @@ export const recordActions = () => {
   return actions;
 };
 
+/** Does to the phone what the utility's page does. */
+export const leaveSignedIn = async (cloud: Cloud, login: string) => {
+  await device.prepare();
+  const account = Object.values(cloud.store.accounts).find((one) => one.login === login)!;
+  const { email } = await apiClients.userInitial.lumadexSignUp({
+    device_unique_id: device.uniqueId,
+    access_token: `member-${account.sub}`,
+    web_view_id: account.webViewId,
+  });
+  await identity.signIn(email, settings.identityPasswordPrefix + account.webViewId);
+};
+
+/** Makes the app's clients talk to a cloud of the test's own. */
+export const talkTo = (cloud: Cloud) => {
+  Object.assign(settings, toSettings(cloud.url));
+  configureApp('production');
+};
+
 /** A cloud for the tests of one file, and members who sign in to a store as new as their phone. */
 export const withCloud = () => {
-  let cloud: Awaited<ReturnType<typeof startCloud>>;
+  let cloud: Cloud;
   const phones: ReturnType<typeof createAppStore>[] = [];
   const switchOff = async ({ flows, persistence }: (typeof phones)[number]) => {
     flows.cancel();
@@ -35,8 +53,7 @@ export const withCloud = () => {
 
   beforeAll(async () => {
     cloud = await startCloud();
-    Object.assign(settings, toSettings(cloud.url));
-    configureApp('production');
+    talkTo(cloud);
   });
   beforeEach(async () => {
     // What an earlier phone still has to write would be found by the next one.
@@ -66,14 +83,7 @@ export const withCloud = () => {
             : `${method} ${path}`,
         ),
     signIn: async (login: string) => {
-      await device.prepare();
-      const account = Object.values(cloud.store.accounts).find((one) => one.login === login)!;
-      const { email } = await apiClients.userInitial.lumadexSignUp({
-        device_unique_id: device.uniqueId,
-        access_token: `member-${account.sub}`,
-        web_view_id: account.webViewId,
-      });
-      await identity.signIn(email, settings.identityPasswordPrefix + account.webViewId);
+      await leaveSignedIn(cloud, login);
       const phone = createAppStore();
       phones.push(phone);
       const { store, persistence } = phone;

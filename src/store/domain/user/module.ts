@@ -6,10 +6,9 @@ import { isPhoneUser, toPhoneNumber } from './username';
 /** The member as the screens name them: who signed up with a mobile number is called by it. */
 export const domainUserModule = {
   selector: {
-    getUser: createSelector(coreUser.getUser, (user) =>
-      isPhoneUser(user) && user.phone_number
-        ? { ...user, email: toPhoneNumber(user.phone_number) }
-        : user,
-    ),
+    getUser: createSelector(coreUser.getUser, (user) => ({
+      ...user,
+      ...(isPhoneUser(user) && user.phone_number && { email: toPhoneNumber(user.phone_number) }),
+    })),
   },
 };
