@@ -66,19 +66,23 @@ export const createBleManager = (
       timer?.cancel();
       const scan = {};
       wanted = scan;
-      await central.startScan({
-        serviceUUIDs,
-        options: { lowLatency: true, ...scanningOptions },
-        listener: (error, peripheral) => {
-          if (scan !== wanted) return;
-          if (scanListener(error, peripheral) && isFindOne) void stopScan(stopCallback);
-        },
-      });
-      // Whoever has left before the phone began leaves no scan running.
-      if (!wanted) await central.stopScan().catch(() => {});
-      if (scan !== wanted || !seconds) return;
-      timer = sleep(seconds * 1000);
-      await timer.promise;
+      const begin = async () => {
+        await central.startScan({
+          serviceUUIDs,
+          options: { lowLatency: true, ...scanningOptions },
+          listener: (error, peripheral) => {
+            if (scan !== wanted) return;
+            const isFound = scanListener(error, peripheral) && isFindOne;
+            if (isFound || error) void stopScan(stopCallback);
+          },
+        });
+        // Whoever has left before the phone began leaves no scan running.
+        if (!wanted) await central.stopScan().catch(() => {});
+      };
+      if (!seconds) return begin();
+      // It runs from now on: a phone that never answers must not hold the member.
+      const { promise: end } = (timer = sleep(seconds * 1000));
+      await Promise.race([begin().then(() => end), end]);
       if (scan === wanted) await stopScan(stopCallback);
     },
     stopScan,

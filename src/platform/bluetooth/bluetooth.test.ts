@@ -2,7 +2,7 @@ import { system } from '../system';
 import { bleManager } from './bleManager';
 import { convertBase64ToStr, convertUintArrToFloatBy4bits, isNotTargetRssi } from './bleUtils';
 import { checkBleState } from './checkBleState';
-import { bluetooth } from './index.web';
+import { bluetooth, central } from './index.web';
 import { orvelInstaller } from './orvelInstaller';
 import { orvelLtemInstaller } from './orvelLtemInstaller';
 import type { Peripheral } from './types';
@@ -48,6 +48,13 @@ describe('a scan', () => {
     await jest.advanceTimersByTimeAsync(20_000);
     expect(stopCallback).toHaveBeenCalledTimes(1);
     expect(bluetooth.log.at(-1)).toEqual({ did: 'stop' });
+  });
+
+  test('ends at its time on a phone that never answers', async () => {
+    jest.spyOn(central, 'startScan').mockReturnValueOnce(new Promise(() => {}));
+    const { stopCallback } = scan({});
+    await jest.advanceTimersByTimeAsync(10_100);
+    expect(stopCallback).toHaveBeenCalledTimes(1);
   });
 
   test('that somebody leaves says nothing more', async () => {

@@ -114,6 +114,13 @@ export const central = {
     ask(async () => {
       await Ble.stopScan().catch(() => {});
       stopListening();
+      // Android would give no answer.
+      if ((await Ble.checkState()) !== PhoneState.On) throw new Error('Bluetooth is off.');
+      listeners.add(
+        Ble.onDidUpdateState(({ state }) => {
+          if (state !== PhoneState.On) listener(new Error('Bluetooth went off.'), null);
+        }),
+      );
       listeners.add(
         Ble.onDiscoverPeripheral(({ id, name, rssi, advertising }) => {
           const { localName, manufacturerData } = advertising as Advertising;

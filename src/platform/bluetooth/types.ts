@@ -28,7 +28,7 @@ export interface Characteristic {
   value: string;
 }
 
-/** Answers whether this is what it looks for. */
+/** Answers whether this is what it looks for. An error ends the scan. */
 export type ScanListener = (
   error: Error | null,
   peripheral: Peripheral | null,

@@ -120,6 +120,10 @@ export const createCentral = <const All extends Kinds>(
   };
 
   const callOut = ({ listener }: ScanRequest) => {
+    if (adapter.state !== BleState.PoweredOn) {
+      listener(new Error('Bluetooth went off.'), null);
+      return;
+    }
     for (const device of around().values())
       if (!device.isLinked) listener(null, toPeripheral(device));
   };

@@ -1,7 +1,7 @@
 import { APP_CONSTANT, DIALOG } from '@/config/constants';
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { toLocalName } from '@/platform/bluetooth/bleUtils';
-import type { Peripheral } from '@/platform/bluetooth/types';
+import { BleState, type Peripheral } from '@/platform/bluetooth/types';
 import { t } from '@/translations';
 import type { ProgressBarHandle } from '@/view/components/formComponents';
 import type { Notice } from '@/view/screen/useAsk';
@@ -108,11 +108,13 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
       isFirst = false;
       return scan(SECOND, { isRescan });
     }
-    const next = found.size ? await decide() : tellNotFound;
+    const isPossible = (await bleManager.checkState()) === BleState.PoweredOn;
+    const notice = isPossible ? tellNotFound : dialogs.tellBluetoothOff;
+    const next = found.size && isPossible ? await decide() : notice;
     // Whoever has left while the device was read isn't called back.
     if (!isOn()) return;
     hide();
-    const question = next === tellNotFound ? undefined : next;
+    const question = next === notice ? undefined : next;
     asking = question;
     await next();
     if (asking === question) asking = undefined;

@@ -94,6 +94,14 @@ test('a notice that Bluetooth is off goes when it is on', async () => {
   system.os = 'android';
 });
 
+test('a search ends when Bluetooth goes off, and when it is still off', async () => {
+  await search('haruko', { model: 'touch' });
+  await until(() => bluetooth.log.some(({ did }) => did === 'scan'));
+  bluetooth.adapter.state = 'PoweredOff';
+  await screen.findByText('Bluetoothがオフです');
+  bluetooth.adapter.state = 'PoweredOn';
+});
+
 test('a sensor that tells no address has to be reset', async () => {
   bluetooth.place('touch', NEW, { address: '' });
   await search('haruko', { model: 'touch' });
