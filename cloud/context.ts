@@ -1,3 +1,5 @@
+import { isDeepStrictEqual } from 'node:util';
+
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import settings from '../settings.local.json';
@@ -7,7 +9,7 @@ import type { StoredLink } from './resources/externals';
 import type { StoredSite } from './resources/sites/seeds';
 import type { Account } from './resources/users/members';
 import type { CloudStore } from './store';
-import type { Tokens } from './tokens';
+import type { Claims, Tokens } from './tokens';
 
 /** An answer that says no, with the code by which the app tells the reasons apart. */
 export class Refusal extends Error {
@@ -52,25 +54,41 @@ export const listOf = (query: Params, name: string) =>
 /** The cloud under the name by which it was asked: the app compares addresses to the letter. */
 export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
+/** A member's homes, and the right to each. */
+export const toHomes = ({ sites }: CloudStore, sub: string) =>
+  Object.fromEntries(
+    Object.values(sites).flatMap(({ id, access }) => (access[sub] ? [[id, access[sub]]] : [])),
+  );
+
+/** The member has gained or lost a home or a right since the request's token was made. */
+export const hasOldToken = (
+  request: FastifyRequest,
+  { tokens, getStore }: Pick<CloudContext, 'tokens' | 'getStore'>,
+) => {
+  const claims = tokens.read(request.headers.authorization, 'id');
+  return !!claims?.homes && !isDeepStrictEqual(claims.homes, toHomes(getStore(), claims.sub));
+};
+
 /** Who asks, and what that member may see. The real servers are as strict. */
 export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' | 'getStore'>) => {
   const requireApp = (request: FastifyRequest) => {
     if (request.headers.appid !== settings.appId) throw new Refusal(403, 'appid');
   };
-  const getAccount = (request: FastifyRequest): Account => {
+  const getClaims = (request: FastifyRequest): Claims => {
     requireApp(request);
     const claims = tokens.read(request.headers.authorization, 'id');
-    const account = claims && getStore().accounts[claims.sub];
-    if (!account) throw new Refusal(401, 'Unauthorized');
-    return account;
+    if (!claims || !getStore().accounts[claims.sub]) throw new Refusal(401, 'Unauthorized');
+    return claims;
   };
+  const getAccount = (request: FastifyRequest): Account =>
+    getStore().accounts[getClaims(request).sub]!;
   const getSite = (
     request: FastifyRequest,
     siteId = paramsOf(request).siteId ?? '',
   ): StoredSite => {
-    const { sub } = getAccount(request);
+    const { sub, homes } = getClaims(request);
     const site = getStore().sites[siteId];
-    if (!site?.access[sub]) throw new Refusal(403, 'site');
+    if (!site?.access[sub] || !homes?.[siteId]) throw new Refusal(403, 'site');
     return site;
   };
   /** The home, for somebody who may change it and not only look. */
@@ -80,7 +98,9 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     siteId?: string,
   ) => {
     const site = getSite(request, siteId);
-    if (!types.includes(site.access[getAccount(request).sub]!)) throw new Refusal(403, 'right');
+    const { sub, homes } = getClaims(request);
+    const rights = [site.access[sub]!, homes![site.id]!];
+    if (!rights.every((right) => types.includes(right))) throw new Refusal(403, 'right');
     return site;
   };
   /** The link whose key the request carries. A key of another home is no key. */

@@ -3,7 +3,7 @@ import createServer, { type FastifyError } from 'fastify';
 
 import type { Switches } from '../src/config/settings';
 import { createClock } from './clock';
-import { originOf, Refusal, type CloudContext } from './context';
+import { hasOldToken, originOf, Refusal, type CloudContext } from './context';
 import { createCredentials } from './credentials';
 import { page } from './page';
 import * as resources from './resources';
@@ -82,6 +82,9 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   app.addHook('preHandler', async (request, reply) => {
     isFresh &&= ['GET', 'HEAD'].includes(request.method);
     if (await steering.handle(request, reply)) return reply;
+  });
+  app.addHook('onSend', async (request, reply) => {
+    if (reply.statusCode === 200 && hasOldToken(request, context)) reply.code(295);
   });
   // Records name the cloud's own pages and pictures without knowing where it runs.
   app.addHook('onSend', async (request, _, payload) =>

@@ -64,6 +64,25 @@ describe('refuses', () => {
   });
 });
 
+test('a member who gains a home or a right reads so until the token is new', async () => {
+  const { user, ask } = hanako;
+  const { sites, accounts } = getCloud().store;
+  const { sub } = Object.values(accounts).find(({ login }) => login === 'hanako')!;
+  const getStatuses = async () => [
+    (await ask('GET', '/sites')).status,
+    (await ask('GET', '/sites/homeh/devices')).status,
+    (await ask('PUT', '/sites/homec', { body: {} })).status,
+  ];
+  expect(await getStatuses()).toEqual([200, 403, 403]);
+  sites.homeh!.access[sub] = 'member';
+  sites.homec!.access[sub] = 'resident';
+  expect(await getStatuses()).toEqual([295, 403, 403]);
+  await new Promise((done) => {
+    user.refreshSession(user.getSignInUserSession()!.getRefreshToken(), done);
+  });
+  expect(await getStatuses()).toEqual([200, 200, 200]);
+});
+
 describe('keeps what the app leaves out', () => {
   test('of a home’s options, each key by itself', async () => {
     const before = getCloud().store.sites.homea!.option!;

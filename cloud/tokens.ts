@@ -13,7 +13,15 @@ export interface Claims {
   exp: number;
   'cognito:username'?: string;
   username?: string;
+  /** The member's homes as they were when the token was made, and the right to each. */
+  homes?: Record<string, string>;
   origin_jti: string;
+}
+
+export interface Holder {
+  sub: string;
+  username: string;
+  homes?: Record<string, string>;
 }
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
@@ -23,14 +31,16 @@ const sign = (text: string) => createHmac('sha256', SECRET).update(text).digest(
 export const createTokens = (clock: Clock, revoked: () => Set<string>) => {
   const make = (claims: Omit<Claims, 'iat' | 'exp'>, life: number) => {
     const iat = clock.seconds();
-    const text = `${encode({ alg: 'HS256', kid: 'local' })}.${encode({ ...claims, iat, exp: iat + life })}`;
+    // No two tokens are alike, though they are made in the same second.
+    const body = encode({ ...claims, jti: randomUUID(), iat, exp: iat + life });
+    const text = `${encode({ alg: 'HS256', kid: 'local' })}.${body}`;
     return `${text}.${sign(text)}`;
   };
   return {
-    makeSet: (sub: string, username: string, issuer: string, session: string = randomUUID()) => {
+    makeSet: ({ sub, username, homes }: Holder, issuer: string, session: string = randomUUID()) => {
       const common = { sub, iss: issuer, origin_jti: session };
       return {
-        IdToken: make({ ...common, token_use: 'id', 'cognito:username': username }, HOUR),
+        IdToken: make({ ...common, token_use: 'id', 'cognito:username': username, homes }, HOUR),
         AccessToken: make({ ...common, token_use: 'access', username }, HOUR),
         RefreshToken: make({ ...common, token_use: 'refresh' }, 3650 * 24 * HOUR),
         ExpiresIn: HOUR,

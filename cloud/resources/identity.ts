@@ -1,14 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
 import settings from '../../settings.local.json';
-import { bodyOf, paramsOf, Refusal, type CloudContext } from '../context';
+import { bodyOf, paramsOf, Refusal, toHomes, type CloudContext } from '../context';
 import { askForProof } from '../passwordProof';
+import type { Holder } from '../tokens';
 
 type Fields = Record<string, string>;
 
-interface Person {
-  sub: string;
-  username: string;
+interface Person extends Holder {
   /** Nobody without one signs in. */
   password?: string;
   attributes: Fields;
@@ -36,6 +35,7 @@ export const routes = (context: CloudContext) => {
       Object.values(getStore().accounts).map(({ sub, user, identityPassword }) => ({
         sub,
         username: user.email,
+        homes: toHomes(getStore(), sub),
         password: identityPassword,
         attributes: { sub, email: user.email },
       })),
@@ -87,18 +87,13 @@ const mountPool = (
     const person = getPeople().find(({ sub }) => sub === asked?.parameters.USER_ID_FOR_SRP);
     const isProven = person?.sub === USERNAME && asked?.isProof(signature, time, clock.now());
     if (!person || !isProven) throw refuse('NotAuthorizedException');
-    return tokens.makeSet(person.sub, person.username, issuer);
+    return tokens.makeSet(person, issuer);
   };
 
   const renew = (given: Fields, issuer: string) => {
     const { person, claims } = identify(given.REFRESH_TOKEN, 'refresh');
     // The refresh token stays the one that the phone has.
-    const { RefreshToken: _, ...set } = tokens.makeSet(
-      person.sub,
-      person.username,
-      issuer,
-      claims.origin_jti,
-    );
+    const { RefreshToken: _, ...set } = tokens.makeSet(person, issuer, claims.origin_jti);
     return set;
   };
 
