@@ -41,14 +41,20 @@ test('the service API gets its key and no token', async () => {
   expect(request!.headers.authorization).toBeUndefined();
 });
 
-test('an answer that changed the member reads them anew first', async () => {
-  getCloud().answer({ path: '/users', status: 295 });
-  const changed = await apiWrapper.put(ORVEL_API, '/users', { body: { nickname: 'はな' } });
-  expect(changed).toMatchObject({ nickname: 'はな' });
-  expect(getOperations()).toEqual(['PUT /users', 'GetUser']);
+test('a member who gains a home gets tokens for it first, once for all answers that say so', async () => {
+  const { sites, accounts } = getCloud().store;
+  const { sub } = Object.values(accounts).find(({ login }) => login === 'hanako')!;
+  sites.homeh!.access[sub] = 'member';
+  getCloud().answer({ path: '/users', delay: 150 });
+  const late = apiWrapper.get(ORVEL_API, '/users');
+  const homes = await Promise.all([1, 2].map(() => apiWrapper.get(ORVEL_API, '/sites')));
+  expect(homes[0]).toContainEqual(expect.objectContaining({ id: 'homeh' }));
+  await apiWrapper.get(ORVEL_API, '/sites/homeh/devices');
+  await late;
+  expect(getOperations().filter((name) => name === 'InitiateAuth')).toHaveLength(1);
 });
 
-test('what was done stays done when the member cannot be read anew', async () => {
+test('what was done stays done when the tokens cannot be renewed', async () => {
   getCloud().answer({ path: '/users', status: 295 });
   getCloud().answer({ api: 'identity', path: '/', status: 500 });
   const changed = await apiWrapper.put(ORVEL_API, '/users', { body: { nickname: 'はな' } });
@@ -74,6 +80,38 @@ test('a refused token is renewed once, by all who hold it together', async () =>
   getCloud().clearRequests();
   await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
   expect(getOperations()).toEqual([users, 'InitiateAuth', users]);
+});
+
+describe('a service that refuses', () => {
+  const PATH = '/proxy/noritz_2020/state';
+  const ask = (authKey: string) =>
+    apiWrapper.get(EXTERNAL_API, PATH, { headers: { siteId: 'homea', authKey } });
+  const refusal = { response: { status: 401 } };
+  const requests = [`GET ${PATH}`, 'InitiateAuth', `GET ${PATH}`];
+
+  test('an old token gets a new one', async () => {
+    getCloud().answer({ path: PATH, body: { ok: 1 } });
+    getCloud().answer({ path: PATH, status: 401, times: 1 });
+    expect(await ask('old token')).toEqual({ ok: 1 });
+    expect(getOperations()).toEqual(requests);
+  });
+
+  test('the new one too has lost the link, until that is a new one', async () => {
+    getCloud().answer({ path: PATH, status: 401 });
+    await expect(ask('lost')).rejects.toMatchObject(refusal);
+    expect(getOperations()).toEqual(requests);
+    await expect(ask('lost')).rejects.toMatchObject(refusal);
+    expect(getOperations()).toEqual([...requests, `GET ${PATH}`]);
+    await expect(ask('made anew')).rejects.toMatchObject(refusal);
+    expect(getOperations()).toEqual([...requests, `GET ${PATH}`, ...requests]);
+  });
+
+  test('a member whose session is over has not lost the link', async () => {
+    getCloud().answer({ path: PATH, status: 401 });
+    const body = { __type: 'NotAuthorizedException' };
+    getCloud().answer({ api: 'identity', path: '/', status: 400, body });
+    await expect(ask('good')).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+  });
 });
 
 test('no answer ends as a lost network', async () => {

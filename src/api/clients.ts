@@ -17,8 +17,8 @@ export const configureApp = (mode: string) => {
 };
 
 /** The identity token, bare, as the platform and external servers want it. */
-export const toCustomHeader = async (refusedToken?: string) => ({
-  Authorization: await identity.getIdToken(refusedToken),
+export const toCustomHeader = async (oldToken?: string) => ({
+  Authorization: await identity.getIdToken(oldToken),
 });
 
 export const serviceHeader = { 'x-api-key': settings.serviceApi.key };

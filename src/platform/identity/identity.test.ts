@@ -50,6 +50,22 @@ test('a renewal that comes after the sign-out signs nobody in', async () => {
   await expect(identity.getIdToken()).rejects.toThrow('Nobody is signed in');
 });
 
+test('a renewal of the former member is none for the next one', async () => {
+  getCloud().answer({ api: 'identity', path: '/', silent: true, times: 1 });
+  void identity.renewTokens().catch(() => {});
+  while (!getOperations().length) await new Promise((resolve) => setTimeout(resolve, 5));
+  await identity.signOut();
+  const { password } = await signIn(getCloud(), 'haruko');
+  const { email } = Object.values(getCloud().store.accounts).find(
+    (one) => one.login === 'haruko',
+  )!.user;
+  await identity.signIn(email, password);
+  const first = await identity.getIdToken();
+  await identity.renewTokens();
+  expect(await identity.getIdToken()).not.toBe(first);
+  expect(await identity.getStoredUser()).toEqual({ username: email });
+});
+
 test('all pictures of a start are opened with the same credentials', async () => {
   const given = await Promise.all([1, 2, 3].map(() => identity.getCredentials()));
   expect(new Set(given).size).toBe(1);

@@ -64,14 +64,17 @@ export const createIdentity = (storage: SessionStorage) => {
     }
   };
 
-  const getSession = async (refusedToken?: string): Promise<Session> => {
+  const getSession = async (oldToken?: string): Promise<Session> => {
     const session = await readSession();
     if (!session) throw Object.assign(new Error('Nobody is signed in'), { code: SESSION_OVER });
-    if (session.expiresAt > Date.now() && session.idToken !== refusedToken) return session;
-    // Requests that find the session expired wait for the same renewal.
-    renewal ??= renew(session).finally(() => {
-      renewal = undefined;
-    });
+    if (session.expiresAt > Date.now() && session.idToken !== oldToken) return session;
+    // Whoever finds the tokens old waits for the same renewal.
+    if (!renewal) {
+      const started = renew(session).finally(() => {
+        if (renewal === started) renewal = undefined;
+      });
+      renewal = started;
+    }
     return renewal;
   };
 
@@ -89,6 +92,7 @@ export const createIdentity = (storage: SessionStorage) => {
       // What the phone refuses to read gives way: nobody must be kept from signing in by it.
       await storage.sync().catch(() => storage.clear());
       credentials = undefined;
+      renewal = undefined;
       storage.setItem(getKey(), JSON.stringify({ ...session, username }));
       return { username };
     },
@@ -101,10 +105,15 @@ export const createIdentity = (storage: SessionStorage) => {
 
     /**
      * The token that opens the app's own servers. An expired session is renewed first, and so is one
-     * whose token a server has refused: the phone's clock may have been set back.
+     * whose token is old to a server: the member's rights have changed since, or the phone's clock.
      */
-    getIdToken: async (refusedToken?: string): Promise<string> =>
-      (await getSession(refusedToken)).idToken,
+    getIdToken: async (oldToken?: string): Promise<string> => (await getSession(oldToken)).idToken,
+
+    /** Gets tokens that know the member as of now. The present ones stay good meanwhile. */
+    renewTokens: async (): Promise<void> => {
+      const session = await readSession();
+      await getSession(session?.idToken);
+    },
 
     /** Reads the signed-in user anew from the service, with what it knows of them. */
     refreshUser: async (): Promise<Record<string, string>> => {

@@ -50,7 +50,7 @@ test('a changed record renews the session once, and the answer counts', async ()
   const { store, ask, webViewId } = await start();
   member.cloud.answer({ path: /users/, status: 295, times: 1 });
   expect(await ask(user.fetchUser())).toBe('fetchUserSuccess');
-  expect(member.getRequests()).toEqual([`GET /derms/users/${webViewId()}`, 'GetUser']);
+  expect(member.getRequests()).toEqual([`GET /derms/users/${webViewId()}`, 'InitiateAuth']);
   expect(selectors.user.pointData(store.getState())).toEqual({ curPoint: 60, remainingPoint: 40 });
 
   member.cloud.answer({ path: /users/, status: 500 });
