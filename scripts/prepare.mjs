@@ -1,6 +1,6 @@
 // What has to be on the machine before anything runs. Only Node.js itself is taken for granted.
-import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir, userInfo } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -34,6 +34,31 @@ export const preparePackages = () => {
     env: { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' },
   });
   writeFileSync(stamp, lock);
+};
+
+/** What the browser build is made of. */
+const SOURCES = [
+  ...['index.ts', 'src', 'public', ':!*.test.*'],
+  ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
+];
+
+const isBuildOld = (page) => {
+  const command = ['ls-files', '-co', '--exclude-standard', ...SOURCES];
+  const files = execFileSync('git', command, { cwd: root, encoding: 'utf8' }).trim().split('\n');
+  const toTime = (file) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  return files.some((file) => toTime(file) > toTime(page));
+};
+
+/** Builds the app for the browser, unless the build is newer than its sources. */
+export const prepareBuild = () => {
+  const page = join('dist', 'index.html');
+  if (!isBuildOld(page)) return;
+  const start = new Date();
+  run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
+    env: { ...offline, CI: '1' },
+  });
+  // What changes meanwhile isn't in it.
+  utimesSync(join(root, page), start, start);
 };
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];

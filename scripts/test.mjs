@@ -6,6 +6,7 @@ import { join } from 'node:path';
 
 import { check } from './check.mjs';
 import { offline, prepareBrowser, preparePackages, root, run } from './prepare.mjs';
+import { walk } from './scenario.mjs';
 
 /** Generates the native projects in a copy, which shows whether every native plugin fits. */
 const generateNativeProjects = () => {
@@ -36,7 +37,7 @@ const generateNativeProjects = () => {
 };
 
 preparePackages();
-const chromium = prepareBrowser();
+prepareBrowser();
 if (!(await check())) process.exit(1);
 
 run(
@@ -47,6 +48,4 @@ run(
   },
 );
 generateNativeProjects();
-run('npx', ['--no-install', 'playwright', 'test', '--config', 'e2e/playwright.config.ts'], {
-  env: { ...process.env, LUMADEX_CHROMIUM: chromium, TZ: 'Asia/Tokyo' },
-});
+walk([]);
