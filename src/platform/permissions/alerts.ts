@@ -35,6 +35,12 @@ export const PERMISSION_ALART_MODAL = {
           'Permission is required for device settings. Please allow from the smartphone settings.',
         );
   },
+  get NEARBY_DEVICES() {
+    return toAlert(
+      'Bluetooth not authorized',
+      'Permission for nearby devices is required for device settings. Please allow from the smartphone settings.',
+    );
+  },
   get PUSH_NOTIFICATION() {
     return toAlert(
       'Notification settings are turned off',

@@ -38,7 +38,7 @@ export const checkPermissionStatus = (status: PermissionStatus) => ({
   isGranted: status === 'granted',
 });
 
-const { CAMERA, CAMERA_AND_STORAGE, PHOTO_LIBRARY, BLUETOOTH, PUSH_NOTIFICATION } =
+const { CAMERA, CAMERA_AND_STORAGE, PHOTO_LIBRARY, BLUETOOTH, NEARBY_DEVICES, PUSH_NOTIFICATION } =
   PERMISSION_TYPES;
 
 /** The first iOS that asks before an app uses Bluetooth, and the first Android that asks at all. */
@@ -88,7 +88,8 @@ const checkType = async (
     const result = await checkOne({
       read: () => permissions.check(permission),
       ask: () => permissions.request(permission),
-      type,
+      // Android asks about the place and about devices apart: members refuse one of them.
+      type: permission.startsWith('android.permission.BLUETOOTH_') ? NEARBY_DEVICES : type,
       options,
     });
     if (!result.isGranted) return toResult(result);

@@ -1,6 +1,6 @@
 import { system } from '../system';
 
-/** What the app needs to be allowed. The last two only name an alert. */
+/** What the app needs to be allowed. The last three only name an alert. */
 export const PERMISSION_TYPES = {
   CAMERA: 'CAMERA',
   PHOTO_LIBRARY: 'PHOTO_LIBRARY',
@@ -8,12 +8,13 @@ export const PERMISSION_TYPES = {
   PHOTO_LIBRARY_ADD_ONLY: 'PHOTO_LIBRARY_ADD_ONLY',
   PUSH_NOTIFICATION: 'PUSH_NOTIFICATION',
   CAMERA_AND_STORAGE: 'CAMERA_AND_STORAGE',
+  NEARBY_DEVICES: 'NEARBY_DEVICES',
 } as const;
 
 export type PermissionType = keyof typeof PERMISSION_TYPES;
 export type PhonePermissionType = Exclude<
   PermissionType,
-  'PUSH_NOTIFICATION' | 'CAMERA_AND_STORAGE'
+  'PUSH_NOTIFICATION' | 'CAMERA_AND_STORAGE' | 'NEARBY_DEVICES'
 >;
 
 /**

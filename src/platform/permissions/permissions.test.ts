@@ -82,7 +82,7 @@ test.each<Case>([
     'checkBluetoothPermission',
     { 'android.permission.BLUETOOTH_SCAN': 'blocked' },
     undefined,
-    { isGranted: false, type: 'BLUETOOTH' },
+    { isGranted: false, type: 'NEARBY_DEVICES' },
     [],
   ],
   [

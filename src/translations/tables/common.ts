@@ -103,6 +103,8 @@ export const commonTexts = {
   'ORVEL Sensor': 'オルヴェルセンサー',
   'PayPay gift card can be received only once': 'PayPayギフトカードは1回だけ受け取れます',
   'Perform the update': '更新する',
+  'Permission for nearby devices is required for device settings. Please allow from the smartphone settings.':
+    '機器の設定には「付近のデバイス」の許可が必要です。スマートフォンの設定から許可してください。',
   'Permission is required for device settings. Please allow from the smartphone settings.':
     '機器の設定には許可が必要です。スマートフォンの設定から許可してください。',
   'Permission is required to use the service. Please allow from the smartphone settings.':

@@ -5,9 +5,12 @@ import { usePresence } from './usePresence';
 
 /**
  * Tells when the member is on the screen with the phone in hand, and when no longer. `isReturn`: the
- * phone was put away meanwhile, and what the system asks has been asked.
+ * phone was put away meanwhile (`isPause`), or the system has asked something.
  */
-export const useStay = (begin: (isReturn: boolean) => unknown, end: () => unknown = () => {}) => {
+export const useStay = (
+  begin: (isReturn: boolean) => unknown,
+  end: (isPause: boolean) => unknown = () => {},
+) => {
   const { isPresent } = usePresence();
   const onBegin = useEffectEvent(begin);
   const onEnd = useEffectEvent(end);
@@ -19,11 +22,11 @@ export const useStay = (begin: (isReturn: boolean) => unknown, end: () => unknow
       const wasActive = isActive;
       isActive = state === 'active';
       if (isActive && !wasActive) onBegin(true);
-      if (!isActive && wasActive) onEnd();
+      if (!isActive && wasActive) onEnd(true);
     });
     return () => {
       stopListening();
-      onEnd();
+      onEnd(false);
     };
   }, [isPresent]);
 };

@@ -24,24 +24,27 @@ interface Options {
  * asks at a press.
  */
 export const useBluetooth = ({ dialogs, begin, end, isBusy, atPress = false }: Options) => {
-  /** The latest check. The system's question sends the app away and back, which starts another. */
+  /** The check that runs. The system's questions send the app away and back while it waits. */
   const current = useRef<object>(undefined);
-  const isAwaited = useRef(false);
+  const isAway = useRef(false);
+  /** It has ended before the app was back. */
+  const isOwed = useRef(false);
 
-  const check = async (isReturn = false) => {
+  const check = async ({ request = true } = {}) => {
     if (isBusy?.()) return;
     const own = {};
     current.current = own;
-    isAwaited.current = true;
+    isOwed.current = false;
     const isOver = () => current.current !== own;
-    const request = !isReturn;
     const permission = await permissionChecks.checkBluetoothPermission({ request });
     if (isOver()) return;
     const { poweredOn } = permission.isGranted
       ? await checkBleState({ request })
       : { poweredOn: false };
     if (isOver()) return;
-    isAwaited.current = false;
+    current.current = undefined;
+    isOwed.current = isAway.current;
+    if (isAway.current) return;
     // The member may have mended by now what a dialog still tells.
     dialogs.withdraw();
     if (!permission.isGranted) return dialogs.tellForbidden(permission);
@@ -50,11 +53,17 @@ export const useBluetooth = ({ dialogs, begin, end, isBusy, atPress = false }: O
 
   useStay(
     (isReturn) => {
-      if (!atPress || (isReturn && isAwaited.current)) return check(isReturn);
-      isAwaited.current = false;
+      isAway.current = false;
+      if (!isReturn) return atPress ? undefined : check();
+      // Whoever has sent the app away with a question goes on, and speaks once at the end.
+      if (!current.current && (!atPress || isOwed.current)) return check({ request: false });
     },
-    () => {
-      current.current = undefined;
+    (isPause) => {
+      isAway.current = isPause;
+      if (!isPause) {
+        current.current = undefined;
+        isOwed.current = false;
+      }
       end?.();
     },
   );
