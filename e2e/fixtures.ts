@@ -118,8 +118,11 @@ export const goToHome = async (page: Page, name: string) => {
 };
 
 /** The session ends, as when the member has signed out everywhere on another phone. */
-export const endSession = (cloud: Cloud) => {
-  const token = String(cloud.requests({ api: 'orvel' }).at(-1)!.headers.authorization);
+export const endSession = (cloud: Cloud) =>
+  endSessionOf(cloud, String(cloud.requests({ api: 'orvel' }).at(-1)!.headers.authorization));
+
+/** The session that a token belongs to. */
+export const endSessionOf = (cloud: Cloud, token: string) => {
   const claims = Buffer.from(token.split('.')[1]!, 'base64url').toString();
   cloud.store.revokedTokens.add((JSON.parse(claims) as { origin_jti: string }).origin_jti);
 };

@@ -54,9 +54,13 @@ export interface RatocAccount {
 
 const renewals = new Map<string, Promise<void>>();
 
+/** Whether the maker has said no. No answer isn't one. */
+export const isRefusal = (error: unknown) => (error as { code?: string }).code === SESSION_OVER;
+
 /**
  * Has the account's session ready, so that a press waits for nothing but its signal. One that can't
- * be renewed any more is made anew, as long as the password is known.
+ * be renewed any more is made anew, as long as the password is known. A refused password is
+ * forgotten: trying it with each press could lock the account.
  */
 export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<void> => {
   const renew = async () => {
@@ -65,8 +69,12 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
       await client.getCredentials();
     } catch (error) {
       const password = ratocPassword.get(memberId);
-      if ((error as { code?: string }).code !== SESSION_OVER || !email || !password) return;
-      await client.signIn(email, password).catch(() => {});
+      if (!isRefusal(error) || !email || !password) return;
+      await client.signIn(email, password).catch((refusal) => {
+        // The member may have typed a new one meanwhile.
+        const isStored = ratocPassword.get(memberId) === password;
+        if (isRefusal(refusal) && isStored) ratocPassword.remove(memberId);
+      });
     }
   };
   const running = renewals.get(memberId);

@@ -1,7 +1,9 @@
 import { useStore } from 'react-redux';
 
+import { isRefusal, ratocPassword } from '@/api/ratoc';
 import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
@@ -36,15 +38,20 @@ export const useControllerKit = (openGuide: () => void) => {
 
   /**
    * The maker tells a new session which controllers there are by now. The former one lasts until
-   * then: where the maker can't be reached, the home's remotes go on working.
+   * then: where the maker can't be reached, the home's remotes go on working. A refused password is
+   * outdated, and asked for again.
    */
   const autoSignIn = async () => {
-    const { email, password } = domain.selectors.auth.getRatocAuth(store.getState());
+    const state = store.getState();
+    const { email } = domain.selectors.auth.getRatocAuth(state);
+    // A press on a remote forgets a refused one without telling the store.
+    const password = ratocPassword.get(core.selectors.user.getUserId(state));
     if (!email || !password) return false;
     try {
       await dispatch(auth.ratocSignIn.request({ email, password }));
       return true;
-    } catch {
+    } catch (error) {
+      if (isRefusal(error)) await dispatch(auth.ratocSignOut.request());
       return false;
     }
   };
