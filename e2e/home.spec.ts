@@ -150,57 +150,29 @@ test('an invitation to another home opens the menu', async ({ page }) => {
   await expect(menu).toBeInViewport();
 });
 
-test('the details stand ready behind their cards, and ask for nothing before one opens', async ({
-  page,
-  cloud,
-}) => {
-  await signIn(page, 'hanako');
-  await expectHome(page);
-  const toTitle = (text: string) => page.locator('h1').filter({ hasText: new RegExp(`^${text}$`) });
-  cloud.clearRequests();
-  await page.clock.runFor(5000);
-  for (const title of ['かんたん防犯', '換気状態']) await expect(toTitle(title)).toBeAttached();
-  expect(cloud.requests({ path: /datas$/ })).toEqual([]);
-
-  await page.getByRole('button', { name: /^リビングの換気/ }).click();
-  await expect(toTitle('換気状態')).toBeVisible();
-  await expect(toTitle('かんたん防犯')).toBeHidden();
-  await expect.poll(() => cloud.requests({ path: /datas$/ })).toHaveLength(1);
-});
-
-/** The gas alarm's detail stands ready when the member does something, and then opens by itself. */
+/** The gas alarm's detail opens by itself after the member has done something. */
 const openAfter = async (page: Page, act: () => Promise<void>) => {
   await signIn(page, 'hanako');
   await expectHome(page);
-  await page.clock.runFor(5000);
-  await expect(page.locator('h1').filter({ hasText: /^ガス警報器$/ })).toBeAttached();
   await act();
   const item = { name: '台所の警報器', deviceId: 'gas1' };
   await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
   await expect(page.getByRole('heading', { name: item.name })).toBeVisible();
 };
 
-test('a detail that stands ready behind its card opens from another tab too', async ({ page }) => {
+test('a detail opens from another tab too', async ({ page }) => {
   await openAfter(page, () => page.getByRole('tab', { name: 'メッセージ' }).click());
   await goBack(page);
   await expectHome(page);
 });
 
-test('what stands ready beside the tabs belongs to the home that is shown by then', async ({
-  page,
-}) => {
+test('what lies beside the tabs belongs to the home that is shown by then', async ({ page }) => {
   await signIn(page, 'hanako');
-  await expectHome(page);
-  await page.clock.runFor(5000);
-  const title = page.locator('h1').filter({ hasText: /^機器情報$/ });
-  await expect(title).toBeAttached();
-  await expect(title).toBeHidden();
   await page.getByRole('button', { name: '機器の一覧' }).click();
-  await expect(title).toBeVisible();
+  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
   await expect(page.getByLabel('玄関 設定')).toBeVisible();
   await goBack(page);
   await expectHome(page);
-  await page.clock.runFor(5000);
 
   await goToHome(page, '実家');
   await page.getByRole('button', { name: 'メニュー' }).click();

@@ -68,10 +68,6 @@ test('a member sees when the front door is watched and how its sensor is placed'
 test('who left the app open overnight finds the new day behind a card', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
-  await page.clock.runFor(5000);
-  // Its details were drawn in the evening.
-  await expect(page.locator('h1').filter({ hasText: /^かんたん防犯$/ })).toBeAttached();
-
   const morning = Date.parse('2026-12-23T07:00:00+09:00');
   cloud.setClock(morning);
   await page.clock.setSystemTime(morning);

@@ -1,10 +1,9 @@
-import type { StackNavigationOptions } from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useMemo, type ComponentType } from 'react';
 
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { getStatusBarHeight, height } from '@/view/sizes';
 
-import { createStack } from './frame/createStack';
 import { toScreen } from './frame/toScreen';
 
 interface Props {
@@ -22,7 +21,7 @@ const frame: StackNavigationOptions = {
 
 /** A stack with the routes of a table. */
 export const RouteStack = ({ routes, screenOptions }: Props) => {
-  const Stack = useMemo(() => createStack(), []);
+  const Stack = useMemo(() => createStackNavigator<Record<string, object | undefined>>(), []);
   return (
     <Stack.Navigator screenOptions={{ ...frame, ...screenOptions }}>
       {Object.entries(routes).map(([name, { getComponent, options }]) => (

@@ -1,6 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
-import { useDeferredValue, useMemo, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 
@@ -8,23 +7,7 @@ import { TabBar } from './TabBar';
 
 const Navigator = createBottomTabNavigator<Record<string, object | undefined>>();
 
-/**
- * A tab that is drawn before anybody presses it leaves way to whatever the member does meanwhile.
- */
-const toTab = (Component: ComponentType) => {
-  const Tab = (props: object) => {
-    const isFocused = useIsFocused();
-    const isDrawn = useDeferredValue(true, isFocused);
-    // Coming and going draws nothing anew.
-    const content = useMemo(() => <Component {...props} />, [props]);
-    return isFocused || isDrawn ? content : null;
-  };
-  return Tab;
-};
-
-const tabs: Record<string, ComponentType> = {};
-
-/** The three tabs. The app starts on the home tab, in the middle. */
+/** The three tabs, each drawn when it is first opened. The app starts on the home tab, in the middle. */
 export const Tabs = ({ routes }: { routes: RouteTable }) => (
   <Navigator.Navigator
     initialRouteName="ServiceStack"
@@ -33,11 +16,7 @@ export const Tabs = ({ routes }: { routes: RouteTable }) => (
     tabBar={(props) => <TabBar {...props} />}
   >
     {Object.entries(routes).map(([name, { getComponent }]) => (
-      <Navigator.Screen
-        key={name}
-        name={name}
-        getComponent={() => (tabs[name] ??= toTab(getComponent() as ComponentType))}
-      />
+      <Navigator.Screen key={name} name={name} getComponent={getComponent as () => ComponentType} />
     ))}
   </Navigator.Navigator>
 );

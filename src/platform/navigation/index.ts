@@ -12,7 +12,6 @@ import isSame from 'fast-deep-equal';
 
 import { randomId } from '../randomId';
 import { toPlaces, type Place, type RouteTree } from './places';
-import { isResting, setResting } from './resting';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
 
 type Params = object;
@@ -49,19 +48,12 @@ const isPrepared = (name: string, state: AnyState | undefined) =>
 const isOpen = (name: string, { routes: open }: AnyState) =>
   open.some((route) => route.name === name);
 
-const toToday = () => new Date().toDateString();
-
-/** Many screens begin with the day on which they were drawn. */
-const isOfToday = ({ key }: Route) => key.endsWith(toToday());
-
-/** What was drawn for one card can't open for another, and not on the next day. */
+/** What was drawn for one card can't open for another. */
 const findPrepared = (state: AnyState, name: string, params?: Params) =>
-  toPrepared(state).find(
-    (route) => route.name === name && isSame(route.params, params) && isOfToday(route),
-  );
+  toPrepared(state).find((route) => route.name === name && isSame(route.params, params));
 
 const toNewRoute = (name: string, params?: Params): Route => ({
-  key: `${name}-${randomId()}-${toToday()}`,
+  key: `${name}-${randomId()}`,
   name,
   params,
 });
@@ -74,19 +66,11 @@ const change = (state: AnyState, changes: Partial<StackState>) =>
 
 const openPrepared = (state: AnyState, name: string, params?: Params) => {
   const route = findPrepared(state, name, params) ?? toNewRoute(name, params);
-  setResting(route.key, false);
   change(state, {
     routes: [...(state as StackState).routes, route],
     index: state.routes.length,
-    preloadedRoutes: toOthers(toPrepared(state), route),
+    preloadedRoutes: [],
   });
-};
-
-/** The first one takes the place of the one that leaves: no other has to move, and be drawn anew. */
-const toOthers = (prepared: Route[], opened: Route) => {
-  if (!prepared.includes(opened)) return prepared;
-  const [first, ...others] = prepared;
-  return others.map((route) => (route === opened ? first! : route));
 };
 
 /**
@@ -104,23 +88,6 @@ const findStackOf = (place: Place) => {
     if (!stack?.key) return undefined;
   }
   return { stack, turns };
-};
-
-/** Draws one screen at most. Answers whether none is left to be drawn. */
-const foreseeIn = (state: StackState, calls: RouteCall[]): boolean => {
-  const wanted = calls.filter(([name]) => !isOpen(name, state));
-  const missing = wanted.filter(([name, params]) => !findPrepared(state, name, params));
-  const kept = toPrepared(state).filter(
-    (route) =>
-      !isResting(route.key) ||
-      wanted.some(([name, params]) => findPrepared(state, name, params) === route),
-  );
-  const added = missing.slice(0, 1).map(([name, params]) => toNewRoute(name, params));
-  if (!added.length && kept.length === toPrepared(state).length) return true;
-  for (const { key } of added) setResting(key, true);
-  for (const route of toPrepared(state)) if (!kept.includes(route)) setResting(route.key, false);
-  change(state, { preloadedRoutes: [...kept, ...added] });
-  return !added.length;
 };
 
 /** What opens by itself, as from a notification, would stand behind the menu. */
@@ -215,44 +182,14 @@ export const NavigationService = {
     if (!navigator || !root || !place || root.name === name) return () => {};
     const state = findStackOf(place)?.stack;
     if (!state || isOpen(name, state)) return () => {};
-    const known = findPrepared(state, name, params);
-    const route = known ?? toNewRoute(name, params);
-    if (known) setResting(route.key, false);
-    else change(state, { preloadedRoutes: [...toPrepared(state), route] });
+    const route = findPrepared(state, name, params) ?? toNewRoute(name, params);
+    change(state, { preloadedRoutes: [route] });
     return () => {
       const current = findState(navigator?.getRootState(), ({ key }) => key === state.key);
-      const others = toPrepared(current).filter(({ key }) => key !== route.key);
-      if (!current || others.length === toPrepared(current).length) return;
-      if (known) setResting(route.key, true);
-      else change(current, { preloadedRoutes: others });
-    };
-  },
-  /**
-   * Draws the next one of the screens that may open above this one, and lets go of those that no
-   * longer may. They rest, without asking for anything, until they are prepared or opened. Answers
-   * whether all of them stand.
-   */
-  foresee: (calls: RouteCall[]): boolean => {
-    const root = navigator?.isReady() ? navigator.getRootState() : undefined;
-    const own = getActiveStack(root);
-    if (!root || !own) return true;
-    const wanted = new Map<AnyState, RouteCall[]>([[own, []]]);
-    let missing: Parameters<Navigator['dispatch']>[0] | undefined;
-    for (const call of calls) {
-      const place = places.get(call[0])?.find(([first]) => first === getRoot()?.name);
-      if (!place) continue;
-      const stack = findStackOf(place)?.stack;
-      if (stack) {
-        wanted.set(stack, [...(wanted.get(stack) ?? []), call]);
-      } else {
-        const { state, way } = toNearest(place, root);
-        missing ??= { ...CommonActions.preload(way[0]!), target: state.key };
+      if (current && toPrepared(current).some(({ key }) => key === route.key)) {
+        change(current, { preloadedRoutes: [] });
       }
-    }
-    for (const [stack, ofStack] of wanted)
-      if (!foreseeIn(stack as StackState, ofStack)) return false;
-    if (missing) navigator?.dispatch(missing);
-    return !missing;
+    };
   },
   /** With a route's key only that one closes: by the second of two quick taps it has gone. */
   back: (key?: string) => {
@@ -313,15 +250,6 @@ const toRoute = (
   params?: Params,
 ): PartialState<NavigationState>['routes'][number] =>
   below.length ? { name, state: { routes: [toRoute(below, params)] } } : { name, params };
-
-/** The stack whose screen the member sees. */
-const getActiveStack = (root: AnyState | undefined) => {
-  let stack: StackState | undefined;
-  for (let state = root; state; state = state.routes[state.index ?? 0]?.state) {
-    stack = state.type === 'stack' && state.key ? (state as StackState) : undefined;
-  }
-  return stack;
-};
 
 /** The route that the member sees: the deepest active one. */
 export const getActiveRoute = (state: AnyState | undefined) => {

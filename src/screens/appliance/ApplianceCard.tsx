@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import type { IconKey } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
-import type { RouteArgs } from '@/platform/navigation/routes';
 import type { CardRenderer, HomeCard } from '@/screens/common/cardRenderer';
 import { DetailButton } from '@/screens/common/DetailButton';
 import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
@@ -25,11 +24,6 @@ interface Props {
   route: Detail;
 }
 
-const toDetail = (route: Detail, item: ApplianceItem): RouteArgs<Detail> => [
-  route,
-  { type: item.type, item },
-];
-
 /** The way to a machine. How it stands is asked only there. */
 const ApplianceCard = ({ item, icon, route }: Props) => {
   const { colors } = useTheme();
@@ -41,7 +35,7 @@ const ApplianceCard = ({ item, icon, route }: Props) => {
       </View>
       <DetailButton
         name={item.name}
-        onPress={() => NavigationService.navigate(...toDetail(route, item))}
+        onPress={() => NavigationService.navigate(route, { type: item.type, item })}
       />
     </HomeCardFrame>
   );
@@ -53,7 +47,6 @@ export const toApplianceCard = (
   toIcon: (item: ApplianceItem) => IconKey,
 ): CardRenderer<ApplianceItem> => ({
   Card: ({ item }) => <ApplianceCard item={item} icon={toIcon(item)} route={route} />,
-  toDetail: (item) => toDetail(route, item),
 });
 
 const styles = StyleSheet.create({

@@ -10,8 +10,6 @@ export interface CardRenderer<Item = never> {
   Card: (props: { item: Item }) => ReactNode;
   /** The detail that a tap opens. It is drawn while a second tap could still come. */
   toScreen?: (item: Item) => RouteCall | undefined;
-  /** What the card opens in another way, as by a button of its own. It is drawn ahead too. */
-  toDetail?: (item: Item) => RouteCall | undefined;
   /** What a tap does where it opens no detail. Without either, the card's own buttons lead on. */
   toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import type { RouteArgs } from '@/platform/navigation/routes';
 import { DetailButton } from '@/screens/common/DetailButton';
 import {
   CardFigure,
@@ -61,11 +60,6 @@ const toView = (state: AppState, item: EnertalkItem) => {
   };
 };
 
-export const toEnertalkDetail = (item: EnertalkItem): RouteArgs<'Enertalk_Detail'> => [
-  'Enertalk_Detail',
-  { type: item.type, item },
-];
-
 /** What the month will cost. */
 export const EnertalkCard = ({ item }: { item: EnertalkItem }) => {
   const { colors } = useTheme();
@@ -89,7 +83,7 @@ export const EnertalkCard = ({ item }: { item: EnertalkItem }) => {
       </View>
       <DetailButton
         name={item.name}
-        onPress={() => NavigationService.navigate(...toEnertalkDetail(item))}
+        onPress={() => NavigationService.navigate('Enertalk_Detail', { type: item.type, item })}
       />
     </HomeCardFrame>
   );

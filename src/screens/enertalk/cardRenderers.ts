@@ -1,12 +1,9 @@
-import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
+import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
-import { EnertalkCard, toEnertalkDetail, type EnertalkItem } from './EnertalkCard';
+import { EnertalkCard } from './EnertalkCard';
 
 /** The card of the home's meter. */
 export const enertalkCards: CardRenderers = {
-  [DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.ENERTALK]: {
-    Card: EnertalkCard,
-    toDetail: toEnertalkDetail,
-  } satisfies CardRenderer<EnertalkItem>,
+  [DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.ENERTALK]: { Card: EnertalkCard },
 };

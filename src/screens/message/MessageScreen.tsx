@@ -6,7 +6,6 @@ import { apiClients } from '@/api/apiClients';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { sleep } from '@/platform/sleep';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
-import { usePresence } from '@/view/screen/usePresence';
 import { useStay } from '@/view/screen/useStay';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -41,7 +40,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
   const { getState } = useStore<AppState>();
   const messageItems = useSelector(getMessageItems);
   const [refreshing, setRefreshing] = useState(false);
-  const [state, setState] = useState<Answer>();
+  const [state, setState] = useState<Answer>('asking');
 
   const fetchLast = async () => {
     setState('asking');
@@ -65,14 +64,6 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
     }
   };
 
-  const { isPresent } = usePresence();
-  /** The list tells only once that its end is near, even if nobody reads it yet. */
-  const needsMore = useRef(false);
-  const fetchMore = () => {
-    needsMore.current = !isPresent;
-    if (isPresent) dispatch(fetchPastTimelines.request());
-  };
-
   useStay(
     (isReturn) => {
       if (!isReturn) {
@@ -80,7 +71,6 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
       }
       void fetchLast();
       void reloadImage();
-      if (needsMore.current) fetchMore();
     },
     () => setRefreshing(false),
   );
@@ -112,7 +102,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
           <RefreshScrollView {...props} refreshing={refreshing} onRefresh={() => void onPull()} />
         )}
         ListEmptyComponent={<Nothing state={state} onRetry={() => void fetchLast()} />}
-        onEndReached={fetchMore}
+        onEndReached={() => dispatch(fetchPastTimelines.request())}
         onEndReachedThreshold={0.5}
         initialNumToRender={4}
         // News above moves nothing that is being read.
@@ -128,8 +118,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
 type Answer = 'asking' | 'answered' | 'failed';
 
 interface NothingProps {
-  /** Nobody has asked yet while the screen is drawn ahead of its time. */
-  state?: Answer;
+  state: Answer;
   onRetry: () => void;
 }
 

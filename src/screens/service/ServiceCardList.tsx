@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import type { RouteCall, ScreenProps } from '@/platform/navigation/routes';
+import type { ScreenProps } from '@/platform/navigation/routes';
 import { HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -14,7 +14,6 @@ import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph } from '@/view/components/typography';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useForeseen } from '@/view/screen/useForeseen';
 import { hd, height, padding, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -24,12 +23,9 @@ import { getCardList } from './getCardList';
 import { useHomeRefresh } from './useHomeRefresh';
 import { useVisibleCampaigns } from './useVisibleCampaigns';
 
-const toRenderer = ({ type }: HomeCard) =>
-  Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
-
 const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
-  const { id: key } = card;
-  const renderer = toRenderer(card);
+  const { id: key, type } = card;
+  const renderer = Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
   // What this app can't draw keeps its place, so that an update moves no card.
   if (!renderer) return createElement(EmptyCard, { key, inactive: true });
   const item = card as never;
@@ -47,22 +43,6 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   return createElement(Card, { key, item, onTap, onTouch, onDoubleTap: onTap } as never);
 };
 
-/** Each takes its place in the phone's memory. */
-const MOST_DETAILS = 12;
-
-/** Each home leads to them, whatever its cards do. */
-const tabs: RouteCall[] = [['DR'], ['Message']];
-
-/** The screens behind the first cards. */
-const toDetails = (cards: HomeCard[]) =>
-  cards
-    .flatMap((card) => {
-      const { toScreen, toDetail } = toRenderer(card) ?? {};
-      const call = (toScreen ?? toDetail)?.(card as never);
-      return call ? [call] : [];
-    })
-    .slice(0, MOST_DETAILS);
-
 const EmptyCard = (_: { inactive: boolean }) => <View />;
 
 /** The cards of the selected home. */
@@ -73,7 +53,6 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   const status = useSelector(domain.selectors.ui.getHomeStatus);
   const { refreshing, onPull } = useHomeRefresh(screen);
   useVisibleCampaigns();
-  useForeseen(screen, () => [...toDetails(cards), ...tabs], cards);
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
   const isWaiting = isBare && !status.success && !status.failure;

@@ -53,10 +53,6 @@ const advertisement: CardRenderer<AdvertisementItem> = {
   Card: AdvertisementCard,
   toTap: (item, dispatch) =>
     item.contents?.card?.buttons?.length ? undefined : () => runContentAction(item, dispatch),
-  toDetail: ({ contents }) =>
-    contents && !contents.actionUrl && contents.actionDisplayId === 'SettingDeviceList'
-      ? ['SettingDeviceList', contents.actionDisplayData ?? {}]
-      : undefined,
 };
 
 /** The cards of the home's own services. */
