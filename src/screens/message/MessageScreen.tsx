@@ -105,6 +105,9 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
         onEndReached={() => dispatch(fetchPastTimelines.request())}
         onEndReachedThreshold={0.5}
         initialNumToRender={4}
+        // Cards are costly: an old phone draws few at a time, and few that nobody sees.
+        maxToRenderPerBatch={3}
+        windowSize={7}
         // News above moves nothing that is being read.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
         keyboardShouldPersistTaps="handled"
