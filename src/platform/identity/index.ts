@@ -51,9 +51,7 @@ export const createIdentity = (storage: SessionStorage) => {
     /** Whoever has signed out meanwhile stays signed out. */
     const isCurrent = () => storage.getItem(key) === stored;
     try {
-      const given = await openSession(getSettings(), 'REFRESH_TOKEN_AUTH', {
-        REFRESH_TOKEN: refreshToken,
-      });
+      const given = await renewSession(getSettings(), refreshToken);
       const session = { refreshToken, ...given, username };
       if (isCurrent()) storage.setItem(key, JSON.stringify(session));
       return session;
@@ -171,13 +169,16 @@ interface GivenTokens {
 /** So that a token doesn't expire on its way. */
 const RESERVE = 60_000;
 
-const openSession = async (
+const renewSession = async (
   { endpoint, userPoolWebClientId: ClientId }: IdentitySettings,
-  AuthFlow: 'REFRESH_TOKEN_AUTH',
-  AuthParameters: Record<string, string>,
+  refreshToken: string,
 ) =>
   toSession(
-    await askIdentityService(endpoint, 'InitiateAuth', { AuthFlow, ClientId, AuthParameters }),
+    await askIdentityService(endpoint, 'InitiateAuth', {
+      AuthFlow: 'REFRESH_TOKEN_AUTH',
+      ClientId,
+      AuthParameters: { REFRESH_TOKEN: refreshToken },
+    }),
   );
 
 const toSession = ({ AuthenticationResult: tokens }: { AuthenticationResult?: GivenTokens }) => {
