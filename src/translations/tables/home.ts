@@ -75,6 +75,11 @@ export const homeTexts = {
   'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?':
     'オルヴェルセンサーとデータも削除され、もう一度登録が必要になります。本当によろしいですか？',
 
+  // A home that is no longer the member's
+  'Sharing has ended': '共有が終わりました',
+  'A home can no longer be shown, and another one opens.':
+    '「{{ name }}」はもう見られません。\n「{{ next }}」を表示します。',
+
   // Setting up ventilation
   'Failed to register co2. Please register again.':
     'CO2センサを登録できませんでした。もう一度登録してください。',

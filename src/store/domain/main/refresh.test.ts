@@ -1,3 +1,4 @@
+import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
@@ -66,11 +67,24 @@ test('a second refresh takes the place of the first, and no spinner is left turn
   expect(getMainStatus(store.getState())).toMatchObject({ request: false, success: true });
 });
 
-test('without a session nothing else is asked, and the member is told', async () => {
+test.each([
+  ['slow', { silent: true }],
+  ['out of order', { status: 500 }],
+])('a home does not wait for new tokens from a service that is %s', async (_, answer) => {
   const store = await member.signIn('hanako');
-  member.cloud.answer({ path: '/', status: 400, body: { __type: 'NotAuthorizedException' } });
+  member.cloud.answer({ api: 'identity', path: '/', ...answer });
+  await store.dispatch(main.fetchMain.request({ isForce: true }));
+  expect(member.getRequests()).toContain('InitiateAuth');
+  expect(getMainStatus(store.getState()).success).toBe(true);
+});
+
+test('a session that is over ends the refresh, and the member is told', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /externals$/, delay: 200 });
+  const body = { __type: 'NotAuthorizedException' };
+  member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
   await expect(store.dispatch(main.fetchMain.request({ isForce: true }))).rejects.toThrow();
-  expect(member.getRequests()).toEqual(['GetUser']);
+  expect(member.getRequests().sort()).toEqual(['GET /sites/homea/externals', 'InitiateAuth']);
   expect(getMainStatus(store.getState()).failure).toBe(true);
   expect(domain.selectors.uiScreen.dialog.dialogProps(store.getState()).title).toBe('認証失敗');
 });
@@ -84,4 +98,59 @@ test('another home is selected at once, and refreshed from the ground up', async
   const refresh = actions.find(({ type }) => type === main.fetchMain.request.type);
   expect(refresh?.payload).toEqual({ isForce: true, forceRefresh: true });
   await until(() => getMainStatus(store.getState()).success);
+});
+
+describe('a home that is refused', () => {
+  const LINKS = 'GET /sites/homeb/externals';
+  const getHome = (store: Awaited<ReturnType<typeof member.signIn>>) =>
+    core.selectors.site.getSelectedSiteId(store.getState());
+  const getDialog = (store: Awaited<ReturnType<typeof member.signIn>>) =>
+    domain.selectors.uiScreen.dialog.dialogProps(store.getState());
+  const stopSharing = (...homes: string[]) => {
+    for (const id of homes) member.cloud.store.sites[id]!.access = {};
+  };
+  const start = async (login = 'hanako', home = 'homeb') => {
+    const store = await member.signIn(login);
+    store.dispatch(core.actions.site.saveSelectedSiteId(home));
+    return store;
+  };
+
+  test('is asked once more with new tokens when it is still shared', async () => {
+    const store = await start();
+    member.cloud.answer({ path: /homeb.externals$/, status: 403, times: 1 });
+    await store.dispatch(main.fetchMain.request());
+    expect(member.getRequests().slice(0, 4)).toEqual([LINKS, 'InitiateAuth', 'GET /sites', LINKS]);
+    expect(getHome(store)).toBe('homeb');
+    expect(getDialog(store)).toEqual({});
+  });
+
+  test('gives way to the first of the others when it is not, and the member is told', async () => {
+    const store = await start();
+    stopSharing('homeb');
+    await store.dispatch(main.fetchMain.request());
+    expect(getHome(store)).toBe('homea');
+    expect(getDialog(store)).toMatchObject({
+      title: '共有が終わりました',
+      content: '「実家」はもう見られません。\n「はなこの家」を表示します。',
+    });
+    expect(core.selectors.site.getSiteIds(store.getState())).not.toContain('homeb');
+    expect(member.getRequests()).toContain('GET /app/corvane/lumadex/sites/homea/home');
+  });
+
+  test('stays as it is while nobody knows the list of homes', async () => {
+    const store = await start();
+    stopSharing('homeb');
+    member.cloud.answer({ path: '/sites', status: 500 });
+    await store.dispatch(main.fetchMain.request());
+    expect(getHome(store)).toBe('homeb');
+    expect(getDialog(store)).toEqual({});
+  });
+
+  test('and was the only one leads to what the start says', async () => {
+    const navigate = jest.spyOn(NavigationService, 'navigateByName');
+    const store = await start('jiro', 'homei');
+    stopSharing('homei');
+    await store.dispatch(main.fetchMain.request());
+    expect(navigate.mock.calls).toEqual([['AppLoader']]);
+  });
 });

@@ -1,4 +1,4 @@
-import { call, fork, put, select } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
 import { latest } from '@/store/runtime/flows';
@@ -8,6 +8,7 @@ import { selector as siteSelectors } from '../../core/site/selectors';
 import { bffSlice } from '../../energyservice/bff/slice';
 import { contractSlice } from '../../energyservice/electricity/slice';
 import { fetchContractFlow } from '../appService/contract/slice';
+import { isSignInExpired } from '../appService/answerStatus';
 import { refreshTokenErrorHandler } from '../appService/expiredSignIn';
 import { fetchMimamoriFlow } from '../appService/mimamori/slice';
 import { fetchPointCardFlow } from '../appService/pointInfo/slice';
@@ -17,20 +18,42 @@ import { updateMobileInfo } from '../mobileInfo/actions';
 import { registerPush } from '../notification/type/push/actions';
 import { fetchServices } from '../service/service/actions';
 import { fetchWeather } from '../weather/actions';
-import { fetchMain } from './actions';
+import { fetchMain, type MainParameters } from './actions';
+import { askHome } from './askHome';
 
 const { fetchAppState } = bffSlice.actions;
 
 /**
- * Brings everything up to date that the home tab and its neighbours show, one step after the other:
- * later steps read what earlier ones have stored. Only a session that can't be renewed ends it.
+ * Brings everything up to date that the home tab and its neighbours show. Only a session that is
+ * over ends it. The member is told then: nothing else would say why the cards grow old.
  */
-export const refreshFlow = latest(fetchMain, function* (parameters) {
-  const { isInit = false, isForce = false, forceRefresh = false } = parameters ?? {};
-  const siteId = yield* select(siteSelectors.getSelectedSiteId);
-  if (isForce) yield* refreshSession();
+export const refreshFlow = latest(
+  { ...fetchMain, onFailure: refreshTokenErrorHandler },
+  function* (parameters) {
+    const refresh = call(refreshHome, parameters);
+    yield* parameters?.isForce ? race([call(untilSessionIsOver), refresh]) : refresh;
+    return parameters;
+  },
+);
 
-  yield* untilEnded(fetchExternals.request());
+/** Renews the tokens, for which the home doesn't wait. Ends with the session, by its error. */
+function* untilSessionIsOver() {
+  try {
+    yield* call(identity.renewTokens);
+  } catch (error) {
+    if (isSignInExpired(error)) throw error;
+  }
+  yield* take(() => false);
+}
+
+/** One step after the other: later steps read what earlier ones have stored. */
+function* refreshHome({
+  isInit = false,
+  isForce = false,
+  forceRefresh = false,
+}: MainParameters = {}) {
+  const siteId = yield* select(siteSelectors.getSelectedSiteId);
+  yield* askHome(fetchExternals.request());
   // The home's cards are built from both.
   yield* untilEnded(fetchAppState(), fetchMimamoriFlow.request());
   yield* untilEnded(fetchServices.request({ forceRefresh }));
@@ -41,17 +64,6 @@ export const refreshFlow = latest(fetchMain, function* (parameters) {
   if (!isInit) yield* put(registerPush.request());
   yield* put(fetchWeather.request({ siteId, isForce }));
   yield* put(updateMobileInfo.request({ isForce }));
-  return parameters;
-});
-
-/** A member whose session is over is told: nothing else would say why the cards grow old. */
-function* refreshSession() {
-  try {
-    yield* call(identity.refreshUser);
-  } catch (error) {
-    yield* fork(refreshTokenErrorHandler, error);
-    throw error;
-  }
 }
 
 /** The contracts come first: the bill is that of the contract that they settle. */

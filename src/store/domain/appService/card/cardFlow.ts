@@ -4,6 +4,7 @@ import { put, select } from 'typed-redux-saga';
 import { latest, NOTHING } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
+import { selector as externalSelectors } from '../../externalService/external/selectors';
 import type { AppServiceItem, CardStatusChange } from './cardSlice';
 import { judgeCardStatus } from './cardStatus';
 
@@ -23,7 +24,8 @@ export const createCardFlow = <Root>(
   latest(actions, function* () {
     const cards = yield* select(cardList as (state: unknown) => AppServiceItem[]);
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    if (!siteId || !cards.length) return;
+    // Without the home's links nothing can be asked, and nobody knows how the figures stand.
+    if (!siteId || !cards.length || !(yield* select(externalSelectors.areLinksKnown))) return;
     const error = yield* fetch();
     if (error === NOTHING) return;
     yield* put(saveCardStatus({ siteId, kind, status: judgeCardStatus(error) }));

@@ -27,7 +27,7 @@ export const corvaneLumadexModule = {
   // The link lies in the member's own home. The name that it brings holds in every other one too.
   reducer: createReducer<MemberState>({}, (builder) =>
     builder.addCase(fetchExternals.success, (state, { payload }) => {
-      const link = payload.find(({ serviceId }) => serviceId === CORVANE_LUMADEX);
+      const link = payload.links.find(({ serviceId }) => serviceId === CORVANE_LUMADEX);
       state.web_view_id = link?.option?.web_view_id ?? state.web_view_id;
     }),
   ),

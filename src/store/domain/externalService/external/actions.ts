@@ -35,9 +35,10 @@ export type ChangedOption = ExternalServiceOption & { id: string; externalId: st
 type TimerRequest<Timer> = LinkPlace & { data: Timer };
 type StoppedTimer = Pick<EcoTimer, 'functionId' | 'deviceId'>;
 
-export const fetchExternals = toRequestActions<void, ExternalServiceRecord[]>(
-  actionType.FETCH_LIST,
-);
+export const fetchExternals = toRequestActions<
+  void,
+  { siteId: string; links: ExternalServiceRecord[] }
+>(actionType.FETCH_LIST);
 export const deleteExternal = toRequestActions<LinkRemoval, { id: string; result: unknown }>(
   actionType.DELETE,
   awaited,

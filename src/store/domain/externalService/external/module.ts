@@ -22,13 +22,14 @@ const byServiceId = <Item extends { serviceId: string }>(items: Item[]) => ({
 
 const reducer = createReducer(initialExternalState, (builder) =>
   builder
-    .addCase(action.fetchExternals.success, (_, { payload }) => ({
-      info: byServiceId(payload.map(({ setting: _setting, option: _option, ...info }) => info)),
+    .addCase(action.fetchExternals.success, (_, { payload: { siteId, links } }) => ({
+      siteId,
+      info: byServiceId(links.map(({ setting: _setting, option: _option, ...info }) => info)),
       setting: byServiceId(
-        payload.flatMap(({ serviceId, setting }) => (setting ? [{ ...setting, serviceId }] : [])),
+        links.flatMap(({ serviceId, setting }) => (setting ? [{ ...setting, serviceId }] : [])),
       ),
       option: byServiceId(
-        payload.flatMap(({ serviceId, option }) => (option ? [{ ...option, serviceId }] : [])),
+        links.flatMap(({ serviceId, option }) => (option ? [{ ...option, serviceId }] : [])),
       ),
     }))
     .addCase(action.deleteExternal.success, ({ info, setting, option }, { payload }) => {
@@ -78,7 +79,7 @@ const saga: ForkEffect[] = [
   latest(action.fetchExternals, function* () {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
     if (!siteId) throw new Error('No home is selected');
-    return yield* call(fetchLinks, siteId);
+    return { siteId, links: yield* call(fetchLinks, siteId) };
   }),
   every(
     action.deleteExternal,

@@ -32,6 +32,10 @@ const getLinksOfHome = createSelector(
     Object.fromEntries(Object.entries(links).filter(([, link]) => link.siteId === siteId)),
 );
 
+/** False for as long as the links of the selected home can't be had. */
+const areLinksKnown = ({ core, domain }: ExternalRoot & CoreRoot) =>
+  domain.externalService.external.siteId === core.site.selectedSiteId;
+
 const getExternalInfo = (state: ExternalRoot, props?: ServiceProps): Partial<ExternalInfo> =>
   getExternalInfoByServiceId(state)[getServiceId(state, props) ?? ''] ?? noRecord;
 
@@ -45,6 +49,7 @@ export const selector = {
   getServiceId,
   getExternalInfoByServiceId,
   getLinksOfHome,
+  areLinksKnown,
   getExternalInfo,
   getHeaders,
   getAuthKeysByService: createSelector(getExternalInfoByServiceId, (links) =>

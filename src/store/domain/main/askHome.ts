@@ -1,0 +1,58 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { statusOf } from '@/api/answers';
+import { identity } from '@/api/clients';
+import { NavigationService } from '@/platform/navigation';
+import type { DialogProps } from '@/store/runtime/dialog';
+import type { RequestAction } from '@/store/runtime/requestActions';
+import { sendTogether, untilEnded } from '@/store/runtime/sending';
+import { t } from '@/translations';
+
+import { fetchSites } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
+import { changeSite } from '../changeSite/actions';
+import { showDialog } from '../uiScreen/dialog';
+
+const isHomeRefused = (error: unknown) => [403, 404].includes(statusOf(error) ?? 0);
+
+/**
+ * Asks for something of the selected home, and goes on however that ends. A refused home may be new
+ * to the tokens, or no longer the member's: the list of homes tells. One that is still in it is
+ * asked once more; in the place of a missing one the first of the others opens.
+ */
+export function* askHome(request: RequestAction): Generator<unknown, void> {
+  const home = yield* select(siteSelectors.getSelectedSite);
+  try {
+    yield* sendTogether(request);
+  } catch (error) {
+    if (!isHomeRefused(error)) return;
+    try {
+      yield* call(identity.renewTokens);
+      yield* sendTogether(fetchSites.request());
+    } catch {
+      // Nobody knows whose home it is, so nothing changes.
+      return;
+    }
+    const homes = yield* select(siteSelectors.getSites);
+    if (homes.some(({ id }) => id === home.id)) yield* untilEnded(request);
+    else yield* leaveHome(home.name, homes[0]);
+  }
+}
+
+function* leaveHome(name: string | undefined, next: { id: string; name: string } | undefined) {
+  if (!next) {
+    // The start knows what to say to a member without a home.
+    NavigationService.navigate('AppLoader');
+    return;
+  }
+  yield* put(showDialog({ dialog: toNotice({ name, next: next.name }) }));
+  yield* put(changeSite.request(next.id));
+}
+
+const toNotice = (names: { name?: string; next: string }): DialogProps => ({
+  visible: true,
+  type: 'INFO',
+  title: t('Sharing has ended'),
+  content: t('A home can no longer be shown, and another one opens.', names),
+  buttons: [{ label: t('Confirm') }],
+});
