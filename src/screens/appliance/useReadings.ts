@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { isSessionErrorStatus, useSessionError } from '@/screens/common/sessionErrors';
+import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { useLoad } from '@/view/screen/useLoad';
 import { useStay } from '@/view/screen/useStay';
 
 export type ServiceId = 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
@@ -32,7 +32,7 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
   useStay((isReturn) => isReturn && setReturns((count) => count + 1));
 
   const ask = async () => {
-    const isOpening = !link || opened.current !== link;
+    const isOpening = opened.current !== link;
     const results = await Promise.allSettled(read(isOpening));
     const errors = results.flatMap((result) =>
       result.status === 'rejected' ? [result.reason as unknown] : [],
@@ -43,6 +43,10 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
     refused.current = link;
     void showSessionError();
   };
-  const { isLoading, reload } = useLoad(ask, { by: `${link} ${returns}`, eachVisit: true });
-  return { isAsking: isLoading, isUnstable, readAgain: reload };
+  const load = useLinkedLoad(serviceId, ask, { by: returns, eachVisit: true });
+  return {
+    isAsking: load.isLoading,
+    isUnstable: isUnstable || load.hasFailed,
+    readAgain: load.reload,
+  };
 };

@@ -55,7 +55,7 @@ test("a machine's detail asks for a goal of its own", async () => {
   expect(getPaths()).toContain('sites/meterhanako/tags/aircon/usages/billing');
 });
 
-test('what was opened before the link of its home is there begins when it comes', async () => {
+test('a new try fetches the link that has failed, and everything begins when it comes', async () => {
   const store = await member.signIn('hanako');
   const link = Object.values(member.cloud.store.links).find(
     ({ serviceId, siteId }) => serviceId === 'enertalk' && siteId === 'homea',
@@ -64,10 +64,12 @@ test('what was opened before the link of its home is there begins when it comes'
   const { getMeterId, getMainDailyUsage } = domain.selectors.externalService.enertalk;
   store.dispatch(domain.actions.service.service.fetchServices.request());
   await until(() => getMeterId(store.getState()));
+  member.cloud.answer({ path: /externals$/, status: 500, times: 1 });
   mount((props) => <EnertalkDetail {...props} />, { store, params: { item: {} } });
   await screen.findByText('最新の情報を読み込めませんでした。');
+  expect(getPaths()).not.toContain('sites/meterhanako/categories');
 
-  store.dispatch(actions.external.fetchExternals.request());
+  fireEvent.press(screen.getByRole('button', { name: '再試行' }));
   await waitFor(() => expect(getPaths()).toContain('sites/meterhanako/categories'));
   await until(() => Object.keys(getMainDailyUsage(store.getState())).length);
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();

@@ -8,6 +8,7 @@ import { NavigationService } from '@/platform/navigation';
 import { setHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
+import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { UsageTarget } from '@/store/domain/externalService/enertalk/actions';
@@ -15,7 +16,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
 import { LoadView } from '@/view/screen/LoadView';
-import { useLoad } from '@/view/screen/useLoad';
 import { margin, padding } from '@/view/sizes';
 
 import { getDaySummaryData } from './chartData';
@@ -33,7 +33,8 @@ export interface UsageTabProps extends UsageTarget {
   onChangeGroup: (index: number) => void;
 }
 
-const { fetchThisMonthUsages, fetchTodayUsages } = domain.actions.externalService.enertalk;
+const { fetchEnertalk, fetchThisMonthUsages, fetchTodayUsages } =
+  domain.actions.externalService.enertalk;
 const { getExternalInfo, getHeaders, getMonthSummaryData } =
   domain.selectors.externalService.enertalk;
 const { TAB } = USAGE_WIDGET_CONSTANTS;
@@ -109,7 +110,7 @@ const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
   const occasion = `${siteId} ${linkId} ${today}`;
   const [askedOn, setAskedOn] = useState<string>();
   const isAsked = askedOn === occasion;
-  const load = useLoad(fetch, {
+  const load = useLinkedLoad('enertalk', fetch, {
     by: occasion,
     when: !!siteId,
     overlay: isAsked ? 'atOnce' : 'none',
@@ -120,9 +121,15 @@ const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
     reload();
   }, [occasion, reload]);
   useHeaderRefresh(refresh);
+  const dispatch = useAppDispatch();
+  /** What the household is compared by may have failed with the figures. */
+  const retry = () => {
+    if (linkId) dispatch(fetchEnertalk.request(siteId));
+    reload();
+  };
   return (
     // One sign of waiting is enough.
-    <LoadView load={isAsked ? { ...load, isLoading: false } : load}>
+    <LoadView load={{ ...load, isLoading: load.isLoading && !isAsked, reload: retry }}>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
     </LoadView>
   );

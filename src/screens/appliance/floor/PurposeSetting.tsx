@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { EditName } from '@/screens/common/EditName';
+import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { domain } from '@/store/domain';
 import { existsFloorHeating } from '@/store/domain/externalService/appliance/floorAir';
 import { toFloorHeatingName } from '@/store/domain/externalService/appliance/heater';
@@ -10,7 +11,6 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useLoad } from '@/view/screen/useLoad';
 import { margin } from '@/view/sizes';
 
 const { getExternalInfo, getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
@@ -22,7 +22,7 @@ export const PurposeSetting = () => {
   const link = useSelector(getExternalInfo);
   const floorAirDatas = useSelector(getFloorAirDatas);
   const { siteAuthorization } = useSiteAuthorization();
-  const load = useLoad(() => dispatch(purpose.fetchFunctionInfo.request()), { by: link.id });
+  const load = useLinkedLoad('purpose_2020', () => dispatch(purpose.fetchFunctionInfo.request()));
 
   const onUpdatePress = (index: number, name: string) =>
     dispatch(

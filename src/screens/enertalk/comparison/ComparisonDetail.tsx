@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -17,7 +18,6 @@ import {
   Touchable,
 } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
-import { useLoad } from '@/view/screen/useLoad';
 import { fontSizes, iconSize, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -41,7 +41,7 @@ export const ComparisonDetail = ({
       dispatch(fetchMonthComparisonData.request(selectedDay)),
       dispatch(fetchComparisonDetailData.request({ siteId, selectedDay })),
     ]);
-  const load = useLoad(fetch, { by: selectedDay });
+  const load = useLinkedLoad('enertalk', fetch, { by: selectedDay });
   const onChangeDate = (way: 'subtract' | 'add') =>
     setSelectedDay((day) => dateTime(day)[way](1, 'month').valueOf());
   return (

@@ -144,6 +144,23 @@ test('a meter is read with the household and its neighbours', async () => {
   expect(member.cloud.requests({ path: /address$/ })).toEqual([]);
 });
 
+test('a comparison asks first for what is not known of the household', async () => {
+  const { store, refresh } = await start();
+  await refresh();
+  const compare = () =>
+    store.dispatch(actions.enertalk.fetchMonthComparisonData.request(Date.now()));
+  const getQueries = () => member.cloud.requests({ path: /usagedistro/ }).map(({ query }) => query);
+  member.cloud.answer({ path: /categories$/, status: 500, times: 1 });
+  await expect(compare()).rejects.toMatchObject({ response: { status: 500 } });
+  expect(getQueries()).toEqual([]);
+  await compare();
+  expect(getQueries()).toMatchObject([{ prefecture: '東京都', adultsNumber: '2' }]);
+
+  member.cloud.clearRequests();
+  await compare();
+  expect(member.cloud.requests()).toHaveLength(1);
+});
+
 test('a home without a meter asks for nothing', async () => {
   const { log, refresh, untilPassed } = await start();
   member.cloud.answer({ path: /home$/, body: {}, times: 1 });

@@ -40,6 +40,21 @@ function* fetchUsage(requests: UsageRequest[]): Generator<unknown, UsageDataEntr
 
 const readUsages = keepForHome(fetchUsage, keepAs('usages'));
 
+const isMissing = (record: object) => !Object.keys(record).length;
+
+/** Others are like this household by these records. Those that have failed so far are asked for. */
+function* completeHousehold() {
+  const siteId = (yield* select(selectors.getMeterId)) ?? '';
+  if (isMissing(yield* select(selectors.getCategories))) {
+    yield* putResolve(action.fetchCategories.request(siteId));
+  }
+  if (!isMissing(yield* select(selectors.getLocation))) return;
+  if (isMissing(yield* select(selectors.getEnertalkSite))) {
+    yield* putResolve(action.fetchSite.request(siteId));
+  }
+  yield* putResolve(action.fetchLocation.request());
+}
+
 export const enertalkFlow: ForkEffect[] = [
   latest(action.fetchEnertalk, function* (siteId) {
     yield* sendTogether(action.fetchSite.request(siteId), action.fetchCategories.request(siteId));
@@ -69,6 +84,7 @@ export const enertalkFlow: ForkEffect[] = [
   latest(
     action.fetchMonthComparisonData,
     keepForHome(function* (selectedDay: number) {
+      yield* completeHousehold();
       const { province: prefecture } = yield* select(selectors.getLocation);
       const { adultsNumber, kidsNumber, area } = yield* select(selectors.getCategories);
       const day = dateTime(selectedDay);

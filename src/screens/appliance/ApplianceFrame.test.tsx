@@ -1,0 +1,39 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { NoritzDetail } from './heaterDetails';
+
+const member = withCloud();
+const UNSTABLE = '通信が不安定です';
+const getReadings = () => member.cloud.requests({ path: /proxy.noritz/ });
+
+const untilRead = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+
+const open = async () => {
+  const store = await member.signIn('hanako');
+  mount((props) => <NoritzDetail {...props} />, { store, params: { item: { kind: 'bath' } } });
+};
+
+test('a new try fetches the link without which the machine cannot be asked', async () => {
+  member.cloud.answer({ path: /externals$/, status: 500 });
+  await open();
+  await screen.findByText(UNSTABLE);
+  expect(getReadings()).toEqual([]);
+
+  member.cloud.recover();
+  fireEvent.press(screen.getByRole('button', { name: '再試行' }));
+  await waitFor(() => expect(getReadings()).not.toEqual([]));
+  await waitFor(() => expect(screen.queryByText(UNSTABLE)).toBeNull());
+  await untilRead();
+});
+
+test('a link that takes its time is no bad line', async () => {
+  member.cloud.answer({ path: /externals$/, delay: 1000 });
+  await open();
+  await expect(screen.findByText(UNSTABLE, {}, { timeout: 900 })).rejects.toThrow();
+  await waitFor(() => expect(getReadings()).not.toEqual([]));
+  await untilRead();
+  expect(screen.queryByText(UNSTABLE)).toBeNull();
+});
