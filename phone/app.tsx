@@ -38,10 +38,13 @@ export const withPhone = () => {
 /** The screen that the member sees. */
 export const getRouteName = () => getActiveRoute(NavigationService.getRootState())?.name;
 
+/** Nothing lies behind these. */
+const FIRST_SCREENS = ['ProfileSetting', 'Service'];
+
 /** Opens a screen in the place of the one that stands, and waits for what it asks the cloud. */
 export const open = async (name: string, params?: object) => {
   await act(async () => {
-    if (getRouteName() !== 'Service') NavigationService.back();
+    if (!FIRST_SCREENS.includes(getRouteName()!)) NavigationService.back();
     NavigationService.navigateByName(name, params);
   });
   await rest();

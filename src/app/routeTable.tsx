@@ -23,5 +23,6 @@ export const rootRoutes: RouteTable = {
 const toScreens = (routes: RouteTable): string[] =>
   Object.entries(routes).flatMap(([name, { routes: below }]) => (below ? toScreens(below) : name));
 
-/** Every screen behind the sign-in, once it has been loaded. */
-export const getScreens = () => toScreens(rootRoutes.App?.routes ?? {});
+/** Every screen of a root route; of those behind the sign-in once they have been loaded. */
+export const getScreens = (root: 'App' | 'Initial' = 'App') =>
+  toScreens(rootRoutes[root]?.routes ?? {});

@@ -1,0 +1,41 @@
+import { getScreens } from '@/app/routeTable';
+import type { RouteCall } from '@/platform/navigation/routes';
+import { cardRenderers } from '@/screens/service/cardRenderers';
+import { getCardList } from '@/screens/service/getCardList';
+import { store } from '@/store/app';
+
+import { withPhone } from './app';
+import { listen } from './faults';
+import { tour } from './tour';
+
+const phone = withPhone();
+
+/** The screens behind the home's cards, with what a tap gives them. */
+const getDetails = () =>
+  getCardList(store.getState()).flatMap((card): RouteCall[] => {
+    const call = cardRenderers[card.type ?? '']?.toScreen?.(card as never);
+    return call ? [call] : [];
+  });
+
+test('every screen opens for a member with a full home', async () => {
+  listen();
+  await phone.signIn('hanako');
+  await phone.start();
+  const { hub1, gas1 } = phone.cloud.store.devices;
+  /** Among it, each screen finds what it asks for. */
+  const records = {
+    ...{
+      siteId: 'homea',
+      model: 'orvel',
+      deviceId: 'hub1',
+      orvelId: 'hub1',
+      serviceId: 'enertalk',
+    },
+    ...{ giftId: 'coupon1', couponId: 'coupon1', shopId: 'shop1' },
+    ...{ device: gas1, targetDevice: hub1 },
+  };
+  const details = getDetails();
+  expect(details.map(([name]) => name)).toContain('GasAlarm_Detail');
+  const screens = getScreens().map((name): [string, object] => [name, records]);
+  expect(await tour([...details, ...screens])).toEqual([]);
+});

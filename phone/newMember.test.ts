@@ -1,0 +1,19 @@
+import { getScreens } from '@/app/routeTable';
+
+import { getRouteName, open, withPhone } from './app';
+import { listen } from './faults';
+import { tour } from './tour';
+
+const phone = withPhone();
+
+test('every screen opens for a new member, whose home has nothing yet', async () => {
+  listen();
+  await phone.signIn('midori');
+  await phone.start();
+  expect(getRouteName()).toBe('ProfileSetting');
+  const faults = await tour(getScreens('Initial').map((name) => [name]));
+  await open('App');
+  expect(getRouteName()).toBe('Service');
+  faults.push(...(await tour(getScreens().map((name) => [name]))));
+  expect(faults).toEqual([]);
+});

@@ -1,0 +1,13 @@
+import { getRouteName, open } from './app';
+import { findFaults } from './faults';
+
+/** Opens screen after screen, and tells what is wrong with them. */
+export const tour = async (visits: [name: string, params?: object][]) => {
+  const faults: string[] = [];
+  for (const [name, params] of visits) {
+    await open(name, params);
+    if (getRouteName() !== name) faults.push(`${name} leads to ${getRouteName()}`);
+    faults.push(...findFaults().map((fault) => `${name}: ${fault}`));
+  }
+  return faults;
+};
