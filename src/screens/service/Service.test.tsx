@@ -56,16 +56,16 @@ describe('refreshing', () => {
     const popupIndex = () => store.getState().energyservice.campaign.data.popupIndex;
     const { navigation, refreshed } = await openHome(store);
     expect(popupIndex()).toBe(0);
-    member.cloud.answer({
-      path: '/',
-      status: 400,
-      body: { __type: 'NotAuthorizedException' },
-      times: 1,
+    await refreshed(() => {
+      pressHeader(navigation)();
+      expect(popupIndex()).toBeGreaterThan(999);
     });
+    expect(popupIndex()).toBe(0);
+
+    const body = { __type: 'NotAuthorizedException' };
+    member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
     await refreshed(pressHeader(navigation));
     expect(popupIndex()).toBeGreaterThan(999);
-    await refreshed(pressHeader(navigation));
-    expect(popupIndex()).toBe(0);
   });
 });
 
