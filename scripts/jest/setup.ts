@@ -18,3 +18,9 @@ Object.assign(globalThis, {
 
 // The menu's movement runs in the phone's own code.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+
+// Most of them draw parts of the app without its root.
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);

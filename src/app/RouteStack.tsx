@@ -1,8 +1,9 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import { useMemo, type ComponentType } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
-import { getStatusBarHeight, height } from '@/view/sizes';
+import { getHeaderHeight } from '@/view/components/layoutHeights';
 
 import { toScreen } from './frame/toScreen';
 
@@ -15,15 +16,15 @@ const frame: StackNavigationOptions = {
   gestureEnabled: false,
   // A screen scrolls inside its frame. In browsers the page would otherwise grow with it.
   cardStyle: { flex: 1 },
-  // Known, it isn't measured at each opening, which would draw the stack once more.
-  headerStyle: { height: height.appBar + getStatusBarHeight() },
 };
 
 /** A stack with the routes of a table. */
 export const RouteStack = ({ routes, screenOptions }: Props) => {
   const Stack = useMemo(() => createStackNavigator<Record<string, object | undefined>>(), []);
+  // Known, it isn't measured at each opening, which would draw the stack once more.
+  const headerStyle = { height: getHeaderHeight(useSafeAreaInsets()) };
   return (
-    <Stack.Navigator screenOptions={{ ...frame, ...screenOptions }}>
+    <Stack.Navigator screenOptions={{ ...frame, headerStyle, ...screenOptions }}>
       {Object.entries(routes).map(([name, { getComponent, options }]) => (
         <Stack.Screen
           key={name}

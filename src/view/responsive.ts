@@ -8,8 +8,10 @@ const USABLE_FRAME_HEIGHT = FRAME.HEIGHT - (FRAME.STATUS_BAR + FRAME.BOTTOM_SPAC
 // Read once: sizes don't follow a turned phone or a resized window.
 export const windowSize = Dimensions.get('window');
 
-export const getStatusBarHeight = () => initialWindowMetrics?.insets.top ?? 0;
-export const getBottomSpace = () => initialWindowMetrics?.insets.bottom ?? 0;
+// Nobody knows the system's bars while a message starts the app out of sight. The scale can do
+// without them; whatever keeps clear of them asks `useSafeAreaInsets`.
+const { top, bottom } = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
+const usableHeight = windowSize.height - top - bottom;
 
 // Whole pixels keep thin lines thin and equal gaps equal.
 const toShare = (length: number, percentage: number) =>
@@ -19,8 +21,7 @@ const toShare = (length: number, percentage: number) =>
 export const wp = (percentage: number) => toShare(windowSize.width, percentage);
 
 /** A percentage of the height that the system leaves to the app. */
-export const hp = (percentage: number) =>
-  toShare(windowSize.height - getStatusBarHeight() - getBottomSpace(), percentage);
+export const hp = (percentage: number) => toShare(usableHeight, percentage);
 
 // Two decimals, so that a size is the same whether it is given in points or as a percentage.
 const toPercentage = (points: number, whole: number) => Number(((points / whole) * 100).toFixed(2));

@@ -2,7 +2,7 @@ import { system } from '@/platform/system';
 
 import { hd, hp, wd } from './responsive';
 
-export { getBottomSpace, getStatusBarHeight, hd, hp, wd, windowSize, wp } from './responsive';
+export { hd, hp, wd, windowSize, wp } from './responsive';
 
 // One scale for every distance: steps of 4 points, named from xxs to xl. Heights follow the phone's
 // height and widths its width, so a card keeps its proportions. What can be touched is 44 high.

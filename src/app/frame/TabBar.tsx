@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useId, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { messageTabIcon } from '@/assets/icons/settingIcons';
@@ -12,10 +13,11 @@ import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
 import { Badge } from '@/view/components/Badge';
 import { Image } from '@/view/components/Image';
+import { getBottomHeight } from '@/view/components/layoutHeights';
 import { SvgUri } from '@/view/components/SvgUri';
 import { Touchable } from '@/view/components/Touchable';
 import { Caption2, oneLine, tightLine } from '@/view/components/typography';
-import { borderWidth, getBottomSpace, hd, height, margin, padding, wd } from '@/view/sizes';
+import { borderWidth, hd, height, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -72,6 +74,7 @@ const Item = ({ label, focused, onPress, children }: ItemProps) => {
 /** The challenge on the left, the messages on the right, and the home as a picture between them. */
 export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
   const { colors } = useTheme();
+  const insets = useSafeAreaInsets();
   const homeTab = useId();
   const focused = state.routes[state.index]?.name;
   // It goes as soon as a screen lies above the first one of the tab.
@@ -82,7 +85,11 @@ export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
         role="tablist"
         // The home stands out above the strip, and is one of its tabs all the same.
         aria-owns={homeTab}
-        style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.border }]}
+        style={[
+          styles.strip,
+          { backgroundColor: colors.surface, borderTopColor: colors.border },
+          { height: getBottomHeight(insets), paddingBottom: insets.bottom },
+        ]}
       >
         <Item
           label={t(ecoChallengeKey(drTypeStr))}
@@ -109,8 +116,6 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
   strip: {
     flexDirection: 'row',
-    height: height.tabBar + getBottomSpace(),
-    paddingBottom: getBottomSpace(),
     borderTopWidth: borderWidth.default,
   },
   item: {

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { openUrl } from '@/platform/linking/openUrl';
@@ -36,6 +37,7 @@ const toKey = (row: Row) => (typeof row === 'string' ? row : `${row.drDemandId} 
 /** The challenges of a month, below what all of them have brought. */
 export const DrScreen = withErrorBoundary(() => {
   const dispatch = useAppDispatch();
+  const bottomHeight = getBottomHeight(useSafeAreaInsets());
   const selectedDate = useSelector(drUiSelectors.selectedDate);
   const days = useSelector((state: DrRoot) => drDemandList(state, { selectedDate }));
 
@@ -69,7 +71,7 @@ export const DrScreen = withErrorBoundary(() => {
         stickyHeaderIndices={[1]}
         initialNumToRender={8}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: bottomHeight + PADDING.VERTICAL.LG }}
       />
       <UpdateAppDialogHost />
     </View>
@@ -114,7 +116,6 @@ const Welcome = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  content: { paddingBottom: getBottomHeight() + PADDING.VERTICAL.LG },
   // Above the first card as much as between two.
   card: { paddingHorizontal: PADDING.HORIZONTAL.LG, top: MARGIN.VERTICAL.MD + MARGIN.VERTICAL.SM },
   welcome: { padding: PADDING.HORIZONTAL.LG },

@@ -7,6 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
@@ -22,7 +23,6 @@ import { ThemeButton } from '@/view/components/energyservice/ThemeButton';
 import { Body2, H2, H3, Subtitle1 } from '@/view/components/energyservice/typography';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { BORDER, ICON_SIZE, MARGIN, PADDING } from '@/view/energyServiceSizes';
-import { getBottomSpace } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { toTutorialScreens, type TutorialPage } from './tutorialPages';
@@ -46,6 +46,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
   // What led here may be older than the member's answer.
   const item = useSelector(drDemandSelectors.drDemandMap)[opened.drDemandId ?? ''] ?? opened;
   const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const carousel = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
   const pages = toTutorialScreens({ type });
@@ -70,7 +71,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
   const isLast = active + 1 === pages.length;
   return (
     <ThemeBackground>
-      <CardBackground style={styles.card}>
+      <CardBackground style={[styles.card, { paddingBottom: bottom + PADDING.VERTICAL.LG }]}>
         <ScrollView
           ref={carousel}
           horizontal
@@ -122,7 +123,7 @@ const DrTutorialPage = ({ subtitle, contents }: TutorialPage) => {
 };
 
 const styles = StyleSheet.create({
-  card: { flex: 1, paddingBottom: getBottomSpace() + PADDING.VERTICAL.LG },
+  card: { flex: 1 },
   carousel: { flex: 1 },
   page: { paddingBottom: PADDING.VERTICAL.LG },
   contents: { gap: MARGIN.VERTICAL.LG, padding: PADDING.HORIZONTAL.XL },

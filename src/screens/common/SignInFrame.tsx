@@ -1,11 +1,12 @@
 import { useRef, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import logo from '@/assets/images/common/app_logo.svg';
 import { Image } from '@/view/components/Image';
 import { ThemeView } from '@/view/components/ThemeView';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
-import { getStatusBarHeight, hd, padding, radius, wd, wp } from '@/view/sizes';
+import { hd, padding, radius, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface LogoProps {
@@ -74,11 +75,12 @@ interface FrameProps extends LogoProps {
 export const SignInFrame = ({ onPress, children, footer }: FrameProps) => {
   const { colors } = useTheme();
   const keyboardHeight = useKeyboardHeight();
+  const { top } = useSafeAreaInsets();
   return (
     <ThemeView backgroundColor={colors.primary}>
       <ScrollView
         style={{ marginBottom: keyboardHeight }}
-        contentContainerStyle={styles.page}
+        contentContainerStyle={[styles.page, { paddingTop: top + padding.vertical.lg }]}
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
       >
@@ -96,7 +98,6 @@ const styles = StyleSheet.create({
   page: {
     flexGrow: 1,
     justifyContent: 'center',
-    paddingTop: getStatusBarHeight() + padding.vertical.lg,
     paddingBottom: padding.vertical.lg,
     paddingHorizontal: wd(16),
   },

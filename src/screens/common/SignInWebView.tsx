@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { system } from '@/platform/system';
 import { t } from '@/translations';
@@ -29,6 +30,7 @@ interface Props {
 /** A sign-in page of another service. It ends when the page leads back to the app. */
 export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, title }: Props) => {
   const { tell } = useAsk();
+  const headerHeight = getHeaderHeight(useSafeAreaInsets());
   const [source, setSource] = useState<WebSource>();
   const hasCaught = useRef(false);
 
@@ -60,7 +62,7 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
     <KeyboardAvoidingView
       style={styles.fill}
       behavior={system.os === 'android' ? 'height' : undefined}
-      keyboardVerticalOffset={system.os === 'android' ? getHeaderHeight() : 0}
+      keyboardVerticalOffset={system.os === 'android' ? headerHeight : 0}
     >
       {source ? (
         <WebFrame source={source} title={title} onAddress={handleUrlChange} />

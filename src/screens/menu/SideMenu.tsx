@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { env } from '@/config/env';
@@ -17,7 +18,7 @@ import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 import { Caption, H5, Title } from '@/view/components/typography';
 import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
-import { borderWidth, getBottomSpace, getStatusBarHeight, hd, margin, padding } from '@/view/sizes';
+import { borderWidth, hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { debugMenus, type MenuSection, type SettingMenuItem } from './menuTables';
@@ -34,6 +35,7 @@ const toVersion = () => device.version + (env.mode === 'production' ? '' : `(${e
 export const SideMenu = ({ closeDrawer }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
   const site = useSelector(core.selectors.site.getSelectedSite);
   const ownerSiteId = useSelector(core.selectors.site.getOwnerSiteId);
   const hasDevice = useSelector(
@@ -88,7 +90,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   };
 
   return (
-    <View style={[styles.menu, { backgroundColor: colors.surface }]}>
+    <View style={[styles.menu, { backgroundColor: colors.surface, paddingTop: top }]}>
       <View style={[styles.head, { borderBottomColor: colors.border }]}>
         <Title bold style={styles.grow} accessibilityRole="header">
           {t('Menu')}
@@ -110,7 +112,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
         disabled={!canUpdate}
         onPress={() => press(user)}
         accessibilityLabel={site.name}
-        style={[styles.site, { borderTopColor: colors.border }]}
+        style={[styles.site, { borderTopColor: colors.border, paddingBottom: bottom }]}
       >
         <SiteImageIcon siteId={site.id} />
         <View style={styles.siteTexts}>
@@ -155,7 +157,7 @@ const Sections = ({ sections, ownerSiteId, onPress }: SectionsProps) => {
 };
 
 const styles = StyleSheet.create({
-  menu: { flex: 1, paddingTop: getStatusBarHeight() },
+  menu: { flex: 1 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -180,7 +182,6 @@ const styles = StyleSheet.create({
     gap: margin.horizontal.lg,
     minHeight: hd(72),
     paddingHorizontal: padding.horizontal.lg,
-    paddingBottom: getBottomSpace(),
     borderTopWidth: borderWidth.default,
   },
   siteTexts: { flex: 1 },

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
@@ -39,6 +40,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
   const messageItems = useSelector(getMessageItems);
+  const insets = useSafeAreaInsets();
   const [refreshing, setRefreshing] = useState(false);
   const [state, setState] = useState<Answer>('asking');
 
@@ -111,7 +113,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
         // News above moves nothing that is being read.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingBottom: getBottomHeight(insets) }}
       />
       <UpdateAppDialogHost />
     </View>
@@ -151,6 +153,5 @@ const Nothing = ({ state, onRetry }: NothingProps) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { paddingBottom: getBottomHeight() },
   nothing: { padding: padding.horizontal.xl },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { OrvelHeader } from '@/screens/common/SignInFrame';
@@ -9,7 +10,7 @@ import { ThemeView } from '@/view/components/ThemeView';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import type { FormState } from '@/view/screen/useForm';
-import { getStatusBarHeight, padding } from '@/view/sizes';
+import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { toProfileSettingHelp } from './dialogs';
@@ -24,10 +25,11 @@ interface Props<Values extends object> {
 export const ProfileFrame = <Values extends object>({ children, ...form }: Props<Values>) => {
   const { colors } = useTheme();
   const { tell } = useAsk();
+  const { top } = useSafeAreaInsets();
   useHardwareBack();
   return (
     <ThemeView backgroundColor={colors.surface}>
-      <Form {...form} contentStyle={styles.form}>
+      <Form {...form} contentStyle={[styles.form, { paddingTop: top }]}>
         <OrvelHeader />
         <View style={styles.fields}>
           <Subheader onHelpPress={() => void tell(toProfileSettingHelp())}>
@@ -41,6 +43,6 @@ export const ProfileFrame = <Values extends object>({ children, ...form }: Props
 };
 
 const styles = StyleSheet.create({
-  form: { paddingTop: getStatusBarHeight(), paddingBottom: padding.vertical.xl },
+  form: { paddingBottom: padding.vertical.xl },
   fields: { paddingHorizontal: padding.horizontal.xl },
 });

@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
@@ -13,7 +14,7 @@ import { Touchable } from '@/view/components/Touchable';
 import { Caption2, tightLine } from '@/view/components/typography';
 import { moveTo } from '@/view/motion';
 import { usePresence } from '@/view/screen/usePresence';
-import { getBottomSpace, hd, hp, padding, radius, wd } from '@/view/sizes';
+import { hd, hp, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -38,6 +39,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const [isOpen, setIsOpen] = useState(false);
   const progress = useProgress(isOpen);
   const isLarge = useIsLargePrint();
+  const { bottom } = useSafeAreaInsets();
   // Who goes to another tab or through the menu closes the fan, whichever way leads back.
   const { isPresent } = usePresence(isOpen);
   if (isOpen && !(focused && isPresent)) setIsOpen(false);
@@ -48,7 +50,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   };
 
   return (
-    <View style={styles.switcher}>
+    <View style={[styles.switcher, { bottom: bottom + hd(8) }]}>
       {siteIds.map((siteId, index) => (
         <FanEntry
           key={siteId}
@@ -179,7 +181,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     alignSelf: 'center',
     alignItems: 'center',
-    bottom: getBottomSpace() + hd(8),
     pointerEvents: 'box-none',
   },
   toggle: { borderRadius: TOGGLE / 2, boxShadow: '0 1px 4px rgba(36, 49, 58, 0.25)' },

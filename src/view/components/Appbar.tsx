@@ -6,16 +6,11 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import {
-  appbarIconStyle,
-  borderWidth,
-  getStatusBarHeight,
-  height,
-  iconSize,
-  smallestTarget,
-} from '../sizes';
+import { appbarIconStyle, borderWidth, iconSize, smallestTarget } from '../sizes';
 import { useTheme } from '../theme';
+import { getHeaderHeight } from './layoutHeights';
 import { SvgUri } from './SvgUri';
 import { Touchable } from './Touchable';
 import { oneLine, Title } from './typography';
@@ -23,7 +18,13 @@ import { oneLine, Title } from './typography';
 /** The bar above a screen, below the phone's own. */
 const Bar = ({ style, ...props }: ViewProps) => {
   const { colors } = useTheme();
-  const bar = { backgroundColor: colors.surface, borderBottomColor: colors.barShadow };
+  const insets = useSafeAreaInsets();
+  const bar = {
+    backgroundColor: colors.surface,
+    borderBottomColor: colors.barShadow,
+    height: getHeaderHeight(insets),
+    paddingTop: insets.top,
+  };
   return <View {...props} style={[styles.bar, bar, style]} />;
 };
 
@@ -106,8 +107,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: height.appBar + getStatusBarHeight(),
-    paddingTop: getStatusBarHeight(),
     borderBottomWidth: borderWidth.default,
   },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import {
   borderWidth,
@@ -6,7 +7,6 @@ import {
   bottomButtonContainer,
   bottomButtonSection,
   bottomButtonTitle,
-  getBottomSpace,
 } from '../sizes';
 import { useTheme } from '../theme';
 import { Button, type ButtonProps } from './Button';
@@ -33,7 +33,14 @@ export const BottomButton = ({
   ...props
 }: Props) => {
   const { colors } = useTheme();
-  const ground = { backgroundColor: colors.surface, borderTopColor: colors.barShadow };
+  const { bottom } = useSafeAreaInsets();
+  const ground = {
+    backgroundColor: colors.surface,
+    borderTopColor: colors.barShadow,
+    // It reaches the edge of phones that keep a space below the screen.
+    marginBottom: -bottom,
+    paddingBottom: bottomButtonSection.paddingVertical + bottom,
+  };
   return (
     <View {...props} style={[styles.section, ground, style]}>
       {onCancelPress ? (
@@ -54,11 +61,5 @@ const Half = (props: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  section: {
-    ...bottomButtonSection,
-    borderTopWidth: borderWidth.default,
-    // Its ground reaches the edge of phones that keep a space below the screen.
-    marginBottom: -getBottomSpace(),
-    paddingBottom: bottomButtonSection.paddingVertical + getBottomSpace(),
-  },
+  section: { ...bottomButtonSection, borderTopWidth: borderWidth.default },
 });

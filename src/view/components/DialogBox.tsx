@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { common } from '@/assets/energyservice/common';
 
@@ -157,11 +158,12 @@ const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; childre
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
+  const greatest = Math.min(Number(maxHeight), getDialogMaxHeight(useSafeAreaInsets()));
   const isLong = room > 0 && length > room + 1;
   // The room has a greatest height. With one of its own, a long content's beginning is out of reach.
   const { maxHeight: _, ...whole } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={[styles.content, isLong && styles.long]}>
+    <View style={[styles.content, { maxHeight: greatest }, isLong && styles.long]}>
       <ScrollView
         tabIndex={isLong ? 0 : undefined}
         contentContainerStyle={whole}
@@ -201,7 +203,7 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center' },
   aboveTitle: { marginBottom: margin.vertical.md },
   corner: { position: 'absolute', top: 0, right: 0 },
-  content: { flexShrink: 1, maxHeight: Math.min(Number(maxHeight), getDialogMaxHeight()) },
+  content: { flexShrink: 1 },
   long: { marginBottom: margin.vertical.md },
   fade: {
     position: 'absolute',

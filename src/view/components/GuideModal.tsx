@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context';
 
 import { t } from '@/translations';
 
-import { getStatusBarHeight, windowSize } from '../sizes';
+import { windowSize } from '../sizes';
 import { getHeaderHeight } from './layoutHeights';
 import { Portal } from './Portal';
 
@@ -43,15 +44,22 @@ export const GuideModal = ({
   hideGuide,
   onPress,
 }: Props) => {
+  const insets = useSafeAreaInsets();
   if (!visible) return null;
-  const { hole, top, left, right, bottom } = toPanels(layout, toOffset(headerMode), itemMargin);
+  const { hole, top, left, right, bottom } = toPanels(
+    layout,
+    toOffset(insets, headerMode),
+    itemMargin,
+  );
   const press = () => {
     hideGuide?.();
     onPress?.();
   };
   return (
     <Portal>
-      <View style={[styles.panel, styles.centred, styles.top, top]}>{renderTop?.()}</View>
+      <View style={[styles.panel, styles.centred, { paddingTop: insets.top }, top]}>
+        {renderTop?.()}
+      </View>
       <View style={[styles.panel, left]}>{renderLeft?.()}</View>
       <Pressable role="button" aria-label={t('Next')} style={[styles.hole, hole]} onPress={press} />
       <View style={[styles.panel, right]}>{renderRight?.()}</View>
@@ -60,9 +68,9 @@ export const GuideModal = ({
   );
 };
 
-const toOffset = (headerMode?: string) => {
+const toOffset = (insets: EdgeInsets, headerMode?: string) => {
   if (headerMode === 'none') return 0;
-  return headerMode === 'hide' ? getStatusBarHeight() : getHeaderHeight();
+  return headerMode === 'hide' ? insets.top : getHeaderHeight(insets);
 };
 
 /** Four panels around the item, with some air between. */
@@ -88,5 +96,4 @@ const styles = StyleSheet.create({
   panel: { position: 'absolute', backgroundColor: 'rgba(0,0,0,0.5)' },
   hole: { position: 'absolute' },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  top: { paddingTop: getStatusBarHeight() },
 });

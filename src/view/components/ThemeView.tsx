@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getBottomSpace } from '../sizes';
 import { lightTheme, ThemeContext, useTheme } from '../theme';
 import { Gradient } from './Gradient';
 import { getBottomHeight } from './layoutHeights';
@@ -34,7 +34,10 @@ export const ThemeView = withErrorBoundary(
     const theme = useTheme();
     const { colors, gradient } = theme;
     const [top, bottom] = gradient.background.colors;
-    const inner = { marginBottom: tabBarVisible ? getBottomHeight(isLandscape) : getBottomSpace() };
+    const insets = useSafeAreaInsets();
+    const inner = {
+      marginBottom: tabBarVisible ? getBottomHeight(insets, isLandscape) : insets.bottom,
+    };
     return (
       <View
         testID={testID}

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useEntrance } from '../motion';
 import { hp, padding } from '../sizes';
@@ -36,6 +37,7 @@ interface Props {
 /** A short message below the header that goes by itself. */
 export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
   const { colors } = useTheme();
+  const top = getHeaderHeight(useSafeAreaInsets()) - padding.vertical.md;
   const [message, setMessage] = useState<{ text: string }>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -58,7 +60,7 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
   if (!message) return null;
   return (
     <Portal>
-      <View style={styles.place}>
+      <View style={[styles.place, { top }]}>
         <Entering>
           <View
             role="status"
@@ -88,7 +90,6 @@ const Entering = ({ children }: { children: React.ReactNode }) => {
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    top: getHeaderHeight() - padding.vertical.md,
     left: 0,
     right: 0,
     alignItems: 'center',

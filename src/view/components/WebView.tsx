@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
@@ -28,6 +29,7 @@ export const WebView = (props: Props) => {
   const { navigation, route } = props;
   const { title, webViewProps = {}, toUri, handlerBackPress } = route.params ?? {};
   const selectedSite = useSelector(selector.getSelectedSite);
+  const headerHeight = getHeaderHeight(useSafeAreaInsets());
   const lastPage = useRef<Page>(undefined);
   const [visit, setVisit] = useState<{ count: number; page?: Page }>({ count: 0 });
   useFocusEffect(
@@ -47,7 +49,7 @@ export const WebView = (props: Props) => {
     <ThemeView>
       <KeyboardAvoidingView
         behavior="height"
-        keyboardVerticalOffset={getHeaderHeight()}
+        keyboardVerticalOffset={headerHeight}
         style={styles.fill}
       >
         {source && visit.count > 0 ? (

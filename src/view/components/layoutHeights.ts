@@ -1,14 +1,17 @@
-import { getBottomSpace, getStatusBarHeight, height, windowSize } from '../sizes';
+import type { EdgeInsets } from 'react-native-safe-area-context';
+
+import { height, windowSize } from '../sizes';
 
 /** How much the header takes, with the system's bar above it. */
-export const getHeaderHeight = () => height.appBar + getStatusBarHeight();
+export const getHeaderHeight = ({ top }: EdgeInsets) => height.appBar + top;
 
 /** How much the tab bar takes, with the space that a phone keeps below it. */
-export const getBottomHeight = (isLandscape = false) =>
-  isLandscape ? 29 : height.tabBar + getBottomSpace();
+export const getBottomHeight = ({ bottom }: EdgeInsets, isLandscape = false) =>
+  isLandscape ? 29 : height.tabBar + bottom;
 
 /** What a dialog's content may take, so that its title and buttons stay on the screen. */
-export const getDialogMaxHeight = () => {
-  const fixed = getHeaderHeight() + getBottomHeight() + height.dialog.actions + height.dialog.title;
+export const getDialogMaxHeight = (insets: EdgeInsets) => {
+  const bars = getHeaderHeight(insets) + getBottomHeight(insets);
+  const fixed = bars + height.dialog.actions + height.dialog.title;
   return Math.min(windowSize.height, windowSize.height - fixed);
 };

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
-
-import { getBottomSpace } from '../sizes';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 // iOS tells early enough to move along, and counts the space below the screen too.
 const isIos = Platform.OS === 'ios';
@@ -12,14 +11,13 @@ const [SHOW, HIDE] = isIos
 /** How much of a screen the keyboard takes. Browsers make room for theirs by themselves. */
 export const useKeyboardHeight = () => {
   const [height, setHeight] = useState(0);
+  const { bottom } = useSafeAreaInsets();
   useEffect(() => {
     const stops = [
-      Keyboard.addListener(SHOW, ({ endCoordinates }) =>
-        setHeight(Math.max(0, endCoordinates.height - (isIos ? getBottomSpace() : 0))),
-      ),
+      Keyboard.addListener(SHOW, ({ endCoordinates }) => setHeight(endCoordinates.height)),
       Keyboard.addListener(HIDE, () => setHeight(0)),
     ];
     return () => stops.forEach((stop) => stop.remove());
   }, []);
-  return height;
+  return isIos ? Math.max(0, height - bottom) : height;
 };

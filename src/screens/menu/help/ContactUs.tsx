@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { apiClients } from '@/api/apiClients';
@@ -29,6 +30,7 @@ export const ContactUs = () => {
   const push = useSelector(domain.selectors.notification.type.push.getToken);
   const data = useSelector(core.selectors.data.getAllLastDataByType);
   const { tell, confirm } = useAsk();
+  const { top } = useSafeAreaInsets();
   // Only a card of the home leads here, and what lies below in its stack isn't where they came from.
   useHardwareBack(handleBackPress);
 
@@ -40,7 +42,7 @@ export const ContactUs = () => {
       ['body', ({ body }) => !body && toInputRequired()],
     ],
     send: async (question: Question) => {
-      const appInfo = await appInfoProvider.toAppInfo(push, data);
+      const appInfo = await appInfoProvider.toAppInfo(push, data, top);
       return apiClients.contacts.contactUs({ ...question, siteId, appInfo });
     },
     done: async ({ no }) => {

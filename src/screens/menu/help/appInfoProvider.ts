@@ -8,7 +8,6 @@ import { readDeviceDetails } from '@/platform/device/details';
 import { readRegion } from '@/platform/device/region';
 import { getNetworkState } from '@/platform/network';
 import { system } from '@/platform/system';
-import { getStatusBarHeight } from '@/view/sizes';
 
 /** Points. A status bar that is higher makes room for a camera. */
 const PLAIN_STATUS_BAR = 24;
@@ -18,9 +17,10 @@ export const appInfoProvider = {
   toAppInfo: async (
     { deviceToken, deviceUniqueId }: Partial<PushRegistration>,
     data: readonly object[],
+    statusBarHeight: number,
   ) => ({
     app: await orNull(() => ({ version: device.version, bundleId: readDeviceDetails().bundleId })),
-    device: await orNull(readPhone),
+    device: await orNull(() => readPhone(statusBarHeight)),
     net: await orNull(async () => ({
       carrier: await readCarrier(),
       netState: await getNetworkState(),
@@ -31,7 +31,7 @@ export const appInfoProvider = {
   }),
 };
 
-const readPhone = () => {
+const readPhone = (statusBarHeight: number) => {
   const { type } = readDeviceDetails();
   const { width, height } = Dimensions.get('window');
   return {
@@ -43,7 +43,7 @@ const readPhone = () => {
     type,
     isTablet: type === 'Tablet',
     isLandscape: width > height,
-    hasNotch: getStatusBarHeight() > PLAIN_STATUS_BAR,
+    hasNotch: statusBarHeight > PLAIN_STATUS_BAR,
   };
 };
 
