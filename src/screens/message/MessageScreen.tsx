@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState, type RefObject } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
@@ -7,6 +7,7 @@ import { apiClients } from '@/api/apiClients';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { sleep } from '@/platform/sleep';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
+import { useReveal } from '@/view/screen/useReveal';
 import { useStay } from '@/view/screen/useStay';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -80,6 +81,9 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
   // Who comes from a notification wants its message, which is the newest.
   const list = useRef<FlatList>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [route.params]);
+  const { content, keyboardHeight, follow } = useReveal(
+    useCallback((offset) => list.current?.scrollToOffset({ offset }), []),
+  );
 
   const onPull = async () => {
     setRefreshing(true);
@@ -94,9 +98,14 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
     [bust],
   );
   return (
-    <View style={styles.screen}>
+    // The list goes on behind the tab bar, down to the edge where the keyboard begins.
+    <View
+      style={[styles.screen, { paddingBottom: keyboardHeight && keyboardHeight + insets.bottom }]}
+    >
       <FlatList
         ref={list}
+        innerViewRef={content as RefObject<View>}
+        {...follow}
         data={messageItems}
         keyExtractor={toKey}
         renderItem={renderItem}

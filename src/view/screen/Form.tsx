@@ -11,7 +11,6 @@ import {
   Keyboard,
   ScrollView,
   StyleSheet,
-  TextInput,
   View,
   type StyleProp,
   type ViewStyle,
@@ -20,15 +19,11 @@ import {
 import { t } from '@/translations';
 
 import { BottomButton } from '../components/BottomButton';
-import { borderWidth, hd, margin, padding, radius } from '../sizes';
+import { borderWidth, margin, padding, radius } from '../sizes';
 import { useTheme } from '../theme';
 import { FailureLine } from './FailureLine';
-import { useKeyboardHeight } from './useKeyboardHeight';
 import type { FormState } from './useForm';
-
-type Reveal = (part: Measured | null) => void;
-/** What can tell where it stands in the form. */
-type Measured = Pick<View, 'measureLayout'>;
+import { useReveal, type Reveal } from './useReveal';
 
 const RevealContext = createContext<Reveal>(() => {});
 
@@ -79,21 +74,9 @@ interface ScrollingFieldsProps {
 /** Fields on a page that scrolls: the keyboard covers neither them nor what stands below. */
 export const ScrollingFields = ({ contentStyle, foot, children }: ScrollingFieldsProps) => {
   const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const seen = useRef({ top: 0, height: 0 });
-  const keyboardHeight = useKeyboardHeight();
-
-  /** Scrolls to a part that can't be seen whole, with room for its label. */
-  const reveal = useCallback<Reveal>((part) => {
-    if (!content.current) return;
-    part?.measureLayout(content.current, (_left, top, _width, height) => {
-      const start = Math.max(0, top - ABOVE);
-      const isSeen =
-        start >= seen.current.top && top + height <= seen.current.top + seen.current.height;
-      if (!isSeen) scroll.current?.scrollTo({ y: start });
-    });
-  }, []);
-
+  const { content, keyboardHeight, reveal, follow } = useReveal(
+    useCallback((y) => scroll.current?.scrollTo({ y }), []),
+  );
   return (
     <View style={[styles.fill, { paddingBottom: keyboardHeight }]}>
       <ScrollView
@@ -102,12 +85,7 @@ export const ScrollingFields = ({ contentStyle, foot, children }: ScrollingField
         contentContainerStyle={styles.whole}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => (seen.current.top = nativeEvent.contentOffset.y)}
-        onLayout={({ nativeEvent }) => {
-          seen.current.height = nativeEvent.layout.height;
-          // The keyboard has taken its room: the member still sees what is being typed.
-          if (keyboardHeight) reveal(TextInput.State.currentlyFocusedInput() as Measured | null);
-        }}
+        {...follow}
       >
         <View ref={content} style={contentStyle}>
           <RevealContext.Provider value={reveal}>{children}</RevealContext.Provider>
@@ -117,8 +95,6 @@ export const ScrollingFields = ({ contentStyle, foot, children }: ScrollingField
     </View>
   );
 };
-
-const ABOVE = hd(48);
 
 interface FieldProps<Values extends object> {
   form: FormState<Values>;

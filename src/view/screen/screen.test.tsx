@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState, type ComponentType } from 'react';
-import { Text, TextInput } from 'react-native';
+import { DeviceEventEmitter, ScrollView, Text, TextInput } from 'react-native';
 
 import { ActiveButton } from '../components/ActiveButton';
 import { mount } from '../testing/mount';
@@ -252,6 +252,26 @@ describe('a form', () => {
     await server.requests[0]!.answer(new Error());
     screen.getByText('エラーが発生しました。しばらくしてからもう一度お試しください。');
     expect(screen.getByTestId('name').props.value).toBe(' はなこ ');
+  });
+
+  test('what is being typed stays in view while the keyboard takes its room', () => {
+    const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+    let top = 200;
+    const field = {
+      measureLayout: (_: unknown, tell: (...place: number[]) => void) => tell(0, top, 300, 48),
+    };
+    jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as never);
+    open(ProfileForm);
+    act(() => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates: { height: 300 } }));
+    const shrink = () => {
+      const layout = { height: 400 };
+      fireEvent(screen.getByTestId('town'), 'layout', { nativeEvent: { layout } });
+    };
+    shrink();
+    expect(scrollTo).not.toHaveBeenCalled();
+    top = 380;
+    shrink();
+    expect(scrollTo).toHaveBeenCalledTimes(1);
   });
 
   test('where white space counts, texts are compared and sent as they were typed', () => {

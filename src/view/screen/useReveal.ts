@@ -1,0 +1,50 @@
+import { useCallback, useRef } from 'react';
+import {
+  TextInput,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type View,
+} from 'react-native';
+
+import { hd } from '../sizes';
+import { useKeyboardHeight } from './useKeyboardHeight';
+
+/** What can tell where it stands on the page. */
+type Measured = Pick<View, 'measureLayout'>;
+export type Reveal = (part: Measured | null) => void;
+
+/** Room for a field's label. */
+const ABOVE = hd(48);
+
+/**
+ * Scrolls a page to parts that can't be seen whole. When it leaves `keyboardHeight` free below it,
+ * the member goes on seeing what is being typed.
+ */
+export const useReveal = (scrollTo: (top: number) => void) => {
+  const content = useRef<View>(null);
+  const seen = useRef({ top: 0, height: 0 });
+  const keyboardHeight = useKeyboardHeight();
+
+  const reveal = useCallback<Reveal>(
+    (part) => {
+      if (!content.current) return;
+      part?.measureLayout(content.current, (_left, top, _width, height) => {
+        const start = Math.max(0, top - ABOVE);
+        const isSeen =
+          start >= seen.current.top && top + height <= seen.current.top + seen.current.height;
+        if (!isSeen) scrollTo(start);
+      });
+    },
+    [scrollTo],
+  );
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    seen.current.top = nativeEvent.contentOffset.y;
+  };
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    seen.current.height = nativeEvent.layout.height;
+    if (keyboardHeight) reveal(TextInput.State.currentlyFocusedInput() as Measured | null);
+  };
+  return { content, keyboardHeight, reveal, follow: { onScroll, onLayout } };
+};
