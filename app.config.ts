@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidStyles, type ConfigPlugin } from 'expo/config-plugins';
 
 /**
  * A build takes its addresses, ids and keys from the file that LUMADEX_SETTINGS names. Without one
@@ -99,4 +100,18 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default config;
+/** The clock and the battery stand on white, from the first moment on. */
+const withDarkStatusBar: ConfigPlugin = (before) =>
+  withAndroidStyles(before, (mod) => {
+    for (const theme of ['AppTheme', 'Theme.App.SplashScreen']) {
+      mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
+        add: true,
+        parent: { name: theme },
+        name: 'android:windowLightStatusBar',
+        value: 'true',
+      });
+    }
+    return mod;
+  });
+
+export default withDarkStatusBar(config);
