@@ -1,6 +1,11 @@
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidStyles, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 
 /**
  * A build takes its addresses, ids and keys from the file that LUMADEX_SETTINGS names. Without one
@@ -114,4 +119,16 @@ const withDarkStatusBar: ConfigPlugin = (before) =>
     return mod;
   });
 
-export default withDarkStatusBar(config);
+/** Else a page's links to a telephone or a mailbox find no app that opens them. */
+const withCallsAndMails: ConfigPlugin = (before) =>
+  withAndroidManifest(before, (mod) => {
+    const intent = ['tel', 'mailto'].map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    const [queries] = mod.modResults.manifest.queries;
+    queries!.intent = [...(queries!.intent ?? []), ...intent];
+    return mod;
+  });
+
+export default withCallsAndMails(withDarkStatusBar(config));
