@@ -4,6 +4,7 @@ import {
   AndroidConfig,
   withAndroidManifest,
   withAndroidStyles,
+  withInfoPlist,
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
@@ -59,8 +60,9 @@ const config: ExpoConfig = {
       'READ_EXTERNAL_STORAGE',
       'READ_MEDIA_IMAGES',
     ].map((name) => `android.permission.${name}`),
-    // Libraries add these. The carrier's name needs no permission, and no screen records sound.
-    blockedPermissions: ['READ_PHONE_STATE', 'RECORD_AUDIO'].map(
+    // Others add these. The carrier's name needs no permission, no screen records sound, and
+    // nothing is drawn over other apps.
+    blockedPermissions: ['READ_PHONE_STATE', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'].map(
       (name) => `android.permission.${name}`,
     ),
     adaptiveIcon: {
@@ -98,7 +100,7 @@ const config: ExpoConfig = {
     ['expo-image-picker', { microphonePermission: false }],
     ['react-native-ble-manager', { isBleRequired: false }],
     'expo-localization',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-font',
     'expo-image',
   ],
@@ -131,4 +133,14 @@ const withCallsAndMails: ConfigPlugin = (before) =>
     return mod;
   });
 
-export default withCallsAndMails(withDarkStatusBar(config));
+/** A message may start the app in the background, and nothing else does. */
+const withMessagesOnly: ConfigPlugin = (before) =>
+  withInfoPlist(before, (mod) => {
+    mod.modResults.UIBackgroundModes = ['remote-notification'];
+    return mod;
+  });
+
+export default [withDarkStatusBar, withCallsAndMails, withMessagesOnly].reduce(
+  (all, change) => change(all),
+  config,
+);
