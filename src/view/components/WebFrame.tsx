@@ -19,7 +19,6 @@ export const WebFrame = ({ source, onAddress, title, ...props }: WebFrameProps) 
       ref={view}
       source={source}
       accessibilityLabel={title}
-      // Pictures of older pages load, their scripts don't.
       mixedContentMode="compatibility"
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         isTopFrame === false ? isSafeAddress(url) : loads.mayStart(url, onAddress)
