@@ -8,14 +8,23 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
+import type { BuildSettings, Settings } from './src/config/settings';
+
 /**
- * A build takes its addresses, ids and keys from the file that LUMADEX_SETTINGS names. Without one
- * it talks to a local cloud at LUMADEX_CLOUD.
+ * A build takes its addresses, ids and keys from the file that LUMADEX_SETTINGS names, or talks to a
+ * local cloud at LUMADEX_CLOUD. Without either, phones would look for a cloud on themselves.
  */
-const readSettings = (): { appId: string } => {
+const readSettings = (): Settings & BuildSettings => {
   const file = process.env.LUMADEX_SETTINGS;
   if (file) return JSON.parse(readFileSync(file, 'utf8'));
-  const cloud = process.env.LUMADEX_CLOUD ?? 'http://localhost:4100';
+  // A page gets its settings when it is opened. Other processes of its build ask here too.
+  if (isForBrowsers()) process.env.LUMADEX_CLOUD ??= 'http://localhost:4100';
+  const cloud = process.env.LUMADEX_CLOUD;
+  if (!cloud) {
+    throw new Error(
+      'A build for phones needs settings: name their file in LUMADEX_SETTINGS, or a local cloud in LUMADEX_CLOUD.',
+    );
+  }
   const { $environment: environment, ...rest } = JSON.parse(
     readFileSync('settings.local.json', 'utf8'),
   );
@@ -27,7 +36,12 @@ const readSettings = (): { appId: string } => {
   return { ...at(rest, ''), environments };
 };
 
-const settings = readSettings();
+const isForBrowsers = () => {
+  const platforms = process.argv.filter((_, index, all) => all[index - 1] === '--platform');
+  return platforms.length > 0 && platforms.every((platform) => platform === 'web');
+};
+
+const { versionCode, buildNumber, messagingFile, ...settings } = readSettings();
 
 const config: ExpoConfig = {
   name: 'lumadex',
@@ -39,7 +53,7 @@ const config: ExpoConfig = {
   icon: './src/assets/app/icon.png',
   ios: {
     bundleIdentifier: settings.appId,
-    buildNumber: '1',
+    buildNumber,
     infoPlist: {
       CFBundleDevelopmentRegion: 'ja',
       NSBluetoothAlwaysUsageDescription: 'センサーやハブを探して登録するために使います。',
@@ -50,7 +64,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: settings.appId,
-    versionCode: 1,
+    versionCode,
+    googleServicesFile: messagingFile,
     permissions: [
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',

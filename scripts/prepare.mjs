@@ -18,6 +18,8 @@ const ownRoom = join(tmpdir(), `lumadex-${userInfo().uid}`);
 mkdirSync(ownRoom, { recursive: true });
 
 export const offline = {
+  // Apps for phones that are built here talk to this machine. A release names its settings.
+  LUMADEX_CLOUD: 'http://localhost:4100',
   ...process.env,
   TMPDIR: ownRoom,
   EXPO_OFFLINE: '1',

@@ -65,6 +65,16 @@ export interface Settings extends Partial<Switches> {
   requestTimeout: number;
 }
 
+/** What only the build of an app for phones needs: the app itself never reads it. */
+export interface BuildSettings {
+  /** Each Android app that is handed out has a higher one. */
+  versionCode: number;
+  /** The same for iPhones. */
+  buildNumber: string;
+  /** Path of the messaging service's file. Without it Android phones get no notifications. */
+  messagingFile?: string;
+}
+
 declare global {
   var lumadexSettings: Settings | undefined;
 }
