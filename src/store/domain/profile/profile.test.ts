@@ -1,5 +1,6 @@
+import { imagePicker } from '@/platform/imagePicker';
 import { core } from '@/store/core';
-import { withCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 import { domain } from '..';
 
@@ -58,4 +59,21 @@ it.each([
   });
   expect(account.user.nickname).toBe('ハナ');
   expect(core.selectors.site.getSelectedSiteAddress(store.getState())).toEqual(address);
+});
+
+it('shows the newest picture of a home, also after one from a phone that is an hour ahead', async () => {
+  jest.spyOn(imagePicker, 'resize').mockResolvedValue(new Uint8Array(3));
+  phone.cloud.setClock(Date.now() - 3600e3);
+  const store = await phone.signIn('hanako');
+  const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
+  const former = { id, name, attribute };
+  const siteImage = { uri: 'blob:a', width: 9, height: 9 };
+  const answers = { former, nickname: name!, siteImage, attribute: { ...attribute } };
+  await store.dispatch(saveShortProfile.request(answers));
+
+  const getImage = () => core.selectors.site.getSiteImage(store.getState(), { siteId: id });
+  const own = getImage();
+  phone.cloud.store.objects[`images/public/site/${id}/welcome`]!.modifiedAt += 60_000;
+  await store.dispatch(core.actions.site.fetchSites.request());
+  await until(() => getImage() !== own);
 });

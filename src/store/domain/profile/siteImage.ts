@@ -4,6 +4,7 @@ import { objectStorage } from '@/api/clients';
 import { userAttributeConverter } from '@/api/user';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/imagePicker/types';
+import { getServerTime } from '@/platform/serverTime';
 
 import { saveSiteImages } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
@@ -37,7 +38,7 @@ const isPicked = (image: FormImage): image is PickedImage => !!image.uri && !!im
 export function* saveSiteImage(siteId: string, image: FormImage) {
   const images = yield* select(siteSelectors.getImageBySiteId);
   if (!isPicked(image) || image.uri === images[siteId]?.welcome.uri) return undefined;
-  const updatedAt = Math.floor(Date.now() / 1000);
+  const updatedAt = Math.floor(getServerTime().getTime() / 1000);
   const { uri } = yield* call(uploadImage, image, siteId, NAME);
   yield* put(saveSiteImages({ [siteId]: { id: siteId, welcome: { updatedAt, uri } } }));
   return userAttributeConverter.toPictureValue(siteId);
