@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { getHeaderHeight } from '@/view/components/layoutHeights';
 
-import { toScreen } from './frame/toScreen';
+import { toOptions, toScreen } from './frame/toScreen';
 
 interface Props {
   routes: RouteTable;
@@ -32,7 +32,7 @@ export const RouteStack = ({ routes, screenOptions }: Props) => {
           getComponent={() =>
             toScreen(getComponent() as ComponentType<ScreenProps>) as ComponentType
           }
-          options={options as StackNavigationOptions}
+          options={toOptions(options as RouteDefinition['options']) as () => StackNavigationOptions}
         />
       ))}
     </Stack.Navigator>

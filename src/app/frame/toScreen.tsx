@@ -1,16 +1,54 @@
-import { useMemo, type ComponentType } from 'react';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { useMemo, type ComponentType, type ReactNode } from 'react';
 
-import type { ScreenProps } from '@/platform/navigation/routes';
+import { NavigationService } from '@/platform/navigation';
+import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
+import { StackHeader } from '@/view/components/headers';
+import { ErrorBoundary } from '@/view/components/withErrorBoundary';
 
 const screens = new WeakMap<ComponentType<ScreenProps>, ComponentType<ScreenProps>>();
 
-/** A screen isn't drawn anew when the navigator around it is. */
+/**
+ * A screen that fails leaves all others as they are, and isn't drawn anew when the navigator around
+ * it is.
+ */
 export const toScreen = (Component: ComponentType<ScreenProps>) => {
   const known = screens.get(Component);
   if (known) return known;
   const Screen = ({ navigation, route }: ScreenProps) =>
     // With `memo`, the screen's effect events would keep what they saw first.
-    useMemo(() => <Component navigation={navigation} route={route} />, [navigation, route]);
+    useMemo(
+      () => (
+        <ErrorBoundary shownItem={route.params}>
+          <Component navigation={navigation} route={route} />
+        </ErrorBoundary>
+      ),
+      [navigation, route],
+    );
   screens.set(Component, Screen);
   return Screen;
 };
+
+const Header = ({ draw }: { draw: () => ReactNode }) => draw();
+
+/** Navigators draw headers outside of their screens. One that fails leaves the way back. */
+export const toOptions =
+  (options: RouteDefinition['options'] = {}) =>
+  (props: ScreenProps): StackNavigationOptions => {
+    const known = typeof options === 'function' ? options(props) : options;
+    const { header } = known;
+    if (!header) return known;
+    const { key, params } = props.route;
+    const navigation = { goBack: () => NavigationService.back(key) };
+    return {
+      ...known,
+      header: (given) => (
+        <ErrorBoundary
+          shownItem={params}
+          fallback={<StackHeader navigation={navigation} title="" />}
+        >
+          <Header draw={() => header(given)} />
+        </ErrorBoundary>
+      ),
+    };
+  };

@@ -1,4 +1,4 @@
-import { lazy, Suspense, type ComponentType } from 'react';
+import { lazy, Suspense, useState, type ComponentType } from 'react';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { Loading } from '@/view/components/Loading';
@@ -13,8 +13,12 @@ export const whenOpened = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   onBackKey: () => boolean = leaveToScreen,
 ) => {
-  const Screen = lazy(async () => ({ default: await load() })) as unknown as ComponentType<Props>;
+  let loaded: ComponentType<Props> | undefined;
+  const toScreen = () =>
+    loaded ?? (lazy(async () => ({ default: (loaded = await load()) })) as ComponentType<Props>);
   const WhenOpened = (props: Props) => {
+    // A part that couldn't be loaded stays so: who tries again gets a new one.
+    const [Screen] = useState(toScreen);
     useHardwareBack(onBackKey);
     return (
       <Suspense fallback={<Loading visible noModal />}>

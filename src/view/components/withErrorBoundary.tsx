@@ -1,12 +1,7 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { t } from '@/translations';
-
-import { padding } from '../sizes';
-import { ActiveButton } from './ActiveButton';
+import { FailureView } from '../screen/FailureView';
 import { getDisplayName } from './getDisplayName';
-import { Paragraph } from './typography';
 
 interface Options {
   /** Told about the error; what failed to draw is then left out. */
@@ -40,12 +35,7 @@ export class ErrorBoundary extends Component<
     if (!this.state.hasFailed) return this.props.children;
     if (this.props.fallback) return this.props.fallback;
     if (this.props.errorHandler) return null;
-    return (
-      <View style={styles.message}>
-        <Paragraph center>{t('A system error has occurred.')}</Paragraph>
-        <ActiveButton label={t('Retry')} onPress={() => this.setState({ hasFailed: false })} />
-      </View>
-    );
+    return <FailureView onRetry={() => this.setState({ hasFailed: false })} />;
   }
 }
 
@@ -61,7 +51,3 @@ export const withErrorBoundary = <Props extends object>(
   WithErrorBoundary.displayName = `withErrorBoundary(${getDisplayName(Screen)})`;
   return WithErrorBoundary;
 };
-
-const styles = StyleSheet.create({
-  message: { flex: 1, justifyContent: 'center', padding: padding.horizontal.xl, gap: padding.md },
-});

@@ -1,0 +1,34 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NavigationService } from '@/platform/navigation';
+import { t } from '@/translations';
+
+import { ActiveButton } from '../components/ActiveButton';
+import { margin } from '../sizes';
+import { FailureLine } from './FailureLine';
+
+/** In the place of a screen that can't be drawn: a way to try again, and the way back. */
+export const FailureView = ({ onRetry }: { onRetry: () => void }) => {
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  return (
+    <View style={styles.middle}>
+      <FailureLine onRetry={onRetry}>{t('This screen could not be shown.')}</FailureLine>
+      {navigation?.canGoBack() ? (
+        <ActiveButton
+          outlined
+          label={t('Back')}
+          style={styles.back}
+          onPress={() => NavigationService.back(route?.key)}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, justifyContent: 'center' },
+  back: { marginHorizontal: margin.horizontal.lg },
+});
