@@ -72,3 +72,20 @@ test('what was tapped while the app could not start opens once it can', async ({
   await retry.click();
   await expect(page.getByRole('heading', { name: 'よくあるご質問' })).toBeVisible();
 });
+
+test('a notification with parameters of a wrong kind opens its screen all the same', async ({
+  page,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await expect.poll(() => page.evaluate(() => !!globalThis.lumadexBench.push)).toBe(true);
+  for (const [actionDisplayId, actionDisplayData, title] of [
+    ['WebView', { toUri: 'x', title: 'ご案内' }, 'ご案内'],
+    ['Notice', { toUri: {}, handlerBackPress: 1 }, 'お知らせ'],
+    ['Advertisement_Detail', { item: { title: 7, name: '冬の節電' } }, '冬の節電'],
+    ['ServiceStack_ExternalSignIn', { serviceId: 7, serviceName: 'ガス' }, 'ガスの連携'],
+  ] as const) {
+    await tap(page, { actionDisplayId, actionDisplayData });
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+  }
+});

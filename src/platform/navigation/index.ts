@@ -11,6 +11,7 @@ import {
 import isSame from 'fast-deep-equal';
 
 import { randomId } from '../randomId';
+import { fromOutside } from './fromOutside';
 import { toPlaces, type Place, type RouteTree } from './places';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
 
@@ -161,8 +162,8 @@ export const NavigationService = {
   isBelow: (name: string, above: RouteName): boolean =>
     (places.get(name) ?? []).some((place) => place.slice(0, -1).includes(above)),
   /** False, and nothing happens, for a route that can't be reached from here. */
-  navigate: <Name extends RouteName>(...call: RouteArgs<Name>): boolean =>
-    NavigationService.navigateByName(...(call as [name: string, params?: Params])),
+  navigate: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean =>
+    go(name, params as Params | undefined),
   /** Opens the screen once more above this one, also when it lies below already. */
   push: <Name extends RouteName>(...[name, params]: RouteArgs<Name>): boolean => {
     const top = getActiveRoute(navigator?.isReady() ? navigator.getRootState() : undefined);
@@ -170,8 +171,12 @@ export const NavigationService = {
     if (top?.name === name && isSame(top.params, params)) return true;
     return go(name, params as Params | undefined, true);
   },
-  /** For names that the server sends, or a table. Whatever they are, they break nothing. */
-  navigateByName: (name: string, params?: Params): boolean => go(name, params),
+  /**
+   * The door for what comes from outside: notifications, links, the server's content. Whatever name
+   * and parameters are, they break nothing.
+   */
+  navigateByName: (name: string, params?: unknown): boolean =>
+    go(name, params ? fromOutside(params) : undefined),
   /**
    * Draws a screen out of sight, so that it stands at once when its time comes: another root route,
    * or one that would open above this screen. The answer lets go of it again.

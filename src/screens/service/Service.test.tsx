@@ -14,7 +14,8 @@ import { openHome } from './testing';
 const member = withCloud();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
-  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  jest.spyOn(NavigationService, 'navigateByName').mockImplementation(navigate as never);
 });
 afterEach(() => jest.restoreAllMocks());
 

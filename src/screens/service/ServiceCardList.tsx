@@ -32,7 +32,7 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   const { Card, toScreen, toTap } = renderer;
   const open = () => {
     const [name, params] = toScreen?.(item) ?? [];
-    if (name) NavigationService.navigateByName(name, params);
+    if (name) NavigationService.navigate(name, params as never);
   };
   const onTouch = () => {
     const screen = toScreen?.(item);

@@ -19,7 +19,7 @@ const june = new Date(2026, 5, 1).getTime();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
   jest.useFakeTimers({ now: noon });
-  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -107,7 +107,7 @@ export const onActionPress = async <Item extends { contents?: ContentAction }>({
     const request = { actionProxy, actionProxyData };
     await quietly(() => (onPress ? onPress(actionProxyApi, request) : actionProxyApi(request)));
   } else if (action.actionPage) {
-    NavigationService.navigate('Advertisement_Detail', { item });
+    NavigationService.navigateByName('Advertisement_Detail', { item });
   } else if (action.actionTel) {
     await linkOpener.open(`tel:${action.actionTel}`);
   } else if (action.actionEmail) {
@@ -135,7 +135,7 @@ export const doActionUrl = async <Item>({
   logActionUrl?.(item);
   const { target, authorization, cacheEnabled, incognito } = actionUrlData ?? {};
   if (target === CONTENT.WEB.TARGET.BROWSER) return openUrl(actionUrl);
-  NavigationService.navigate('WebView', {
+  NavigationService.navigateByName('WebView', {
     title,
     webViewProps: {
       source: { uri: actionUrl, ...toHeaders(authorization) },

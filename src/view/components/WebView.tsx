@@ -52,7 +52,7 @@ export const WebView = (props: Props) => {
         keyboardVerticalOffset={headerHeight}
         style={styles.fill}
       >
-        {source && visit.count > 0 ? (
+        {source?.uri && visit.count > 0 ? (
           <WebFrame
             key={visit.count}
             source={toStanding(source, visit.page)}

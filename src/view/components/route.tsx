@@ -72,17 +72,16 @@ interface ItemRoute {
   route: { params?: { item?: { title?: string; name?: string } } };
 }
 
+const toText = (value: unknown) => (typeof value === 'string' ? value : '');
+
 /** A text among a route's parameters. What the server hands on may be anything. */
 export const textOf = <Params extends object>(
   { route }: { route: { params?: Params } },
   name: keyof Params & string,
-): string => {
-  const value: unknown = route.params?.[name];
-  return typeof value === 'string' ? value : '';
-};
+): string => toText(route.params?.[name]);
 
 /** The title of the item that a route was opened with. */
 export const itemTitleOf = ({ route }: ItemRoute): string => {
   const { item } = route.params ?? {};
-  return item?.title || item?.name || '';
+  return toText(item?.title) || toText(item?.name);
 };

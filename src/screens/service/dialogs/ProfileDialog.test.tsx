@@ -19,7 +19,7 @@ const Home = () => {
 };
 
 test('the request waits for the menu, and comes once', async () => {
-  const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   mount(<Home />);
   const turnMenu = () => fireEvent.press(screen.getByText('メニュー'));
   const request = () => screen.queryByText('プロフィール更新のお願い');

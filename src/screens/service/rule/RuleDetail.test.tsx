@@ -90,7 +90,7 @@ test.each([
 });
 
 test('only who may change a service is led to its setting', async () => {
-  const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   await open();
   fireEvent.press(screen.getByRole('button', { name: '設定' }));
   expect(navigate).toHaveBeenCalledWith('ServiceSetting', {

@@ -32,7 +32,7 @@ const open = async (store: Store) => {
 const getCheck = () => screen.getByRole('button', { name: '機器の状態確認' });
 
 test('the check begins with the sensor, once that is known', async () => {
-  const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const store = await member.signIn('hanako');
   await open(store);
   await waitFor(() => expect(getCheck()).toBeEnabled());

@@ -13,7 +13,8 @@ const { dialogProps } = domain.selectors.uiScreen.dialog;
 const member = withCloud();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
-  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  jest.spyOn(NavigationService, 'navigateByName').mockImplementation(navigate as never);
 });
 afterEach(() => jest.restoreAllMocks());
 

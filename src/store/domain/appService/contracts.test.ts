@@ -103,7 +103,7 @@ test('a run that a switch of homes overtakes files nothing under the new home', 
 
 test('the member chooses another contract', async () => {
   const { store, shown } = await start();
-  const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const choose = (customerNo: string) =>
     store.dispatch(appService.visualize.displaySetting.displaySettingFlow(customerNo));
   const title = () => dialogProps(store.getState()).title;

@@ -147,7 +147,7 @@ describe('a home that is refused', () => {
   });
 
   test('and was the only one leads to what the start says', async () => {
-    const navigate = jest.spyOn(NavigationService, 'navigateByName');
+    const navigate = jest.spyOn(NavigationService, 'navigate');
     const store = await start('jiro', 'homei');
     stopSharing('homei');
     await store.dispatch(main.fetchMain.request());

@@ -8,7 +8,7 @@ const { dialogProps } = domain.selectors.uiScreen.dialog;
 const { getExternalInfo } = domain.selectors.externalService.corvane_lumadex;
 
 const member = withCloud();
-const navigate = jest.spyOn(NavigationService, 'navigateByName');
+const navigate = jest.spyOn(NavigationService, 'navigate');
 beforeEach(() => navigate.mockClear());
 
 /** A member whose phone is registered and whose home is linked. */

@@ -14,7 +14,7 @@ const goHome = log.logCurrentScreen({ prevScreen: null, currentScreen: 'Service'
 const member = withCloud();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
-  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
 });
 afterEach(() => jest.restoreAllMocks());
 

@@ -13,7 +13,7 @@ const actions = appService.mimamori.mimamori;
 const member = withCloud();
 let navigate: jest.SpyInstance;
 beforeEach(() => {
-  navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+  navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
 });
 afterEach(() => jest.restoreAllMocks());
 
