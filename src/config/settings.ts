@@ -50,6 +50,11 @@ export interface Settings extends Partial<Switches> {
   aliasMailDomain: string;
   supportSiteUrl: string;
   guidanceUrl: string;
+  /**
+   * Origins of the utility's own pages, and of those where sign-ins end. What a notification names
+   * besides them opens in the phone's browser.
+   */
+  ownSites: string[];
   /** Pages of the utility's that need no sign-in. */
   webLinks: { faq: string; mimamoriDetail: string; mimamoriFaq: string; mimamoriTerms: string };
   /** Shows the price of a coin, whose id ends the address. */

@@ -13,6 +13,7 @@ test.each([
   'intent://scan/#Intent;end',
   '',
   undefined,
+  7 as never,
 ])('refuses %j', async (address) => {
   expect(isSafeAddress(address)).toBe(false);
   await openUrl(address);

@@ -1,26 +1,4 @@
-import { settings } from '@/config/settings';
-
-const toOrigin = (address: unknown): string | null => {
-  try {
-    const { origin } = new URL(String(address));
-    // What has no origin of its own says "null", and would match all others of its kind.
-    return origin === 'null' ? null : origin;
-  } catch {
-    return null;
-  }
-};
-
-/** Whose pages the app knows: the utility's own, and the place where sign-ins end. */
-const knownOrigins = () =>
-  [
-    settings.signInRedirectUrl,
-    settings.supportSiteUrl,
-    settings.guidanceUrl,
-    ...Object.values(settings.environments).flatMap(({ memberSite }) => [
-      memberSite.webUrl,
-      memberSite.docUrl,
-    ]),
-  ].map(toOrigin);
+import { isOwnPage, toOrigin } from '@/platform/linking/guard';
 
 type Report = Pick<MessageEvent<unknown>, 'data' | 'origin'>;
 
@@ -37,5 +15,5 @@ export const readReportedAddress = ({ data }: Pick<Report, 'data'>): string | nu
 export const readPageAddress = ({ data, origin }: Report, opened: string): string | null => {
   const url = readReportedAddress({ data });
   if (url === null || toOrigin(url) !== origin) return null;
-  return [toOrigin(opened), ...knownOrigins()].includes(origin) ? url : null;
+  return toOrigin(opened) === origin || isOwnPage(origin) ? url : null;
 };

@@ -1,3 +1,4 @@
+import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { push as phone } from '@/platform/push';
 import { system } from '@/platform/system';
@@ -106,17 +107,45 @@ test.each([
     ['Message', { screen: 'DebugStack' }],
   ],
   ['messages, not a call', { actionTel: '0120' }, ['Message', {}]],
-  [
-    'a page before a screen',
-    { actionUrl: 'https://a.example', actionDisplayId: 'DR', card: '{"title":"知らせ"}' },
-    ['WebView', { title: '知らせ', webViewProps: { source: { uri: 'https://a.example' } } }],
-  ],
+  ['messages, not what is no address', { actionUrl: '7', actionDisplayId: '7' }, ['Message', {}]],
 ])('a tap opens %s', async (_, data, expected) => {
   const store = await start();
   // The next member's start: one tap is still one tap.
   await startNotifications(store.dispatch);
   lumadexBench.push.deliver({ data, foreground: false, userInteraction: true });
   expect(navigate.mock.calls).toEqual([expected]);
+});
+
+test('a page of the utility opens in the app, before any screen', async () => {
+  await start();
+  const uri = `${member.cloud.url}/support/`;
+  const data = { actionUrl: uri, actionDisplayId: 'DR', card: '{"title":"知らせ"}' };
+  lumadexBench.push.deliver({ data, userInteraction: true });
+  expect(navigate.mock.calls).toEqual([
+    ['WebView', { title: '知らせ', webViewProps: { source: { uri } } }],
+  ]);
+});
+
+const strange = 'https://cloud.test.example/login';
+const source = { uri: strange };
+
+test.each<[string, object]>([
+  ['as its address', { actionUrl: strange, actionUrlData: { target: 'webview' } }],
+  ['for the screen of web pages', { actionDisplayId: 'WebView', actionDisplayData: { source } }],
+  [
+    'for a screen inside another',
+    { actionDisplayId: 'DR', actionDisplayData: { params: { webViewProps: { source } } } },
+  ],
+  [
+    'among the files of a page',
+    { actionDisplayData: { item: { contents: { actionPage: [{ files: [{ uri: strange }] }] } } } },
+  ],
+])('a page of somebody else opens in the browser, named %s', async (_, data) => {
+  const open = jest.spyOn(linkOpener, 'open').mockReset().mockResolvedValue();
+  await start();
+  lumadexBench.push.deliver({ data: { ...data }, userInteraction: true });
+  expect(open.mock.calls).toEqual([[strange]]);
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test('homes whose setting was stored have it, though another one failed', async () => {

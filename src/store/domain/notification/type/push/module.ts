@@ -5,7 +5,6 @@ import { call, put, take } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
-import type { RouteName } from '@/platform/navigation/routes';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
 
@@ -15,6 +14,7 @@ import { fetchLastTimelines } from '../timeline/actions';
 import * as action from './actions';
 import { showPopup } from './popups';
 import { createPushInfo, toDefaultPushInfo } from './pushInfo';
+import { MESSAGES, toAction } from './toAction';
 
 interface PushState {
   token: Partial<PushRegistration>;
@@ -28,20 +28,6 @@ const initialState: PushState = { token: {} };
 
 /** One registration lasts until the app ends or the member signs out. */
 const cacheCaller = createCacheCaller();
-
-const MESSAGES = 'Message';
-
-const DEBUG = 'DebugStack';
-
-/**
- * A notification opens screens of the signed-in member, and none that are for developers. A route
- * that holds theirs could lead on to them.
- */
-const mayOpen = (route: string) =>
-  NavigationService.isBelow(route, 'App') &&
-  route !== DEBUG &&
-  !NavigationService.isBelow(route, DEBUG) &&
-  !NavigationService.isBelow(DEBUG, route as RouteName);
 
 const getScreen = () => getActiveRoute(NavigationService.getRootState())?.name;
 
@@ -65,11 +51,11 @@ const saga: ForkEffect[] = [
   }),
   latest(action.pushPostAction, function* ({ payload }) {
     yield* untilStarted();
-    const { actionDisplayId = '' } = payload;
-    const target = mayOpen(actionDisplayId) ? actionDisplayId : MESSAGES;
+    const actionData = toAction(payload);
+    const isForMessages = !actionData.actionUrl && actionData.actionDisplayId === MESSAGES;
     // The tab loads them when it opens, and it stands open already.
-    if (target === MESSAGES && getScreen() === MESSAGES) yield* put(fetchLastTimelines.request());
-    onActionPress({ actionData: { ...payload, actionDisplayId: target } }).catch(() => {});
+    if (isForMessages && getScreen() === MESSAGES) yield* put(fetchLastTimelines.request());
+    onActionPress({ actionData }).catch(() => {});
     yield* showPopup(payload);
   }),
 ];
