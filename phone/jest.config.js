@@ -18,7 +18,7 @@ const toProject = (os) => ({
 module.exports = {
   rootDir,
   projects: ['android', 'ios'].map(toProject),
-  testTimeout: 600_000,
+  testTimeout: 300_000,
   // An app never ends by itself.
   forceExit: true,
 };

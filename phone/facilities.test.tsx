@@ -1,0 +1,91 @@
+import { render } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
+import { createRef } from 'react';
+import { View } from 'react-native';
+
+import { files } from '@/platform/files';
+import { imagePicker } from '@/platform/imagePicker';
+import { secureStorage } from '@/platform/secureStorage';
+import { share } from '@/platform/share';
+
+import { phoneState, turboModules } from './nativeModules';
+
+// Only a phone's screen has numbers for its parts.
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  ...jest.requireActual<object>('react-native/Libraries/ReactNative/RendererProxy'),
+  findNodeHandle: () => 1,
+}));
+
+const STEPS = ['create', 'write', 'moveSync'] as const;
+
+/** The app ends within a step. What a move replaces has gone by then. */
+const endWithin = (last: number) => {
+  let count = 0;
+  for (const step of STEPS) {
+    const run = File.prototype[step] as (...given: never[]) => void;
+    jest.spyOn(File.prototype, step).mockImplementation(function (this: File, ...given: unknown[]) {
+      count += 1;
+      if (count < last) return run.apply(this, given as never[]);
+      const [target] = given;
+      if (count === last && target instanceof File && target.exists) target.delete();
+      throw new Error('The app has ended');
+    });
+  }
+};
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([1, 2, 3, 4])('a write that ends within step %i leaves a whole text', async (last) => {
+  await files.write('state', 'old');
+  endWithin(last);
+  await expect(files.write('state', 'new')).rejects.toThrow('ended');
+  jest.restoreAllMocks();
+  expect(await files.read('state')).toBe(last < 4 ? 'old' : 'new');
+  await files.write('state', 'next');
+  expect(await files.read('state')).toBe('next');
+  await files.remove('state');
+  expect(await files.read('state')).toBeNull();
+});
+
+// A refused secret is asked for until the phone is unlocked.
+test('secrets are kept apart, and a message to the locked phone finds them', async () => {
+  const keys = ['hanako@mail.test/token', 'hanako_mail.test_token', 'hanako_40_mail.test/token'];
+  for (const key of keys) await secureStorage.setItem(key, key);
+  phoneState.isLocked = true;
+  for (const key of keys) expect(await secureStorage.getItem(key)).toBe(key);
+  phoneState.isLocked = false;
+  await secureStorage.removeItem(keys[0]!);
+  expect(await Promise.all(keys.map(secureStorage.getItem))).toEqual([null, keys[1], keys[2]]);
+}, 10_000);
+
+test('a picture comes from the camera or the library, or not at all', async () => {
+  const picks = [imagePicker.pickSingleWithCamera, imagePicker.pickSingle];
+  for (const pick of picks) expect(await pick()).toBeNull();
+  const asset = { uri: 'file:///photo.heic', width: 4032, height: 3024, mimeType: 'image/heic' };
+  phoneState.picked = { canceled: false, assets: [asset] };
+  for (const pick of picks) {
+    const picture = await pick();
+    expect(picture).toMatchObject({ width: 4032, height: 3024, mime: 'image/heic' });
+    const bytes = await imagePicker.resize(picture!, 640, 480);
+    expect(new TextDecoder().decode(bytes)).toBe('file:///photo.heic, 640 × 480, jpeg');
+  }
+});
+
+test('a picture of a part of the screen goes to the sheet of the phone', async () => {
+  const ref = createRef<View>();
+  render(<View ref={ref} />);
+  const capture = jest.spyOn(turboModules.RNViewShot, 'captureRef');
+  const sheet = jest.spyOn(turboModules.RNShare, 'open');
+  const request = { ref, shareOptions: { message: '節電できました' } };
+  await share.shareCaptureRef(request);
+  const [shared] = sheet.mock.calls[0]!;
+  expect({ urls: [shared.url], ...shared }).toMatchObject({
+    urls: ['data:image/png;base64,AA=='],
+    message: '節電できました',
+  });
+  sheet.mockRejectedValueOnce(new Error('User did not share'));
+  await share.shareCaptureRef(request);
+  capture.mockRejectedValueOnce(new Error('No memory'));
+  await share.shareCaptureRef(request);
+  expect(sheet).toHaveBeenCalledTimes(2);
+});
