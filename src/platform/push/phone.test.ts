@@ -34,7 +34,11 @@ jest.mock('expo-notifications', () => {
       mockLaunch = null;
     },
     requestPermissionsAsync: async () => {},
-    getDevicePushTokenAsync: async () => ({ data: 'token' }),
+    getDevicePushTokenAsync: async () => {
+      // Whoever asks makes the system announce it too.
+      mockListeners.token?.({ data: 'token' } as never);
+      return { data: 'token' };
+    },
   };
 });
 jest.mock('./background', () => jest.requireActual('./background.ts'));
@@ -71,4 +75,18 @@ test('each tap counts once, also on a notification that has taken the place of a
   mockListeners.tap!(toTap('bill', 2, 'November') as never);
   await listen();
   expect(tapped).toEqual(['October', 'November']);
+});
+
+test('a token is reported once, to each member who signs in', async () => {
+  const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+  const signIn = async () => {
+    const onRegister = jest.fn();
+    await push.listen({ onRegister, onNotification: () => {} });
+    return onRegister;
+  };
+  await signIn();
+  const onRegister = await signIn();
+  expect(onRegister).toHaveBeenCalledTimes(1);
+  mockListeners.token!({ data: 'next token' } as never);
+  expect(onRegister).toHaveBeenCalledTimes(2);
 });
