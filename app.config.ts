@@ -113,6 +113,16 @@ const config: ExpoConfig = {
     // Neither films, but by default both would ask for the microphone.
     ['expo-camera', { recordAudioAndroid: false, microphonePermission: false }],
     ['expo-image-picker', { microphonePermission: false }],
+    // Android's switch is all that is read, and package.json leaves the library out of iPhones.
+    [
+      'expo-location',
+      {
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        locationWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     ['react-native-ble-manager', { isBleRequired: false }],
     'expo-localization',
     ['expo-secure-store', { faceIDPermission: false }],

@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import {
   check,
   checkNotifications,
@@ -12,6 +13,11 @@ import type { Permissions } from './types';
 const EXACT_PLACE = 'android.permission.ACCESS_FINE_LOCATION';
 const ROUGH_PLACE = 'android.permission.ACCESS_COARSE_LOCATION';
 
+/** What `expo-location` brings to Android. Its own code is made for apps that ask where they are. */
+const location = requireOptionalNativeModule<{ hasServicesEnabledAsync: () => Promise<boolean> }>(
+  'ExpoLocation',
+);
+
 export const permissions = {
   check: (permission) => check(permission as Permission),
   request: async (permission) => {
@@ -19,6 +25,7 @@ export const permissions = {
     // Since Android 12 a question for the exact place alone may never reach the member.
     return (await requestMultiple([EXACT_PLACE, ROUGH_PLACE]))[EXACT_PLACE];
   },
+  isLocationOn: async () => (await location?.hasServicesEnabledAsync()) ?? true,
   checkNotifications,
   requestNotifications,
 } satisfies Permissions;

@@ -7,6 +7,7 @@ const NOTIFICATIONS = 'notifications';
 const statuses = new Map<string, PermissionStatus>();
 const answers = new Map<string, PermissionStatus>();
 const asked: string[] = [];
+let isLocationOn = true;
 
 const check = (permission: string) => statuses.get(permission) ?? 'granted';
 
@@ -22,6 +23,7 @@ const request = (permission: string) => {
 export const permissions = {
   check: async (permission) => check(permission),
   request: async (permission) => request(permission),
+  isLocationOn: async () => isLocationOn,
   checkNotifications: async () => ({ status: check(NOTIFICATIONS), settings: {} }),
   requestNotifications: async () => ({ status: request(NOTIFICATIONS), settings: {} }),
 } satisfies Permissions;
@@ -31,12 +33,17 @@ const permissionsBench = {
   set: (permission: string, status: PermissionStatus) => void statuses.set(permission, status),
   /** What the member will say when the system asks. */
   answer: (permission: string, status: PermissionStatus) => void answers.set(permission, status),
+  /** Switches location on or off for the whole phone. */
+  setLocation: (isOn: boolean) => {
+    isLocationOn = isOn;
+  },
   /** The questions that the member has seen. */
   asked,
   reset: () => {
     statuses.clear();
     answers.clear();
     asked.length = 0;
+    isLocationOn = true;
   },
 };
 

@@ -14,6 +14,8 @@ export interface Permissions {
   check: (permission: string) => Promise<PermissionStatus>;
   /** Asks the member where the system still allows it. */
   request: (permission: string) => Promise<PermissionStatus>;
+  /** The phone's switch for all apps. While it is off, Android finds no devices. */
+  isLocationOn: () => Promise<boolean>;
   checkNotifications: () => Promise<NotificationPermission>;
   requestNotifications: (kinds: NotificationKind[]) => Promise<NotificationPermission>;
 }

@@ -12,6 +12,8 @@ export const devicesTexts = {
   'Bluetooth is off': 'Bluetoothがオフです',
   'Bluetooth is off. Please turn on from the setting of the smartphone.':
     'Bluetoothがオフになっています。スマートフォンの設定からオンにしてください。',
+  'Please turn on location from the setting of the smartphone.':
+    'スマートフォンの設定で、位置情報をオンにしてください。',
   'Go to setting screen': '設定画面へ',
   'Device not found': '機器が見つかりません',
   'Bring the device you want to register close to your smartphone and press Research.':

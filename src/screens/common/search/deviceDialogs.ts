@@ -78,6 +78,18 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       () => linkOpener.openPhoneSettings().catch(() => {}),
     );
 
+  /** Many switch it on without leaving the app, so nothing else would begin anew. */
+  const tellLocationOff = (goOn: Next) =>
+    offer(
+      {
+        type: DIALOG.TYPE.INFO,
+        title: t('Location information is off'),
+        content: t('Please turn on location from the setting of the smartphone.'),
+        confirmLabel: t('Rescan'),
+      },
+      goOn,
+    );
+
   const tellForbidden = (permission: PermissionResult) =>
     ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
 
@@ -122,7 +134,10 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     options = next;
   };
 
-  return { offer, withdraw, tellBluetoothOff, tellForbidden, offerReplacement, update };
+  return {
+    ...{ offer, withdraw, update },
+    ...{ tellBluetoothOff, tellLocationOff, tellForbidden, offerReplacement },
+  };
 };
 
 export type DeviceDialogs = ReturnType<typeof createDeviceDialogs>;

@@ -98,7 +98,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
     const store = useStore<AppState>();
     const { tell } = useAsk();
     const dialogs = useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined });
-    useBluetooth({ dialogs });
+    useBluetooth({ dialogs, isFound: true });
 
     const readSimInfo = () =>
       withLink(id, async (link) => {

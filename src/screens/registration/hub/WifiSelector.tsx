@@ -56,6 +56,7 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
     dialogs: useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined }),
     // The route can be opened without any device: there is nothing to ask then.
     begin: () => device?.id && searchWifi(),
+    isFound: true,
   });
   // Networks from a moment ago are still there.
   const tellFailure = () =>

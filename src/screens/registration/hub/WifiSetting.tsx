@@ -78,7 +78,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
   const [isShown, setIsShown] = useState(false);
   const { tell, confirm } = useAsk();
   const dialogs = useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined });
-  useBluetooth({ dialogs });
+  useBluetooth({ dialogs, isFound: true });
 
   const createDevice = async (siteId: string) => {
     const { name, sequenceNumber } = createDeviceName(store.getState(), model);

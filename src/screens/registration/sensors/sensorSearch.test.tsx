@@ -102,6 +102,16 @@ test('a search ends when Bluetooth goes off, and when it is still off', async ()
   bluetooth.adapter.state = 'PoweredOn';
 });
 
+test('a search without the phone’s location says so, and goes on once it is there', async () => {
+  bluetooth.place('touch', NEW);
+  lumadexBench.permissions.setLocation(false);
+  await search('haruko', { model: 'touch' });
+  await screen.findByText('スマートフォンの設定で、位置情報をオンにしてください。');
+  lumadexBench.permissions.setLocation(true);
+  await press('もう一度探す');
+  expect(await screen.findByText('オルヴェルサービスの登録へ')).toBeTruthy();
+});
+
 test('a sensor that tells no address has to be reset', async () => {
   bluetooth.place('touch', NEW, { address: '' });
   await search('haruko', { model: 'touch' });
