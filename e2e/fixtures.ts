@@ -53,7 +53,7 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
   },
 });
 
-/** Screens that stand ready out of sight say much the same as the one that the member sees. */
+/** Screens that lie out of sight say much the same as the one that the member sees. */
 const lookAtWhatShows = (page: Page) => {
   for (const look of ['getByText', 'getByLabel', 'getByTestId'] as const) {
     const find = page[look].bind(page) as (...given: unknown[]) => Locator;

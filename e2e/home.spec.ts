@@ -150,6 +150,13 @@ test('an invitation to another home opens the menu', async ({ page }) => {
   await expect(menu).toBeInViewport();
 });
 
+test('while the member reads the home, no other screen is drawn', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.clock.runFor(5000);
+  await expect(page.locator('h1')).toHaveText(['メニュー', 'ホーム']);
+});
+
 /** The gas alarm's detail opens by itself after the member has done something. */
 const openAfter = async (page: Page, act: () => Promise<void>) => {
   await signIn(page, 'hanako');

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 import { SideMenu } from '@/screens/menu/SideMenu';
+import { ErrorBoundary } from '@/view/components/withErrorBoundary';
 import { ENTRANCE } from '@/view/motion';
 import { wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -20,7 +21,11 @@ const Navigator = createDrawerNavigator<Record<string, object | undefined>>();
  */
 const DrawerContent = memo(
   ({ navigation }: DrawerContentComponentProps) =>
-    useDeferredValue(true, false) && <SideMenu closeDrawer={() => navigation.closeDrawer()} />,
+    useDeferredValue(true, false) && (
+      <ErrorBoundary>
+        <SideMenu closeDrawer={() => navigation.closeDrawer()} />
+      </ErrorBoundary>
+    ),
   () => true,
 );
 DrawerContent.displayName = 'DrawerContent';
