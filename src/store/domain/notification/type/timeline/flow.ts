@@ -16,9 +16,6 @@ export const LOAD_NUM = 20;
 /** One more than a page holds: it tells whether there are others. */
 const limit = LOAD_NUM + 1;
 
-/** Servers tell the time in whole seconds, and what a member has just been told of counts too. */
-const toNow = () => dateTime(getServerTime()).unix() + 2;
-
 /** Nothing is older. */
 const toFirstDay = () => dateTime('2019-04-01').unix();
 /** Where older messages begin when no page has told. */
@@ -29,7 +26,7 @@ export const timelineFlow: ForkEffect[] = [
     const { searchedAt } = yield* select(selectors.getLastSearch);
     const params = {
       start: (searchedAt ?? toFirstDay()) + 1,
-      end: toNow(),
+      end: dateTime(getServerTime()).unix(),
       limit,
       offset: 0,
       feedback: true,
