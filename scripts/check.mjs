@@ -17,7 +17,7 @@ const steps = {
   ],
   format: ['prettier', '--check', '--log-level', 'warn', '--cache', '.'],
   units: ['jest', '--ci', '--silent'],
-  phones: ['jest', '-c', 'phone/jest.config.js', '--ci', '--silent'],
+  phones: ['jest', '-c', 'phone/jest.config.js', '--ci', '--silent', '-w', '4'],
 };
 
 const runStep = ([name, command]) =>
