@@ -1,3 +1,5 @@
+import type { FastifyRequest } from 'fastify';
+
 /** A small page of the utility's. An app that shows it in a frame learns from it where it is. */
 export const toPage = (title: string, content: string) => `<!DOCTYPE html>
 <html lang="ja">
@@ -23,3 +25,9 @@ export const toPage = (title: string, content: string) => `<!DOCTYPE html>
 
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+/** Like real sites, the pages know who was signed in at the last visit, unless the browser forgets it. */
+export const toVisitorCookie = (login: string) => `visitor=${login}; Path=/; Max-Age=31536000`;
+
+export const readVisitor = ({ headers }: FastifyRequest) =>
+  /(?:^|; )visitor=(\w+)/.exec(headers.cookie ?? '')?.[1];

@@ -3,7 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { EcoTimer, ExternalServiceRecord } from '../../src/api/external';
 import { bodyOf, createAccess, originOf, paramsOf } from '../context';
 import { Refusal, toId, type CloudContext, type GetSite } from '../context';
-import { toPage } from '../pages';
+import { readVisitor, toPage, toVisitorCookie } from '../pages';
 import { toServiceCards } from './home/serviceCards';
 import { announceEcoTimer, withdrawEcoTimer } from './messages/ecoTimers';
 
@@ -153,11 +153,19 @@ export const routes = (context: CloudContext) => {
   // The service's own page, as the app opens it: with the member's token and nothing else.
   app.get('/:mode/external/auth/:serviceId', async (request, reply) => {
     const { serviceId = '' } = paramsOf(request);
-    if (!tokens.read(request.headers.authorization, 'id')) throw new Refusal(401, 'Unauthorized');
+    const member = tokens.read(request.headers.authorization, 'id');
+    if (!member) throw new Refusal(401, 'Unauthorized');
     if (!SERVICES.includes(serviceId)) throw new Refusal(404);
     const address = `${originOf(request)}/callback?code=code-${serviceId}`;
+    const visitor = readVisitor(request);
     return reply
+      .header('set-cookie', toVisitorCookie(getStore().accounts[member.sub]?.login ?? ''))
       .type('text/html')
-      .send(toPage('サービスの連携', `<a class="button" href="${address}">連携する</a>`));
+      .send(
+        toPage(
+          'サービスの連携',
+          `${visitor ? `<p>前回の会員ID: ${visitor}</p>` : ''}<a class="button" href="${address}">連携する</a>`,
+        ),
+      );
   });
 };

@@ -1,16 +1,16 @@
 import { bodyOf, originOf, paramsOf, type CloudContext } from '../context';
-import { escapeHtml, toPage } from '../pages';
+import { escapeHtml, readVisitor, toPage, toVisitorCookie } from '../pages';
 import { toDateText } from '../time';
 import { toSettings } from '../settings';
 
 /** The utility's site, as far as the app shows its pages. */
 export const routes = ({ app, clock, getStore }: CloudContext) => {
-  const toForm = (error = '') =>
+  const toForm = ({ visitor = '', error = '' } = {}) =>
     toPage(
       'コルヴァン電力 会員ログイン',
       `<form method="post">
         ${error && `<p class="error" role="alert">${escapeHtml(error)}</p>`}
-        <label>会員ID<input name="login" autocomplete="username" required></label>
+        <label>会員ID<input name="login" value="${escapeHtml(visitor)}" autocomplete="username" required></label>
         <label>パスワード<input name="password" type="password" autocomplete="current-password" required></label>
         <button>ログインする</button>
       </form>
@@ -20,7 +20,9 @@ export const routes = ({ app, clock, getStore }: CloudContext) => {
     );
   const signIn = '/:mode/external/authCustom/corvane_lumadex';
 
-  app.get(signIn, async (_, reply) => reply.type('text/html').send(toForm()));
+  app.get(signIn, async (request, reply) =>
+    reply.type('text/html').send(toForm({ visitor: readVisitor(request) })),
+  );
 
   app.post(signIn, async (request, reply) => {
     const { login, password } = bodyOf(request);
@@ -28,7 +30,7 @@ export const routes = ({ app, clock, getStore }: CloudContext) => {
       (candidate) => candidate.login === login && candidate.password === password,
     );
     if (!account) {
-      return reply.type('text/html').send(toForm('会員IDかパスワードが違います。'));
+      return reply.type('text/html').send(toForm({ error: '会員IDかパスワードが違います。' }));
     }
     const callback = new URLSearchParams({
       access_token: `member-${account.sub}`,
@@ -36,7 +38,9 @@ export const routes = ({ app, clock, getStore }: CloudContext) => {
       web_view_id: account.webViewId,
       e_coupon_exchange_date: toDateText(clock.day()),
     });
-    return reply.redirect(`${toSettings(originOf(request)).signInRedirectUrl}?${callback}`, 303);
+    return reply
+      .header('set-cookie', toVisitorCookie(account.login))
+      .redirect(`${toSettings(originOf(request)).signInRedirectUrl}?${callback}`, 303);
   });
 
   app.get('/callback', async (_, reply) =>

@@ -27,7 +27,10 @@ interface Props {
   title?: string;
 }
 
-/** A sign-in page of another service. It ends when the page leads back to the app. */
+/**
+ * A sign-in page of another service. It ends when the page leads back to the app, and knows nobody from
+ * an earlier visit: the phone may have been handed on.
+ */
 export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, title }: Props) => {
   const { tell } = useAsk();
   const headerHeight = getHeaderHeight(useSafeAreaInsets());
@@ -65,7 +68,7 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
       keyboardVerticalOffset={system.os === 'android' ? headerHeight : 0}
     >
       {source ? (
-        <WebFrame source={source} title={title} onAddress={handleUrlChange} />
+        <WebFrame incognito source={source} title={title} onAddress={handleUrlChange} />
       ) : (
         <Loading visible noModal />
       )}

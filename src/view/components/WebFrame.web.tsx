@@ -14,11 +14,11 @@ import type { WebFrameProps, WebSource } from './WebFrame.types';
  * The browser's counterpart. A page in a frame can't be watched from outside, so the pages that are
  * made for it report their address themselves.
  */
-export const WebFrame = ({ source, onAddress, title, style }: WebFrameProps) => {
+export const WebFrame = ({ source, incognito, onAddress, title, style }: WebFrameProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
   const isSafe = isSafeAddress(source.uri);
-  const page = useFetchedPage(source, isSafe);
+  const page = useFetchedPage(source, isSafe, incognito);
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
     const shown = frame.current;
@@ -42,6 +42,7 @@ export const WebFrame = ({ source, onAddress, title, style }: WebFrameProps) => 
             <iframe
               ref={frame}
               {...page.attributes}
+              {...(incognito && forgetful)}
               title={title ?? source.uri}
               style={frameStyle}
               onLoad={() => setIsLoading(false)}
@@ -65,22 +66,31 @@ interface Page {
  * A frame sends no headers. A page that wants some is fetched here and shown sealed: it would count
  * as a part of the app otherwise, and could read what the app has stored.
  */
-const useFetchedPage = ({ uri, headers }: WebSource, isSafe: boolean): Page => {
+const useFetchedPage = (
+  { uri, headers }: WebSource,
+  isSafe: boolean,
+  incognito?: boolean,
+): Page => {
   const [page, setPage] = useState<Page>({});
   useEffect(() => {
     if (!headers || !isSafe) return;
     let isWanted = true;
     const show = (next: Page) => isWanted && setPage(next);
-    exchange(uri, { headers, timeout: settings.requestTimeout }, (answer) => answer.text()).then(
+    const credentials = incognito ? 'omit' : 'same-origin';
+    const request = { headers, credentials, timeout: settings.requestTimeout } as const;
+    exchange(uri, request, (answer) => answer.text()).then(
       ({ data }) => show({ attributes: { srcDoc: data, sandbox: 'allow-scripts allow-forms' } }),
       () => show({ hasFailed: true }),
     );
     return () => {
       isWanted = false;
     };
-  }, [uri, headers, isSafe]);
+  }, [uri, headers, isSafe, incognito]);
   return headers ? page : { attributes: { src: uri } };
 };
+
+/** Its cookies last until the app's own page is loaded anew. */
+const forgetful = { credentialless: '' };
 
 const frameStyle = { border: 0, width: '100%', height: '100%' };
 const styles = StyleSheet.create({ fill: { flex: 1 } });
