@@ -66,6 +66,18 @@ test('a renewal of the former member is none for the next one', async () => {
   expect(await identity.getStoredUser()).toEqual({ username: email });
 });
 
+test('a sign-in that was given up on its way leaves no session', async () => {
+  await identity.signOut();
+  getCloud().clearRequests();
+  const { password } = await signIn(getCloud(), 'hanako');
+  const attempt = new AbortController();
+  const late = identity.signIn(email, password, attempt.signal);
+  attempt.abort();
+  await expect(late).rejects.toThrow('The sign-in was given up');
+  expect(await identity.getStoredUser()).toBeNull();
+  while (getOperations().at(-1) !== 'RevokeToken') await new Promise((go) => setTimeout(go, 5));
+});
+
 test('all pictures of a start are opened with the same credentials', async () => {
   const given = await Promise.all([1, 2, 3].map(() => identity.getCredentials()));
   expect(new Set(given).size).toBe(1);

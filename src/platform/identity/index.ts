@@ -83,12 +83,21 @@ export const createIdentity = (storage: SessionStorage) => {
       credentials = undefined;
     },
 
-    signIn: async (username: string, password: string): Promise<IdentityUser> => {
+    /** With a `signal`, one that was given up before its end leaves no session. */
+    signIn: async (
+      username: string,
+      password: string,
+      signal?: AbortSignal,
+    ): Promise<IdentityUser> => {
       // Only a sign-in needs it.
       const { signInByProof } = await import('./passwordProof');
       const session = toSession(await signInByProof(getSettings(), username, password));
       // What the phone refuses to read gives way: nobody must be kept from signing in by it.
       await storage.sync().catch(() => storage.clear());
+      if (signal?.aborted) {
+        revoke(getSettings(), session.refreshToken);
+        throw new Error('The sign-in was given up');
+      }
       credentials = undefined;
       renewal = undefined;
       storage.setItem(getKey(), JSON.stringify({ ...session, username }));
@@ -137,10 +146,7 @@ export const createIdentity = (storage: SessionStorage) => {
       const session = await readSession().catch(() => null);
       if (!session) return;
       storage.removeItem(getKey());
-      const { endpoint, userPoolWebClientId: ClientId } = getSettings();
-      askIdentityService(endpoint, 'RevokeToken', { Token: session.refreshToken, ClientId }).catch(
-        () => {},
-      );
+      revoke(getSettings(), session.refreshToken);
     },
 
     getCredentials: async (): Promise<Credentials> => {
@@ -180,6 +186,12 @@ const renewSession = async (
       AuthParameters: { REFRESH_TOKEN: refreshToken },
     }),
   );
+
+/** Whether the service hears of it doesn't matter: the phone has forgotten the token. */
+const revoke = (
+  { endpoint, userPoolWebClientId: ClientId }: IdentitySettings,
+  Token: string | undefined,
+) => void askIdentityService(endpoint, 'RevokeToken', { Token, ClientId }).catch(() => {});
 
 const toSession = ({ AuthenticationResult: tokens }: { AuthenticationResult?: GivenTokens }) => {
   if (!tokens) throw new Error('The identity service wants to know more');

@@ -18,6 +18,7 @@ import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { signInWithTokens, toSource } from './memberSite';
+import { useAttempt } from './useAttempt';
 
 const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
 const { getPassword, getUserID, getWebLogin } = apiClients.userConfirm;
@@ -28,10 +29,11 @@ export const CustomSignIn = () => {
   const { colors } = useTheme();
   const { confirm } = useAsk();
   const [signedIn, setSignedIn] = useState(false);
+  const begin = useAttempt();
 
   const signOut = () => dispatch(domain.actions.main.signOut.request()).catch(() => {});
   const session = useSend({
-    send: signInWithTokens,
+    send: (data: CallbackData) => signInWithTokens(data, begin()),
     done: () => NavigationService.navigate('AppLoader'),
     failed: async (_, data) => {
       const question = {

@@ -12,7 +12,7 @@ export const toSource = (serviceId: string) => ({
 });
 
 /** Turns the utility's tokens into a session of the app. The password is built anew each time. */
-export const signInWithTokens = async (data: CallbackData): Promise<void> => {
+export const signInWithTokens = async (data: CallbackData, signal: AbortSignal): Promise<void> => {
   const { access_token, refresh_token, web_view_id, e_coupon_exchange_date } = data;
   const { email } = await apiClients.userInitial.lumadexSignUp({
     device_unique_id: device.uniqueId,
@@ -21,7 +21,7 @@ export const signInWithTokens = async (data: CallbackData): Promise<void> => {
     web_view_id,
     e_coupon_exchange_date,
   });
-  const user = await identity.signIn(email, settings.identityPasswordPrefix + web_view_id);
+  const user = await identity.signIn(email, settings.identityPasswordPrefix + web_view_id, signal);
   try {
     analytics.setUserId(user.username);
     analytics.logEvent('login', { method: 'signIn' });
