@@ -33,8 +33,16 @@ export const CampaignDetail = ({
 
   useEffect(() => {
     if (!header) return;
+    let isCurrent = true;
+    const setHeader = () => {
+      // A screen that was prepared gets another way to navigate when it opens.
+      if (isCurrent) navigation.setParams({ header });
+    };
     // Every navigator is drawn anew for it, and the member waits for the page.
-    void untilPresent().then(() => afterPaint(() => navigation.setParams({ header })));
+    void untilPresent().then(() => afterPaint(setHeader));
+    return () => {
+      isCurrent = false;
+    };
   }, [navigation, untilPresent, header]);
 
   return (
