@@ -6,6 +6,8 @@ import {
 } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
+import { shiftClock } from './clock';
+import { median, RUNS } from './median';
 
 /** An old phone: a small window and a slow processor. */
 export const SLOWER = 4;
@@ -123,22 +125,6 @@ export function installWatch() {
       look();
     });
 }
-
-/** Unlike a clock for tests, it leaves frames and timers as they are. */
-export function shiftClock(shift: number) {
-  const RealDate = Date;
-  globalThis.Date = new Proxy(RealDate, {
-    construct: (target, given) => Reflect.construct(target, given.length ? given : [now()]),
-    apply: () => new RealDate(now()).toString(),
-    get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
-  });
-  const now = () => RealDate.now() + shift;
-}
-
-export const median = (values: number[]) =>
-  [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]!;
-
-const RUNS = Number(process.env.BENCH_RUNS ?? 7);
 
 /** The app beside the empty shell, in turn, so that a machine that slows down does so for both. */
 export const compare = async (run: () => Promise<number>, runShell: () => Promise<number>) => {

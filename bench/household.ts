@@ -3,7 +3,6 @@ import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud';
 import { signIn } from '../e2e/fixtures';
 import { untilQuiet, withPhone, type Memory, type Place } from './browser';
-import type { QuietPage } from './quietPage';
 
 const SITE = 'homea';
 const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
@@ -44,21 +43,3 @@ export const refresh = async (page: Page) => {
   await page.getByTestId('service_refresh_button').click();
   await untilQuiet(page);
 };
-
-/** The menu lies over the home until something in it is pressed. */
-export const openMenu = (page: QuietPage) =>
-  page.evaluate(async (name) => {
-    document.querySelector<HTMLElement>(`[aria-label=${name}]`)!.click();
-    await benchStands({ selector: '[role=button]', text: '^ログアウト$' });
-  }, 'メニュー');
-
-/** Types the code of a shop's counter. */
-export const typeShopCode = (page: QuietPage) =>
-  page.evaluate(async (code) => {
-    lumadexBench.app.navigate('Coupon_CannnotReadQRCode');
-    await benchStands({ selector: 'input', text: '' });
-    const field = document.querySelector('input')!;
-    // The field hears of a value only when the browser itself has set it.
-    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, code);
-    field.dispatchEvent(new Event('input', { bubbles: true }));
-  }, '4901234567001');

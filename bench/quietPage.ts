@@ -1,4 +1,5 @@
-import { installWatch, phone, shiftClock, SLOWER, type Place } from './browser';
+import { installWatch, phone, SLOWER, type Place } from './browser';
+import { shiftClock } from './clock';
 
 /** The little of a page that measuring a time needs. */
 export interface QuietPage {

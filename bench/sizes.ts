@@ -1,25 +1,14 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { SourceMap } from 'node:module';
-import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
+import { findScript } from './builds';
 import type { Row } from './table';
 
-/** The script with which a build starts. What is loaded later lies beside it and is smaller. */
-const findMainScript = (build: string, platform: string, ending: string) => {
-  const folder = join(build, '_expo', 'static', 'js', platform);
-  const files = readdirSync(folder)
-    .filter((file) => file.endsWith(ending))
-    .map((file) => join(folder, file));
-  const [main] = files.sort((one, other) => statSync(other).size - statSync(one).size);
-  if (!main) throw new Error(`No script in ${folder}`);
-  return main;
-};
-
 export const measureSizes = (build: string): Row[] => {
-  const script = findMainScript(build, 'web', '.js');
+  const script = findScript(build, 'web');
   const transfer = gzipSync(readFileSync(script)).length;
-  const bytecode = statSync(findMainScript(build, 'android', '.hbc')).size;
+  const bytecode = statSync(findScript(build, 'android', '.hbc')).size;
   return [
     { name: 'web transfer, compressed', value: toKilobytes(transfer), unit: 'KB' },
     { name: 'phone bytecode', value: toKilobytes(bytecode), unit: 'KB' },

@@ -16,7 +16,8 @@ const isReached = ({ value, most = Infinity, least = -Infinity }: Row) =>
 const toMark = (row: Row) => {
   const { most, least } = row;
   if (most === undefined && least === undefined) return '';
-  return `${isReached(row) ? '✓' : '✗'} ${most === undefined ? `≥ ${least}` : `≤ ${most}`}`;
+  const mark = most === least ? `= ${most}` : most === undefined ? `≥ ${least}` : `≤ ${most}`;
+  return `${isReached(row) ? '✓' : '✗'} ${mark}`;
 };
 
 export const printTable = (rows: Row[]) => {

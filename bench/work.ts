@@ -1,5 +1,6 @@
-import { median, withPhone, type Place } from './browser';
+import { withPhone, type Place } from './browser';
 import { openHome, refresh, setCards } from './household';
+import { median } from './median';
 
 const EDITIONS = 3;
 

@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { NavigationContainer, useNavigation } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 /** Each navigator holds the next one, as in the app. */
@@ -14,7 +14,7 @@ const nest = (
 ) => {
   const { Navigator, Screen } = create() as ReturnType<typeof createStackNavigator>;
   const Nested = () => (
-    <Navigator screenOptions={{ headerShown: 'Detail' in screens }}>
+    <Navigator screenOptions={{ headerShown: 'Home' in screens }}>
       {Object.entries(screens).map(([name, component]) => (
         <Screen key={name} name={name} component={component} />
       ))}
@@ -23,24 +23,13 @@ const nest = (
   return Nested;
 };
 
-const Home = () => {
-  const navigation = useNavigation<{ navigate: (name: string) => void }>();
-  return (
-    <View style={styles.fill}>
-      <Pressable role="button" onPress={() => navigation.navigate('Detail')}>
-        <Text>open</Text>
-      </Pressable>
-    </View>
-  );
-};
-
-const Detail = () => (
+const Home = () => (
   <View style={styles.fill}>
-    <Text>detail</Text>
+    <Text>Nothing</Text>
   </View>
 );
 
-const HomeStack = nest(createStackNavigator, { Home, Detail });
+const HomeStack = nest(createStackNavigator, { Home });
 const Tabs = nest(createBottomTabNavigator as never, { HomeStack });
 const Drawer = nest(createDrawerNavigator, { Tabs });
 const Main = nest(createStackNavigator, { Drawer });

@@ -1,0 +1,13 @@
+/** Late enough for a day chart to be full. */
+export const EVENING = new Date('2026-12-22T23:40:00+09:00');
+
+/** Unlike a clock for tests, it leaves frames and timers as they are. */
+export function shiftClock(shift: number) {
+  const RealDate = Date;
+  globalThis.Date = new Proxy(RealDate, {
+    construct: (target, given) => Reflect.construct(target, given.length ? given : [now()]),
+    apply: () => new RealDate(now()).toString(),
+    get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
+  });
+  const now = () => RealDate.now() + shift;
+}

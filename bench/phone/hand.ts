@@ -1,0 +1,135 @@
+import { setTimeout } from 'node:timers/promises';
+
+import { SCREEN, toContentHeight } from './native/layout';
+import { ask, isWaiting } from './native/network';
+import { getViews, pictures, sendEvent, sendTouch, type View } from './native/renderer';
+
+/** Longer than any pause between two requests of a refresh, or before a record is written. */
+const QUIET = 1500;
+const FRAME = 16;
+
+const isHidden = ({ props }: View) =>
+  props.display === 'none' ||
+  props.activityState === 0 ||
+  props.importantForAccessibility === 'no-hide-descendants';
+
+const toVisible = (views: View[]): View[] =>
+  views.flatMap((view) => (isHidden(view) ? [] : [view, ...toVisible(view.children)]));
+
+const readText = ({ name, props, children }: View): string =>
+  name === 'RCTRawText' ? String(props.text) : children.map(readText).join('');
+
+/** What a screen reader says. */
+const readName = (view: View) => String(view.props.accessibilityLabel ?? readText(view));
+
+export const isSeen = (name: RegExp, views = getViews()) =>
+  toVisible(views).some((view) => name.test(readName(view)));
+
+/** Texts that stand in no `<Text>`: browsers show them, and phones end the app. */
+export const checkTexts = (views = getViews(), isText = false) => {
+  for (const { name, props, children } of views) {
+    if (name === 'RCTRawText' && !isText) throw new Error(`A stray text: ${String(props.text)}`);
+    checkTexts(children, /^RCT(Virtual)?Text$/.test(name));
+  }
+};
+
+const until = async <Found>(look: () => Found | undefined, what: unknown): Promise<Found> => {
+  const end = performance.now() + 30_000;
+  while (performance.now() < end) {
+    const found = look();
+    if (found) return found;
+    await setTimeout(FRAME);
+  }
+  throw new Error(
+    `${String(what)} never came. There is: ${toVisible(getViews()).map(readText)[0]}`,
+  );
+};
+
+export const untilSeen = (name: RegExp) => until(() => isSeen(name), name);
+
+/** Everything has been fetched, drawn and stored. */
+export const untilQuiet = async () => {
+  let seen = pictures.length;
+  let since = performance.now();
+  while (performance.now() - since < QUIET) {
+    await setTimeout(FRAME);
+    if (!isWaiting() && seen === pictures.length) continue;
+    seen = pictures.length;
+    since = performance.now();
+  }
+};
+
+const isPressable = ({ props }: View) =>
+  props.onClick && !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
+/** The topmost button that has the name, or holds what has it. */
+const findButton = (
+  name: RegExp,
+  views: View[],
+  isPassed: (view: View) => boolean,
+  around?: View,
+): View | undefined => {
+  for (const view of [...views].reverse()) {
+    if (isPassed(view)) continue;
+    const button = isPressable(view) ? view : around;
+    const inner = findButton(name, view.children, isPassed, button);
+    if (inner) return inner;
+    if (button && name.test(readName(view))) return button;
+  }
+};
+
+export const press = async (name: RegExp) =>
+  sendTouch(await until(() => findButton(name, getViews(), isHidden), name), 'topClick');
+
+/** The menu comes by a movement that is the phone's own and never takes place here. */
+export const pressInMenu = async (name: RegExp) =>
+  sendTouch(await until(() => findButton(name, getViews(), () => false), name), 'topClick');
+
+/** Types into the screen's fields, from the first one on. */
+export const type = (...texts: string[]) => {
+  const fields = toVisible(getViews()).filter(({ name }) => name === 'AndroidTextInput');
+  texts.forEach((text, index) => sendTouch(fields[index]!, 'topChange', { text, eventCount: 1 }));
+};
+
+/** One fast swipe through the list that holds something, from top to bottom. */
+export const swipe = async (name: RegExp, pointsPerSecond = 8000) => {
+  const findList = () =>
+    toVisible(getViews()).findLast((view) => view.name === 'RCTScrollView' && holds(view, name));
+  const { tag } = await until(findList, name);
+  const getList = () => toVisible(getViews()).find((view) => view.tag === tag)!;
+  for (
+    let y = 0;
+    y < toContentHeight(getList()) - SCREEN.height;
+    y += (pointsPerSecond * FRAME) / 1000
+  ) {
+    sendEvent(getList(), 'topScroll', {
+      contentOffset: { x: 0, y },
+      contentSize: { width: SCREEN.width, height: toContentHeight(getList()) },
+      layoutMeasurement: SCREEN,
+    });
+    await setTimeout(FRAME);
+  }
+};
+
+const holds = (view: View, name: RegExp) =>
+  toVisible([view]).some((part) => name.test(readName(part)));
+
+/** The utility's page leads back to the app as soon as the member has signed in there. */
+export const signIn = async (login: string) => {
+  await untilSeen(/^ログイン$/);
+  await untilQuiet();
+  await press(/^ログイン$/);
+  await press(/同意/);
+  await press(/^次へ$/);
+  const page = await until(
+    () => toVisible(getViews()).find(({ name }) => name === 'RNCWebView'),
+    'The sign-in page',
+  );
+  const { headers } = await ask((page.props.newSource as { uri: string }).uri, {
+    method: 'POST',
+    headers: [['content-type', 'application/x-www-form-urlencoded']],
+    body: Buffer.from(`login=${login}&password=${login}`),
+  });
+  const url = headers.find(([name]) => name === 'location')![1];
+  sendTouch(page, 'topShouldStartLoadWithRequest', { url, isTopFrame: true, lockIdentifier: 1 });
+};

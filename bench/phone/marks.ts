@@ -1,0 +1,30 @@
+export interface Mark {
+  /** The processor's time, as a multiple of what the empty shell takes to start. */
+  most: number;
+  /** Native views that are made or changed, and stay. */
+  views: number;
+}
+
+/** Beside a refresh that brings nothing new. */
+export const MOST_FOR_NEWS = 1.5;
+
+/** What the finished build reaches: times with a fifth to spare, views exactly. */
+export const marks = {
+  'first start, signed out → the intro stands': { most: 2, views: 50 },
+  'start, signed in → the home cards stand': { most: 5.3, views: 545 },
+  'a refresh without news': { most: 1.7, views: 0 },
+  'a refresh with news on each of 20 cards': { most: 2.6, views: 60 },
+  "the menu's last row → the profile": { most: 0.7, views: 177 },
+  "the gas alarm's card → its page": { most: 1.3, views: 64 },
+  "a door's card → its page": { most: 1.4, views: 182 },
+  "the card of a room's air → its page": { most: 1.5, views: 70 },
+  "an offer's card → its page, asked for anew": { most: 1.9, views: 148 },
+  "the electricity's details → the month's chart": { most: 0.85, views: 229 },
+  "the devices' card → 4 hubs with 16 sensors": { most: 2.1, views: 667 },
+  "the bath's details → the stored state": { most: 0.5, views: 118 },
+  "a remote's card → its pad": { most: 0.7, views: 62 },
+  "a shop's code → the amounts": { most: 0.85, views: 69 },
+  'the tab of challenges → a stored month of 400': { most: 1.4, views: 2542 },
+  'the tab of messages → 200 stored ones': { most: 1.25, views: 1578 },
+  'a fast scroll through 200 messages': { most: 22, views: 1537 },
+} satisfies Record<string, Mark>;

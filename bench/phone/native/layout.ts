@@ -1,0 +1,48 @@
+import { setImmediate } from 'node:timers';
+
+import { getViews, sendEvent, type View } from './renderer';
+
+/** Points. */
+export const SCREEN = { width: 360, height: 780 };
+export const INSETS = { top: 47, right: 0, bottom: 34, left: 0 };
+const ROW = 100;
+
+const toHeight = ({ props: { height } }: View) => (typeof height === 'number' ? height : ROW);
+
+/** Whatever lies in a scroll view is as high as its style says, or one row. */
+export const toContentHeight = ({ children: [content] }: View) =>
+  (content?.children ?? []).reduce((sum, row) => sum + toHeight(row), 0);
+
+/** What each view was told last. */
+const told = new Map<number, string>();
+let isDue = false;
+
+/** After drawing, phones tell the views that ask for it where they lie. */
+export const layOut = () => {
+  if (isDue) return;
+  isDue = true;
+  setImmediate(() => {
+    isDue = false;
+    for (const view of getViews()) tellLayout(view, 0, SCREEN.height);
+  });
+};
+
+const tellLayout = (view: View, y: number, height: number, isContent = false) => {
+  const frame = { x: 0, y, width: SCREEN.width, height };
+  if (view.props.onLayout) tell(view, 'topLayout', { layout: frame });
+  if (view.name === 'RNCSafeAreaProvider') tell(view, 'topInsetsChange', { insets: INSETS, frame });
+  let next = 0;
+  for (const child of view.children) {
+    if (view.name === 'RCTScrollView') tellLayout(child, 0, toContentHeight(view), true);
+    else if (isContent) tellLayout(child, next, toHeight(child));
+    else tellLayout(child, 0, height);
+    next += toHeight(child);
+  }
+};
+
+const tell = (view: View, type: string, event: object) => {
+  const text = JSON.stringify(event);
+  if (told.get(view.tag) === text) return;
+  told.set(view.tag, text);
+  sendEvent(view, type, event);
+};

@@ -1,0 +1,77 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+
+import { EVENING, shiftClock } from '../clock';
+import { spendFirstDay } from './firstDay';
+import { checkTexts, isSeen, untilQuiet, untilSeen } from './hand';
+import { keepCompiled, launch } from './native';
+import { remember, toMemory } from './native/memory';
+import { getViews, pictures, type View } from './native/renderer';
+import { getSpent } from './native/work';
+import { HOME, scenes, type Scene } from './scenes';
+
+/** One run of an app, on a phone of its own. */
+export interface Job {
+  script: string;
+  cloudUrl: string;
+  /** The file with what the phone remembers. */
+  memory: string;
+  /** Without one, the phone lives through its first day and remembers it. */
+  scene?: keyof typeof scenes;
+}
+
+export interface Figures {
+  milliseconds: number;
+  views: number;
+}
+
+const { script, cloudUrl, memory, scene }: Job = JSON.parse(process.argv[2]!);
+
+const flatten = (views: View[]): View[] =>
+  views.flatMap((view) => [view, ...flatten(view.children)]);
+
+/** What a view was given and lost again leaves a null. */
+const toLook = ({ tag, props }: View) =>
+  tag + JSON.stringify(props, (_, value: unknown) => value ?? undefined);
+
+const countNew = (before: View[], after: View[]) => {
+  const known = new Set(flatten(before).map(toLook));
+  return flatten(after).filter((view) => !known.has(toLook(view))).length;
+};
+
+const play = async ({ prepare, act, sign }: Scene, start: () => void): Promise<Figures> => {
+  if (act) {
+    start();
+    await untilSeen(HOME);
+    await untilQuiet();
+    await prepare?.();
+    await untilQuiet();
+  }
+  const [before, spent, count] = [getViews(), getSpent(), pictures.length];
+  await (act ?? start)();
+  if (sign) await untilSeen(sign);
+  await untilQuiet();
+  const first = sign && pictures.slice(count).find(({ views }) => isSeen(sign, views));
+  return {
+    milliseconds: (first?.spent ?? getSpent()) - spent,
+    views: countNew(before, getViews()),
+  };
+};
+
+const run = async () => {
+  shiftClock(EVENING.getTime() - Date.now());
+  const start = () => launch(script, cloudUrl);
+  let figures: Figures | undefined;
+  if (scene) {
+    if (!scenes[scene].isNew) remember(JSON.parse(readFileSync(memory, 'utf8')));
+    figures = await play(scenes[scene], start);
+  } else {
+    start();
+    await spendFirstDay();
+    writeFileSync(memory, JSON.stringify(toMemory()));
+  }
+  checkTexts();
+  keepCompiled();
+  process.send!({ figures }, () => process.exit());
+};
+
+void run();
