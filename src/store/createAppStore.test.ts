@@ -2,7 +2,6 @@ import { files } from '@/platform/files';
 
 import { saveSelectedSiteId } from './core/site/actions';
 import { createAppStore, KEPT_AT_SIGN_OUT } from './createAppStore';
-import { saveUiDebug } from './domain/ui/actions';
 import { SIGN_OUT } from './runtime/signedOut';
 
 const at = (tree: unknown, path: string) =>
@@ -91,24 +90,30 @@ test('what could not be written is written with the next change', async () => {
   const { store, persistence } = await start();
   jest.spyOn(files, 'write').mockRejectedValueOnce(new Error('full'));
   store.dispatch(saveSelectedSiteId('home1'));
-  await persistence.flush();
+  await expect(persistence.flush()).rejects.toThrow('full');
   store.dispatch({ type: 'any' });
   await persistence.flush();
   expect((await start()).store.getState().core.site.selectedSiteId).toBe('home1');
 });
 
-test('a slow write leaves alone what a later one has written', async () => {
+test('whoever asks for the state to be written waits for every write, the latest last', async () => {
   const { store, persistence } = await start();
   const { write } = files;
+  let goOn = () => {};
+  const isSlow = new Promise<void>((resolve) => (goOn = resolve));
   jest.spyOn(files, 'write').mockImplementationOnce(async (...record) => {
-    store.dispatch(saveUiDebug());
-    await persistence.flush();
+    await isSlow;
     return write(...record);
   });
   store.dispatch(saveSelectedSiteId('home1'));
-  store.dispatch(saveUiDebug());
-  await persistence.flush();
-  const { core, domain } = (await start()).store.getState();
-  expect(core.site.selectedSiteId).toBe('home1');
-  expect(domain.ui.debug).toBe(store.getState().domain.ui.debug);
+  void persistence.flush();
+  store.dispatch(saveSelectedSiteId('home2'));
+  const [first, second] = [persistence.flush(), persistence.flush()];
+  const isWritten = jest.fn();
+  void second.then(isWritten);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(isWritten).not.toHaveBeenCalled();
+  goOn();
+  await Promise.all([first, second]);
+  expect((await start()).store.getState().core.site.selectedSiteId).toBe('home2');
 });

@@ -97,12 +97,14 @@ export const createAppStore = () => {
     rootReducer,
     applyMiddleware(createAwaitedRequests(), sagaMiddleware),
   );
+  const { restored, flush } = persistence.start(store);
+  sagaMiddleware.setContext({ flush });
   const flows = sagaMiddleware.run(function* rootSaga() {
     yield all([...core.sagas, ...domain.sagas, ...energyservice.sagas]);
   });
   return {
     store: store as Omit<typeof store, 'dispatch'> & { dispatch: AppDispatch },
-    persistence: persistence.start(store),
+    persistence: { restored, flush },
     flows,
   };
 };

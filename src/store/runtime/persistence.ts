@@ -72,33 +72,39 @@ export const createPersistence = (configs: PersistConfig[]) => {
   };
 
   const writeSlice = async (name: string, value: unknown) => {
-    const { text, secrets } = takeOutSecrets(value);
-    if (written.get(name) !== text) {
-      written.set(name, text);
-      await files.write(name, text);
-    }
     const secretsName = toSecretsName(name);
-    if (written.get(secretsName) === secrets) return;
-    written.set(secretsName, secrets);
-    await (secrets ? secureStorage.setItem(name, secrets) : secureStorage.removeItem(name));
+    try {
+      const { text, secrets } = takeOutSecrets(value);
+      if (written.get(name) !== text) {
+        written.set(name, text);
+        await files.write(name, text);
+      }
+      if (written.get(secretsName) === secrets) return;
+      written.set(secretsName, secrets);
+      await (secrets ? secureStorage.setItem(name, secrets) : secureStorage.removeItem(name));
+    } catch (error) {
+      // Tried again with the next change of any slice.
+      seen.delete(name);
+      for (const key of [name, secretsName]) written.delete(key);
+      throw error;
+    }
   };
 
+  /** The last write of each slice. */
+  const writes = new Map<string, Promise<void>>();
+
   const write = async (tree: Tree) => {
-    const changed: [string, unknown][] = [];
     forEachSlice(tree, (name, value) => {
       if (seen.get(name) === value) return;
       seen.set(name, value);
-      changed.push([name, value]);
+      // One after the other, so that the latest state has the last word.
+      const former = writes.get(name) ?? Promise.resolve();
+      writes.set(
+        name,
+        former.catch(() => {}).then(() => writeSlice(name, value)),
+      );
     });
-    for (const [name, value] of changed) {
-      // A later write has overtaken this one.
-      if (seen.get(name) !== value) continue;
-      await writeSlice(name, value).catch(() => {
-        // Tried again with the next change of any slice.
-        for (const map of [seen, written]) map.delete(name);
-        written.delete(toSecretsName(name));
-      });
-    }
+    await Promise.all(writes.values());
   };
 
   return {
@@ -117,21 +123,23 @@ export const createPersistence = (configs: PersistConfig[]) => {
     start: (store: Store) => {
       const getTree = () => store.getState() as Tree;
       let timer: ReturnType<typeof setTimeout> | undefined;
+      /** Settles when the state of this moment lies on the phone, and rejects when it doesn't. */
       const flush = () => {
         clearTimeout(timer);
         timer = undefined;
         return write(getTree());
       };
+      const flushUnasked = () => void flush().catch(() => {});
       /** Settles when the stored state is back. Nothing is written before. */
       const restored = read(getTree()).then((payload) => {
         store.dispatch({ type: REHYDRATE, payload });
         forEachSlice(getTree(), (name, value) => seen.set(name, value));
         store.subscribe(() => {
-          timer ??= setTimeout(flush, WRITE_DELAY);
+          timer ??= setTimeout(flushUnasked, WRITE_DELAY);
         });
         // Who leaves the app may not come back to this run.
         appState.addListener((state) => {
-          if (state !== 'active') void flush();
+          if (state !== 'active') flushUnasked();
         });
       });
       return { restored, flush };
