@@ -86,6 +86,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   app.addHook('onSend', async (request, reply) => {
     if (reply.statusCode === 200 && hasOldToken(request, context)) reply.code(295);
   });
+  app.addHook('onSend', steering.replace);
   // Records name the cloud's own pages and pictures without knowing where it runs.
   app.addHook('onSend', async (request, _, payload) =>
     typeof payload === 'string' ? payload.replaceAll('$cloud', originOf(request)) : payload,

@@ -29,6 +29,23 @@ test('a server that says 295 has carried the request out', async () => {
   expect((await ask('GET', '/users')).data.nickname).toBe('はな');
 });
 
+test('a request can be carried out without the app hearing of it', async () => {
+  const { ask } = await signIn(getCloud(), 'hanako');
+  const put = { method: 'PUT', path: '/users', isDone: true };
+  const change = (nickname: string) => ask('PUT', '/users', { body: { nickname } });
+  const getName = async () => (await ask('GET', '/users')).data.nickname;
+  getCloud().answer({ ...put, status: 503 });
+  expect((await change('はな')).status).toBe(503);
+  expect(await getName()).toBe('はな');
+
+  getCloud().answer({ ...put, silent: true });
+  const isHeard = jest.fn();
+  void change('花子').then(isHeard, () => {});
+  while ((await getName()) !== '花子') await new Promise((resolve) => setTimeout(resolve, 5));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(isHeard).not.toHaveBeenCalled();
+});
+
 test('an answer comes late, or never', async () => {
   const cloud = getCloud();
   cloud.answer({ api: 'settings.js', path: '/', delay: 80 });

@@ -20,6 +20,8 @@ export interface AnswerRule {
   delay?: number;
   /** Gives no answer at all. */
   silent?: boolean;
+  /** The request is carried out all the same, and this is what the app hears of it. */
+  isDone?: boolean;
   /** How often; absent: until the next reset. */
   times?: number;
 }
@@ -57,6 +59,8 @@ const splitUrl = (url: string) => {
 export const createSteering = () => {
   let rules: AnswerRule[] = [];
   let log: LoggedRequest[] = [];
+  /** For requests that are carried out before. */
+  const later = new WeakMap<FastifyRequest, AnswerRule>();
   return {
     answer: (rule: AnswerRule) => void rules.unshift({ ...rule }),
     requests: (filter: RequestFilter = {}) => log.filter((request) => matches(filter, request)),
@@ -88,6 +92,10 @@ export const createSteering = () => {
       if (rule.times !== undefined && --rule.times <= 0) {
         rules = rules.filter((candidate) => candidate !== rule);
       }
+      if (rule.isDone) {
+        later.set(request, rule);
+        return false;
+      }
       if (rule.silent) {
         reply.hijack();
         return true;
@@ -103,6 +111,14 @@ export const createSteering = () => {
       if (text !== undefined) await reply.type('text/html').send(text);
       else await reply.send(body ?? { code: code ?? status });
       return true;
+    },
+    /** Puts the steered answer in the place of the one to a request that has been carried out. */
+    replace: async (request: FastifyRequest, reply: FastifyReply, payload: unknown) => {
+      const { silent, status = 200, code = status } = later.get(request) ?? {};
+      if (!later.has(request)) return payload;
+      if (silent) return new Promise<never>(() => {});
+      reply.code(status);
+      return JSON.stringify({ code });
     },
   };
 };
