@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
-import { endSession, expect, expectHome, fillSignInPage, goBack, signIn, test } from './fixtures';
+import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const POST = { method: 'POST', path: /gift/ };
 
@@ -33,13 +33,9 @@ const question = (page: Page) => page.getByRole('dialog', { name: 'ポイント�
 const agree = (page: Page) => question(page).getByRole('button', { name: '交換' }).click();
 const coupon = (page: Page) => page.getByText('この画面をお店の方に見せてください');
 
-/** The server does what it is asked, and nobody hears of it. */
-const loseAnswer = (page: Page) =>
-  page.route(/gift.coupon1$/, async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
+const notice = (page: Page, name: string) => page.getByRole('dialog', { name });
+const openPaid = (page: Page) =>
+  notice(page, 'クーポンを利用できます').getByRole('button', { name: 'クーポンを開く' }).click();
 
 test('a new phone waits for its day before it may exchange points', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
@@ -68,9 +64,11 @@ test('at the till a lost answer costs nothing but a moment', async ({ page, clou
   await question(page).getByRole('button', { name: 'キャンセル' }).click();
   expect(cloud.requests(POST)).toEqual([]);
 
-  await loseAnswer(page);
+  cloud.answer({ ...POST, isDone: true, silent: true });
   await next(page).click();
   await agree(page);
+  await expect.poll(() => cloud.requests(POST).length).toBe(1);
+  await page.clock.runFor(5000);
   await expect(coupon(page)).toBeVisible();
   await expect(page.getByText('2,000 円').last()).toBeVisible();
   await expect(page.getByText(/^18:4\d:\d\d\.\d$/)).toBeVisible();
@@ -121,22 +119,29 @@ test('an expired sign-in in the middle of the question exchanges nothing', async
   expect(cloud.requests(POST)).toEqual([]);
 });
 
-test('what nobody can tell yet is asked again before anything more is spent', async ({
+test('whoever could not be told at the till is told later, and opens the coupon there', async ({
   page,
   cloud,
 }) => {
   await openExchange(page, cloud);
   await typeCode(page);
-  await chooseBill(page);
-  await expect.poll(() => cloud.requests({ path: /gift.history/ }).length).toBe(1);
-  await loseAnswer(page);
   cloud.answer({ path: /gift.history/, status: 500 });
-  await agree(page);
-  const notice = page.getByRole('dialog', { name: 'ポイント交換を確認できていません' });
-  await notice.getByRole('button', { name: '閉じる' }).click();
+  await chooseBill(page);
+  await notice(page, 'ポイントは使われていません').getByRole('button', { name: '確認' }).click();
 
   cloud.recover();
   await next(page).click();
+  await expect(question(page)).toBeVisible();
+  cloud.answer({ ...POST, isDone: true, status: 503 });
+  cloud.answer({ path: /gift.history/, status: 500 });
+  await agree(page);
+  await expect.poll(() => cloud.requests(POST).length).toBe(1);
+  await page.clock.runFor(30_000);
+  const unknown = notice(page, 'ポイント交換を確認できていません');
+  await unknown.getByRole('button', { name: '履歴を見る' }).click();
+  cloud.recover();
+  await page.clock.runFor(5000);
+  await openPaid(page);
   await expect(coupon(page)).toBeVisible();
   expect(cloud.requests(POST)).toHaveLength(1);
 
@@ -148,42 +153,27 @@ test('what nobody can tell yet is asked again before anything more is spent', as
   await expect(coupon(page)).toBeHidden();
 });
 
-test('an app that ends in the middle of an exchange knows its end at the next start', async ({
+test('an app that ends in the middle of an exchange tells at the next start', async ({
   page,
   cloud,
 }) => {
   await openExchange(page, cloud);
   await typeCode(page);
   await chooseBill(page);
-  await expect.poll(() => cloud.requests({ path: /gift.history/ }).length).toBe(1);
-  cloud.answer({ ...POST, delay: 3000 });
+  cloud.answer({ ...POST, delay: 1000 });
   await agree(page);
   await expect.poll(() => cloud.requests(POST).length).toBe(1);
   await page.reload();
   await expectHome(page);
-  await expect(coupon(page)).toBeVisible();
-  expect(cloud.requests(POST)).toHaveLength(1);
-});
+  const paid = notice(page, 'クーポンを利用できます');
+  await expect(paid).toContainText('コーヒーのクーポン');
+  await paid.getByRole('button', { name: '閉じる' }).click();
 
-test('a coupon waits for its member when the session was ended elsewhere', async ({
-  page,
-  cloud,
-}) => {
-  await openExchange(page, cloud);
-  await typeCode(page);
-  await chooseBill(page);
-  await agree(page);
-  await expect(coupon(page)).toBeVisible();
-
-  endSession(cloud);
+  // Not at the till any more, the member opens it another day.
   await page.reload();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.reload();
-  await page.getByRole('button', { name: 'ログイン' }).click();
-  await fillSignInPage(page, 'hanako');
+  await expectHome(page);
+  await openPaid(page);
   await expect(coupon(page)).toBeVisible();
-  await expect(page.getByText('コーヒーのクーポン').last()).toBeVisible();
-  await expect(page.getByText('2,000 円').last()).toBeVisible();
   expect(cloud.requests(POST)).toHaveLength(1);
 });
 

@@ -2,6 +2,7 @@
 import { EXTERNAL_API, ORVEL_API, SERVICE_API } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
+import { Missed } from '@/platform/inTime';
 
 import { apiWrapper } from './apiWrapper';
 import { configureApp, identity } from './clients';
@@ -112,6 +113,21 @@ describe('a service that refuses', () => {
     getCloud().answer({ api: 'identity', path: '/', status: 400, body });
     await expect(ask('good')).rejects.toMatchObject({ code: 'NotAuthorizedException' });
   });
+});
+
+test('what must leave soon does not leave again once a new token has come too late', async () => {
+  getCloud().answer({ path: '/users', status: 401 });
+  const leavesBy = Date.now() + 10_000;
+  const token = await identity.getIdToken();
+  const getIdToken = jest.spyOn(identity, 'getIdToken').mockResolvedValueOnce(token);
+  getIdToken.mockImplementationOnce(async () => {
+    jest.spyOn(Date, 'now').mockReturnValue(leavesBy);
+    return token;
+  });
+  const request = apiWrapper.put(ORVEL_API, '/users', { leavesBy });
+  await expect(request).rejects.toThrow(Missed);
+  expect(getOperations()).toEqual(['PUT /users']);
+  jest.restoreAllMocks();
 });
 
 test('no answer ends as a lost network', async () => {

@@ -3,6 +3,7 @@ import { envMap, SERVICE_API, type ApiName } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { findAnswer } from '@/examples';
 import { device } from '@/platform/device';
+import { inTime } from '@/platform/inTime';
 import { joinHeaders, sendRequest, type Method, type RequestOptions } from '@/platform/rest';
 
 import { statusOf } from './answers';
@@ -11,7 +12,15 @@ import { serviceHeader, toCustomHeader } from './clients';
 /** The server has done what was asked, and the member's record has changed on the way. */
 const USER_CHANGED = 295;
 
-export type Send = (apiName: ApiName, path: string, options?: RequestOptions) => Promise<unknown>;
+interface SendOptions extends RequestOptions {
+  /**
+   * The moment, by the phone's clock, after which it leaves neither for the first time nor again.
+   * Then, or without a token, it rejects with `Missed`.
+   */
+  leavesBy?: number;
+}
+
+export type Send = (apiName: ApiName, path: string, options?: SendOptions) => Promise<unknown>;
 
 const isUnauthorized = (error: unknown) => statusOf(error) === 401;
 
@@ -25,7 +34,7 @@ const refusedLinks = new Set<unknown>();
 
 const send =
   (method: Method): Send =>
-  async (apiName, path, { headers, ...options } = {}) => {
+  async (apiName, path, { headers, leavesBy, ...options } = {}) => {
     const example = env.isModelMockMode && (await findAnswer(method, path));
     if (example) return example;
     /** Whatever is sent, for the first time or again, leaves here. */
@@ -43,8 +52,13 @@ const send =
     };
     if (apiName === SERVICE_API) return ask(serviceHeader);
 
+    /** What is sent right after it leaves in time. */
+    const getAccess = (oldToken?: string) => {
+      const access = toCustomHeader(oldToken);
+      return leavesBy ? inTime(leavesBy, access) : access;
+    };
     const link = headers?.authKey;
-    const access = await toCustomHeader();
+    const access = await getAccess();
     try {
       const data = await ask(access);
       refusedLinks.delete(link);
@@ -52,7 +66,7 @@ const send =
     } catch (error) {
       if (!isUnauthorized(error) || refusedLinks.has(link)) throw error;
     }
-    const renewed = await toCustomHeader(access.Authorization);
+    const renewed = await getAccess(access.Authorization);
     try {
       return await ask(renewed);
     } catch (error) {

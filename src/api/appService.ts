@@ -164,8 +164,19 @@ export const appServiceApi = {
       toRecord<{ gift?: { id?: string }; shop?: { id?: string } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
       ),
-    exchangeCoupon: (siteId: string, giftId: string, headers: Headers, body: object) =>
-      apiWrapper.post(ORVEL_API, path`/sites/${siteId}/gift/${giftId}`, { headers, body }),
+    /** Without `leavesBy` it may leave whenever it can. */
+    exchangeCoupon: (
+      siteId: string,
+      giftId: string,
+      headers: Headers,
+      body: object,
+      leavesBy?: number,
+    ) =>
+      apiWrapper.post(ORVEL_API, path`/sites/${siteId}/gift/${giftId}`, {
+        headers,
+        body,
+        leavesBy,
+      }),
     fetchHistory: async (siteId: string) =>
       toList<ExchangeHistoryItem>(
         toRecord<{ items: unknown }>(

@@ -43,7 +43,7 @@ export const KEPT_AT_SIGN_OUT = [
   'domain.ui.Service.serviceOrder',
   'domain.auth.ratoc',
   'domain.appService.user',
-  'domain.appService.coupon.exchange.running',
+  'domain.appService.coupon.records.byId',
   'domain.appService.visualize.displaySetting',
   'domain.service.point.lastPoint',
   'domain.notification.type.timeline.lastMessage',

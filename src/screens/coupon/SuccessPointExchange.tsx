@@ -5,7 +5,6 @@ import { svgIcons } from '@/assets/icons';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { convertCommaFormatedString } from '@/store/domain/service/point/points';
@@ -30,7 +29,7 @@ export const SuccessPointExchange = ({
 }: ScreenProps<RouteParams['Coupon_SuccessPointExchange']>) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const userId = useSelector(core.selectors.user.getUserId);
+  const opened = useSelector(domain.selectors.appService.coupon.records.openedCoupon);
   const coupon = useSelector((state: AppState) => getCoupon(state, couponId));
   // After a new sign-in the offers aren't there yet.
   useLoad(() => dispatch(awaited(fetchCoupon({ couponId: couponId ?? '' }))), {
@@ -40,7 +39,7 @@ export const SuccessPointExchange = ({
   const commaFormat = convertCommaFormatedString(selectedBill);
   useHardwareBack();
   const close = () => {
-    dispatch(domain.actions.appService.coupon.exchange.closeRunning({ userId }));
+    if (opened) dispatch(domain.actions.appService.coupon.records.close(opened.id));
     NavigationService.navigate('Service');
   };
   return (

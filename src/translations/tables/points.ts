@@ -72,9 +72,15 @@ export const pointsTexts = {
   'Failed to exchange points. Please check your membership number and the number of points exchanged, and try again.':
     'ポイントを交換できませんでした。会員番号と交換ポイント数を確認して、もう一度お試しください。',
   'The exchange is not confirmed yet': 'ポイント交換を確認できていません',
-  'The connection broke off, so it is not known yet whether points were exchanged.':
-    '通信が途切れたため、ポイントが交換されたかどうか、まだわかりません。しばらくしてから、履歴をご確認ください。',
+  'It is not known yet whether points were exchanged. You will be told.':
+    '通信が途切れたため、ポイントが交換されたかどうか、まだわかりません。わかりしだい、お知らせします。',
   'See the history': '履歴を見る',
+  'No points were spent': 'ポイントは使われていません',
+  'The exchange could not be prepared. Please try again after a while.':
+    '交換の準備ができなかったため、中止しました。しばらくしてから、もう一度お試しください。',
+  'Your coupon is ready': 'クーポンを利用できます',
+  'Open it when you show it to the shop.': 'お店の方に見せるときに、開いてください。',
+  'Open the coupon': 'クーポンを開く',
   'Exchange destination': '交換先',
   'Number of exchanges': '交換ポイント数',
   'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.':

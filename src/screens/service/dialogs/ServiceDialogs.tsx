@@ -4,6 +4,7 @@ import { CampaignDialogList } from '@/screens/campaign/popups/CampaignDialogList
 import { PaypayGiftDialog } from '@/screens/common/appDialogs/PaypayGiftDialog';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 
@@ -12,8 +13,12 @@ import { ProfileDialog } from './ProfileDialog';
 /** The short form of the profile, which some homes have. It doesn't ask for what is missed here. */
 const SHORT_FORM = 'UserSetting_orvel3';
 
+/** The app's own dialog, above every screen, tells of what is paid. The home's wait for it. */
+const PaidExchange = () => null;
+
 /** Only one of the home's dialogs shows at a time: the first that has something to say. */
 export const ServiceDialogs = () => {
+  const hasPaidExchange = useSelector(domain.selectors.appService.coupon.records.hasNews);
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const hasPopups = useSelector(energyservice.selectors.campaign.hasPopups);
   const site = useSelector(core.selectors.site.getSelectedSite);
@@ -23,6 +28,7 @@ export const ServiceDialogs = () => {
     checkSiteAuthorization({ site }).update &&
     site.feature?.screen?.customScreen?.UserSetting !== SHORT_FORM;
   const dialogs = [
+    { isVisible: hasPaidExchange, Dialog: PaidExchange },
     { isVisible: showForceUpdateDialog, Dialog: UpdateAppDialogHost },
     { isVisible: lacksProfile, Dialog: ProfileDialog },
     { isVisible: hasPopups, Dialog: CampaignDialogList },

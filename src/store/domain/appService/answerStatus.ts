@@ -11,12 +11,6 @@ export const isRefused = (error: unknown) => {
   return status >= 400 && status < 500;
 };
 
-const GATEWAY_TIMEOUT = 504;
-
-/** Nobody has said anything, to the app or to the gateway: what was asked may still be done. */
-export const isAnswerLost = (error: unknown) =>
-  (statusOf(error) ?? GATEWAY_TIMEOUT) === GATEWAY_TIMEOUT;
-
 /** The utility's systems rest every night, and say so. */
 export const isMaintenance = (error: unknown) =>
   statusOf(error) === ERROR_CODE.APP_SERVICE_EXTERNAL_API.MAINTENANCE;

@@ -1,15 +1,12 @@
 import { NavigationService } from '@/platform/navigation';
-import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 
-const { appService, init, log, main, uiScreen } = domain.actions;
+const { appService, main, uiScreen } = domain.actions;
 const { coupon, exchange } = appService.coupon;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
-
-const { running } = domain.selectors.appService.coupon.exchange;
-const goHome = log.logCurrentScreen({ prevScreen: null, currentScreen: 'Service' });
+const { openedCoupon } = domain.selectors.appService.coupon.records;
 
 const member = withCloud();
 let navigate: jest.SpyInstance;
@@ -19,7 +16,6 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 const POST = { method: 'POST', path: /gift/ };
-const HISTORY = /gift.history/;
 
 const start = async () => {
   const store = await member.signIn('hanako');
@@ -125,12 +121,6 @@ describe('the code of a shop', () => {
 describe('an exchange', () => {
   const atTheTill = { couponId: 'coupon1', shopId: 'shop1', point: 2000 };
 
-  /** The server has done it after all. */
-  const spend = () => {
-    const entry = { id: 'new', giftId: 'coupon1', shopId: 'shop1', point: 2000 };
-    member.cloud.store.giftHistory.homea!.unshift(entry);
-  };
-
   const ask = async (choice: Parameters<typeof exchange.exchangeCoupon>[0] = atTheTill) => {
     const app = await start();
     const { store, title } = app;
@@ -164,7 +154,10 @@ describe('an exchange', () => {
         },
       },
     ]);
-    expect(running(store.getState())).toMatchObject({ doneAt: expect.any(Number) });
+    expect(openedCoupon(store.getState())).toMatchObject({
+      name: 'コーヒーのクーポン',
+      point: 2000,
+    });
     expect(record().exchangeCoupon.loading).toBe(false);
     expect(member.cloud.store.balances.homea!.balance_point_total).toBe(500);
   });
@@ -194,84 +187,7 @@ describe('an exchange', () => {
     });
     agree();
     await until(() => title() === '入力エラー');
-    expect(running(store.getState())).toBeUndefined();
+    expect(store.getState().domain.appService.coupon.records.byId).toEqual({});
     expect(record().exchangeCoupon.loading).toBe(false);
-  });
-
-  test.each([
-    ['has it', true, undefined, 'coupon'],
-    ['lacks it', false, undefined, 'ポイント交換エラー'],
-    ['rests too', true, 500, 'ポイント交換を確認できていません'],
-  ])('without a clear answer: the history %s', async (_, isSpent, status, expected) => {
-    const { agree, title, posts, record } = await ask();
-    member.cloud.answer({ ...POST, status: 500, delay: 50 });
-    agree();
-    await until(() => posts().length);
-    if (isSpent) spend();
-    if (status) member.cloud.answer({ path: HISTORY, status });
-    await until(() => title() || navigate.mock.calls.length);
-    expect(title() || 'coupon').toBe(expected);
-    expect(record().exchangeCoupon.loading).toBe(false);
-  });
-
-  test.each([
-    ['tries once more', 0, exchange.exchangeCoupon(atTheTill)],
-    ['tries once more an hour later', 3600, exchange.exchangeCoupon(atTheTill)],
-    ['goes home', 0, goHome],
-    ['comes back the next day', 86400, goHome],
-  ])('that nobody could tell about is looked for when the member %s', async (_, age, action) => {
-    const { store, agree, title, posts } = await ask();
-    member.cloud.answer({ ...POST, status: 500, delay: 50 });
-    agree();
-    await until(() => posts().length);
-    member.cloud.answer({ path: HISTORY, status: 500 });
-    await until(title);
-    store.dispatch(uiScreen.dialog.cancel(undefined));
-    member.cloud.recover();
-    spend();
-    const last = running(store.getState())!;
-    const userId = core.selectors.user.getUserId(store.getState());
-    const older = { ...last, startedAt: last.startedAt - age };
-    store.dispatch(exchange.saveRunning({ userId, exchange: older }));
-    store.dispatch(action);
-    await until(() => navigate.mock.calls.length);
-    expect(navigate.mock.lastCall![0]).toBe('Coupon_SuccessPointExchange');
-    expect(posts()).toHaveLength(1);
-  });
-
-  test('stands again after a sign-out, for its member alone', async () => {
-    const { store, agree } = await ask();
-    agree();
-    await until(() => navigate.mock.calls.length);
-    store.dispatch(main.signOut.success({ result: undefined, navigation: undefined }));
-
-    const comeHome = async (login: string) => {
-      await member.signIn(login);
-      await store.dispatch(init.fetchInit.request());
-      navigate.mockClear();
-      store.dispatch(goHome);
-    };
-    await comeHome('haruko');
-    expect(running(store.getState())).toBeUndefined();
-    expect(navigate).not.toHaveBeenCalled();
-    await comeHome('hanako');
-    expect(navigate.mock.lastCall?.[0]).toBe('Coupon_SuccessPointExchange');
-  });
-
-  test('that outlasts the patience of a gateway is looked for twice', async () => {
-    const { agree, title } = await ask();
-    const wait = globalThis.setTimeout;
-    jest
-      .spyOn(globalThis, 'setTimeout')
-      .mockImplementation(((run: () => void, time = 0) =>
-        wait(run, time === 5000 ? 100 : time)) as typeof setTimeout);
-    member.cloud.answer({ ...POST, status: 504 });
-    agree();
-    // Once before it was sent, and once after.
-    await until(() => member.cloud.requests({ path: HISTORY }).length === 2);
-    await new Promise((resolve) => wait(resolve, 50));
-    spend();
-    await until(() => title() || navigate.mock.calls.length);
-    expect(navigate.mock.lastCall?.[0]).toBe('Coupon_SuccessPointExchange');
   });
 });

@@ -2,6 +2,7 @@ import type { DialogProps } from '@/store/runtime/dialog';
 import { t, type TextKey } from '@/translations';
 
 import { confirm } from '../../uiScreen/dialog';
+import { convertCommaFormatedString } from '../../service/point/points';
 import { appServiceDialogs } from '../dialogs';
 
 /** What a member agrees to. */
@@ -37,13 +38,29 @@ export const pointExchangeDialogs = {
     content: t('The acceptance of point exchange has been completed.'),
     buttons: [{ label: t('Go to Home') }],
   }),
-  /** The answer got lost, and the history can't be read either. */
+  /** The history can't be read, or the request could not leave in time. */
+  nothingSpent: toError(
+    'No points were spent',
+    'The exchange could not be prepared. Please try again after a while.',
+  ),
+  /** No answer has come, and the history doesn't tell either. */
   outcomeUnknown: (): DialogProps => ({
     visible: true,
     type: 'ALERT',
     title: t('The exchange is not confirmed yet'),
-    content: t('The connection broke off, so it is not known yet whether points were exchanged.'),
+    content: t('It is not known yet whether points were exchanged. You will be told.'),
     buttons: [{ label: t('Close up') }, { label: t('See the history'), buttonAction: confirm }],
+  }),
+  /** Its member may not stand at the till any more. */
+  couponPaid: ({ name = '', point }: { name?: string; point: number }): DialogProps => ({
+    visible: true,
+    type: 'OK',
+    title: t('Your coupon is ready'),
+    content: [
+      `${name}\n${convertCommaFormatedString(point)} ${t('Monetary unit')}`,
+      t('Open it when you show it to the shop.'),
+    ].join('\n\n'),
+    buttons: [{ label: t('Close up') }, { label: t('Open the coupon'), buttonAction: confirm }],
   }),
   Error: appServiceDialogs.Error,
   fraudPrevention: toError(

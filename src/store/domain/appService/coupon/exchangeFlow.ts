@@ -1,140 +1,123 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, delay, fork, getContext, put, race, select, take } from 'typed-redux-saga';
 
 import { statusOf } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
 import { device } from '@/platform/device';
+import { inTime, Missed } from '@/platform/inTime';
 import { NavigationService } from '@/platform/navigation';
-import type { DialogProps } from '@/store/runtime/dialog';
-import { every, on, once } from '@/store/runtime/flows';
-import { dateTime } from '@/translations';
+import { randomId } from '@/platform/randomId';
+import { getServerTime } from '@/platform/serverTime';
+import { on, once } from '@/store/runtime/flows';
 
+import { selector as siteSelectors } from '../../../core/site/selectors';
 import { selector as userSelectors } from '../../../core/user/selectors';
+import { changeSite } from '../../changeSite/actions';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { logCurrentScreen } from '../../log/actions';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
-import { isAnswerLost, isRefused, isSignInExpired } from '../answerStatus';
+import { isRefused } from '../answerStatus';
 import { findMemberHeaders } from '../memberService';
 import { pointSelectors } from '../pointInfo/slice';
-import { couponSelectors, EXCHANGE_TYPE } from './couponSlice';
+import { couponSelectors } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
-import {
-  exchangeSelectors,
-  exchangeSlice,
-  type ExchangeChoice,
-  type RunningExchange,
-} from './exchangeSlice';
-import { findOutcome, isOver, readExchangeIds, type Outcome } from './outcome';
+import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeRecords';
+import { exchangeSlice } from './exchangeSlice';
+import { findAlike, READ_LIMIT, readHistory, settle } from './outcome';
 
-const { actions } = exchangeSlice;
+const { exchangeCouponRequest, exchangeCouponInit, exchangeCouponSuccess, exchangeCouponFailure } =
+  exchangeSlice.actions;
+
+/** Whoever has agreed means now, and not whenever the line comes back. */
+const AGREEMENT = 10_000;
+/** How long a member at a till looks at a covered screen. */
+const PATIENCE = 30_000;
 
 /**
- * One exchange at a time. What became of the last one comes first: its points may be gone, and
- * another try would spend more. Without a choice that is all there is to do.
+ * Points leave only when the app can tell afterwards that they have left: the history is known
+ * before, and the record of the exchange lies on the phone.
  */
-const exchangeFlow = once(on(actions.exchangeCoupon), function* (choice) {
-  const last = yield* select(exchangeSelectors.running);
-  // A coupon that stands longer could pay in two shops.
-  const isSeen = !!last?.doneAt && (!!choice || isOver(last.doneAt));
-  if (last && !isSeen) {
-    yield* put(actions.exchangeCouponRequest());
-    const outcome = last.doneAt ? 'done' : yield* findOutcome(last, { isUnderWay: !choice });
-    // Whoever has been told for so long looks again with the next exchange.
-    if (outcome === 'open' && !choice && isOver(last.startedAt)) {
-      yield* put(actions.exchangeCouponInit());
-      return;
-    }
-    if (outcome !== 'refused' || !choice) {
-      yield* conclude(last, outcome);
-      return;
-    }
-    yield* put(actions.exchangeCouponInit());
-  }
-  if (last) yield* close();
-  if (choice) yield* exchange(choice);
-});
-
-function* exchange({ couponId, point, shopId, memberId }: ExchangeChoice) {
+export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), function* (choice) {
+  const { couponId, point, shopId, memberId } = choice;
   const { [couponId]: coupon } = yield* select(couponSelectors.byId);
   const { balance_point_total: pointBalance } = yield* select(pointSelectors.point);
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
-  const headers = yield* findMemberHeaders();
-  if (!coupon || !headers) {
-    yield* put(showDialog({ dialog: pointExchangeDialogs.Error() }));
+  yield* put(exchangeCouponRequest());
+  const { headers } = yield* race({ headers: findMemberHeaders(), isLate: delay(READ_LIMIT) });
+  const last = headers && (yield* select(recordsSelectors.unknownIn, headers.siteId));
+  const history = headers && (yield* readHistory(headers.siteId));
+  yield* put(exchangeCouponInit());
+  if (!coupon || !headers || !history) {
+    yield* put(showDialog({ dialog: pointExchangeDialogs.nothingSpent() }));
     return;
   }
-
   const { siteId } = headers;
-  const { name: shopName, exchangeType } = coupon;
-  const reading = readExchangeIds(siteId);
-  const question = pointExchangeDialogs.exchangeCouponConfirm({ shopName, point, exchangeType });
-  if (!(yield* askConfirm(question))) return;
-  yield* put(actions.exchangeCouponRequest());
-  const knownIds = yield* call(() => reading);
-  const startedAt = dateTime().unix();
-  const about = { siteId, couponId, exchangeType, shopId, point };
-  const running: RunningExchange = { ...about, startedAt, knownIds, doneAt: null };
-  yield* save(running);
-
-  let outcome: Outcome = 'done';
-  let refusal: DialogProps | undefined;
-  try {
-    yield* call(
-      apiClients.appService.coupon.exchangeCoupon,
-      siteId,
-      couponId,
-      { ...headers, requestedAt: startedAt },
-      {
-        shopId,
-        point,
-        option: { deviceUniqueId: device.uniqueId, pointBalanceFetchedAt, pointBalance, memberId },
-      },
-    );
-  } catch (error) {
-    const isNo = isRefused(error) || isSignInExpired(error);
-    if (isNo) refusal = toRefusal(error);
-    outcome = isNo ? 'refused' : yield* findOutcome(running, { isUnderWay: isAnswerLost(error) });
+  if (last) {
+    // What has become of it is told already.
+    if (yield* select(recordsSelectors.unknownIn, siteId)) yield* tellUnknown(siteId);
+    return;
   }
-  yield* conclude(running, outcome, refusal);
-}
 
-function* save(exchange: RunningExchange) {
-  const userId = yield* select(userSelectors.getUserId);
-  yield* put(actions.saveRunning({ userId, exchange }));
-}
+  const { name, exchangeType, ticketingImage: picture } = coupon;
+  const question = { shopName: name, point, exchangeType };
+  if (!(yield* askConfirm(pointExchangeDialogs.exchangeCouponConfirm(question)))) return;
+  yield* put(exchangeCouponRequest());
+  const exchange: ExchangeRecord = {
+    id: randomId(),
+    owner: yield* select(userSelectors.getUserId),
+    siteId,
+    couponId,
+    exchangeType,
+    shopId,
+    point,
+    name,
+    picture,
+    knownIds: findAlike(history, choice),
+    leftBy: getServerTime().getTime() + AGREEMENT,
+    isPaid: false,
+  };
+  yield* put(recordsSlice.actions.begin(exchange));
+  yield* fork(send, exchange, headers, {
+    shopId,
+    point,
+    option: { deviceUniqueId: device.uniqueId, pointBalanceFetchedAt, pointBalance, memberId },
+  });
+  yield* put(recordsSlice.actions.follow(siteId));
 
-function* close() {
-  yield* put(actions.closeRunning({ userId: yield* select(userSelectors.getUserId) }));
-}
+  const { isLate } = yield* race({
+    word: take([exchangeCouponSuccess.type, exchangeCouponFailure.type]),
+    isLate: delay(PATIENCE),
+  });
+  if (!isLate) return;
+  yield* put(recordsSlice.actions.stopAwaiting());
+  yield* put(exchangeCouponInit());
+  yield* tellUnknown(siteId);
+});
 
-/** Shows the member what has become of the points. */
-function* conclude(
-  running: RunningExchange,
-  outcome: Outcome,
-  refusal = pointExchangeDialogs.PointExchangeFailure(),
+/** A yes and a no settle it. Everything else is for the history to tell. */
+function* send(
+  { id, siteId, couponId }: ExchangeRecord,
+  headers: { siteId: string; authKey: string },
+  body: object,
 ) {
-  if (outcome === 'done') {
-    yield* save({ ...running, doneAt: running.doneAt ?? dateTime().unix() });
-    yield* put(actions.exchangeCouponSuccess());
-    yield* handOver(running);
-    return;
-  }
-  yield* put(actions.exchangeCouponFailure(new Error(`The exchange is ${outcome}`)));
-  if (outcome === 'refused') {
-    yield* close();
-    yield* put(showDialog({ dialog: refusal }));
-  } else if (yield* askConfirm(pointExchangeDialogs.outcomeUnknown())) {
-    NavigationService.navigate('PointExchangeHistory');
+  const leavesBy = Date.now() + AGREEMENT;
+  const flush = yield* getContext<() => Promise<void>>('flush');
+  const requestedAt = Math.floor(getServerTime().getTime() / 1000);
+  const { exchangeCoupon } = apiClients.appService.coupon;
+  try {
+    yield* call(inTime, leavesBy, flush());
+    yield* call(exchangeCoupon, siteId, couponId, { ...headers, requestedAt }, body, leavesBy);
+    yield* settle(id, true);
+  } catch (error) {
+    if (error instanceof Missed) yield* settle(id, false, pointExchangeDialogs.nothingSpent());
+    else if (isRefused(error)) yield* settle(id, false, toRefusal(error));
   }
 }
 
-function* handOver({ couponId, exchangeType, point }: RunningExchange) {
-  if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
-    NavigationService.navigate('Coupon_SuccessPointExchange', { couponId, selectedBill: point });
-    return;
-  }
-  yield* askConfirm(pointExchangeDialogs.exchangeCouponSuccess());
-  yield* close();
-  NavigationService.navigate('Service');
+/** The history that tells is that of the home where it was exchanged. */
+function* tellUnknown(siteId: string) {
+  if (!(yield* askConfirm(pointExchangeDialogs.outcomeUnknown()))) return;
+  const selected = yield* select(siteSelectors.getSelectedSiteId);
+  if (selected !== siteId) yield* put(changeSite.request(siteId));
+  NavigationService.navigate('PointExchangeHistory');
 }
 
 interface Refusal {
@@ -149,14 +132,3 @@ const toRefusal = (error: unknown) => {
     statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST && code === ERROR_CODE.CUSTOM_MESSAGE_CODE;
   return hasMessage ? pointExchangeDialogs.MemberIdError(message) : undefined;
 };
-
-/**
- * The app may have ended before the member saw the outcome, or the member has gone to look at the
- * history. On the home they learn it, and a coupon that is paid comes back.
- */
-const resumeFlow = every(on(logCurrentScreen), function* ({ currentScreen }) {
-  if (currentScreen !== 'Service' || !(yield* select(exchangeSelectors.running))) return;
-  yield* put(actions.exchangeCoupon());
-});
-
-export const exchangeFlows = [exchangeFlow, resumeFlow];

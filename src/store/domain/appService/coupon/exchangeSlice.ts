@@ -4,27 +4,9 @@ import type { ExchangeHistoryItem } from '@/api/appService';
 import { orExample } from '@/examples';
 import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
-import type { CoreRoot } from '../../../core/state';
-import { selector as userSelectors } from '../../../core/user/selectors';
 import { idle, type AppServiceAsyncState } from '../asyncState';
 import { isRefused } from '../answerStatus';
 import { WRONG_CODE } from './codes';
-
-/** An exchange from the moment it is sent until the member has seen what became of it. */
-export interface RunningExchange {
-  siteId: string;
-  couponId: string;
-  exchangeType?: string;
-  /** Absent for the points of a partner. */
-  shopId?: string;
-  point: number;
-  /** In Unix seconds. */
-  startedAt: number;
-  /** The exchanges that the home's history held before; null when it could not be read. */
-  knownIds: string[] | null;
-  /** When the app learnt that the server has said yes; null until then. */
-  doneAt: number | null;
-}
 
 export interface ExchangeChoice {
   couponId: string;
@@ -44,8 +26,6 @@ interface ExchangeState {
   exchangeCoupon: AppServiceAsyncState;
   fetchHistory: AppServiceAsyncState;
   history: ExchangeHistoryItem[];
-  /** By member: it outlives the sign-out, and nobody else on this phone may see the coupon. */
-  running: Record<string, RunningExchange>;
 }
 
 const freshReader = {
@@ -63,7 +43,6 @@ const initialState: ExchangeState = {
   exchangeCoupon: idle,
   fetchHistory: idle,
   history: [],
-  running: {},
 };
 
 type Flag = PayloadAction<boolean>;
@@ -109,20 +88,9 @@ export const exchangeSlice = createSlice({
       state: idle,
     }),
 
-    /** Without a choice it only finds out what became of the last exchange. */
-    exchangeCoupon: (_state, _action: PayloadAction<ExchangeChoice | undefined>) => {},
+    exchangeCoupon: (_state, _action: PayloadAction<ExchangeChoice>) => {},
     ...exchangeOutcomes,
     exchangeCouponInit: (state) => void (state.exchangeCoupon = idle),
-    saveRunning: (
-      state,
-      { payload }: PayloadAction<{ userId: string; exchange: RunningExchange }>,
-    ) => {
-      state.running[payload.userId] = payload.exchange;
-    },
-    /** The member has seen what became of it. */
-    closeRunning: (state, { payload }: PayloadAction<{ userId: string }>) => {
-      delete state.running[payload.userId];
-    },
 
     ...createAsyncReducers<'fetchHistory', void, ExchangeHistoryItem[], ExchangeState>({
       name: 'fetchHistory',
@@ -167,5 +135,4 @@ export const exchangeSelectors = {
     (state: Root) => exchange(state).exchangeCoupon.loading,
     () => false,
   ),
-  running: (state: Root & CoreRoot) => exchange(state).running[userSelectors.getUserId(state)],
 };

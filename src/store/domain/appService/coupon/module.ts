@@ -6,9 +6,11 @@ import { availabilityFlow, checkExchangeAvailable } from './availability';
 import { checkFlows } from './checkFlow';
 import { couponFlows } from './couponFlow';
 import { couponSelectors, couponSlice } from './couponSlice';
-import { exchangeFlows } from './exchangeFlow';
+import { exchangeFlow } from './exchangeFlow';
+import { recordsSelectors, recordsSlice } from './exchangeRecords';
 import { exchangeSelectors, exchangeSlice } from './exchangeSlice';
 import { historyFlow } from './historyFlow';
+import { outcomeFlows } from './outcome';
 
 export const couponCard = createCardSlice('coupon', DOMAIN_CONSTANT.APP_SERVICE.TYPE.COUPON.ID);
 
@@ -23,7 +25,8 @@ export const couponModule = combineModules({
   },
   exchange: {
     slice: exchangeSlice,
-    saga: [...checkFlows, ...exchangeFlows, historyFlow],
+    saga: [...checkFlows, exchangeFlow, historyFlow],
     selector: exchangeSelectors,
   },
+  records: { slice: recordsSlice, saga: outcomeFlows, selector: recordsSelectors },
 });

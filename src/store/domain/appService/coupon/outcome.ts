@@ -1,67 +1,132 @@
-import { call, delay } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { ExchangeHistoryItem } from '@/api/appService';
-import { dateTime } from '@/translations';
+import { inTime } from '@/platform/inTime';
+import { getActiveRoute, NavigationService } from '@/platform/navigation';
+import { getServerTime } from '@/platform/serverTime';
+import type { DialogProps } from '@/store/runtime/dialog';
+import { every, inOrder, latest, on } from '@/store/runtime/flows';
 
-import type { RunningExchange } from './exchangeSlice';
+import { saveSelectedSiteId } from '../../../core/site/actions';
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import { stateSlice } from '../../../energyservice/app/slices';
+import { logCurrentScreen } from '../../log/actions';
+import { askConfirm, showDialog } from '../../uiScreen/dialog';
+import { EXCHANGE_TYPE } from './couponSlice';
+import { pointExchangeDialogs } from './dialogs';
+import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeRecords';
+import { exchangeSlice } from './exchangeSlice';
 
+const { actions } = recordsSlice;
 const { fetchHistory } = apiClients.appService.coupon;
 
-/** An exchange whose answer got lost may still be under way. */
-const PATIENCE = 5000;
+export const READ_LIMIT = 10_000;
+const PAUSE = 5000;
+/** An exchange that the history lacks so long after it had left has not happened. */
+const TERM = 120_000;
 
-/** In seconds. After that an exchange is no longer under way, and its coupon no longer fresh. */
-export const LIFETIME = 600;
+const isOver = ({ leftBy }: ExchangeRecord) => getServerTime().getTime() - leftBy >= TERM;
 
-export const isOver = (since: number) => dateTime().unix() - since >= LIFETIME;
+type Kind = Pick<ExchangeRecord, 'couponId' | 'shopId' | 'point'>;
 
-/** What is known of an exchange. Open: the points may be gone, or not. */
-export type Outcome = 'done' | 'refused' | 'open';
-
-const toId = ({ id = '' }: ExchangeHistoryItem) => id;
-
-/** The exchanges of a home until now; null when nobody can tell. */
-export const readExchangeIds = (siteId: string): Promise<string[] | null> =>
-  fetchHistory(siteId).then(
-    (history) => history.map(toId),
-    () => null,
-  );
-
-/** Looks for an exchange without an answer in its home's history. */
-export function* findOutcome(
-  exchange: RunningExchange,
-  { isUnderWay }: { isUnderWay: boolean },
-): Generator<unknown, Outcome> {
-  const outcome = yield* look(exchange);
-  if (outcome === 'done' || !isUnderWay) return outcome;
-  yield* delay(PATIENCE);
-  return yield* look(exchange);
-}
-
-function* look({
-  siteId,
-  couponId,
-  shopId = '',
-  point,
-  startedAt,
-  knownIds,
-}: RunningExchange): Generator<unknown, Outcome> {
-  try {
-    const history = yield* call(fetchHistory, siteId);
-    const alike = history.filter(
+/** The exchanges of the same offer, shop and amount. */
+export const findAlike = (history: ExchangeHistoryItem[], { couponId, shopId = '', point }: Kind) =>
+  history
+    .filter(
       (entry) =>
         entry.giftId === couponId && (entry.shopId ?? '') === shopId && entry.point === point,
-    );
-    if (!alike.length) return 'refused';
-    // An earlier one of the same kind must not pass for this one.
-    if (!knownIds && !isOver(startedAt)) return 'open';
-    const isNew = (entry: ExchangeHistoryItem) =>
-      knownIds
-        ? !knownIds.includes(toId(entry))
-        : Math.abs((entry.ticketedAt ?? 0) - startedAt) < LIFETIME;
-    return alike.some(isNew) ? 'done' : 'refused';
-  } catch {
-    return 'open';
+    )
+    .map(({ id = '' }) => id);
+
+/**
+ * The exchanges of a home, or nothing when they can't be had soon. The same list tells what became of
+ * the one that is still unknown there.
+ */
+export function* readHistory(siteId: string): Generator<unknown, ExchangeHistoryItem[] | null> {
+  const unknown = yield* select(recordsSelectors.unknownIn, siteId);
+  const isLate = !!unknown && isOver(unknown);
+  const history = yield* call(() =>
+    inTime(Date.now() + READ_LIMIT, fetchHistory(siteId)).catch(() => null),
+  );
+  if (unknown && history) {
+    const isPaid = findAlike(history, unknown).some((id) => !unknown.knownIds.includes(id));
+    if (isPaid || isLate) yield* settle(unknown.id, isPaid);
   }
+  return history;
 }
+
+/** The first word about an exchange counts: a later one changes nothing. */
+export function* settle(
+  id: string,
+  isPaid: boolean,
+  refusal: DialogProps = pointExchangeDialogs.PointExchangeFailure(),
+) {
+  const { [id]: exchange } = yield* select(recordsSelectors.byId);
+  if (!exchange || exchange.isPaid) return;
+  const isAwaited = (yield* select(recordsSelectors.awaited)) === id;
+  yield* put(isPaid ? actions.pay(id) : actions.close(id));
+  if (isAwaited) {
+    const { exchangeCouponSuccess, exchangeCouponFailure } = exchangeSlice.actions;
+    yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
+  }
+  if (!isPaid) yield* put(showDialog({ dialog: refusal }));
+  else if (isAwaited && isCoupon(exchange)) yield* openCoupon(exchange);
+  else yield* put(actions.tell(id));
+}
+
+const isCoupon = ({ exchangeType }: ExchangeRecord) => exchangeType === EXCHANGE_TYPE.EXCH_COUPON;
+
+function* openCoupon(exchange: ExchangeRecord) {
+  yield* put(actions.show(exchange.id));
+  goToCoupon(exchange);
+}
+
+const goToCoupon = ({ couponId, point }: ExchangeRecord) =>
+  NavigationService.navigate('Coupon_SuccessPointExchange', { couponId, selectedBill: point });
+
+/** Looks every few seconds while the exchange of a home may still be under way. */
+const followFlow = latest(
+  on(actions.follow),
+  function* (siteId) {
+    // Most have their answer by then.
+    if (yield* select(recordsSelectors.awaited)) yield* delay(PAUSE);
+    while (true) {
+      const unknown = yield* select(recordsSelectors.unknownIn, siteId);
+      if (!unknown) return;
+      const isLast = isOver(unknown);
+      yield* readHistory(siteId);
+      if (isLast) return;
+      yield* delay(PAUSE);
+    }
+  },
+  { by: (siteId) => siteId },
+);
+
+/** Whoever doesn't stand at a till any more opens the coupon there. */
+const tellFlow = inOrder(on(actions.tell), function* (id) {
+  const { [id]: exchange } = yield* select(recordsSelectors.byId);
+  if (!exchange) return;
+  if (!isCoupon(exchange)) {
+    yield* askConfirm(pointExchangeDialogs.exchangeCouponSuccess());
+    yield* put(actions.close(id));
+    NavigationService.navigate('Service');
+  } else if (yield* askConfirm(pointExchangeDialogs.couponPaid(exchange)))
+    yield* openCoupon(exchange);
+  else yield* put(actions.putOff(id));
+});
+
+/** The member comes back to a home: what happened there meanwhile comes first. */
+const returnFlow = every(
+  on(logCurrentScreen, stateSlice.actions.foreground, saveSelectedSiteId),
+  function* () {
+    if (getActiveRoute(NavigationService.getRootState())?.name !== 'Service') return;
+    const coupon = yield* select(recordsSelectors.openedCoupon);
+    if (coupon) goToCoupon(coupon);
+    for (const { id } of yield* select(recordsSelectors.news)) yield* put(actions.tell(id));
+    const siteId = yield* select(siteSelectors.getSelectedSiteId);
+    if (siteId) yield* put(actions.follow(siteId));
+  },
+);
+
+export const outcomeFlows = [followFlow, tellFlow, returnFlow];

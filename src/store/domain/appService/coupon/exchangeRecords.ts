@@ -1,0 +1,121 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { REHYDRATE } from '@/store/runtime/persistence';
+
+import { selector as siteSelectors } from '../../../core/site/selectors';
+import type { CoreRoot } from '../../../core/state';
+import { selector as userSelectors } from '../../../core/user/selectors';
+import { stateSlice } from '../../../energyservice/app/slices';
+
+/** An exchange, from right before it is sent until its member has seen what became of it. */
+export interface ExchangeRecord {
+  id: string;
+  /** The member whose it is. Nobody else on this phone may see the coupon. */
+  owner: string;
+  siteId: string;
+  couponId: string;
+  exchangeType?: string;
+  /** Absent for the points of a partner. */
+  shopId?: string;
+  point: number;
+  /** What the coupon shows. There may be no server to tell it. */
+  name?: string;
+  picture?: string;
+  /** Those of the same kind that the home's history held before. */
+  knownIds: string[];
+  /** When it had left, if it ever did: by the servers' clock, in milliseconds. */
+  leftBy: number;
+  isPaid: boolean;
+}
+
+interface RecordsState {
+  byId: Record<string, ExchangeRecord>;
+  /** For which the member waits, looking at the phone. */
+  awaited: string | null;
+  /** The coupon that stands open, and since when: by the phone's clock, as no server is asked. */
+  shown: { id: string; since: number } | null;
+  /** Paid ones that the member has put off, until the app is opened again. */
+  putOff: string[];
+}
+
+const initialState: RecordsState = { byId: {}, awaited: null, shown: null, putOff: [] };
+
+/** A coupon that comes back later could pay in two shops. */
+const LIFETIME = 600_000;
+
+type OnOne = PayloadAction<string>;
+
+export const recordsSlice = createSlice({
+  name: 'domain.appService.coupon.records',
+  initialState,
+  reducers: {
+    begin: (state, { payload }: PayloadAction<ExchangeRecord>) => {
+      state.byId[payload.id] = payload;
+      state.awaited = payload.id;
+    },
+    stopAwaiting: (state) => void (state.awaited = null),
+    pay: (state, { payload }: OnOne) => void (state.byId[payload]!.isPaid = true),
+    show: (state, { payload }: OnOne) => void (state.shown = { id: payload, since: Date.now() }),
+    putOff: (state, { payload }: OnOne) => void state.putOff.push(payload),
+    /** The member knows what became of it. */
+    close: (state, { payload }: OnOne) => {
+      delete state.byId[payload];
+      if (state.shown?.id === payload) state.shown = null;
+    },
+
+    /** Looks what became of the exchange that is open in a home. */
+    follow: (_state, _action: OnOne) => {},
+    /** Tells the member of one that is paid. */
+    tell: (_state, _action: OnOne) => {},
+  },
+  extraReducers: (builder) =>
+    builder
+      .addCase(stateSlice.actions.foreground, (state) => void (state.putOff = []))
+      .addCase(REHYDRATE, (state) => {
+        const { shown } = state;
+        Object.assign(state, { awaited: null, putOff: [] });
+        if (!shown || Date.now() - shown.since < LIFETIME) return;
+        delete state.byId[shown.id];
+        state.shown = null;
+      }),
+});
+
+interface Root extends CoreRoot {
+  domain: { appService: { coupon: { records: RecordsState } } };
+}
+
+const getRecords = (state: Root) => state.domain.appService.coupon.records;
+
+/** The exchanges of the member. */
+const getOwn = (state: Root) =>
+  Object.values(getRecords(state).byId).filter(
+    ({ owner }) => owner === userSelectors.getUserId(state),
+  );
+
+/** Paid ones of the selected home that the member has to be told of. */
+const getNews = (state: Root) => {
+  const { shown, putOff } = getRecords(state);
+  const siteId = siteSelectors.getSelectedSiteId(state);
+  return getOwn(state).filter(
+    (exchange) =>
+      exchange.isPaid &&
+      exchange.siteId === siteId &&
+      exchange.id !== shown?.id &&
+      !putOff.includes(exchange.id),
+  );
+};
+
+export const recordsSelectors = {
+  byId: (state: Root) => getRecords(state).byId,
+  awaited: (state: Root) => getRecords(state).awaited,
+  /** The coupon that the member has opened. */
+  openedCoupon: (state: Root) => {
+    const { byId, shown } = getRecords(state);
+    return shown ? byId[shown.id] : undefined;
+  },
+  /** The exchange of a home whose end nobody knows yet. No other begins there before. */
+  unknownIn: (state: Root, siteId: string) =>
+    getOwn(state).find((exchange) => exchange.siteId === siteId && !exchange.isPaid),
+  news: getNews,
+  hasNews: (state: Root) => getNews(state).length > 0,
+};
