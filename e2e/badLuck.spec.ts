@@ -346,32 +346,6 @@ test('a session that was ended elsewhere leads to the sign-in', async ({ page, c
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
 });
 
-test('the next member of a phone sees nothing of the one whose session ended', async ({
-  page,
-  cloud,
-}) => {
-  await signIn(page, 'hanako');
-  await expectCards(page);
-  endSession(cloud);
-  await page.reload();
-  await expect(page.getByRole('dialog')).toBeVisible();
-
-  await page.addInitScript(() => {
-    const texts: string[] = [];
-    Object.assign(window, { texts });
-    const look = () => texts.push(document.body?.innerText ?? '');
-    new MutationObserver(look).observe(document, { subtree: true, childList: true });
-  });
-  await page.reload();
-  cloud.answer({ path: /proxy|home$|weather/, delay: 500 });
-  await page.getByRole('button', { name: 'ログイン' }).click();
-  await fillSignInPage(page, 'haruko');
-  await expect(page.getByText('120 pt', { exact: true })).toBeVisible();
-  const texts = await page.evaluate(() => (window as unknown as { texts: string[] }).texts.join());
-  expect(texts).toContain('はるこの家');
-  expect(texts).not.toMatch(/はなこ|8,420|1,250|玄関/);
-});
-
 test('a part of the app that could not be loaded comes with the next try', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);

@@ -85,6 +85,9 @@ test('a secure storage that goes on refusing keeps nobody from signing in', asyn
   await refuseSecureReads(page, 99);
   await page.reload();
   await page.getByRole('button', { name: 'ログイン' }).click();
+  // Nobody knows whose phone it is. That wipes nothing.
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
+  expect(stored).toContain('はなこの家');
   await fillSignInPage(page, 'hanako');
   await expectHome(page);
 });

@@ -11,6 +11,7 @@ import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { persistence, store } from '@/store/app';
 import { domain } from '@/store/domain';
+import { sessionEnded } from '@/store/runtime/signedOut';
 import { i18nConfig, i18nUtil } from '@/translations';
 import { darkTheme, lightTheme } from '@/view/theme';
 import { ThemeProvider } from '@/view/ThemeProvider';
@@ -34,22 +35,26 @@ const loadEnvMode = async () => {
   }
 };
 
-/** Where the member goes on. The phone alone knows who is signed in: no server is asked. */
-const findFirstRoute = async () => {
+/** The phone alone knows whether somebody is signed in: no server is asked. */
+const findSession = async (): Promise<'stands' | 'none' | 'unreadable'> => {
   await loadEnvMode();
-  return (await identity.getStoredUser().catch(() => null)) ? 'AppLoader' : 'Initial';
+  try {
+    return (await identity.getStoredUser()) ? 'stands' : 'none';
+  } catch {
+    return 'unreadable';
+  }
 };
 
 const prepare = async () => {
   await SplashScreen.hideAsync().catch(() => {});
   await i18nUtil.init(i18nConfig).catch(() => {});
-  const [firstRoute] = await Promise.all([
-    findFirstRoute(),
+  const [session] = await Promise.all([
+    findSession(),
     device.prepare(),
     persistence.restored,
     loadExamples(),
   ]);
-  return firstRoute;
+  return session;
 };
 
 const defaults: Preferences = { language: 'ja' };
@@ -65,10 +70,12 @@ const readPreferences = async (): Promise<Preferences> => {
 
 /** Everything that has to be known before the first screen, so that nothing flashes. */
 const start = async () => {
-  const [preferences, firstRoute] = await Promise.all([readPreferences(), prepare()]);
+  const [preferences, session] = await Promise.all([readPreferences(), prepare()]);
   // The questions go out before the loader is drawn, which waits for the same answers.
-  if (firstRoute === 'AppLoader') void store.dispatch(domain.actions.init.fetchInit.request());
-  known = { preferences, firstRoute };
+  if (session === 'stands') void store.dispatch(domain.actions.init.fetchInit.request());
+  // It may have ended on another phone, and left the member's state. What can't be read wipes nothing.
+  if (session === 'none') store.dispatch(sessionEnded());
+  known = { preferences, firstRoute: session === 'stands' ? 'AppLoader' : 'Initial' };
   return known;
 };
 

@@ -1,8 +1,9 @@
 import { files } from '@/platform/files';
 
 import { saveSelectedSiteId } from './core/site/actions';
+import { fetchUser } from './core/user/actions';
 import { createAppStore, KEPT_AT_SIGN_OUT } from './createAppStore';
-import { SIGN_OUT } from './runtime/signedOut';
+import { memberArrived, sessionEnded, SIGN_OUT } from './runtime/signedOut';
 
 const at = (tree: unknown, path: string) =>
   path.split('.').reduce((node, key) => (node as Record<string, unknown>)?.[key], tree);
@@ -23,12 +24,15 @@ const start = async () => {
   return app;
 };
 
-test('a sign-out leaves exactly the kept places', async () => {
+test.each([
+  ['a sign-out', { type: SIGN_OUT.SUCCESS, payload: {} }],
+  ['a session that ended elsewhere', sessionEnded()],
+])('%s leaves exactly the kept places', async (_, end) => {
   const { store, persistence } = await start();
   const initial = store.getState();
   const full = fill(initial) as Record<string, Record<string, unknown>>;
   store.dispatch({ type: 'store/persistence/REHYDRATE', payload: full });
-  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  store.dispatch(end);
   await persistence.flush();
 
   const left = store.getState();
@@ -42,6 +46,21 @@ test('a sign-out leaves exactly the kept places', async () => {
   };
   for (const path of KEPT_AT_SIGN_OUT) put(withoutKept, path, at(initial, path));
   expect(withoutKept).toEqual(JSON.parse(JSON.stringify(initial)));
+});
+
+test('the state goes on for its owner, and begins anew for anybody else', async () => {
+  const { store } = await start();
+  const getUser = () => store.getState().core.user.user;
+  store.dispatch(memberArrived('hanako'));
+  store.dispatch(fetchUser.success({ ...getUser(), nickname: 'はなこ' }));
+  store.dispatch(saveSelectedSiteId('home1'));
+  const hers = store.getState();
+  store.dispatch(memberArrived('hanako'));
+  expect(store.getState()).toBe(hers);
+
+  store.dispatch(memberArrived('haruko'));
+  expect(getUser()).toMatchObject({ sub: 'haruko', nickname: '' });
+  expect(store.getState().core.site.selectedSiteId).toBeNull();
 });
 
 test('the state comes back, and what was loading is idle', async () => {

@@ -14,7 +14,7 @@ import { createAwaitedRequests } from './runtime/awaitedRequests';
 import { forgetCalls } from './runtime/cacheCaller';
 import { createPersistence, type PersistConfig } from './runtime/persistence';
 import type { AwaitedRequest } from './runtime/requestActions';
-import { SIGN_OUT } from './runtime/signedOut';
+import { memberArrived, memberLeft } from './runtime/signedOut';
 
 type StateOf<Reducers> = {
   [Slice in keyof Reducers]: Reducers[Slice] extends (...args: never[]) => infer State
@@ -73,7 +73,8 @@ const replaceAt = (target: Tree, source: Tree, [key = '', ...rest]: string[]): T
   const value = rest.length
     ? replaceAt((target[key] ?? {}) as Tree, (source[key] ?? {}) as Tree, rest)
     : source[key];
-  return { ...target, [key]: value };
+  // What stays the same isn't written again.
+  return value === target[key] ? target : { ...target, [key]: value };
 };
 
 export const createAppStore = () => {
@@ -85,11 +86,27 @@ export const createAppStore = () => {
   }) as unknown as Reducer<AppState>;
   const preloadedState = treeReducer(undefined, { type: 'store/PRELOAD' });
 
-  const rootReducer: Reducer<AppState> = (state = preloadedState, action) => {
-    if (action.type !== SIGN_OUT.SUCCESS)
-      return treeReducer(persistence.reduce(state, action), action);
+  const reset = (state: AppState) => {
     forgetCalls();
     return appPersistState(preloadedState, state);
+  };
+
+  /** The state belongs to the member whose record it holds. Anybody else finds it reset. */
+  const receive = (state: AppState, id: string): AppState => {
+    const owner = state.core.user.user.sub;
+    if (owner === id) return state;
+    const { core, domain, ...others } = owner ? reset(state) : state;
+    // The first requests go out before the server has told more about the member.
+    const user = { user: { ...preloadedState.core.user.user, sub: id } };
+    // Testers choose it before they sign in.
+    const ui = { ...domain.ui, debug: state.domain.ui.debug };
+    return { ...others, core: { ...core, user }, domain: { ...domain, ui } };
+  };
+
+  const rootReducer: Reducer<AppState> = (state = preloadedState, action) => {
+    if (memberLeft.match(action)) return reset(state);
+    if (memberArrived.match(action)) return receive(state, action.payload);
+    return treeReducer(persistence.reduce(state, action), action);
   };
 
   const sagaMiddleware = createSagaMiddleware();

@@ -62,9 +62,14 @@ export const createIdentity = (storage: SessionStorage) => {
     }
   };
 
-  const getSession = async (oldToken?: string): Promise<Session> => {
+  const findSession = async () => {
     const session = await readSession();
     if (!session) throw Object.assign(new Error('Nobody is signed in'), { code: SESSION_OVER });
+    return session;
+  };
+
+  const getSession = async (oldToken?: string): Promise<Session> => {
+    const session = await findSession();
     if (session.expiresAt > Date.now() && session.idToken !== oldToken) return session;
     // Whoever finds the tokens old waits for the same renewal.
     if (!renewal) {
@@ -109,6 +114,9 @@ export const createIdentity = (storage: SessionStorage) => {
       const session = await readSession();
       return session && { username: session.username };
     },
+
+    /** Who is signed in, by the id that every server knows. It stands in the token, however old. */
+    getUserId: async (): Promise<string> => toSubject((await findSession()).idToken),
 
     /**
      * The token that opens the app's own servers. An expired session is renewed first, and so is one
@@ -171,6 +179,11 @@ interface GivenTokens {
   /** Seconds. */
   ExpiresIn: number;
 }
+
+const toSubject = (token: string): string => {
+  const claims = token.split('.')[1]!.replaceAll('-', '+').replaceAll('_', '/');
+  return JSON.parse(atob(claims)).sub;
+};
 
 /** So that a token doesn't expire on its way. */
 const RESERVE = 60_000;

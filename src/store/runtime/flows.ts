@@ -6,7 +6,7 @@ import { cancel, fork, join, put, take } from 'typed-redux-saga';
 
 import { release, toKeys } from './awaitedRequests';
 import type { RequestAction } from './requestActions';
-import { SIGN_OUT } from './signedOut';
+import { memberLeft } from './signedOut';
 
 /** What a worker returns when there was nothing to do: neither success nor failure goes out. */
 export const NOTHING = Symbol('nothing');
@@ -122,7 +122,7 @@ type Way<Payload> = (
 };
 
 /**
- * Takes every request. When the member has signed out, what runs or waits ends without a word, so
+ * Takes every request. When the member's session has ended, what runs or waits ends without a word, so
  * that no late answer brings the former member's data back. What the sign-out itself starts goes on.
  */
 const start = <Payload, Result>(
@@ -130,13 +130,12 @@ const start = <Payload, Result>(
   worker: Worker<Payload, Result>,
   toWay: Way<Payload>,
 ): ForkEffect => {
-  const isSignOut = (action: Action) => action.type === SIGN_OUT.SUCCESS;
-  const isTaken = (action: Action) => isSignOut(action) || flow.request.match(action);
+  const isTaken = (action: Action) => memberLeft.match(action) || flow.request.match(action);
   return forkEffect(function* () {
     let runs: Run<Payload>[] = [];
     while (true) {
       const action = yield* take(isTaken);
-      if (isSignOut(action)) {
+      if (memberLeft.match(action)) {
         for (const { task } of runs) if (task) yield* cancel(task);
         const waiting = runs.flatMap((run) => run.waiting.splice(0));
         runs = [];

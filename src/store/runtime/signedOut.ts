@@ -1,3 +1,5 @@
+import { createAction, type Action, type PayloadAction } from '@reduxjs/toolkit';
+
 import { toActionType, toRequestTypes } from './actionTypes';
 
 /**
@@ -5,3 +7,15 @@ import { toActionType, toRequestTypes } from './actionTypes';
  * tree is replaced, running flows end, and caches forget the member who left.
  */
 export const SIGN_OUT = toRequestTypes(toActionType('main', 'domain').typePrefix, 'SIGN_OUT');
+
+/** A session is gone without a sign-out. It does to the store what a sign-out does. */
+export const sessionEnded = createAction('store/SESSION_ENDED');
+
+/** Every end of a session: `every(on(memberLeft), …)` follows it. */
+export const memberLeft = {
+  match: (action: Action): action is PayloadAction<unknown> =>
+    action.type === SIGN_OUT.SUCCESS || sessionEnded.match(action),
+};
+
+/** A session stands, old or new. Whoever it belongs to, by their id, finds nobody else's state. */
+export const memberArrived = createAction<string>('store/MEMBER_ARRIVED');

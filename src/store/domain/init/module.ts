@@ -1,10 +1,12 @@
 import { call, delay, fork, put, select } from 'typed-redux-saga';
 
+import { identity } from '@/api/clients';
 import { NavigationService } from '@/platform/navigation';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { once } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 import { sendTogether } from '@/store/runtime/sending';
+import { memberArrived } from '@/store/runtime/signedOut';
 
 import { fetchDevices } from '../../core/device/actions';
 import { fetchSites, saveSelectedSiteId } from '../../core/site/actions';
@@ -40,6 +42,7 @@ export const initModule = {
   action: { fetchInit },
   saga: [
     once(fetchInit, function* () {
+      yield* put(memberArrived(yield* call(identity.getUserId)));
       yield* fetchUserSites();
       const siteId = yield* select(siteSelectors.getMainSiteId);
       if (!siteId) return;

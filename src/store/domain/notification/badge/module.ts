@@ -6,8 +6,7 @@ import { system } from '@/platform/system';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { latest, NOTHING, on } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
-
-import { signOut } from '../../main/actions';
+import { memberLeft } from '@/store/runtime/signedOut';
 
 const actionType = toActionType('badge', 'domain.notification');
 
@@ -42,7 +41,7 @@ export const badgeModule = {
       return yield* call(push.getBadge);
     }),
     latest(on(saveBadge), showOnIcon(1)),
-    latest(on(removeBadge, signOut.success), showOnIcon(0)),
+    latest(on(removeBadge, memberLeft), showOnIcon(0)),
   ],
   selector: { getBadge, hasBadge: (state: Root) => getBadge(state) !== 0 },
 };
