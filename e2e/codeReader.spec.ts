@@ -79,3 +79,34 @@ test('who refuses the camera still has a way, and may allow it later', async ({ 
   }).toPass();
   expect(await page.evaluate(() => lumadexBench.permissions.asked)).toEqual([CAMERA]);
 });
+
+test('a slow check shows that it works, and holds nobody up', async ({ page, cloud }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await openReader(page);
+  const otherWay = page.getByRole('button', { name: '二次元コードを読み取れない方' });
+  const work = page.getByRole('progressbar');
+  cloud.answer({ ...CHECK, delay: 60_000, times: 1 });
+  await expect(async () => {
+    await hold(page, '4901234567001');
+    await page.clock.runFor(300);
+    await expect(work).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
+  await otherWay.click();
+  // A browser asks for the same address one after the other.
+  await page.getByLabel('クーポンコード').fill('4901234567002');
+  await page.clock.runFor(300);
+  await expect(work).toBeHidden();
+  const next = page.getByRole('button', { name: '次へ' });
+  cloud.answer({ ...CHECK, status: 500, times: 1 });
+  await next.click();
+  await expect(page.getByRole('alert')).toContainText('エラーが発生しました');
+
+  cloud.answer({ ...CHECK, delay: 2000, times: 1 });
+  await next.click();
+  await page.clock.runFor(300);
+  await expect(work).toBeVisible();
+  await expect(page.getByRole('alert')).toBeHidden();
+  await expect(amount(page)).toBeVisible();
+});

@@ -7,10 +7,11 @@ import type { CodeKind } from '@/platform/camera/types';
 import { toPermissionAlert } from '@/platform/permissions/alerts';
 import { permissionChecks, type CheckOptions } from '@/platform/permissions/checks';
 import { tAuth } from '@/translations';
-import { Paragraph } from '@/view/components/uiComponents';
+import { Loading, Paragraph } from '@/view/components/uiComponents';
 import { withAlpha, palette } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
 import { usePresence } from '@/view/screen/usePresence';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
 import { borderWidth, hd, padding, wd } from '@/view/sizes';
 
 interface Props {
@@ -22,6 +23,8 @@ interface Props {
   isReading: boolean;
   /** Leaves time to read what was wrong with the last code. */
   isPaused: boolean;
+  /** Somebody is being asked what the last code means. */
+  isChecking?: boolean;
   /** The room for the code. */
   frame?: { height: number; width: number };
 }
@@ -35,6 +38,7 @@ export const CodeReader = ({
   onRead,
   isReading,
   isPaused,
+  isChecking = false,
   frame = SQUARE,
 }: Props) => {
   const isOn = useCamera();
@@ -62,6 +66,13 @@ export const CodeReader = ({
           ) : (
             <QRCodeFrame frameHeight={frame.height} frameWidth={frame.width} />
           )}
+          {isChecking ? (
+            <AfterAWhile>
+              <View style={[styles.cover, styles.pause]}>
+                <Loading visible noModal color={palette.white} />
+              </View>
+            </AfterAWhile>
+          ) : null}
         </>
       ) : null}
     </View>

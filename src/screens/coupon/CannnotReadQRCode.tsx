@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { ActiveButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
-import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { ActiveButton, Input, Loading, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
 import { margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -28,44 +28,50 @@ const StoreCodeForm = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const [inputCode, setInputCode] = useState('');
-  const hasFailed = useSelector(shopCodeErrorFlag);
-  const isUnknown = useSelector(isCodeUnknown);
   const isBusy = useSelector(isChecking);
+  // What was wrong with the last code says nothing about this one.
+  const hasFailed = useSelector(shopCodeErrorFlag) && !isBusy;
+  const isUnknown = useSelector(isCodeUnknown);
   const problem = isUnknown
     ? t('An error has occurred. Please try again after a while.')
     : t('Please enter the correct store code.');
   return (
-    <>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <Input
-          label={t('store_code')}
-          value={inputCode}
-          onChangeText={setInputCode}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-        />
-        <Paragraph
-          bold
-          center
-          role={hasFailed ? 'alert' : undefined}
-          color={hasFailed ? colors.status.alarm : undefined}
-        >
-          {hasFailed
-            ? problem
-            : t(
-                'Enter the 13digit store code at the bottom of the 2D code installed in the store and click Next.',
-              )}
-        </Paragraph>
+    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <Input
+        label={t('store_code')}
+        value={inputCode}
+        onChangeText={setInputCode}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      <Paragraph
+        bold
+        center
+        role={hasFailed ? 'alert' : undefined}
+        color={hasFailed ? colors.status.alarm : undefined}
+      >
+        {hasFailed
+          ? problem
+          : t(
+              'Enter the 13digit store code at the bottom of the 2D code installed in the store and click Next.',
+            )}
+      </Paragraph>
+      <View style={styles.button}>
         <ActiveButton
           label={t('Next')}
           disabled={!inputCode}
-          style={styles.button}
           onPress={() => dispatch(checkShopCode({ inputCode }))}
         />
-      </ScrollView>
-      {isBusy ? <WorkOverlay manner="late" /> : null}
-    </>
+        {isBusy ? (
+          <AfterAWhile>
+            <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
+              <Loading visible noModal />
+            </View>
+          </AfterAWhile>
+        ) : null}
+      </View>
+    </ScrollView>
   );
 };
 

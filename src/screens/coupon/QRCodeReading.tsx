@@ -33,7 +33,9 @@ export const QRCodeReading = () => (
 const QRCodeReadingPanel = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const hasFailed = useSelector(selectors.QRErrorFlag);
+  const isChecking = useSelector(selectors.isChecking);
+  // What was wrong with the last code says nothing about this one.
+  const hasFailed = useSelector(selectors.QRErrorFlag) && !isChecking;
   const isUnknown = useSelector(selectors.isCodeUnknown);
   const { isPresent } = usePresence();
   useEffect(() => {
@@ -85,6 +87,7 @@ const QRCodeCamera = () => {
   const isShown = useSelector(selectors.showCodeReader);
   const isReading = useSelector(selectors.shouldBarcodeRead);
   const isPaused = useSelector(selectors.showReload);
+  const isChecking = useSelector(selectors.isChecking);
   if (!isShown) return <View style={styles.placeholder} />;
   return (
     <CodeReader
@@ -92,6 +95,7 @@ const QRCodeCamera = () => {
       isCode={validateBarcode}
       isReading={isReading}
       isPaused={isPaused}
+      isChecking={isChecking}
       onRead={(barcode) => dispatch(checkQR({ barcode }))}
     />
   );

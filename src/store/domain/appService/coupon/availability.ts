@@ -28,9 +28,9 @@ export const checkExchangeAvailable = toRequestActions<{ exchangeType: string },
 );
 
 export const availabilityFlow = latest(checkExchangeAvailable, function* ({ exchangeType }) {
-  const isStillThere = watchAskingScreen();
+  const isStillThere = yield* watchAskingScreen();
   const obstacle = yield* findObstacle();
-  if (obstacle === NOTHING || !isStillThere()) return NOTHING;
+  if (obstacle === NOTHING || !(yield* isStillThere())) return NOTHING;
   if (obstacle) yield* put(showDialog({ dialog: obstacle }));
   else if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
     NavigationService.navigate('Coupon_QRCodeReading');

@@ -1,28 +1,33 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { delay, put } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { NavigationService } from '@/platform/navigation';
 import { every, latest, on } from '@/store/runtime/flows';
 
-import { watchAskingScreen } from '../askingScreen';
+import { whileStaying } from '../askingScreen';
 import { getHomeId } from '../memberService';
 import { splitCode, validateBarcode, WRONG_CODE } from './codes';
 import { exchangeSlice } from './exchangeSlice';
 
 const { actions } = exchangeSlice;
+const { checkGift } = apiClients.appService.coupon;
 
 /** Long enough to read what was wrong before the camera goes on. */
 const PAUSE = 5000;
 
-/** Which offer of which shop a code means. */
-function* findShop(code: string): Generator<unknown, { giftId: string; shopId: string }> {
+/** Which offer of which shop a code means. Whoever leaves meanwhile has ended the check. */
+function* findShop(
+  code: string,
+): Generator<unknown, { giftId: string; shopId: string } | undefined> {
+  const siteId = yield* getHomeId();
   yield* put(actions.checkGiftRequest());
   try {
-    const { gift, shop } = yield* call(
-      apiClients.appService.coupon.checkGift,
-      yield* getHomeId(),
-      splitCode(code),
-    );
+    const answer = yield* whileStaying(() => checkGift(siteId, splitCode(code)));
+    if (!answer) {
+      yield* put(actions.checkGift());
+      return undefined;
+    }
+    const { gift, shop } = answer;
     if (!gift?.id || !shop?.id) {
       throw Object.assign(new Error('The code names no offer of a shop'), { code: WRONG_CODE });
     }
@@ -42,12 +47,11 @@ const cameraFlow = latest(
       yield* put(actions.checkQRFailure());
       return;
     }
-    const isStillThere = watchAskingScreen();
     yield* put(actions.saveShoudBarcodeRead(false));
     try {
       const found = yield* findShop(barcode);
+      if (!found) return;
       yield* put(actions.checkQRSuccess());
-      if (!isStillThere()) return;
       yield* put(actions.saveShowCodeReader(false));
       NavigationService.navigate('Coupon_SelectExchangeBill', found);
     } catch {
@@ -63,12 +67,12 @@ const cameraFlow = latest(
 );
 
 const typedFlow = latest(on(actions.checkShopCode), function* ({ inputCode }) {
-  const isStillThere = watchAskingScreen();
   try {
     if (!validateBarcode(inputCode)) throw new Error('This is no code');
     const found = yield* findShop(inputCode);
+    if (!found) return;
     yield* put(actions.checkShopCodeSuccess());
-    if (isStillThere()) NavigationService.navigate('Coupon_SelectExchangeBill', found);
+    NavigationService.navigate('Coupon_SelectExchangeBill', found);
   } catch {
     yield* put(actions.checkShopCodeFailure());
   }

@@ -3,7 +3,7 @@ import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 
-const { appService, main, uiScreen } = domain.actions;
+const { appService, main, ui, uiScreen } = domain.actions;
 const { coupon, exchange } = appService.coupon;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 const { openedCoupon } = domain.selectors.appService.coupon.records;
@@ -69,22 +69,40 @@ describe('the way to an exchange', () => {
   });
 });
 
+type Store = Awaited<ReturnType<typeof start>>['store'];
+
 /** The member goes to another screen, or comes back to the first one. */
-const goTo = (name: string) =>
+const goTo = (name: string, { dispatch }: Store) => {
   jest
     .spyOn(NavigationService, 'getRootState')
     .mockReturnValue({ index: 0, routes: [{ key: name, name }] } as never);
+  dispatch(ui.saveCurrentScreen(name));
+};
 
 test('whoever leaves before the answer comes is not called back', async () => {
-  const { store, title, record } = await start();
-  goTo('Coupon_PointExchangeDetail');
+  const { store, title } = await start();
+  goTo('Coupon_PointExchangeDetail', store);
   const checked = store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
-  store.dispatch(exchange.checkShopCode({ inputCode: '4901234567001' }));
-  goTo('Message');
+  goTo('Message', store);
   await checked;
-  await until(() => !record().checkGift.loading);
   expect(navigate).not.toHaveBeenCalled();
   expect(title()).toBeFalsy();
+});
+
+test.each([
+  ['typed', exchange.checkShopCode({ inputCode: '4901234567001' })],
+  ['read', exchange.checkQR({ barcode: '4901234567001' })],
+])('whoever leaves ends the check of a code that was %s', async (_, check) => {
+  const { store, record } = await start();
+  goTo('Coupon_QRCodeReading', store);
+  member.cloud.answer({ path: /gift.check/, status: 500, delay: 50 });
+  store.dispatch(check);
+  expect(record().checkGift.loading).toBe(true);
+  goTo('Message', store);
+  expect(record().checkGift.loading).toBe(false);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(record()).toMatchObject({ shopCodeErrorFlag: false, QRErrorFlag: false });
+  expect(member.cloud.requests({ path: /gift.check/ })).toHaveLength(1);
 });
 
 describe('the code of a shop', () => {

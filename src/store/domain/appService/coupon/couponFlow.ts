@@ -42,11 +42,11 @@ const singleFlow = latest(
 );
 
 const checkListFlow = latest(on(actions.checkAllianceList), function* () {
-  const isStillThere = watchAskingScreen();
+  const isStillThere = yield* watchAskingScreen();
   try {
     yield* putResolve(awaited(actions.fetchCoupons()));
   } catch {
-    if (isStillThere()) yield* put(showDialog({ dialog: pointExchangeDialogs.Error() }));
+    if (yield* isStillThere()) yield* put(showDialog({ dialog: pointExchangeDialogs.Error() }));
   }
 });
 

@@ -23,16 +23,16 @@ const { actions } = mimamoriSlice;
 
 /** Finds the contracts by which somebody can be watched over, and leads to their choice. */
 const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), function* () {
-  const isStillThere = watchAskingScreen();
+  const isStillThere = yield* watchAskingScreen();
   try {
     const outcome = yield* findContracts();
-    if (!isStillThere()) return;
+    if (!(yield* isStillThere())) return;
     if (outcome) yield* put(showDialog({ dialog: outcome }));
     else NavigationService.navigate('DeviceStack_SwitchingContract');
   } catch (error) {
     const { Maintenance, Error } = appServiceDialogs;
     const dialog = isMaintenance(error) ? Maintenance() : Error();
-    if (isStillThere()) yield* put(showDialog({ dialog }));
+    if (yield* isStillThere()) yield* put(showDialog({ dialog }));
     throw error;
   }
 });

@@ -103,7 +103,7 @@ function* change<Answer>(
   { question, operation, send }: Change<Answer>,
 ) {
   if (siteId && !(yield* askConfirm(question))) return;
-  const isStillThere = watchAskingScreen();
+  const isStillThere = yield* watchAskingScreen();
   try {
     if (!siteId) throw new Error('There is nothing to watch over');
     yield* put(operation.request());
@@ -114,7 +114,7 @@ function* change<Answer>(
     yield* put(showDialog({ dialog: appServiceDialogs.Error() }));
     return;
   }
-  if (isStillThere()) NavigationService.navigate('Service');
+  if (yield* isStillThere()) NavigationService.navigate('Service');
 }
 
 export const mimamoriFlows = [fetchFlow, createFlow, updateFlow, deleteFlow, ...additionFlows];

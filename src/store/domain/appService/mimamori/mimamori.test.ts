@@ -87,22 +87,20 @@ test('the first failure ends the search, and nothing is offered', async () => {
   expect([serials(), navigate.mock.calls]).toEqual([[], []]);
 });
 
-test('who has gone on to another screen is neither led away nor told of a failure', async () => {
-  const { title, check, serials } = await start();
+test('who has gone on to another screen or home is neither led away nor told of a failure', async () => {
+  const { store, title, check, serials } = await start();
   let key = 'Device';
   jest
     .spyOn(NavigationService, 'getRootState')
     .mockImplementation(() => ({ index: 0, routes: [{ key, name: key }] }) as never);
-  const leave = () => {
-    key += '1';
-  };
   member.cloud.answer({ path: /contract_index/, status: 500, delay: 100, times: 1 });
   let checked = check();
-  leave();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   await checked;
   expect(title()).toBeFalsy();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
   checked = check();
-  leave();
+  key = 'Message';
   await checked;
   expect(serials()).toHaveLength(3);
   expect(navigate).not.toHaveBeenCalled();
