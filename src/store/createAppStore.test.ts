@@ -2,8 +2,12 @@ import { files } from '@/platform/files';
 
 import { saveSelectedSiteId } from './core/site/actions';
 import { fetchUser } from './core/user/actions';
-import { createAppStore, KEPT_AT_SIGN_OUT } from './createAppStore';
+import { createAppStore } from './createAppStore';
+import { displaySettingSlice } from './domain/appService/contract/displaySetting';
+import { KEPT_AT_SIGN_OUT } from './keptAtSignOut';
 import { memberArrived, sessionEnded, SIGN_OUT } from './runtime/signedOut';
+
+const { displaySettingSave } = displaySettingSlice.actions;
 
 const at = (tree: unknown, path: string) =>
   path.split('.').reduce((node, key) => (node as Record<string, unknown>)?.[key], tree);
@@ -36,7 +40,8 @@ test.each([
   await persistence.flush();
 
   const left = store.getState();
-  for (const path of KEPT_AT_SIGN_OUT) expect(at(left, path)).toEqual(at(full, path));
+  for (const { path, shrink } of KEPT_AT_SIGN_OUT)
+    expect(at(left, path)).toEqual(shrink(at(full, path) as never));
 
   const withoutKept = JSON.parse(JSON.stringify(left));
   const put = (tree: unknown, path: string, value: unknown) => {
@@ -44,8 +49,24 @@ test.each([
     const last = keys.pop()!;
     (at(tree, keys.join('.')) as Record<string, unknown>)[last] = value;
   };
-  for (const path of KEPT_AT_SIGN_OUT) put(withoutKept, path, at(initial, path));
+  for (const { path } of KEPT_AT_SIGN_OUT) put(withoutKept, path, at(initial, path));
   expect(withoutKept).toEqual(JSON.parse(JSON.stringify(initial)));
+});
+
+test('of the member stays what the sign-in form offers, and of a contract its number', async () => {
+  const { store } = await start();
+  const phone = { phone_number: '+819012345678', phone_number_verified: true };
+  const user = { ...store.getState().core.user.user, ...phone, sub: 'haruko', nickname: 'はるこ' };
+  store.dispatch(fetchUser.success({ ...user, email: 'alias@mail.example' }));
+  const number = { contract_no_section: '01', contract_no_serial: '2', contract_no_type: '1' };
+  const contract = { ...number, contract_date: '20240401', keiyaku_meigi: '鈴木 春子' };
+  store.dispatch(displaySettingSave({ siteId: 'homeh', contractList: [contract] }));
+  store.dispatch(sessionEnded());
+  const { core, domain } = store.getState();
+  expect(core.user.user).toMatchObject({ sub: 'haruko', email: '09012345678', nickname: '' });
+  expect(domain.appService.visualize.displaySetting.electricity.bySiteId).toEqual({
+    homeh: { ...number, contract_date: '20240401' },
+  });
 });
 
 test('the state goes on for its owner, and begins anew for anybody else', async () => {

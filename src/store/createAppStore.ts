@@ -10,6 +10,7 @@ import { all } from 'redux-saga/effects';
 import { core } from './core';
 import { domain } from './domain';
 import { energyservice } from './energyservice';
+import { appPersistState } from './keptAtSignOut';
 import { createAwaitedRequests } from './runtime/awaitedRequests';
 import { forgetCalls } from './runtime/cacheCaller';
 import { createPersistence, type PersistConfig } from './runtime/persistence';
@@ -35,47 +36,11 @@ export interface AppDispatch {
   <Action extends { type: string }>(action: Action): Action;
 }
 
-/** What a member who signs out leaves on the phone. */
-export const KEPT_AT_SIGN_OUT = [
-  'core.user',
-  'domain.ui.env',
-  'domain.ui.option.deviceModel',
-  'domain.ui.Service.serviceOrder',
-  'domain.auth.ratoc',
-  'domain.appService.user',
-  'domain.appService.coupon.records.byId',
-  'domain.appService.visualize.displaySetting',
-  'domain.service.point.lastPoint',
-  'domain.notification.type.timeline.lastMessage',
-  'domain.tutorial',
-  'domain.sharedSite.shared',
-  'energyservice.ui.order',
-  'energyservice.dr.ui.reviewRequestedAt',
-];
-
 const persistConfigs: PersistConfig[] = [
   { key: 'core', blacklist: ['namespace'] },
   { key: 'domain', blacklist: ['namespace', 'uiScreen'] },
   { key: 'energyservice', blacklist: ['namespace', 'ui', 'bff', 'campaign'] },
 ];
-
-type Tree = Record<string, unknown>;
-
-/** The initial tree with the kept places of the current one. */
-export const appPersistState = <State extends object>(initial: State, current: State): State =>
-  KEPT_AT_SIGN_OUT.reduce(
-    (tree, path) => replaceAt(tree, current as Tree, path.split('.')),
-    initial as Tree,
-  ) as State;
-
-const replaceAt = (target: Tree, source: Tree, [key = '', ...rest]: string[]): Tree => {
-  if (!(key in source)) return target;
-  const value = rest.length
-    ? replaceAt((target[key] ?? {}) as Tree, (source[key] ?? {}) as Tree, rest)
-    : source[key];
-  // What stays the same isn't written again.
-  return value === target[key] ? target : { ...target, [key]: value };
-};
 
 export const createAppStore = () => {
   const persistence = createPersistence(persistConfigs);

@@ -1,0 +1,75 @@
+import type { AppState } from './createAppStore';
+import { initialUserState } from './core/user/state';
+import { toContractParams } from './domain/appService/contract/customerNo';
+import { toNamedUser } from './domain/user/module';
+
+/** What a member who signs out leaves on the phone. Three places keep only what is asked of them. */
+export const KEPT_AT_SIGN_OUT = [
+  // Whose state it is, and what the sign-in form offers.
+  keep('core.user', ({ user }) => ({
+    user: { ...initialUserState.user, sub: user.sub, email: toNamedUser(user).email },
+  })),
+  keep('domain.ui.env'),
+  keep('domain.ui.option.deviceModel'),
+  keep('domain.ui.Service.serviceOrder'),
+  keep('domain.auth.ratoc'),
+  keep('domain.appService.user'),
+  keep('domain.appService.coupon.records.byId'),
+  keep('domain.appService.visualize.displaySetting', ({ electricity }) => ({
+    electricity: { bySiteId: mapValues(electricity.bySiteId, toContractParams) },
+  })),
+  keep('domain.service.point.lastPoint'),
+  keep('domain.notification.type.timeline.lastMessage', ({ byUserId }) => ({
+    byUserId: mapValues(byUserId, ({ id, displayedAt }) => ({ id, displayedAt })),
+  })),
+  keep('domain.tutorial'),
+  keep('domain.sharedSite.shared'),
+  keep('energyservice.ui.order'),
+  keep('energyservice.dr.ui.reviewRequestedAt'),
+];
+
+/** The initial tree with the kept places of the current one. */
+export const appPersistState = <State extends object>(initial: State, current: State): State =>
+  KEPT_AT_SIGN_OUT.reduce(
+    (tree, { path, shrink }) => replaceAt(tree, current as Tree, path.split('.'), shrink),
+    initial as Tree,
+  ) as State;
+
+type Tree = Record<string, unknown>;
+
+const replaceAt = (
+  target: Tree,
+  source: Tree,
+  [key = '', ...rest]: string[],
+  shrink: (value: never) => unknown,
+): Tree => {
+  // What stays the same isn't written again.
+  if (!(key in source) || source[key] === target[key]) return target;
+  const value = rest.length
+    ? replaceAt((target[key] ?? {}) as Tree, (source[key] ?? {}) as Tree, rest, shrink)
+    : shrink(source[key] as never);
+  return { ...target, [key]: value };
+};
+
+type At<State, Path extends string> = Path extends `${infer Key}.${infer Rest}`
+  ? Key extends keyof State
+    ? At<State[Key], Rest>
+    : never
+  : Path extends keyof State
+    ? State[Path]
+    : never;
+
+/** A place that isn't in the tree doesn't compile. */
+function keep<const Path extends string>(
+  path: [At<AppState, Path>] extends [never] ? never : Path,
+  shrink: (value: At<AppState, Path>) => At<AppState, Path> = (value) => value,
+): { path: string; shrink: (value: never) => unknown } {
+  return { path, shrink };
+}
+
+function mapValues<Value, Result>(
+  record: Record<string, Value>,
+  toResult: (value: Value) => Result,
+): Record<string, Result> {
+  return Object.fromEntries(Object.entries(record).map(([key, value]) => [key, toResult(value)]));
+}
