@@ -12,13 +12,21 @@ const signInAgain = async (page: Page, login: string) => {
   await fillSignInPage(page, login);
 };
 
-/** Her session ends on another phone, and she closes the app that can't start. */
+/** A session ends on another phone while the app is closed. The next start says so. */
 const endElsewhere = async (page: Page, cloud: Cloud) => {
+  await page.goto('/support/tips/start');
   endSession(cloud);
-  await page.reload();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.reload();
+  await page.goto('/');
+  await expect(page.getByRole('dialog', { name: 'ログインが必要です' })).toBeVisible();
 };
+
+/** What lies open on the phone. */
+const readFiles = (page: Page) =>
+  page.evaluate(() =>
+    Object.entries(localStorage)
+      .filter(([name]) => name.startsWith('file:'))
+      .join(),
+  );
 
 /** Every text that shows from the next load on. */
 const readAlong = (page: Page) =>
@@ -51,7 +59,12 @@ test('the next member finds nothing of the one whose session ended, who finds ev
 
   await readAlong(page);
   await endElsewhere(page, cloud);
+  expect(await readFiles(page)).toContain('はなこの家');
+  expect(await readFiles(page)).not.toContain('WVhanako');
+  // She closes the app.
+  await page.reload();
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  await expect.poll(() => readFiles(page)).not.toMatch(/はなこ|玄関|芝公園|0300000000000000/);
   cloud.clearRequests();
   cloud.answer({ path: /proxy|home$|weather/, delay: 500 });
   await signInAgain(page, 'haruko');
@@ -66,6 +79,8 @@ test('the next member finds nothing of the one whose session ended, who finds ev
 
   cloud.recover();
   await endElsewhere(page, cloud);
+  await page.getByRole('dialog').getByRole('button', { name: 'ログイン' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await signInAgain(page, 'hanako');
   await expectHome(page);
   await expect(page.getByText('8,420')).toBeVisible();

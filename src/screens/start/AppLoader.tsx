@@ -7,8 +7,10 @@ import { core } from '@/store/core';
 import { isNotReqiredProfileSiteType } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { isSessionOver } from '@/store/domain/appService/answerStatus';
 import { startNotifications } from '@/store/domain/notification/start';
 import { useAppDispatch } from '@/store/hooks';
+import { sessionEnded } from '@/store/runtime/signedOut';
 import { t } from '@/translations';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
@@ -36,6 +38,16 @@ export const AppLoader = () => {
       });
       await signOut();
     }
+  };
+
+  const tellSessionOver = async () => {
+    await tell({
+      title: t('Sign-in needed'),
+      content: t('You are no longer signed in on this phone. Please sign in again.'),
+      closeLabel: t('Sign In'),
+    });
+    NavigationService.navigate('Intro');
+    dispatch(sessionEnded());
   };
 
   const askToRetry = async () => {
@@ -86,8 +98,8 @@ export const AppLoader = () => {
         NavigationService.load('App'),
       ]);
       if (!navigateInitialSetting()) NavigationService.navigate('App');
-    } catch {
-      void askToRetry();
+    } catch (error) {
+      void (isSessionOver(error) ? tellSessionOver() : askToRetry());
     }
     setIsLoading(false);
   };

@@ -134,6 +134,9 @@ export const commonTexts = {
   Share: 'シェアする',
   'Show password': 'パスワードを表示する',
   'Sign Out': 'ログアウト',
+  'Sign-in needed': 'ログインが必要です',
+  'You are no longer signed in on this phone. Please sign in again.':
+    'このスマートフォンのログインは終了しています。\nもう一度ログインしてください。',
   'Simple Security': 'かんたん防犯',
   Skip: 'スキップ',
   Start: '開始',

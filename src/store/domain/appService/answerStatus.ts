@@ -15,7 +15,10 @@ export const isRefused = (error: unknown) => {
 export const isMaintenance = (error: unknown) =>
   statusOf(error) === ERROR_CODE.APP_SERVICE_EXTERNAL_API.MAINTENANCE;
 
+/** Nothing works any more without a new sign-in: the session has ended on this phone. */
+export const isSessionOver = (error: unknown) =>
+  (error as { code?: string } | undefined)?.code === SESSION_OVER;
+
 /** The utility has forgotten the member, or the app's own session is over. */
 export const isSignInExpired = (error: unknown) =>
-  statusOf(error) === HTTP_STATUS_CODE.UNAUTHORIZED ||
-  (error as { code?: string } | undefined)?.code === SESSION_OVER;
+  statusOf(error) === HTTP_STATUS_CODE.UNAUTHORIZED || isSessionOver(error);
