@@ -5,19 +5,17 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 
-import { toSaveFailure } from './dialogs';
 import { navigateInitialSetting } from './navigateInitialSetting';
 import { ProfileFrame } from './ProfileFrame';
 import { shortProfileChecks, ShortProfileFields, toShortProfile } from './ShortProfile';
+import { useSaveFailure } from './useSaveFailure';
 
 /** The short form is the whole first profile. */
 export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
-  const { tell } = useAsk();
   const form = useForm({
     start: () => toShortProfile(getState()),
     checks: shortProfileChecks,
@@ -30,7 +28,7 @@ export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<
         }),
       ),
     done: () => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState())),
-    failed: () => tell(toSaveFailure()),
+    failed: useSaveFailure(),
     overlay: 'none',
   });
   return (

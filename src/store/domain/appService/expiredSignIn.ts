@@ -9,7 +9,8 @@ import { askConfirm, dialogModule } from '../uiScreen/dialog';
 import { isSignInExpired } from './answerStatus';
 import { appServiceDialogs } from './dialogs';
 
-const askToSignOut = toRequestActions<void, void>(
+/** Tells the member that only a new sign-in helps, and leads to the sign-out. */
+export const askToSignOut = toRequestActions<void, void>(
   toRequestTypes('domain.appService/', 'EXPIRED_SIGN_IN'),
   { awaited: true },
 );
