@@ -9,7 +9,8 @@ import { EnvStorage } from '@/config/envStorage';
 import { loadExamples } from '@/examples';
 import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
-import { persistence, store } from '@/store/app';
+import { getState, persistence, store } from '@/store/app';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { sessionEnded } from '@/store/runtime/signedOut';
 import { i18nConfig, i18nUtil } from '@/translations';
@@ -74,7 +75,7 @@ const start = async () => {
   // The questions go out before the loader is drawn, which waits for the same answers.
   if (session === 'stands') void store.dispatch(domain.actions.init.fetchInit.request());
   // It may have ended on another phone, and left the member's state. What can't be read wipes nothing.
-  if (session === 'none') store.dispatch(sessionEnded());
+  if (session === 'none' && getState(core.selectors.user.getUserId)) store.dispatch(sessionEnded());
   known = { preferences, firstRoute: session === 'stands' ? 'AppLoader' : 'Initial' };
   return known;
 };
