@@ -1,9 +1,9 @@
 import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { profileRoutes } from '@/screens/profile/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
-import { AppLoader } from '@/screens/start/AppLoader';
 
 import { toLaterStack, toStack } from './RouteStack';
+import { Start } from './Start';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -15,7 +15,7 @@ declare module '@/platform/navigation/routes' {
 
 /** Every route of the app. The root is a switch: it shows one of these at a time. */
 export const rootRoutes: RouteTable = {
-  AppLoader: { getComponent: () => AppLoader },
+  AppLoader: { getComponent: () => Start },
   Initial: toStack({ ...signInRoutes, ...profileRoutes }),
   App: toLaterStack(async () => (await import('./appRoutes')).appRoutes),
 };
