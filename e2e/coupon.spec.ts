@@ -35,7 +35,7 @@ const coupon = (page: Page) => page.getByText('この画面をお店の方に見
 
 const notice = (page: Page, name: string) => page.getByRole('dialog', { name });
 const openPaid = (page: Page) =>
-  notice(page, 'クーポンを利用できます').getByRole('button', { name: 'クーポンを開く' }).click();
+  notice(page, 'クーポンを利用できます').getByRole('button', { name: '開く' }).click();
 
 test('a new phone waits for its day before it may exchange points', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
@@ -85,8 +85,10 @@ test('at the till a lost answer costs nothing but a moment', async ({ page, clou
   ]);
 
   expect(await page.evaluate(() => lumadexBench.backKey.press())).toBe(true);
+  cloud.answer({ api: 'orvel', path: /./, status: 500 });
   await page.reload();
   await expect(coupon(page)).toBeVisible();
+  cloud.recover();
   await page.getByRole('button', { name: '閉じる' }).click();
   await expectHome(page);
   await expect(page.getByText('500 pt', { exact: true })).toBeVisible();
@@ -127,7 +129,7 @@ test('whoever could not be told at the till is told later, and opens the coupon 
   await typeCode(page);
   cloud.answer({ path: /gift.history/, status: 500 });
   await chooseBill(page);
-  await notice(page, 'ポイントは使われていません').getByRole('button', { name: '確認' }).click();
+  await notice(page, '交換できませんでした').getByRole('button', { name: '確認' }).click();
 
   cloud.recover();
   await next(page).click();
@@ -164,16 +166,20 @@ test('an app that ends in the middle of an exchange tells at the next start', as
   await agree(page);
   await expect.poll(() => cloud.requests(POST).length).toBe(1);
   await page.reload();
-  await expectHome(page);
   const paid = notice(page, 'クーポンを利用できます');
   await expect(paid).toContainText('コーヒーのクーポン');
   await paid.getByRole('button', { name: '閉じる' }).click();
 
   // Not at the till any more, the member opens it another day.
+  delete cloud.store.sites.homea!.attribute!.carType;
+  const request = page.getByText('プロフィール更新のお願い');
   await page.reload();
-  await expectHome(page);
+  await expect(paid).toBeVisible();
+  await expect(request).toBeHidden();
   await openPaid(page);
   await expect(coupon(page)).toBeVisible();
+  await page.getByRole('button', { name: '閉じる' }).click();
+  await expect(request).toBeVisible();
   expect(cloud.requests(POST)).toHaveLength(1);
 });
 

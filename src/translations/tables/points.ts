@@ -75,12 +75,12 @@ export const pointsTexts = {
   'It is not known yet whether points were exchanged. You will be told.':
     '通信が途切れたため、ポイントが交換されたかどうか、まだわかりません。わかりしだい、お知らせします。',
   'See the history': '履歴を見る',
-  'No points were spent': 'ポイントは使われていません',
-  'The exchange could not be prepared. Please try again after a while.':
-    '交換の準備ができなかったため、中止しました。しばらくしてから、もう一度お試しください。',
+  'The exchange did not begin': '交換できませんでした',
+  'No points were spent. Please try again after a while.':
+    'ポイントは使われていません。しばらくしてから、もう一度お試しください。',
   'Your coupon is ready': 'クーポンを利用できます',
   'Open it when you show it to the shop.': 'お店の方に見せるときに、開いてください。',
-  'Open the coupon': 'クーポンを開く',
+  'Open the coupon': '開く',
   'Exchange destination': '交換先',
   'Number of exchanges': '交換ポイント数',
   'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.':

@@ -40,8 +40,8 @@ export const pointExchangeDialogs = {
   }),
   /** The history can't be read, or the request could not leave in time. */
   nothingSpent: toError(
-    'No points were spent',
-    'The exchange could not be prepared. Please try again after a while.',
+    'The exchange did not begin',
+    'No points were spent. Please try again after a while.',
   ),
   /** No answer has come, and the history doesn't tell either. */
   outcomeUnknown: (): DialogProps => ({

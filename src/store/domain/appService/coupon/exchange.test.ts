@@ -15,7 +15,7 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 
 const QUESTION = 'ポイント交換の確認';
-const NOTHING_SPENT = 'ポイントは使われていません';
+const NOTHING_SPENT = '交換できませんでした';
 const UNKNOWN = 'ポイント交換を確認できていません';
 const NO = 'ポイント交換エラー';
 const YES = 'クーポンを利用できます';
