@@ -1,3 +1,5 @@
+import { subOf } from '../../../../cloud/resources/users/members';
+
 import type { MobileInfo } from '@/api/user';
 import { getAppVersion } from '@/platform/device/version';
 import { system } from '@/platform/system';
@@ -41,11 +43,20 @@ test('the platform hears of the phone once, and whenever it is forced to', async
   await until(() => getPhones().length);
   update(false);
   update(true);
-  await until(() => member.getRequests().length === 2);
-  expect(member.getRequests()).toEqual(['PUT /users', 'PUT /users']);
+  const getChanges = () => member.getRequests().filter((line) => line === 'PUT /users');
+  await until(() => getChanges().length === 2);
   expect(member.cloud.requests({ path: '/users' }).at(-1)?.body).toEqual({
     mobileInformations: [expect.objectContaining({ os: 'android 14', model: 'Chromium' })],
   });
+});
+
+test("the member's other phone stays in the list, however late it came", async () => {
+  const store = await member.signIn('hanako');
+  const { user } = member.cloud.store.accounts[subOf('hanako')]!;
+  user.mobileInformations = [phone('other')];
+  store.dispatch(updateMobileInfo.request({ isForce: true }));
+  await until(() => user.mobileInformations?.length !== 1);
+  expect(user.mobileInformations).toMatchObject([{ id: 'other' }, { model: 'Chromium' }]);
 });
 
 test('it tells how the permissions stand, without asking for any', async () => {

@@ -1,10 +1,10 @@
-import { call, putResolve, select } from 'typed-redux-saga';
+import { call, putResolve } from 'typed-redux-saga';
 
+import { coreApi } from '@/api/coreApi';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, NOTHING } from '@/store/runtime/flows';
 
 import { updateUser } from '../../core/user/actions';
-import { selector as userSelectors } from '../../core/user/selectors';
 import { updateMobileInfo } from './actions';
 import { getMobileInfo, toMobileInformations } from './mobileInfo';
 
@@ -16,11 +16,12 @@ export const mobileInfoModule = {
   saga: [
     inOrder(updateMobileInfo, function* ({ isForce }) {
       if (!cacheCaller.isRequestTarget(isForce)) return NOTHING;
-      cacheCaller.setCache();
       const mobileInfo = yield* call(getMobileInfo);
-      const userMobileInformations = yield* select(userSelectors.getMobileInformations);
+      // The list goes out whole, and another phone may have joined it since the last look.
+      const { mobileInformations: userMobileInformations } = yield* call(coreApi.user.fetchUser);
       const mobileInformations = toMobileInformations({ userMobileInformations, mobileInfo });
       yield* putResolve(updateUser.request({ mobileInformations }));
+      cacheCaller.setCache();
       return mobileInformations;
     }),
   ],
