@@ -4,6 +4,7 @@ import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
 import { withCloud } from '@/store/testing/signedIn';
 
 const { appService, log, main, uiScreen } = domain.actions;
@@ -215,6 +216,15 @@ test.each<[string, Row]>([
     },
   ],
   [
+    'a no that comes after the history has said yes',
+    {
+      line: { works: 0, answers: { after: 8000, status: 400 } },
+      seen: [`5: ${COUPON}`],
+      spent: 1,
+      next: ['coupon'],
+    },
+  ],
+  [
     'a phone without a network at the press',
     {
       line: { works: 0, offlineUntil: MINUTE },
@@ -315,6 +325,33 @@ test.each([0, 12, -12])(
     expect(spent).toHaveLength(1);
   },
 );
+
+test('the history that the dialog opens is that of the home of the exchange', async () => {
+  line = { answers: broken };
+  const app = await startApp();
+  const { getState, dispatch } = app.store;
+  await press(app);
+  agree(app);
+  const home = getState().core.site.selectedSiteId;
+  dispatch(core.actions.site.saveSelectedSiteId('another'));
+  await pass(30 * SECOND);
+  dispatch(uiScreen.dialog.confirm(undefined));
+  expect(getState().core.site.selectedSiteId).toBe(home);
+  expect(app.seen).toEqual([`30: ${UNKNOWN}`, '30: PointExchangeHistory']);
+});
+
+test('a paid coupon can be put off, until the app is opened again', async () => {
+  line = { works: 40_000, answers: ok(40_000) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(MINUTE);
+  expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`, `40: ${YES}`]);
+  app.store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(await comeHome(app)).toEqual([]);
+  app.store.dispatch(energyservice.actions.app.state.foreground({}));
+  expect(await comeHome(app)).toEqual([YES]);
+});
 
 test('a paid coupon outlives the sign-out, for its member alone', async () => {
   line = { works: 0, answers: ok(0) };

@@ -68,6 +68,7 @@ export function* settle(
   yield* put(isPaid ? actions.pay(id) : actions.close(id));
   if (isAwaited) {
     const { exchangeCouponSuccess, exchangeCouponFailure } = exchangeSlice.actions;
+    yield* put(actions.stopAwaiting());
     yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
   }
   if (!isPaid) yield* put(showDialog({ dialog: refusal }));
@@ -111,8 +112,10 @@ const tellFlow = inOrder(on(actions.tell), function* (id) {
     yield* askConfirm(pointExchangeDialogs.exchangeCouponSuccess());
     yield* put(actions.close(id));
     NavigationService.navigate('Service');
-  } else if (yield* askConfirm(pointExchangeDialogs.couponPaid(exchange)))
-    yield* openCoupon(exchange);
+    return;
+  }
+  const isWanted = yield* askConfirm(pointExchangeDialogs.couponPaid(exchange));
+  if (isWanted) yield* openCoupon(exchange);
   else yield* put(actions.putOff(id));
 });
 
