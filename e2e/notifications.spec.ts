@@ -86,3 +86,20 @@ test('a notification with parameters of a wrong kind opens its screen all the sa
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
   }
 });
+
+test('a notification that names the coupon shows the home, for nothing was spent', async ({
+  page,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await expect.poll(() => page.evaluate(() => !!globalThis.lumadexBench.push)).toBe(true);
+  await page.getByRole('tab', { name: 'メッセージ' }).click();
+  await expect(page.getByRole('tab', { name: 'メッセージ' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  const actionDisplayData = { couponId: 'coupon1', selectedBill: 5000 };
+  await tap(page, { actionDisplayId: 'Coupon_SuccessPointExchange', actionDisplayData });
+  await expectHome(page);
+  await expect(page.getByText('この画面をお店の方に見せてください')).toBeHidden();
+});

@@ -1,6 +1,7 @@
 import type { CouponRecord } from '@/api/appService';
 import type { PaypayGift } from '@/api/point';
 import type { AllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
+import type { OpenedCoupon } from '@/store/domain/appService/coupon/exchangeRecords';
 
 import { toAddress } from '../invented';
 
@@ -82,7 +83,7 @@ export const mockPartnerList: AllianceInfo[] = [1, 1, 2, 2, 1].map((number) => (
   id: `alliance${number}`,
 }));
 
-/** One offer by itself, and the coupon that it becomes. */
+/** One offer by itself. */
 export const mockAllianceDetail: CouponRecord = {
   id: offer.id,
   name: offer.title,
@@ -90,6 +91,8 @@ export const mockAllianceDetail: CouponRecord = {
   image: '',
   detailContent: { image: '', url: offer.bannerUrl },
 };
+
+export const mockOpenedCoupon: OpenedCoupon = { id: 'coupon1', name: offer.title, point: 2000 };
 
 const toExchange = (exchangeType: string, storesUsed: string) => ({
   ...{ exchangedPointLabel: '2,000', exchangeType, storesUsed },

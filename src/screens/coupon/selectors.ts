@@ -6,10 +6,11 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { toAllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
 import { EXCHANGE_TYPE } from '@/store/domain/appService/coupon/couponSlice';
+import type { OpenedCoupon } from '@/store/domain/appService/coupon/exchangeRecords';
 import { convertCommaFormatedString, multiplyBill } from '@/store/domain/service/point/points';
 import { dateTime, t } from '@/translations';
 
-const { coupon, exchange } = domain.selectors.appService.coupon;
+const { coupon, exchange, records } = domain.selectors.appService.coupon;
 const { point } = domain.selectors.appService.pointInfo.point;
 const { EXCH_EXTERNAL, EXCH_POINT } = EXCHANGE_TYPE;
 
@@ -48,6 +49,12 @@ export const billList = createSelector(getBillPoint, (balance): BillOption[] =>
 export const getCoupon = orExample(
   (state: AppState, id: string = '') => coupon.byId(state)[id],
   ({ mockAllianceDetail }) => mockAllianceDetail,
+);
+
+/** The coupon that its member has opened to show it to a shop. */
+export const getOpenedCoupon = orExample(
+  (state: AppState): OpenedCoupon | undefined => records.openedCoupon(state),
+  ({ mockOpenedCoupon }) => mockOpenedCoupon,
 );
 
 /** Every offer, in the order of the server. */

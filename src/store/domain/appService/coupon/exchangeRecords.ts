@@ -28,6 +28,9 @@ export interface ExchangeRecord {
   isPaid: boolean;
 }
 
+/** What a shop is shown of it. */
+export type OpenedCoupon = Pick<ExchangeRecord, 'id' | 'name' | 'picture' | 'point'>;
+
 interface RecordsState {
   byId: Record<string, ExchangeRecord>;
   /** For which the member waits, looking at the phone. */
