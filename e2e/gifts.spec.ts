@@ -30,10 +30,15 @@ test('new gift cards are announced once, and an opened one is grey', async ({
   await signIn(page, 'hanako');
   await expectCards(page);
   give(cloud, 'new1', 100, 1);
-  give(cloud, 'new2', 300, 2);
+  give(cloud, 'new2', 12200, 2);
   await refresh(page);
   const dialog = page.getByRole('dialog').filter({ hasText: 'おめでとうございます' });
-  await expect(dialog).toContainText('400');
+  // The figure keeps clear of the ticket's edge, and its unit of the stub.
+  const ticket = (await dialog.getByRole('button', { name: /プレゼント/ }).boundingBox())!;
+  const figure = (await dialog.getByText('12,300').boundingBox())!;
+  const unit = (await dialog.getByText('相当').boundingBox())!;
+  expect(figure.x).toBeGreaterThan(ticket.x);
+  expect(unit.x + unit.width).toBeLessThan(ticket.x + ticket.width - 72);
   await dialog.getByRole('button', { name: '閉じる' }).click();
   const review = page.getByRole('dialog', { name: /アプリはいかが/ });
   await review.getByRole('button', { name: 'キャンセル' }).click();

@@ -6,6 +6,7 @@ import { t } from '@/translations';
 import { Caption, oneLine, Paragraph, tabular } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { fontSizes, padding, wd } from '@/view/sizes';
+import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
 
 import { GiftLogo, GiftTicket } from './giftParts';
 import { TYPE, type GiftAlarmItem } from './giftTypes';
@@ -29,25 +30,45 @@ export const GiftAlarmCard = ({ item, onPress, style }: GiftAlarmProps) => {
   );
 };
 
-const GiftAlarmCardContent = ({ type, amount }: GiftAlarmItem) => (
-  <View style={styles.content}>
-    <GiftLogo type={type} />
-    <View style={styles.value}>
-      <Paragraph bold color={palette.paypay} style={[styles.amount, tabular]}>
-        {parseBillForJP(amount)}
-      </Paragraph>
-      <View>
-        <Caption bold color={palette.paypay}>
-          {t('Monetary unit')}
-        </Caption>
-        <Caption bold>{t('Equivalent')}</Caption>
+const GiftAlarmCardContent = ({ type, amount }: GiftAlarmItem) => {
+  const value = parseBillForJP(amount) ?? '';
+  const fontSize = useFigureSize(value);
+  return (
+    <View style={styles.content}>
+      <GiftLogo type={type} />
+      <View style={styles.value}>
+        <Paragraph
+          bold
+          color={palette.paypay}
+          style={[tabular, { fontSize, lineHeight: fontSize * 1.2 }]}
+        >
+          {value}
+        </Paragraph>
+        <View>
+          <Caption bold color={palette.paypay}>
+            {t('Monetary unit')}
+          </Caption>
+          <Caption bold>{t('Equivalent')}</Caption>
+        </View>
       </View>
+      <Caption bold center {...oneLine} style={styles.label}>
+        {t('Gift card present')}
+      </Caption>
     </View>
-    <Caption bold center {...oneLine} style={styles.label}>
-      {t('Gift card present')}
-    </Caption>
-  </View>
-);
+  );
+};
+
+/** What a figure has beside its unit; in large print the ticket's stub stands below. */
+const ROOM = { ordinary: wd(122), largePrint: wd(164) };
+/** Of the size of the print. */
+const DIGIT_WIDTH = 0.6;
+
+/** As large as it fits. It is large enough already for those who read large print. */
+const useFigureSize = (value: string) => {
+  const room = useIsLargePrint() ? ROOM.largePrint : ROOM.ordinary;
+  const drawn = Math.min(fontSizes.paypayAlarmCardAmount, room / DIGIT_WIDTH / value.length);
+  return drawn / useFontScale();
+};
 
 const styles = StyleSheet.create({
   content: {
@@ -58,8 +79,4 @@ const styles = StyleSheet.create({
   },
   label: { alignSelf: 'stretch' },
   value: { flexDirection: 'row', alignItems: 'center', gap: wd(4) },
-  amount: {
-    fontSize: fontSizes.paypayAlarmCardAmount,
-    lineHeight: fontSizes.paypayAlarmCardAmount * 1.2,
-  },
 });
