@@ -91,7 +91,7 @@ export const pointsTexts = {
   'This small coronet can only be used once.': 'この交換は1回限り有効です。',
 
   // Choosing an amount
-  select_bill: '金額選択',
+  select_bill: '金額を選んでください',
   'Please show this screen to the shop': 'この画面をお店の方に見せてください',
 
   // Partners
