@@ -2,6 +2,7 @@ import type { DialogProps } from '@/store/runtime/dialog';
 import { t } from '@/translations';
 
 import { confirm } from '../uiScreen/dialog';
+import { isMaintenance } from './answerStatus';
 
 /** The dialogs that the utility's services share. */
 export const appServiceDialogs = {
@@ -27,3 +28,7 @@ export const appServiceDialogs = {
     buttons: [{ label: t('Sign Out'), buttonAction: confirm, reverseStyle: true }],
   }),
 };
+
+/** Why the utility has not answered. */
+export const toFailureDialog = (error: unknown) =>
+  isMaintenance(error) ? appServiceDialogs.Maintenance() : appServiceDialogs.Error();

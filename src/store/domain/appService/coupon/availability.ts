@@ -10,9 +10,10 @@ import { dateTime } from '@/translations';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import { corvaneLumadexModule } from '../../externalService/corvaneLumadex/module';
+import { selector as externalSelectors } from '../../externalService/external/selectors';
 import { showDialog } from '../../uiScreen/dialog';
 import { isMaintenance } from '../answerStatus';
-import { appServiceDialogs } from '../dialogs';
+import { appServiceDialogs, toFailureDialog } from '../dialogs';
 import { findMemberHeaders } from '../memberService';
 import { fetchPoint } from '../pointInfo/flow';
 import { watchAskingScreen } from '../askingScreen';
@@ -29,7 +30,7 @@ export const checkExchangeAvailable = toRequestActions<{ exchangeType: string },
 
 export const availabilityFlow = latest(checkExchangeAvailable, function* ({ exchangeType }) {
   const isStillThere = yield* watchAskingScreen();
-  const obstacle = yield* findObstacle();
+  const obstacle = yield* findObstacle(exchangeType);
   if (obstacle === NOTHING || !(yield* isStillThere())) return NOTHING;
   if (obstacle) yield* put(showDialog({ dialog: obstacle }));
   else if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
@@ -38,9 +39,16 @@ export const availabilityFlow = latest(checkExchangeAvailable, function* ({ exch
 });
 
 /** The dialog about what stands in the way; NOTHING when the member knows already. */
-function* findObstacle(): Generator<unknown, DialogProps | typeof NOTHING | undefined> {
+function* findObstacle(
+  exchangeType: string,
+): Generator<unknown, DialogProps | typeof NOTHING | undefined> {
   // The day from which it may comes with the link.
-  yield* findMemberHeaders();
+  const headers = yield* findMemberHeaders();
+  // Among the partners are some whose own pages open from every home.
+  if (!headers && exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
+    const isKnown = yield* select(externalSelectors.areLinksKnown);
+    return isKnown ? pointExchangeDialogs.homeNotLinked() : pointExchangeDialogs.Error();
+  }
   const { e_coupon_exchange_date: date } = yield* select(
     corvaneLumadexModule.selector.getExternalOption,
   );
@@ -53,7 +61,7 @@ function* findObstacle(): Generator<unknown, DialogProps | typeof NOTHING | unde
   try {
     yield* putResolve(awaited(couponSlice.actions.fetchCoupons()));
   } catch (error) {
-    return isMaintenance(error) ? appServiceDialogs.Maintenance() : pointExchangeDialogs.Error();
+    return toFailureDialog(error);
   }
 }
 
