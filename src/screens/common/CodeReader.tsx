@@ -7,11 +7,11 @@ import type { CodeKind } from '@/platform/camera/types';
 import { toPermissionAlert } from '@/platform/permissions/alerts';
 import { permissionChecks, type CheckOptions } from '@/platform/permissions/checks';
 import { tAuth } from '@/translations';
-import { Loading, Paragraph } from '@/view/components/uiComponents';
+import { Paragraph } from '@/view/components/uiComponents';
 import { withAlpha, palette } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
 import { usePresence } from '@/view/screen/usePresence';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { WorkInPlace } from '@/view/screen/WorkOverlay';
 import { borderWidth, hd, padding, wd } from '@/view/sizes';
 
 interface Props {
@@ -67,11 +67,7 @@ export const CodeReader = ({
             <QRCodeFrame frameHeight={frame.height} frameWidth={frame.width} />
           )}
           {isChecking ? (
-            <AfterAWhile>
-              <View style={[styles.cover, styles.pause]}>
-                <Loading visible noModal color={palette.white} />
-              </View>
-            </AfterAWhile>
+            <WorkInPlace ground={withAlpha(palette.black, 0.7)} color={palette.white} />
           ) : null}
         </>
       ) : null}

@@ -10,6 +10,8 @@ import {
   tabular,
   type TypographyProps,
 } from '@/view/components/typography';
+import { withAlpha } from '@/view/palette';
+import { WorkInPlace } from '@/view/screen/WorkOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -17,14 +19,21 @@ interface Props {
   /** The colour of the state that the card tells. */
   color?: string;
   style?: StyleProp<ViewStyle>;
+  /** What a press has asked for is on its way. */
+  isBusy?: boolean;
   children: ReactNode;
 }
 
 /** The box of every card on the home tab. What stands in it is spread from top to bottom. */
-export const HomeCardFrame = ({ color, style, children }: Props) => {
+export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
   const { colors } = useTheme();
   const look = { backgroundColor: colors.surface, borderColor: color || colors.border };
-  return <View style={[styles.frame, look, style]}>{children}</View>;
+  return (
+    <View style={[styles.frame, look, style]}>
+      {children}
+      {isBusy ? <WorkInPlace ground={withAlpha(colors.surface, 0.8)} /> : null}
+    </View>
+  );
 };
 
 /** What the card is about. */

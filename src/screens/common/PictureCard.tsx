@@ -11,13 +11,14 @@ interface Props {
   name: string;
   picture: ReactNode;
   onPress: () => unknown;
+  isBusy?: boolean;
 }
 
 /** A card that leads on. Only its button does. */
-export const PictureCard = ({ name, picture, onPress }: Props) => {
+export const PictureCard = ({ name, picture, onPress, isBusy }: Props) => {
   const { colors } = useTheme();
   return (
-    <HomeCardFrame color={colors.primary}>
+    <HomeCardFrame color={colors.primary} isBusy={isBusy}>
       <CardName>{name}</CardName>
       <View style={styles.picture}>{picture}</View>
       <DetailButton name={name} onPress={onPress} />

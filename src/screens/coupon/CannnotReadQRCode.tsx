@@ -5,8 +5,8 @@ import { useSelector } from 'react-redux';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { ActiveButton, Input, Loading, Paragraph, ThemeView } from '@/view/components/uiComponents';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { ActiveButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { WorkInPlace } from '@/view/screen/WorkOverlay';
 import { margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -63,13 +63,7 @@ const StoreCodeForm = () => {
           disabled={!inputCode}
           onPress={() => dispatch(checkShopCode({ inputCode }))}
         />
-        {isBusy ? (
-          <AfterAWhile>
-            <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.background }]}>
-              <Loading visible noModal />
-            </View>
-          </AfterAWhile>
-        ) : null}
+        {isBusy ? <WorkInPlace ground={colors.background} /> : null}
       </View>
     </ScrollView>
   );

@@ -1,4 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '../components/Loading';
 
@@ -23,3 +24,12 @@ export const WorkOverlay = ({ manner }: { manner: OverlayManner }) => {
   const overlay = <Loading visible />;
   return manner === 'atOnce' ? overlay : <AfterAWhile>{overlay}</AfterAWhile>;
 };
+
+/** Lies over its parent alone: the member can do something else, or leave. */
+export const WorkInPlace = ({ ground, color }: { ground: string; color?: string }) => (
+  <AfterAWhile>
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: ground }]}>
+      <Loading visible noModal color={color} />
+    </View>
+  </AfterAWhile>
+);

@@ -16,13 +16,14 @@ export interface FigureCardProps {
   unit?: string;
   /** The small print, line by line. */
   note: string;
+  isBusy?: boolean;
 }
 
 /** A figure of the member service with what belongs to it. */
-export const FigureCard = ({ name, value, unit, note }: FigureCardProps) => {
+export const FigureCard = ({ name, value, unit, note, isBusy }: FigureCardProps) => {
   const { colors } = useTheme();
   return (
-    <HomeCardFrame color={colors.primary}>
+    <HomeCardFrame color={colors.primary} isBusy={isBusy}>
       <CardName>{name}</CardName>
       <CardFigure value={value} unit={unit} color={colors.primary} />
       <CardNote>{note}</CardNote>

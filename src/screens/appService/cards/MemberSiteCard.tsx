@@ -9,6 +9,7 @@ import { t } from '@/translations';
 import { Image } from '@/view/components/uiComponents';
 
 import { homeNavigation } from './homeNavigation';
+import { useIsOpening } from './useIsOpening';
 
 /** The way to the member's own pages at the utility. */
 export const MemberSiteCard = ({ item }: { item: AppServiceItem }) => {
@@ -17,6 +18,7 @@ export const MemberSiteCard = ({ item }: { item: AppServiceItem }) => {
   return (
     <PictureCard
       name={t('member_site top')}
+      isBusy={useIsOpening(item)}
       picture={<Image source={memberSite} style={styles.picture} contentFit="contain" />}
       onPress={() =>
         dispatch(

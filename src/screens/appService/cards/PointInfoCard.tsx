@@ -11,6 +11,7 @@ import { t } from '@/translations';
 
 import { FigureCard, MaintenanceCard } from './FigureCard';
 import { toPointView, toPointWords } from './pointView';
+import { useIsOpening } from './useIsOpening';
 
 const { point } = domain.selectors.appService.pointInfo;
 const cardStatus = orExample(point.cardStatus, () => CARD_STATUS.NORMAL);
@@ -24,9 +25,10 @@ const getView = orExample(
 export const PointInfoCard = ({ item }: { item: AppServiceItem }) => {
   const status = useSelector((state: AppState) => cardStatus(state, item));
   const view = useSelector(getView, isSame);
+  const isBusy = useIsOpening(item);
   const name = t('lumadex_point');
   if (status === CARD_STATUS.MAINTENANCE) return <MaintenanceCard name={name} />;
-  if (status !== CARD_STATUS.ERROR) return <FigureCard name={name} {...view} />;
+  if (status !== CARD_STATUS.ERROR) return <FigureCard name={name} {...view} isBusy={isBusy} />;
   const [value = '', unit] = t('lumadexPointCard_error_point_text').split(' ');
   const note = t('lumadexPointCard_error_currrent_expected_to_expire_text');
   return <FigureCard name={name} value={value} unit={unit} note={note} />;

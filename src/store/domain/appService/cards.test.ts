@@ -7,7 +7,7 @@ import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 import { mergeAppService } from './card/builtInCards';
 
 const { appService, main, uiScreen } = domain.actions;
-const { app, visualize, pointInfo } = domain.selectors.appService;
+const { app, visualize, pointInfo, weblink } = domain.selectors.appService;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 
 const member = withCloud();
@@ -183,6 +183,24 @@ describe('pages of the member site', () => {
     await until(() => navigate.mock.calls.length === 2);
     expect(navigate.mock.calls[1][1]).toMatchObject({ title: '概算料金詳細' });
   });
+
+  test.each([
+    ['comes', undefined],
+    ['fails', 500],
+  ])(
+    'whoever has gone on to another home is not called back when the bill %s',
+    async (_, status) => {
+      const { store, cards, tapBill, title, record } = await open();
+      const { id } = cards().bill;
+      member.cloud.answer({ path: /web_screen/, delay: 50, status });
+      tapBill();
+      expect(weblink.weblink.isOpening(store.getState(), id)).toBe(true);
+      store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+      await until(() => !record().loading);
+      expect(navigate).not.toHaveBeenCalled();
+      expect(title()).toBeFalsy();
+    },
+  );
 
   test('whoever comes back from another home can open them at once', async () => {
     const { store, refresh, press, browser } = await open();

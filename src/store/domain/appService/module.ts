@@ -21,7 +21,7 @@ import { userModule } from './user/module';
 import { visualizeFlows } from './visualize/flow';
 import { visualizeCard, visualizeSelectors, visualizeSlice } from './visualize/slice';
 import { weblinkFlow } from './weblink/flow';
-import { weblinkCard, weblinkSlice } from './weblink/slice';
+import { weblinkCard, weblinkSelectors, weblinkSlice } from './weblink/slice';
 
 const { MIMAMORI } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
 
@@ -80,7 +80,7 @@ export const appServiceModule = combineModules({
     card: pointInfoCard,
   }),
   weblink: combineModules({
-    weblink: { slice: weblinkSlice, saga: [weblinkFlow] },
+    weblink: { slice: weblinkSlice, saga: [weblinkFlow], selector: weblinkSelectors },
     card: weblinkCard,
   }),
   coupon: couponModule,

@@ -1,5 +1,7 @@
 import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 
@@ -67,6 +69,21 @@ describe('the way to an exchange', () => {
     expect(title()).toBe('ポイントを交換できません');
     expect(navigate).not.toHaveBeenCalled();
   });
+
+  test.each([
+    ['has none', undefined, 'ポイントを交換できません'],
+    ['has one that nobody can tell', { path: /externals/, status: 500 }, 'エラー'],
+  ])('needs a link to the member site: a home that %s', async (_, answer, expected) => {
+    const { store, title } = await start();
+    store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+    if (answer) member.cloud.answer(answer);
+    await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
+    expect(title()).toBe(expected);
+    expect(navigate).not.toHaveBeenCalled();
+    // Some partners have pages that open from there.
+    await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'point' }));
+    expect(navigate.mock.lastCall?.[0]).toBe('Coupon_PointExchangeAllianceList');
+  });
 });
 
 type Store = Awaited<ReturnType<typeof start>>['store'];
@@ -83,7 +100,10 @@ test('whoever leaves before the answer comes is not called back', async () => {
   const { store, title } = await start();
   goTo('Coupon_PointExchangeDetail', store);
   const checked = store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
+  member.cloud.answer({ path: /gift.history/, status: 500 });
+  const history = store.dispatch(awaited(exchange.fetchHistory()));
   goTo('Message', store);
+  await expect(history).rejects.toThrow();
   await checked;
   expect(navigate).not.toHaveBeenCalled();
   expect(title()).toBeFalsy();

@@ -5,23 +5,22 @@ import { toOperation } from '@/store/runtime/asyncReducers';
 import { latest } from '@/store/runtime/flows';
 
 import { showDialog } from '../../uiScreen/dialog';
-import { isMaintenance } from '../answerStatus';
-import { appServiceDialogs } from '../dialogs';
+import { watchAskingScreen } from '../askingScreen';
+import { toFailureDialog } from '../dialogs';
 import { getHomeId } from '../memberService';
 import { exchangeSlice } from './exchangeSlice';
 
 const { actions } = exchangeSlice;
 
-const fetchHistory = {
-  ...toOperation(actions, 'fetchHistory'),
-  request: actions.fetchHistory,
-  *onFailure(error: unknown) {
-    const { Maintenance, Error } = appServiceDialogs;
-    yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
-  },
-};
+const fetchHistory = { ...toOperation(actions, 'fetchHistory'), request: actions.fetchHistory };
 
 export const historyFlow = latest(fetchHistory, function* () {
+  const isStillThere = yield* watchAskingScreen();
   yield* put(actions.fetchHistoryRequest());
-  return yield* call(apiClients.appService.coupon.fetchHistory, yield* getHomeId());
+  try {
+    return yield* call(apiClients.appService.coupon.fetchHistory, yield* getHomeId());
+  } catch (error) {
+    if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
+    throw error;
+  }
 });

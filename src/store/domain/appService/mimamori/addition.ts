@@ -9,12 +9,11 @@ import { every, latest, on } from '@/store/runtime/flows';
 import { sendTogether } from '@/store/runtime/sending';
 
 import { closeDialog, showDialog } from '../../uiScreen/dialog';
-import { isMaintenance } from '../answerStatus';
 import { watchAskingScreen } from '../askingScreen';
 import { billSlice } from '../bill/slice';
 import { makeCustomerNo, toContractParams } from '../contract/customerNo';
 import { fetchContractFlow, getContracts } from '../contract/slice';
-import { appServiceDialogs } from '../dialogs';
+import { toFailureDialog } from '../dialogs';
 import { findMemberHeaders, getMemberHeaders } from '../memberService';
 import { mimamoriDialogs } from './dialogs';
 import { mimamoriSelectors, mimamoriSlice } from './slice';
@@ -30,9 +29,7 @@ const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), functi
     if (outcome) yield* put(showDialog({ dialog: outcome }));
     else NavigationService.navigate('DeviceStack_SwitchingContract');
   } catch (error) {
-    const { Maintenance, Error } = appServiceDialogs;
-    const dialog = isMaintenance(error) ? Maintenance() : Error();
-    if (yield* isStillThere()) yield* put(showDialog({ dialog }));
+    if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     throw error;
   }
 });

@@ -7,10 +7,9 @@ import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import { showDialog } from '../../uiScreen/dialog';
-import { isMaintenance } from '../answerStatus';
 import { createCardFlow } from '../card/cardFlow';
 import { CARD_STATUS } from '../card/cardStatus';
-import { appServiceDialogs } from '../dialogs';
+import { toFailureDialog } from '../dialogs';
 import { askForCard } from '../memberService';
 import { weblinkSlice } from '../weblink/slice';
 import { fetchPointCardFlow, pointInfoCard, pointSelectors, pointSlice } from './slice';
@@ -39,8 +38,7 @@ const pointCardFlow = createCardFlow(fetchPointCardFlow, {
 const pointWithDialogFlow = latest(on(actions.fetchPoint), function* (payload) {
   const error = yield* fetchPoint();
   if (!error || error === NOTHING || !payload.showDialog) return;
-  const { Maintenance, Error } = appServiceDialogs;
-  yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
+  yield* put(showDialog({ dialog: toFailureDialog(error) }));
 });
 
 /** Opens the page of the points, or tells when the member service rests. */

@@ -11,10 +11,10 @@ import { doActionUrl } from '../../contentAction';
 import { findOwnLink } from '../../externalService/corvaneLumadex/findOwnLink';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
-import { isMaintenance } from '../answerStatus';
+import { watchAskingScreen } from '../askingScreen';
 import { toContractParams } from '../contract/customerNo';
 import { getDisplaySettingOf } from '../contract/displaySetting';
-import { appServiceDialogs } from '../dialogs';
+import { toFailureDialog } from '../dialogs';
 import { findMemberHeaders } from '../memberService';
 import { weblinkSlice } from './slice';
 import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
@@ -28,14 +28,16 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   if (!weblinkId) return;
   if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
   const entry: WeblinkEntry = WEBLINK_ID_MAP[weblinkId as keyof typeof WEBLINK_ID_MAP];
+  const isStillThere = yield* watchAskingScreen();
+  yield* put(actions.weblinkFlowRequest());
   let actionUrl;
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);
   } catch (error) {
-    const { Maintenance, Error } = appServiceDialogs;
-    yield* put(showDialog({ dialog: isMaintenance(error) ? Maintenance() : Error() }));
+    if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     return;
   }
+  if (!(yield* isStillThere())) return;
   yield* put(logActionUrl({ navigation, item }));
   yield* call(doActionUrl, {
     title: entry.title && t(entry.title),

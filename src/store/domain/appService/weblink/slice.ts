@@ -11,6 +11,8 @@ export const weblinkCard = createCardSlice('weblink', DOMAIN_CONSTANT.APP_SERVIC
 
 interface WeblinkState {
   weblinkFlow: AppServiceAsyncState;
+  /** The card that was pressed last. */
+  pressedCardId?: string;
 }
 
 interface WeblinkRequest {
@@ -27,6 +29,22 @@ export const weblinkSlice = createSlice({
   name: 'domain.appService.weblink',
   initialState,
   reducers: {
-    ...createAsyncReducers<'weblinkFlow', WeblinkRequest>({ name: 'weblinkFlow', state: idle }),
+    ...createAsyncReducers<'weblinkFlow', WeblinkRequest, void, WeblinkState>({
+      name: 'weblinkFlow',
+      state: idle,
+      reducer: (state, { payload }) => void (state.pressedCardId = payload.item?.id),
+    }),
   },
 });
+
+interface Root {
+  domain: { appService: { weblink: { weblink: WeblinkState } } };
+}
+
+export const weblinkSelectors = {
+  /** The page of a card is on its way. */
+  isOpening: ({ domain }: Root, cardId: string) => {
+    const { weblinkFlow, pressedCardId } = domain.appService.weblink.weblink;
+    return weblinkFlow.loading && pressedCardId === cardId;
+  },
+};
