@@ -5,10 +5,16 @@ import { View } from 'react-native';
 
 import { files } from '@/platform/files';
 import { imagePicker } from '@/platform/imagePicker';
+import { keyValue } from '@/platform/keyValue';
 import { secureStorage } from '@/platform/secureStorage';
 import { share } from '@/platform/share';
 
-import { phoneState, turboModules } from './nativeModules';
+import {
+  AFTER_FIRST_UNLOCK,
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  phoneState,
+  turboModules,
+} from './nativeModules';
 
 // Only a phone's screen has numbers for its parts.
 jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
@@ -57,6 +63,36 @@ test('secrets are kept apart, and a message to the locked phone finds them', asy
   await secureStorage.removeItem(keys[0]!);
   expect(await Promise.all(keys.map(secureStorage.getItem))).toEqual([null, keys[1], keys[2]]);
 }, 10_000);
+
+/** The next start of the app. Its files go with it when it is deleted, and secrets don't. */
+const startAgain = async (isReinstalled: boolean) => {
+  if (isReinstalled) for (const key of await keyValue.getAllKeys()) await keyValue.removeItem(key);
+  let next!: typeof secureStorage;
+  jest.isolateModules(() => {
+    next = jest.requireActual('@/platform/secureStorage').secureStorage;
+  });
+  return next;
+};
+
+test('an update finds every secret, a new installation only the name of the phone', async () => {
+  await secureStorage.setItem('device-id', 'phone1');
+  await secureStorage.setItem('session', 'hanako');
+  const read = ({ getItem }: typeof secureStorage) =>
+    Promise.all(['device-id', 'session'].map(getItem));
+  expect(await read(await startAgain(false))).toEqual(['phone1', 'hanako']);
+  expect(await read(await startAgain(true))).toEqual(['phone1', null]);
+  expect(phoneState.secrets.has('session')).toBe(false);
+});
+
+test('no backup takes secrets to another phone, those of earlier versions neither', async () => {
+  phoneState.secrets.set('old', { value: 'token', access: AFTER_FIRST_UNLOCK });
+  expect(await secureStorage.getItem('old')).toBe('token');
+  await secureStorage.setItem('new', 'token');
+  const { secrets } = phoneState;
+  expect([...secrets.keys()]).toEqual(expect.arrayContaining(['old', 'new', 'names']));
+  const accesses = new Set([...secrets.values()].map(({ access }) => access));
+  expect(accesses).toEqual(new Set([AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY]));
+});
 
 test('a picture comes from the camera or the library, or not at all', async () => {
   const picks = [imagePicker.pickSingleWithCamera, imagePicker.pickSingle];

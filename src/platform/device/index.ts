@@ -3,9 +3,8 @@ import { randomUUID } from 'expo-crypto';
 import * as ExpoDevice from 'expo-device';
 
 import { secureStorage } from '../secureStorage';
+import { PHONE_ID } from '../secureStorage/names';
 import type { Device } from './types';
-
-const KEY = 'device-id';
 
 export const device = {
   uniqueId: '',
@@ -17,9 +16,9 @@ export const device = {
     device.uniqueId = randomUUID();
     try {
       // Kept in the secure store, which survives an update and, on iOS, a new installation.
-      const stored = await secureStorage.getItem(KEY);
+      const stored = await secureStorage.getItem(PHONE_ID);
       if (stored) device.uniqueId = stored;
-      else await secureStorage.setItem(KEY, device.uniqueId);
+      else await secureStorage.setItem(PHONE_ID, device.uniqueId);
     } catch {
       // This run goes on under a name of its own.
     }

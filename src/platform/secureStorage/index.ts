@@ -1,17 +1,31 @@
 import * as SecureStore from 'expo-secure-store';
 
+import { addName, protection, readNames } from './names';
 import { readPatiently } from './readPatiently';
 import type { SecureStorage } from './types';
-
-/** A notification may wake the app while the phone is locked. */
-const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 /** The phone's store takes letters, digits, points, lines and underscores only. */
 const toName = (key: string) =>
   key.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`);
 
+const write = async (name: string, value: string) => {
+  if (!(await readNames()).has(name)) {
+    await addName(name);
+    // An entry keeps the protection with which an earlier version made it.
+    await SecureStore.deleteItemAsync(name);
+  }
+  await SecureStore.setItemAsync(name, value, protection);
+};
+
+const read = async (name: string) => {
+  const names = await readNames();
+  const value = await SecureStore.getItemAsync(name);
+  if (value !== null && !names.has(name)) await write(name, value).catch(() => {});
+  return value;
+};
+
 export const secureStorage = {
-  getItem: (key) => readPatiently(() => SecureStore.getItemAsync(toName(key))),
-  setItem: (key, value) => SecureStore.setItemAsync(toName(key), value, options),
+  getItem: (key) => readPatiently(() => read(toName(key))),
+  setItem: (key, value) => write(toName(key), value),
   removeItem: (key) => SecureStore.deleteItemAsync(toName(key)),
 } satisfies SecureStorage;
