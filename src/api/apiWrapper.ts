@@ -7,7 +7,7 @@ import { inTime } from '@/platform/inTime';
 import { joinHeaders, sendRequest, type Method, type RequestOptions } from '@/platform/rest';
 
 import { statusOf } from './answers';
-import { serviceHeader, toCustomHeader } from './clients';
+import { serviceHeader, toCustomHeader, type Sender } from './clients';
 
 /** The server has done what was asked, and the member's record has changed on the way. */
 const USER_CHANGED = 295;
@@ -18,6 +18,8 @@ interface SendOptions extends RequestOptions {
    * Then, or without a token, it rejects with `Missed`.
    */
   leavesBy?: number;
+  /** Whose request it is; absent: the signed-in member's. */
+  sender?: Sender;
 }
 
 export type Send = (apiName: ApiName, path: string, options?: SendOptions) => Promise<unknown>;
@@ -34,7 +36,7 @@ const refusedLinks = new Set<unknown>();
 
 const send =
   (method: Method): Send =>
-  async (apiName, path, { headers, leavesBy, ...options } = {}) => {
+  async (apiName, path, { headers, leavesBy, sender, ...options } = {}) => {
     const example = env.isModelMockMode && (await findAnswer(method, path));
     if (example) return example;
     /** Whatever is sent, for the first time or again, leaves here. */
@@ -47,14 +49,16 @@ const send =
         timeout: settings.requestTimeout,
       });
       // A failure here must not make what was done look undone.
-      if (status === USER_CHANGED) await toCustomHeader(access.Authorization).catch(() => {});
+      if (status === USER_CHANGED) {
+        await toCustomHeader(access.Authorization, sender).catch(() => {});
+      }
       return data;
     };
     if (apiName === SERVICE_API) return ask(serviceHeader);
 
     /** What is sent right after it leaves in time. */
     const getAccess = (oldToken?: string) => {
-      const access = toCustomHeader(oldToken);
+      const access = toCustomHeader(oldToken, sender);
       return leavesBy ? inTime(leavesBy, access) : access;
     };
     const link = headers?.authKey;

@@ -1,12 +1,13 @@
 import { env } from '@/config/env';
 import { envMap } from '@/config/envMap';
 import { settings } from '@/config/settings';
-import { createIdentity } from '@/platform/identity';
+import { createIdentity, type FormerSession } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { createObjectStorage } from '@/platform/objectStorage';
+import { ringFor } from '@/platform/push/ringFor';
 
 /** The app's own identity service and object storage. */
-export const identity = createIdentity(MemoryStorage);
+export const identity = createIdentity(MemoryStorage, ringFor);
 export const objectStorage = createObjectStorage(identity.getCredentials);
 
 /** Makes every client talk to the cloud of a mode. Throws, and changes nothing, for another text. */
@@ -16,9 +17,12 @@ export const configureApp = (mode: string) => {
   objectStorage.configure(envMap.currentEnv.storage);
 };
 
+/** Whose request it is. */
+export type Sender = Pick<FormerSession, 'getIdToken'>;
+
 /** The identity token, bare, as the platform and external servers want it. */
-export const toCustomHeader = async (oldToken?: string) => ({
-  Authorization: await identity.getIdToken(oldToken),
+export const toCustomHeader = async (oldToken?: string, sender: Sender = identity) => ({
+  Authorization: await sender.getIdToken(oldToken),
 });
 
 export const serviceHeader = { 'x-api-key': settings.serviceApi.key };

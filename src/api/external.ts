@@ -2,6 +2,7 @@ import { ORVEL_API } from '@/config/envMap';
 
 import { toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
+import type { Sender } from './clients';
 import { path } from './path';
 import type { SiteRecord } from './site';
 
@@ -85,8 +86,8 @@ export const externalApi = {
       await apiWrapper.put(ORVEL_API, `${toPlace(link)}/auth`, { body }),
       'id',
     ),
-  deleteExternal: (link: LinkPlace, sharedSiteType?: Sharing) =>
-    apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link)),
+  deleteExternal: (link: LinkPlace, sharedSiteType?: Sharing, sender?: Sender) =>
+    apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link), { sender }),
   updateExternalOption: async (
     body: LinkPlace & { serviceId: string; option: ExternalServiceOption },
   ) =>

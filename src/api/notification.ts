@@ -2,6 +2,7 @@ import { ORVEL_API } from '@/config/envMap';
 
 import { toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
+import type { Sender } from './clients';
 import { path } from './path';
 
 type Flag = 0 | 1;
@@ -30,6 +31,6 @@ export const notificationApi = {
       'siteId',
     ),
   registerPush: (body: PushRegistration) => apiWrapper.put(ORVEL_API, PUSH, { body }),
-  deletePush: (body: Pick<PushRegistration, 'deviceUniqueId' | 'appId'>) =>
-    apiWrapper.del(ORVEL_API, PUSH, { body }),
+  deletePush: (body: Pick<PushRegistration, 'deviceUniqueId' | 'appId'>, sender?: Sender) =>
+    apiWrapper.del(ORVEL_API, PUSH, { body, sender }),
 };

@@ -50,7 +50,8 @@ test('a renewal that comes after the sign-out signs nobody in', async () => {
   await expect(identity.getIdToken()).rejects.toThrow('Nobody is signed in');
 });
 
-test('a renewal of the former member is none for the next one', async () => {
+test('neither a renewal nor a request of the former member is one of the next', async () => {
+  const former = await identity.getIdToken();
   getCloud().answer({ api: 'identity', path: '/', silent: true, times: 1 });
   void identity.renewTokens().catch(() => {});
   while (!getOperations().length) await new Promise((resolve) => setTimeout(resolve, 5));
@@ -60,6 +61,7 @@ test('a renewal of the former member is none for the next one', async () => {
     (one) => one.login === 'haruko',
   )!.user;
   await identity.signIn(email, password);
+  await expect(identity.getIdToken(former)).rejects.toThrow('This member has left');
   const first = await identity.getIdToken();
   await identity.renewTokens();
   expect(await identity.getIdToken()).not.toBe(first);

@@ -27,11 +27,26 @@ interface Session extends IdentityUser {
 /** The code of every error that only a new sign-in can mend. */
 export const SESSION_OVER = 'NotAuthorizedException';
 
-/** The client of one identity service. The app has two, each with a session of its own. */
-export const createIdentity = (storage: SessionStorage) => {
+/** The session of somebody who has left the phone, for what servers still have to hear of them. */
+export interface FormerSession {
+  getIdToken: (oldToken?: string) => Promise<string>;
+  /** Revokes it. */
+  signOut: () => Promise<void>;
+}
+
+/**
+ * The client of one identity service. The app has two, each with a session of its own. `onMember` hears
+ * of every beginning and every end of a session: whose it is from now on, or nobody's.
+ */
+export const createIdentity = (
+  storage: SessionStorage,
+  onMember: (username: string | null) => unknown = () => {},
+) => {
   let configured: IdentitySettings | undefined;
   let renewal: Promise<Session> | undefined;
   let credentials: Promise<Credentials> | undefined;
+  /** Those that were handed out for the present session. */
+  const tokens = new Set<string>();
 
   const getSettings = () => {
     if (!configured) throw new Error('The identity service is not configured');
@@ -57,7 +72,10 @@ export const createIdentity = (storage: SessionStorage) => {
       return session;
     } catch (error) {
       const isOver = (error as { code?: string }).code === SESSION_OVER;
-      if (isOver && isCurrent()) storage.removeItem(key);
+      if (isOver && isCurrent()) {
+        storage.removeItem(key);
+        onMember(null);
+      }
       throw error;
     }
   };
@@ -79,6 +97,15 @@ export const createIdentity = (storage: SessionStorage) => {
       renewal = started;
     }
     return renewal;
+  };
+
+  const endSession = async () => {
+    credentials = undefined;
+    tokens.clear();
+    const session = await readSession().catch(() => null);
+    storage.removeItem(getKey());
+    onMember(null);
+    return session;
   };
 
   return {
@@ -105,7 +132,9 @@ export const createIdentity = (storage: SessionStorage) => {
       }
       credentials = undefined;
       renewal = undefined;
+      tokens.clear();
       storage.setItem(getKey(), JSON.stringify({ ...session, username }));
+      onMember(username);
       return { username };
     },
 
@@ -120,9 +149,15 @@ export const createIdentity = (storage: SessionStorage) => {
 
     /**
      * The token that opens the app's own servers. An expired session is renewed first, and so is one
-     * whose token is old to a server: the member's rights have changed since, or the phone's clock.
+     * whose token is old to a server: the member's rights have changed since, or the phone's clock. The
+     * request of somebody who has left meanwhile gets none: it would go on as the next member's.
      */
-    getIdToken: async (oldToken?: string): Promise<string> => (await getSession(oldToken)).idToken,
+    getIdToken: async (oldToken?: string): Promise<string> => {
+      if (oldToken && !tokens.has(oldToken)) throw new Error('This member has left');
+      const { idToken } = await getSession(oldToken);
+      tokens.add(idToken);
+      return idToken;
+    },
 
     /** Gets tokens that know the member as of now. The present ones stay good meanwhile. */
     renewTokens: async (): Promise<void> => {
@@ -150,11 +185,16 @@ export const createIdentity = (storage: SessionStorage) => {
 
     /** Always ends the session on this phone. Whether the service hears of it doesn't matter. */
     signOut: async (): Promise<void> => {
-      credentials = undefined;
-      const session = await readSession().catch(() => null);
-      if (!session) return;
-      storage.removeItem(getKey());
-      revoke(getSettings(), session.refreshToken);
+      const session = await endSession();
+      if (session) revoke(getSettings(), session.refreshToken);
+    },
+
+    /** Ends the session on this phone, while the service still knows it. */
+    leave: async (): Promise<FormerSession> => {
+      const session = await endSession();
+      const former = createIdentity(createStorage(getKey(), JSON.stringify(session)));
+      former.configure(getSettings());
+      return former;
     },
 
     getCredentials: async (): Promise<Credentials> => {
@@ -170,6 +210,18 @@ export const createIdentity = (storage: SessionStorage) => {
 };
 
 export type Identity = ReturnType<typeof createIdentity>;
+
+/** Lasts as long as somebody holds it. */
+const createStorage = (...entry: [key: string, value: string]): SessionStorage => {
+  const entries = new Map([entry]);
+  return {
+    sync: async () => {},
+    getItem: (key) => entries.get(key) ?? null,
+    setItem: (key, value) => entries.set(key, value),
+    removeItem: (key) => entries.delete(key),
+    clear: () => entries.clear(),
+  };
+};
 
 interface GivenTokens {
   IdToken: string;

@@ -11,7 +11,17 @@ let subscriptions: { remove: () => void }[] = [];
 let reportedToken: string | undefined;
 let handledTap: string | undefined;
 
-const readToken = async () => String((await Notifications.getDevicePushTokenAsync()).data);
+/** The token that is being given up. */
+let leaving: Promise<void> = Promise.resolve();
+
+const readToken = async () => {
+  await leaving.catch(() => {});
+  return String((await Notifications.getDevicePushTokenAsync()).data);
+};
+
+const stopListening = () => {
+  for (const subscription of subscriptions.splice(0)) subscription.remove();
+};
 
 const reportToken = (token: string) => {
   if (token === reportedToken) return;
@@ -50,7 +60,7 @@ export const push = {
   },
 
   listen: async (next) => {
-    for (const subscription of subscriptions) subscription.remove();
+    stopListening();
     listeners = next;
     reportedToken = undefined;
     subscriptions = [
@@ -81,6 +91,16 @@ export const push = {
         channelId: CHANNEL,
       },
     });
+  },
+
+  leave: async () => {
+    stopListening();
+    leaving = Notifications.unregisterForNotificationsAsync();
+    await Promise.all([
+      Notifications.cancelAllScheduledNotificationsAsync(),
+      Notifications.dismissAllNotificationsAsync(),
+      leaving,
+    ]);
   },
 } satisfies Push;
 

@@ -3,7 +3,9 @@ import { bench } from '../bench.web';
 import { randomId } from '../randomId';
 import type { LocalPushParams, Push, PushListeners, PushNotification } from './types';
 
-let token: string | null = `browser-${randomId()}`;
+const toToken = () => `browser-${randomId()}`;
+
+let token: string | null = toToken();
 let badge = 0;
 let listeners: PushListeners | undefined;
 const scheduled: LocalPushParams[] = [];
@@ -26,9 +28,16 @@ export const push = {
     badge = count;
   },
   schedule: async (notification) => void scheduled.push(notification),
+  leave: async () => {
+    listeners = undefined;
+    scheduled.length = 0;
+    if (token) token = toToken();
+  },
 } satisfies Push;
 
 const pushBench = {
+  /** Under which messages reach the phone. */
+  getToken: () => token,
   /** Gives the phone another token, or none. */
   deliverToken: (next: string | null) => {
     token = next;

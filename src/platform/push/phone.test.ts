@@ -8,6 +8,8 @@ const mockTasks = new Map<string, (body: Body) => Promise<void>>();
 const mockListeners: Record<string, (event: never) => void> = {};
 let mockIconNumber = 0;
 let mockLaunch: Tap | null = null;
+const mockCalls: string[] = [];
+let mockGiveUp = async () => {};
 
 jest.mock('expo-task-manager', () => ({
   defineTask: (name: string, task: (body: Body) => Promise<void>) => mockTasks.set(name, task),
@@ -37,8 +39,12 @@ jest.mock('expo-notifications', () => {
     getDevicePushTokenAsync: async () => {
       // Whoever asks makes the system announce it too.
       mockListeners.token?.({ data: 'token' } as never);
+      mockCalls.push('token');
       return { data: 'token' };
     },
+    unregisterForNotificationsAsync: () => mockGiveUp(),
+    cancelAllScheduledNotificationsAsync: async () => void mockCalls.push('cancel'),
+    dismissAllNotificationsAsync: async () => void mockCalls.push('dismiss'),
   };
 });
 jest.mock('./background', () => jest.requireActual('./background.ts'));
@@ -89,4 +95,18 @@ test('a token is reported once, to each member who signs in', async () => {
   expect(onRegister).toHaveBeenCalledTimes(1);
   mockListeners.token!({ data: 'next token' } as never);
   expect(onRegister).toHaveBeenCalledTimes(2);
+});
+
+test('a token is asked for only when the last one is gone, and one that stays is told', async () => {
+  const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+  mockCalls.length = 0;
+  let answer = (_: Error) => {};
+  mockGiveUp = () => new Promise((_, reject) => (answer = reject));
+  const leaving = push.leave();
+  const token = push.getToken();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(mockCalls).toEqual(['cancel', 'dismiss']);
+  answer(new Error('no line'));
+  await expect(leaving).rejects.toThrow('no line');
+  expect(await token).toBe('token');
 });

@@ -5,6 +5,7 @@ import { apiClients } from '@/api/apiClients';
 import { configureApp, identity } from '@/api/clients';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
+import { MemoryStorage } from '@/platform/identity/memoryStorage';
 
 import { createAppStore } from '../createAppStore';
 import { domain } from '../domain';
@@ -59,6 +60,7 @@ export const withCloud = () => {
     // What an earlier phone still has to write would be found by the next one.
     await Promise.all(phones.splice(0).map(switchOff));
     cloud.reset();
+    MemoryStorage.clear();
     localStorage.clear();
   });
   afterAll(async () => {

@@ -1,9 +1,11 @@
+import { identity } from '@/api/clients';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { push as phone } from '@/platform/push';
 import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { localPushSlice } from '@/store/energyservice/notification/slice';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
@@ -72,6 +74,31 @@ test('a forced registration is not lost to one that has nothing to do', async ()
   void store.dispatch(push.registerPush.request());
   expect(await forced).toMatchObject({ deviceUniqueId: expect.any(String) });
   expect(member.getRequests()).toEqual([PUT]);
+});
+
+test('with the session the phone loses its token, and the reminders until their member is back', async () => {
+  const store = await start();
+  const [registration] = Object.values(member.cloud.store.push);
+  const reminder = { title: '節電', message: '', date: Date.now() + 3600e3 };
+  const { scheduleLocalPush } = localPushSlice.actions;
+  store.dispatch(scheduleLocalPush({ ...reminder, date: Date.now() - 1 }));
+  store.dispatch(scheduleLocalPush(reminder));
+  const { scheduled, getToken } = lumadexBench.push;
+  await until(() => scheduled.length === 2);
+
+  const body = { __type: 'NotAuthorizedException' };
+  member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
+  await expect(identity.renewTokens()).rejects.toThrow();
+  member.cloud.recover();
+  expect(scheduled).toEqual([]);
+  expect(getToken()).not.toBe(registration!.deviceToken);
+  lumadexBench.push.deliver({ foreground: false });
+  expect(badge.hasBadge(store.getState())).toBe(false);
+
+  await member.signIn('haruko');
+  expect(scheduled).toEqual([]);
+  await member.signIn('hanako');
+  expect(scheduled).toEqual([reminder]);
 });
 
 test('what arrives unseen shows on the icon until the member comes', async () => {

@@ -1,6 +1,7 @@
 import { call } from 'typed-redux-saga';
 
-import { push } from '@/platform/push';
+import { identity } from '@/api/clients';
+import { remind } from '@/platform/push/ringFor';
 import { every } from '@/store/runtime/flows';
 
 import { createAsyncSagas, staySilent } from '../asyncSagas';
@@ -11,7 +12,8 @@ export const localPushFlow = createAsyncSagas(localPushSlice.actions, [
   {
     pattern: localPushSlice.actions.scheduleLocalPush.type,
     *worker({ payload }) {
-      yield* call(push.schedule, payload);
+      const member = yield* call(identity.getStoredUser);
+      if (member) yield* call(remind, member.username, payload);
       return payload;
     },
     takeForkEffect: every,

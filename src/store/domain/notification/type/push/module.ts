@@ -5,8 +5,10 @@ import { call, put, take } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
+import { ringFor } from '@/platform/push/ringFor';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
-import { inOrder, latest, NOTHING } from '@/store/runtime/flows';
+import { inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
+import { sessionEnded } from '@/store/runtime/signedOut';
 
 import { onActionPress } from '../../../contentAction';
 import { saveCurrentScreen } from '../../../ui/actions';
@@ -48,6 +50,10 @@ const saga: ForkEffect[] = [
     const pushInfo = toDefaultPushInfo();
     const result: unknown = yield* call(apiClients.notification.deletePush, pushInfo);
     return { pushInfo, result };
+  }),
+  // A phone that was put away without a line may still have its token.
+  latest(on(sessionEnded), function* () {
+    yield* call(ringFor, null);
   }),
   latest(action.pushPostAction, function* ({ payload }) {
     yield* untilStarted();
