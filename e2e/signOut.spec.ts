@@ -55,3 +55,35 @@ test('who turns back while a sign-in runs stays signed out, and never replaces t
   await page.reload();
   await expect(bill).toBeVisible();
 });
+
+for (const [how, answer] of [
+  ['refuse', { status: 500 }],
+  ['are silent', { silent: true }],
+] as const) {
+  test(`a phone is signed out in seconds while the servers ${how}, and no message reaches it`, async ({
+    page,
+    cloud,
+  }) => {
+    const isReached = async () => {
+      const token = await page.evaluate(() => lumadexBench.push.getToken());
+      return Object.values(cloud.store.push).some(({ deviceToken }) => deviceToken === token);
+    };
+    await signIn(page, 'hanako');
+    await expectHome(page);
+    await expect.poll(isReached).toBe(true);
+
+    for (const api of ['orvel', 'identity']) cloud.answer({ api, path: /./, ...answer });
+    await signOut(page);
+    const enter = page.getByRole('button', { name: 'ログイン' });
+    await expect(enter).toBeVisible({ timeout: 5000 });
+    expect(await isReached()).toBe(false);
+
+    cloud.recover();
+    await enter.click();
+    await fillSignInPage(page, 'haruko');
+    await expectHome(page);
+    // The last member's farewell has no answer yet, and comes first.
+    await page.clock.fastForward(60_000);
+    await expect.poll(isReached).toBe(true);
+  });
+}

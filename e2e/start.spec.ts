@@ -44,13 +44,10 @@ test('a signed-in member is home again after a reload, and gone after the sign-o
   await question.getByRole('button', { name: 'キャンセル' }).click();
   await expect(question).toBeHidden();
 
-  cloud.answer({ method: 'DELETE', path: /push$/, delay: 1500 });
   await page.getByRole('button', { name: 'ログアウト' }).click();
   await question.getByRole('button', { name: '確認' }).click();
-  await expect(page.getByRole('progressbar')).toBeVisible();
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
-  await expect(page.getByRole('progressbar')).toBeHidden();
-  expect(cloud.requests({ method: 'DELETE', path: '/derms/notification/push' })).toHaveLength(1);
+  await expect.poll(() => cloud.store.push).toEqual({});
 
   await page.reload();
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();

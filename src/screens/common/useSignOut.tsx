@@ -6,10 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useLayer } from '@/view/components/Portal';
 import { WorkOverlay } from '@/view/screen/WorkOverlay';
 
-/**
- * Asks whether to sign out, and does. The farewells to the servers can take long on a bad network:
- * the screen is covered until they are over.
- */
+/** Asks whether to sign out, and does. On a bad network that can take seconds: the screen is covered. */
 export const useSignOut = () => {
   const dispatch = useAppDispatch();
   const [isRunning, setIsRunning] = useState(false);

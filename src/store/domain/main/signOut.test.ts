@@ -25,6 +25,15 @@ const start = async () => {
   return { store, linkId: getExternalInfo(store.getState()).id };
 };
 
+/** Confirms the question, and tells how long the member waits then. */
+const signOut = async (store: Awaited<ReturnType<typeof member.signIn>>) => {
+  const outcome = store.dispatch(main.signOut.request());
+  const start = Date.now();
+  store.dispatch(uiScreen.dialog.confirm(undefined));
+  await outcome;
+  return Date.now() - start;
+};
+
 test('both farewells end before the session does, and nothing of the member stays', async () => {
   const { store, linkId } = await start();
   const otherLinks = Object.keys(member.cloud.store.links).filter((id) => id !== linkId);
@@ -67,9 +76,7 @@ test.each([
 ])('%s keep nobody signed in', async (_, answer) => {
   const { store } = await start();
   member.cloud.answer(answer);
-  const outcome = store.dispatch(main.signOut.request());
-  store.dispatch(uiScreen.dialog.confirm(undefined));
-  await outcome;
+  await signOut(store);
   expect(navigate).toHaveBeenCalledWith('Intro');
   expect(await identity.getStoredUser()).toBeNull();
 });
@@ -82,10 +89,8 @@ test.each([
   await store.dispatch(domain.actions.changeSite.changeSite.request('homeb'));
   await until(() => !getExternalInfo(store.getState()).id);
   if (status !== 200) member.cloud.answer({ path: /externals$/, status });
-  const outcome = store.dispatch(main.signOut.request());
-  store.dispatch(uiScreen.dialog.confirm(undefined));
-  await outcome;
-  expect(linkId! in member.cloud.store.links).toBe(stays);
+  await signOut(store);
+  await until(() => linkId! in member.cloud.store.links === stays);
   expect(await identity.getStoredUser()).toBeNull();
 });
 
@@ -107,11 +112,29 @@ test("the next member's phone is registered too", async () => {
   const { store } = await start();
   await store.dispatch(notification.type.push.registerPush.request());
   expect(member.getRequests()).toEqual([]);
-  const outcome = store.dispatch(main.signOut.request());
-  store.dispatch(uiScreen.dialog.confirm(undefined));
-  await outcome;
+  // The last member's farewell is heard late, and must not be the next one's.
+  member.cloud.answer({ method: 'DELETE', path: /push$/, delay: 1000 });
+  await signOut(store);
 
   const next = await member.signIn('haruko');
   await next.dispatch(notification.type.push.registerPush.request());
-  expect(member.getRequests()).toEqual(['PUT /derms/notification/push']);
+  expect(member.getRequests().filter((line) => /push$/.test(line))).toEqual([
+    'PUT /derms/notification/push',
+  ]);
+  const { sub } = Object.values(member.cloud.store.accounts).find(
+    ({ login }) => login === 'haruko',
+  )!;
+  expect(Object.values(member.cloud.store.push)).toMatchObject([{ sub }]);
 });
+
+test.each(['homea', 'homeb'])(
+  'servers without an answer hold nobody for long who looks at %s',
+  async (home) => {
+    const { store } = await start();
+    await store.dispatch(domain.actions.changeSite.changeSite.request(home));
+    await until(() => !!getExternalInfo(store.getState()).id === (home === 'homea'));
+    member.cloud.answer({ path: '/', silent: true });
+    expect(await signOut(store)).toBeLessThan(5000);
+    expect(await identity.getStoredUser()).toBeNull();
+  },
+);

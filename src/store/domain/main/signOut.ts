@@ -1,18 +1,20 @@
-import { all, call, select } from 'typed-redux-saga';
+import { call, delay, race, select } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
+import type { ExternalInfo } from '@/api/external';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { NOTHING, once } from '@/store/runtime/flows';
-import { untilEnded } from '@/store/runtime/sending';
 import { t } from '@/translations';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { findOwnLink } from '../externalService/corvaneLumadex/findOwnLink';
-import { deleteExternal } from '../externalService/external/actions';
-import { deletePush } from '../notification/type/push/actions';
 import { askConfirm, confirm } from '../uiScreen/dialog';
 import { SIGN_OUT_QUESTION, signOut } from './actions';
+import { sayFarewell } from './farewell';
+
+/** Milliseconds that the member waits for the servers at most. */
+const PATIENCE = 3000;
 
 const toQuestion = (): DialogProps => ({
   visible: true,
@@ -27,22 +29,21 @@ const toQuestion = (): DialogProps => ({
 });
 
 /**
- * Takes the member's traces off the phone. Both farewells to the servers need the session, so it
- * ends only after them, whether or not they were heard.
+ * Takes the member's traces off the phone. What the servers hear of it needs the session, but the phone
+ * has none from here on: it can be handed on, or put away, whether or not they answer.
  */
 export const signOutFlow = once(signOut, function* (navigation) {
   if (!(yield* askConfirm(toQuestion()))) return NOTHING;
 
-  yield* all([call(untilEnded, deletePush.request()), call(deleteLink)]);
+  let link: Partial<ExternalInfo> = {};
+  const findLink = function* () {
+    link = yield* findOwnLink();
+  };
+  yield* race([call(findLink), delay(PATIENCE)]);
+  const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId: link.siteId });
+  const former = yield* call(identity.leave);
+  void sayFarewell(former, link, sharedSiteType);
 
-  const result = yield* call(identity.signOut);
   NavigationService.navigate('Intro');
-  return { result, navigation };
+  return { result: undefined, navigation };
 });
-
-function* deleteLink() {
-  const { siteId, id: externalId, serviceId } = yield* findOwnLink();
-  const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId });
-  const request = deleteExternal.request({ siteId, sharedSiteType, externalId, serviceId });
-  yield* untilEnded(request);
-}

@@ -16,6 +16,7 @@ import { fetchLastTimelines } from '../timeline/actions';
 import * as action from './actions';
 import { showPopup } from './popups';
 import { createPushInfo, toDefaultPushInfo } from './pushInfo';
+import { registerPhone, untilHeard } from './registration';
 import { MESSAGES, toAction } from './toAction';
 
 interface PushState {
@@ -41,8 +42,10 @@ function* untilStarted() {
 const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {
     if (!cacheCaller.isRequestTarget(options?.isForce)) return NOTHING;
+    // The last member's farewell would take this one off the list.
+    yield* call(untilHeard);
     const pushInfo = yield* call(createPushInfo);
-    yield* call(apiClients.notification.registerPush, pushInfo);
+    yield* call(registerPhone, pushInfo);
     cacheCaller.setCache();
     return pushInfo;
   }),
