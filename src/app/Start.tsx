@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import type { ScreenProps } from '@/platform/navigation/routes';
 import { whenOpened } from '@/screens/common/whenOpened';
 import { AppLoader } from '@/screens/start/AppLoader';
 import { domain } from '@/store/domain';
 import { useTheme } from '@/view/theme';
 
-const Coupon = whenOpened<ScreenProps>(
+const Coupon = whenOpened(
   async () => (await import('@/screens/coupon/SuccessPointExchange')).SuccessPointExchange,
 );
 
@@ -16,15 +15,14 @@ const Coupon = whenOpened<ScreenProps>(
  * A coupon that stood open when the app ended stands again at once: a shop waits, and no server is
  * asked. Its member goes on when it is closed.
  */
-export const Start = ({ route, ...screen }: ScreenProps) => {
+export const Start = () => {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const coupon = useSelector(domain.selectors.appService.coupon.records.openedCoupon);
   if (!coupon) return <AppLoader />;
-  const params = { couponId: coupon.couponId, selectedBill: coupon.point };
   return (
     <View style={[styles.fill, { paddingTop: top, backgroundColor: colors.surface }]}>
-      <Coupon {...screen} route={{ ...route, params }} />
+      <Coupon />
     </View>
   );
 };
