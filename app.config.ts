@@ -1,10 +1,15 @@
-import { readFileSync } from 'node:fs';
+import { cpSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import type { ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
+  CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
+  withDangerousMod,
   withInfoPlist,
+  withMainApplication,
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
@@ -165,7 +170,34 @@ const withMessagesOnly: ConfigPlugin = (before) =>
     return mod;
   });
 
-export default [withDarkStatusBar, withCallsAndMails, withMessagesOnly].reduce(
+/** Else Android spends points a second time by itself when an answer gets lost. */
+const withChangesSentOnce: ConfigPlugin = (before) => {
+  const withCall = withMainApplication(before, (mod) => {
+    mod.modResults.contents = CodeGenerator.mergeContents({
+      src: mod.modResults.contents,
+      newSrc: '    lumadex.network.SentOnce.install(this)',
+      tag: 'changes-sent-once',
+      anchor: /loadReactNative\(this\)/,
+      offset: 0,
+      comment: '//',
+    }).contents;
+    return mod;
+  });
+  return withDangerousMod(withCall, [
+    'android',
+    (mod) => {
+      const { projectRoot, platformProjectRoot } = mod.modRequest;
+      const file = 'SentOnce.java';
+      cpSync(
+        join(projectRoot, 'src/platform/rest', file),
+        join(platformProjectRoot, 'app/src/main/java/lumadex/network', file),
+      );
+      return mod;
+    },
+  ]);
+};
+
+export default [withDarkStatusBar, withCallsAndMails, withMessagesOnly, withChangesSentOnce].reduce(
   (all, change) => change(all),
   config,
 );

@@ -17,6 +17,11 @@ export const checkNativeProjects = () => {
     const android = ['android', 'app', 'src', 'main'];
     checkManifest(read(...android, 'AndroidManifest.xml'));
     checkStyles(read(...android, 'res', 'values', 'styles.xml'));
+    const java = [...android, 'java'];
+    const app = readdirSync(join(room, ...java), { recursive: true }).find((file) =>
+      file.endsWith('MainApplication.kt'),
+    );
+    checkNetwork(read(...java, app), read(...java, 'lumadex', 'network', 'SentOnce.java'));
     checkInfo(read('ios', 'lumadex', 'Info.plist'));
   } finally {
     rmSync(room, { recursive: true, force: true });
@@ -79,6 +84,12 @@ const checkStyles = (styles) => {
     const [style] = new RegExp(`<style name="${theme}".*?</style>`, 's').exec(styles);
     assert.match(style, /windowLightStatusBar">true</, `a dark clock in ${theme}`);
   }
+};
+
+/** The framework makes its first client as soon as it is loaded. */
+const checkNetwork = (app, sentOnce) => {
+  assert.match(app, /SentOnce\.install\(this\)[^]*loadReactNative\(this\)/, 'changes sent once');
+  assert.match(sentOnce, /^package lumadex\.network;/, 'its package');
 };
 
 const checkInfo = (info) => {

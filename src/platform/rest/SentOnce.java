@@ -1,0 +1,67 @@
+package lumadex.network;
+
+import android.content.Context;
+import com.facebook.react.modules.network.OkHttpClientProvider;
+import java.io.File;
+import java.io.IOException;
+import okhttp3.Cache;
+import okhttp3.Interceptor;
+import okhttp3.MediaType;
+import okhttp3.Request;
+import okhttp3.RequestBody;
+import okhttp3.Response;
+import okio.BufferedSink;
+
+/**
+ * Android's HTTP library repeats a request by itself when a connection breaks that was used before,
+ * although the server may have done its work. A change goes out once: a lost answer stays lost.
+ */
+public final class SentOnce extends RequestBody {
+  private static final long CACHE_SIZE = 10 * 1024 * 1024;
+
+  private final RequestBody body;
+
+  private SentOnce(RequestBody body) {
+    this.body = body;
+  }
+
+  /** For every client of the app, before the first one is made. */
+  public static void install(Context context) {
+    // The usual size and place. Two caches in one folder would spoil each other.
+    Cache cache = new Cache(new File(context.getCacheDir(), "http-cache"), CACHE_SIZE);
+    OkHttpClientProvider.setOkHttpClientFactory(
+        () ->
+            OkHttpClientProvider.createClientBuilder()
+                .cache(cache)
+                .addInterceptor(SentOnce::send)
+                .build());
+  }
+
+  private static Response send(Interceptor.Chain chain) throws IOException {
+    Request request = chain.request();
+    RequestBody body = request.body();
+    if (body == null) return chain.proceed(request);
+    return chain.proceed(
+        request.newBuilder().method(request.method(), new SentOnce(body)).build());
+  }
+
+  @Override
+  public boolean isOneShot() {
+    return true;
+  }
+
+  @Override
+  public MediaType contentType() {
+    return body.contentType();
+  }
+
+  @Override
+  public long contentLength() throws IOException {
+    return body.contentLength();
+  }
+
+  @Override
+  public void writeTo(BufferedSink sink) throws IOException {
+    body.writeTo(sink);
+  }
+}
