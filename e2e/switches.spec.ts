@@ -1,4 +1,4 @@
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, pressHiddenSwitch, signIn, test } from './fixtures';
 
 test.describe('a build for testers', () => {
   test.use({ switches: { uiMode: true, uiDebug: true } });
@@ -40,5 +40,27 @@ test.describe('a build for developers', () => {
     await open('co2');
     await page.getByText('SUCCESS').click();
     await expect(dialog).toContainText('オルヴェルセンサーの登録完了');
+  });
+});
+
+test.describe('a release', () => {
+  test.use({ switches: { forTesters: false } });
+
+  test('has no way in for testers, and closes the one that was open', async ({ page }) => {
+    await page.addInitScript(() => {
+      if (window !== window.top) return;
+      localStorage.setItem('file:domain.ui.json', JSON.stringify({ env: true, debug: true }));
+    });
+    await page.goto('/');
+    await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+    const switcher = page.getByRole('radiogroup');
+    await expect(switcher).toBeHidden();
+    await pressHiddenSwitch(page);
+    await expect(switcher).toBeHidden();
+    await signIn(page, 'hanako');
+    await expectHome(page);
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await expect(page.getByRole('button', { name: 'ログアウト' })).toBeVisible();
+    await expect(page.getByText('開発用（環境の切替）')).toBeHidden();
   });
 });

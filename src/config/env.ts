@@ -11,6 +11,7 @@ const isMode = (mode: string): mode is EnvMode => Object.hasOwn(ENV_TYPE, mode);
 let current: EnvMode = 'production';
 
 const {
+  forTesters = false,
   uiMode = false,
   uiDebug = false,
   isMockMode = false,
@@ -27,6 +28,7 @@ export const env = {
     if (!isMode(mode)) throw new Error(`'${mode}' environment is not allowed`);
     current = mode;
   },
+  forTesters,
   uiMode,
   uiDebug,
   isMockMode,

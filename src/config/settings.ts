@@ -25,6 +25,11 @@ export interface EnvironmentSettings {
 
 /** What a development build shows beyond a release. A release's settings name none of these. */
 export interface Switches {
+  /**
+   * Testers may come in: a gesture on the logo of the first screen shows the next two. Without this both
+   * are off, whatever an earlier build has left on the phone.
+   */
+  forTesters: boolean;
   /** The first screen offers the environments and debug mode. */
   uiMode: boolean;
   /** Debug mode is on from the start. */

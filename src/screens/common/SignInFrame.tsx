@@ -17,7 +17,7 @@ interface LogoProps {
 const LEFT_TAPS = 3;
 const RIGHT_TAPS = 7;
 
-/** The logo above the sign-in screens, with a way in for those who test the app. */
+/** The logo above the sign-in screens. Builds for testers have a way in there. */
 export const OrvelHeader = ({ onPress }: LogoProps) => {
   const { dark, colors } = useTheme();
   const taps = useRef({ left: 0, right: 0 });

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
+import { env } from '@/config/env';
 import { toMap } from '@/store/runtime/collections';
 
 import { getDeviceId, type DeviceProps } from '../../core/device/deviceId';
@@ -37,8 +38,8 @@ const getButtonOfGasAlarm = (state: UiRoot, props: { id?: string }) =>
   ui(state).GasAlarm.button.byRuleId[props.id ?? ''] ?? noRecord;
 
 export const uiSelectors = {
-  getUiEnv: (state: UiRoot) => ui(state).env,
-  getUiDebug: (state: UiRoot) => ui(state).debug,
+  getUiEnv: (state: UiRoot) => env.forTesters && ui(state).env,
+  getUiDebug: (state: UiRoot) => env.forTesters && ui(state).debug,
   getCurrentScreen: (state: UiRoot) => ui(state).screen.current,
   getMainStatus: (state: UiRoot) => ui(state).Main,
   getHomeStatus: (state: UiRoot) => ui(state).Home,
