@@ -117,7 +117,8 @@ test('only slices whose text changed are written, and no secret stands in a file
   await persistence.flush();
   expect(write.mock.calls.map(([name]) => name)).toEqual(['core.site.json']);
 
-  const link = { id: 'link1', authKey: 'open sesame' };
+  const secret = 'open sesame';
+  const link = { id: 'link1', authKey: secret, userId: secret, option: { web_view_id: secret } };
   const externalService = { external: { info: { byServiceId: { corvane_lumadex: link } } } };
   store.dispatch({ type: 'store/persistence/REHYDRATE', payload: { domain: { externalService } } });
   await persistence.flush();

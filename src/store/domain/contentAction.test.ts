@@ -30,8 +30,8 @@ test.each<[string, ContentAction, unknown[]]>([
   ['no password in another form', { actionUrl: page, actionUrlData: basic('Bearer') }, toView()],
   [
     'a page that is not kept',
-    { actionUrl: page, actionUrlData: { cacheEnabled: false } },
-    toView({ cacheEnabled: false }),
+    { actionUrl: page, actionUrlData: { cacheEnabled: false, incognito: true } },
+    toView({ cacheEnabled: false, incognito: true }),
   ],
   [
     'a page of which nothing else is said',

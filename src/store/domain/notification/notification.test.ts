@@ -6,7 +6,7 @@ import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { localPushSlice } from '@/store/energyservice/notification/slice';
-import { SIGN_OUT } from '@/store/runtime/signedOut';
+import { sessionEnded, SIGN_OUT } from '@/store/runtime/signedOut';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { startNotifications } from './start';
@@ -99,6 +99,13 @@ test('with the session the phone loses its token, and the reminders until their 
   expect(scheduled).toEqual([]);
   await member.signIn('hanako');
   expect(scheduled).toEqual([reminder]);
+});
+
+test('the icon tells nobody of what the former member has not seen', async () => {
+  const store = await start();
+  lumadexBench.push.deliver({ foreground: false });
+  store.dispatch(sessionEnded());
+  expect([badge.getBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([0, 0]);
 });
 
 test('what arrives unseen shows on the icon until the member comes', async () => {

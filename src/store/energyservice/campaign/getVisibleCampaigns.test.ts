@@ -36,8 +36,9 @@ test.each([
   { name: 'an entry that is done', type: '2', target: '1', card: true, popup: false, screen: 'DR' },
   { name: 'no entry', type: '2', target: null, card: false, popup: false, screen: DETAIL },
 ])(
-  '$name, closed today, closed yesterday, taken up',
+  '$name, closed by somebody else, closed today, closed yesterday, taken up',
   async ({ type, target, card, popup, screen }) => {
+    await hidePopupToday('another member', offer.id);
     expect(await judge({ type }, target)).toEqual([card, popup, screen]);
 
     await hidePopupToday(CUSTOMER, offer.id);
