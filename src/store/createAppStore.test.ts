@@ -1,4 +1,5 @@
 import { files } from '@/platform/files';
+import { secureStorage } from '@/platform/secureStorage';
 
 import { saveSelectedSiteId } from './core/site/actions';
 import { fetchUser } from './core/user/actions';
@@ -135,6 +136,17 @@ test('what could not be written is written with the next change', async () => {
   store.dispatch({ type: 'any' });
   await persistence.flush();
   expect((await start()).store.getState().core.site.selectedSiteId).toBe('home1');
+});
+
+test('secrets that are refused hold up nobody, and are written with the next change', async () => {
+  const { store, persistence } = await start();
+  const external = { info: { byServiceId: { corvane_lumadex: { authKey: 'open sesame' } } } };
+  const payload = { domain: { externalService: { external } } };
+  jest.spyOn(secureStorage, 'setItem').mockRejectedValueOnce(new Error('locked'));
+  store.dispatch({ type: 'store/persistence/REHYDRATE', payload });
+  await persistence.flush();
+  await persistence.flush();
+  expect((await start()).store.getState().domain.externalService).toMatchObject({ external });
 });
 
 test('whoever asks for the state to be written waits for every write, the latest last', async () => {

@@ -73,21 +73,27 @@ export const createPersistence = (configs: PersistConfig[]) => {
 
   const writeSlice = async (name: string, value: unknown) => {
     const secretsName = toSecretsName(name);
-    try {
-      const { text, secrets } = takeOutSecrets(value);
-      if (written.get(name) !== text) {
-        written.set(name, text);
-        await files.write(name, text);
-      }
-      if (written.get(secretsName) === secrets) return;
-      written.set(secretsName, secrets);
-      await (secrets ? secureStorage.setItem(name, secrets) : secureStorage.removeItem(name));
-    } catch (error) {
-      // Tried again with the next change of any slice.
+    const { text, secrets } = takeOutSecrets(value);
+    /** Tried again with the next change of any slice. */
+    const forget = (part: string) => {
       seen.delete(name);
-      for (const key of [name, secretsName]) written.delete(key);
-      throw error;
+      written.delete(part);
+    };
+    if (written.get(name) !== text) {
+      written.set(name, text);
+      try {
+        await files.write(name, text);
+      } catch (error) {
+        forget(name);
+        throw error;
+      }
     }
+    if (written.get(secretsName) === secrets) return;
+    written.set(secretsName, secrets);
+    // Whoever waits for the state can do without them: the cloud tells them again.
+    await (secrets ? secureStorage.setItem(name, secrets) : secureStorage.removeItem(name)).catch(
+      () => forget(secretsName),
+    );
   };
 
   /** The last write of each slice. */
