@@ -127,6 +127,18 @@ test("the next member's phone is registered too", async () => {
   expect(Object.values(member.cloud.store.push)).toMatchObject([{ sub }]);
 });
 
+test('a registration that was on its way at the sign-out is taken back', async () => {
+  const { store } = await start();
+  member.cloud.answer({ method: 'PUT', path: /push$/, delay: 300, times: 1 });
+  void store.dispatch(notification.type.push.registerPush.request({ isForce: true }));
+  const push = { path: /push$/ };
+  await until(() => member.cloud.requests(push).length);
+  await signOut(store);
+  await until(() => member.cloud.requests(push).length === 2);
+  await until(() => !Object.keys(member.cloud.store.push).length);
+  expect(member.cloud.requests(push).map(({ method }) => method)).toEqual(['PUT', 'DELETE']);
+});
+
 test.each(['homea', 'homeb'])(
   'servers without an answer hold nobody for long who looks at %s',
   async (home) => {
