@@ -16,10 +16,10 @@ const ask =
       const timeout = settings.requestTimeout;
       return (await sendRequest({ method: 'POST', url, headers, body, timeout })).data as Answer;
     } catch (error) {
-      // Callers tell refusals apart by their code.
-      const code =
+      const type =
         error instanceof HttpError && (error.response.data as { __type?: string }).__type;
-      throw code ? Object.assign(error, { code }) : error;
+      // Callers tell refusals apart by their code. The name of its family may stand before it.
+      throw type ? Object.assign(error, { code: type.split('#').pop() }) : error;
     }
   };
 

@@ -4,7 +4,8 @@ import { setPhoneClock, signIn, withCloud } from '../../../cloud/testing';
 
 import { settings } from '@/config/settings';
 
-import { createIdentity } from '.';
+import { sendRequest } from '../rest';
+import { createIdentity, SESSION_OVER } from '.';
 import { MemoryStorage } from './memoryStorage';
 
 const getCloud = withCloud();
@@ -37,6 +38,24 @@ test('requests that find the session expired wait for one renewal', async () => 
   expect(new Set(tokens).size).toBe(1);
   expect(getOperations()).toEqual(['InitiateAuth']);
 });
+
+test('a clock that is set back while the app runs keeps no expired session', async () => {
+  const now = Date.now() + 2 * 3600e3;
+  getCloud().setClock(now);
+  // Any answer tells the time.
+  await sendRequest({ method: 'GET', url: getCloud().url, timeout: 1000 }).catch(() => {});
+  expect(await identity.getCredentials()).toHaveProperty('sessionToken');
+  expect(await identity.refreshUser()).toHaveProperty('email', email);
+});
+
+test.each(['NotAuthorizedException', 'com.amazon.coral.service#NotAuthorizedException'])(
+  'a session that is refused with %s is over',
+  async (__type) => {
+    getCloud().answer({ api: 'identity', path: '/', status: 400, body: { __type } });
+    await expect(identity.renewTokens()).rejects.toMatchObject({ code: SESSION_OVER });
+    expect(await identity.getStoredUser()).toBeNull();
+  },
+);
 
 test('a renewal that comes after the sign-out signs nobody in', async () => {
   letSessionExpire();

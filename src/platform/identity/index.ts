@@ -1,5 +1,6 @@
 import type { IdentitySettings } from '@/config/settings';
 
+import { getServerTime } from '../serverTime';
 import { askIdentityService } from './ask';
 import { fetchCredentials, isFresh, type Credentials } from './credentials';
 
@@ -20,7 +21,7 @@ interface Session extends IdentityUser {
   idToken: string;
   accessToken: string;
   refreshToken: string;
-  /** By the phone's own clock, which may go wrong. */
+  /** By the servers' time. */
   expiresAt: number;
 }
 
@@ -88,7 +89,8 @@ export const createIdentity = (
 
   const getSession = async (oldToken?: string): Promise<Session> => {
     const session = await findSession();
-    if (session.expiresAt > Date.now() && session.idToken !== oldToken) return session;
+    const isGood = session.expiresAt > getServerTime().getTime();
+    if (isGood && session.idToken !== oldToken) return session;
     // Whoever finds the tokens old waits for the same renewal.
     if (!renewal) {
       const started = renew(session).finally(() => {
@@ -264,6 +266,6 @@ const toSession = ({ AuthenticationResult: tokens }: { AuthenticationResult?: Gi
     idToken: tokens.IdToken,
     accessToken: tokens.AccessToken,
     ...(tokens.RefreshToken && { refreshToken: tokens.RefreshToken }),
-    expiresAt: Date.now() + tokens.ExpiresIn * 1000 - RESERVE,
+    expiresAt: getServerTime().getTime() + tokens.ExpiresIn * 1000 - RESERVE,
   };
 };
