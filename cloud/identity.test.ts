@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { createIdentity } from '@/platform/identity';
-import { askIdentityService } from '@/platform/identity/ask';
+import { askIdentityPool, askIdentityService } from '@/platform/identity/ask';
 import { createObjectStorage } from '@/platform/objectStorage';
 import { createSigner } from '@/platform/signing';
 
@@ -59,6 +59,15 @@ test('the password stays on the phone, which proves that it has it', async () =>
     AuthParameters: { USERNAME: email, PASSWORD: password },
   });
   await expect(plain).rejects.toMatchObject({ code: 'InvalidParameterException' });
+});
+
+test('the pool names its refusals as the service does', async () => {
+  const { poolEndpoint, identityPoolId } = toSettings(getCloud().url).environments.production
+    .identity;
+  const body = { IdentityPoolId: identityPoolId, Logins: { pool: 'old' } };
+  await expect(askIdentityPool(poolEndpoint, 'GetId', body)).rejects.toMatchObject({
+    code: 'NotAuthorizedException',
+  });
 });
 
 test('a phone whose clock is wrong signs in all the same', async () => {

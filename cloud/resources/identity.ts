@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
+import type { FastifyRequest } from 'fastify';
+
 import settings from '../../settings.local.json';
 import { bodyOf, paramsOf, Refusal, toHomes, type CloudContext } from '../context';
 import { askForProof } from '../passwordProof';
@@ -148,32 +150,33 @@ const mountPool = (
     },
   };
 
-  app.post(path, async (request, reply) => {
-    const name = String(request.headers['x-amz-target']).split('.').pop() ?? '';
+  /** Both services name their refusals in their own way. */
+  const serve = (place: string, answer: (request: FastifyRequest, operation: string) => object) =>
+    app.post(place, async (request, reply) => {
+      try {
+        return answer(request, String(request.headers['x-amz-target']).split('.').pop() ?? '');
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        return reply.code(400).send({ __type: error.code, message: String(error.code) });
+      }
+    });
+
+  serve(path, (request, name) => {
     const issuer = `local/${paramsOf(request).mode ?? 'remote'}/${userPoolId}`;
-    try {
-      const operation = operations[name];
-      if (!operation) throw refuse('UnknownOperationException');
-      return operation(bodyOf(request) as Body, issuer);
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      return reply.code(400).send({ __type: error.code, message: String(error.code) });
-    }
+    const operation = operations[name];
+    if (!operation) throw refuse('UnknownOperationException');
+    return operation(bodyOf(request) as Body, issuer);
   });
 
-  app.post(`${path}-pool`, async (request) => {
+  serve(`${path}-pool`, (request, name) => {
     const { Logins = {}, IdentityId } = bodyOf(request) as { Logins?: Fields; IdentityId?: string };
-    const idToken = Object.values(Logins)[0];
-    const claims = tokens.read(idToken, 'id');
+    // Tokens count under the name of the service that has made them.
+    const maker = `cognito-idp.${userPoolId.split('_')[0]}.amazonaws.com/${userPoolId}`;
+    const claims = tokens.read(Logins[maker], 'id');
     if (!claims || !getPeople().some(({ sub }) => sub === claims.sub)) {
       throw refuse('NotAuthorizedException');
     }
-    if (String(request.headers['x-amz-target']).endsWith('GetId')) {
-      return { IdentityId: `ap-northeast-1:${claims.sub}` };
-    }
-    return {
-      IdentityId,
-      Credentials: credentials.give(claims.sub),
-    };
+    if (name === 'GetId') return { IdentityId: `ap-northeast-1:${claims.sub}` };
+    return { IdentityId, Credentials: credentials.give(claims.sub) };
   });
 };
