@@ -1,15 +1,18 @@
 import * as Notifications from 'expo-notifications';
 
+import { keyValue } from '../keyValue';
 import { listenInBackground } from './background';
 import type { Push, PushListeners, PushNotification } from './types';
 
 const CHANNEL = 'fcm_default_channel';
+const HANDLED_TAP = 'handled-tap';
 
 let listeners: PushListeners | undefined;
 let subscriptions: { remove: () => void }[] = [];
 /** What was reported last: asking for the token makes the system announce it again. */
 let reportedToken: string | undefined;
-let handledTap: string | undefined;
+/** Android hands a tap over once more when it brings an ended app back. */
+let handledTap: string | null | undefined;
 
 /** The token that is being given up. */
 let leaving: Promise<void> = Promise.resolve();
@@ -42,6 +45,7 @@ const reportTap = ({ notification }: Notifications.NotificationResponse) => {
   const tap = `${notification.request.identifier} ${notification.date}`;
   if (tap === handledTap) return;
   handledTap = tap;
+  keyValue.setItem(HANDLED_TAP, tap).catch(() => {});
   Notifications.clearLastNotificationResponse();
   report(notification, { foreground: false, userInteraction: true });
 };
@@ -60,6 +64,7 @@ export const push = {
   },
 
   listen: async (next) => {
+    handledTap ??= await keyValue.getItem(HANDLED_TAP).catch(() => null);
     stopListening();
     listeners = next;
     reportedToken = undefined;
@@ -95,6 +100,7 @@ export const push = {
 
   leave: async () => {
     stopListening();
+    Notifications.clearLastNotificationResponse();
     leaving = Notifications.unregisterForNotificationsAsync();
     await Promise.all([
       Notifications.cancelAllScheduledNotificationsAsync(),

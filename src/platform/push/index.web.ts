@@ -30,6 +30,7 @@ export const push = {
   schedule: async (notification) => void scheduled.push(notification),
   leave: async () => {
     listeners = undefined;
+    delete bench.firstTap;
     scheduled.length = 0;
     if (token) token = toToken();
   },

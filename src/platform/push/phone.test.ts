@@ -83,6 +83,26 @@ test('each tap counts once, also on a notification that has taken the place of a
   expect(tapped).toEqual(['October', 'November']);
 });
 
+test('a tap from before the sign-in is for nobody', async () => {
+  const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+  const onNotification = jest.fn();
+  mockLaunch = toTap('bill', 3, 'Of the former member');
+  await push.leave();
+  await push.listen({ onRegister: () => {}, onNotification });
+  expect(onNotification).not.toHaveBeenCalled();
+});
+
+test('a tap that Android hands to the next run too has been handled', async () => {
+  const onNotification = jest.fn();
+  for (const date of [5, 5, 6]) {
+    mockLaunch = toTap('bill', date, 'December');
+    jest.resetModules();
+    const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+    await push.listen({ onRegister: () => {}, onNotification });
+  }
+  expect(onNotification).toHaveBeenCalledTimes(2);
+});
+
 test('a token is reported once, to each member who signs in', async () => {
   const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
   const signIn = async () => {

@@ -37,7 +37,8 @@ export interface Push {
   setBadge: (count: number) => Promise<void>;
   schedule: (notification: LocalPushParams) => Promise<void>;
   /**
-   * Nothing reaches the phone any more, and what it holds or shows is gone. The next listener gets
+   * Nothing reaches the phone any more, and what it holds or shows is gone, a tap that nobody has
+   * heard of among it. The next listener gets
    * another token. Rejects when the old one can't be given up, for want of a line.
    */
   leave: () => Promise<void>;
