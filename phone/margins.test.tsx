@@ -1,14 +1,21 @@
 import { act, screen } from '@testing-library/react-native';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { AppState, StyleSheet, type ViewStyle } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { withPhone } from './app';
+import { rest, withPhone } from './app';
 
 const phone = withPhone();
 
-test('an app that a message has started out of sight keeps clear of the bars when it opens', async () => {
+test('an app that a message has started out of sight asks for nothing, and keeps clear of the bars when it opens', async () => {
   await phone.signIn('hanako');
+  phone.cloud.clearRequests();
+  AppState.currentState = 'background';
+  await import('@/app/AppRoot');
+  await rest();
+  expect(phone.cloud.requests().map(({ path }) => path)).toEqual([]);
+  AppState.currentState = 'active';
+  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
   await phone.start();
   // There was no window that could have told of them.
   expect(initialWindowMetrics).toBeNull();

@@ -7,6 +7,7 @@ import { Provider } from 'react-redux';
 import { configureApp, identity } from '@/api/clients';
 import { EnvStorage } from '@/config/envStorage';
 import { loadExamples } from '@/examples';
+import { appState } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { getState, persistence, store } from '@/store/app';
@@ -69,9 +70,21 @@ const readPreferences = async (): Promise<Preferences> => {
   }
 };
 
+/** A message can start the app out of sight. Nobody waits for a home then, and it would grow old. */
+const untilSeen = () =>
+  new Promise<void>((resolve) => {
+    if (appState.getCurrent() !== 'background') return resolve();
+    const stopListening = appState.addListener((state) => {
+      if (state === 'background') return;
+      stopListening();
+      resolve();
+    });
+  });
+
 /** Everything that has to be known before the first screen, so that nothing flashes. */
 const start = async () => {
   const [preferences, session] = await Promise.all([readPreferences(), prepare()]);
+  await untilSeen();
   // The questions go out before the loader is drawn, which waits for the same answers.
   if (session === 'stands') void store.dispatch(domain.actions.init.fetchInit.request());
   // It may have ended on another phone, and left the member's state. What can't be read wipes nothing.
