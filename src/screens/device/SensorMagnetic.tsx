@@ -68,7 +68,14 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
 const useMagnet = (macAddress?: string) => {
   const [magnetic, setMagnetic] = useState<ReturnType<typeof toMagneticOpen>>(null);
 
-  const scanTouch = (_: unknown, peripheral?: Peripheral | null) => {
+  const dialogs = useDeviceDialogs({ staysHere: true });
+  const giveUp = () => {
+    setMagnetic(null);
+    void dialogs.tellBluetoothOff();
+  };
+
+  const scanTouch = (error: Error | null, peripheral: Peripheral | null) => {
+    if (error) giveUp();
     if (!macAddress || !peripheral) return false;
     if (!touchInstaller.isTargetTouchName(peripheral, macAddress)) return false;
     const localName = toLocalName(peripheral);
@@ -82,8 +89,8 @@ const useMagnet = (macAddress?: string) => {
   };
 
   useBluetooth({
-    dialogs: useDeviceDialogs({ staysHere: true }),
-    begin: () => bleManager.startScan({ scanListener: scanTouch }).catch(() => {}),
+    dialogs,
+    begin: () => bleManager.startScan({ scanListener: scanTouch }).catch(giveUp),
     end: () => void bleManager.stopScan(),
   });
   return magnetic;

@@ -63,13 +63,19 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     setBlinking(false);
   };
 
-  useBluetooth({
+  const check = useBluetooth({
     dialogs: useDeviceDialogs({ staysHere: true }),
     end: () => {
       void bleManager.stopScan();
       stopBlinking();
     },
   });
+
+  /** Says what keeps the phone from it. */
+  const giveUp = () => {
+    stopBlinking();
+    void check();
+  };
 
   const blink = () => {
     if (!macAddress) return;
@@ -79,7 +85,8 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     bleManager
       .startScan({
         isFindOne: true,
-        scanListener: (_, peripheral) => {
+        scanListener: (error, peripheral) => {
+          if (error) giveUp();
           if (!peripheral || !co2Installer.isTargetSensorName(peripheral, macAddress)) return false;
           found = peripheral.id;
           return true;
@@ -88,8 +95,7 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
           if (found) void withLink(found, () => co2Installer.writeLedBlueConfig(found!));
         },
       })
-      // What keeps the phone from it was said on arrival.
-      .catch(() => {});
+      .catch(giveUp);
   };
   return { isBlinking, blink };
 };

@@ -1,0 +1,23 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { bluetooth } from '@/platform/bluetooth/index.web';
+import { system } from '@/platform/system';
+import { until } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { SensorFinder } from './SensorFinder';
+
+test('a lamp that can’t blink because Bluetooth is off says so, during the search and before it', async () => {
+  system.os = 'ios';
+  const device = { id: '1', siteId: 'home', model: 'co2', name: '居間', macAddress: 'a4c1385e' };
+  mount((props) => <SensorFinder {...props} />, { params: { device } });
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  press('機器の状態確認');
+  await until(() => bluetooth.log.at(-1)?.did === 'scan');
+  bluetooth.adapter.state = 'PoweredOff';
+  await screen.findByText('Bluetoothがオフです');
+  press('キャンセル');
+  await until(() => !screen.queryByText('Bluetoothがオフです'));
+  press('機器の状態確認');
+  await screen.findByText('Bluetoothがオフです');
+});
