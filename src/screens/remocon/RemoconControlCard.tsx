@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -11,6 +12,7 @@ import type { RemoconCard } from '@/store/domain/service/remocon/module';
 import { t } from '@/translations';
 import { ActiveButton, SvgUri } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -23,11 +25,15 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
   // The card's own id says where it lies.
   const remocon = { ...item, id: item.remoconId };
 
-  const open = async () => {
+  const { send: open } = useSend({
+    // The tables of codes come with the first pad, not with the home.
+    send: () => import('./withCodes'),
+    done: ({ RemoconPad }) => show(RemoconPad),
+  });
+
+  const show = async (RemoconPad: ComponentType<{ remocon: typeof remocon }>) => {
     // Beside the member's first look at the pad: its first signal finds a fresh session.
     void renewRatocSession({ memberId, email });
-    // The tables of codes come with the first pad, not with the home.
-    const { RemoconPad } = await import('./withCodes');
     const isChange = await confirm({
       title: item.name,
       renderContent: () => <RemoconPad remocon={remocon} />,
@@ -51,7 +57,7 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
         {...cardButtonLook}
         label={t('Remote controller')}
         accessibilityLabel={`${item.name} ${t('Remote controller')}`}
-        onPress={() => void open()}
+        onPress={open}
       />
     </HomeCardFrame>
   );

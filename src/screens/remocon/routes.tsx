@@ -20,13 +20,16 @@ declare module '@/platform/navigation/routes' {
 
 const RemoconSetting = whenOpened(async () => (await import('./withCodes')).RemoconSetting);
 
+const toTitle = (kind?: string) =>
+  t('Home appliance remote controller setting') + (kind ? `(${tName(kind)})` : '');
+
 /** The remote controls in the phone. */
 export const remoconRoutes: FeatureRoutes = {
   ServiceStack: {
     ServiceStack_RemoconSetting: withHeader(
       () => RemoconSetting,
       ({ route }) => ({
-        title: `${t('Home appliance remote controller setting')}(${tName(route.params?.remocon?.title)})`,
+        title: toTitle(route.params?.remocon?.title),
       }),
     ),
     RemoconSignIn: titled(() => RemoconSignIn, 'Home appliance remote controller login'),
