@@ -40,6 +40,8 @@ export const ScaledImage = ({
   return (
     <Image
       contentFit="contain"
+      // What stands below it shall not move under a finger: it is there before it is seen.
+      loading="eager"
       {...props}
       source={source}
       onLoad={(event) => {

@@ -10,6 +10,7 @@ export const Picture = ({
   source,
   contentFit = 'cover',
   tintColor,
+  loading = 'lazy',
   accessibilityLabel,
   onLoad,
   onError,
@@ -35,7 +36,7 @@ export const Picture = ({
           key={uri}
           src={uri}
           alt={accessibilityLabel}
-          loading="lazy"
+          loading={loading}
           draggable={false}
           style={{ ...fill, objectFit: contentFit }}
           onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
