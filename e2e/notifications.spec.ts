@@ -18,6 +18,13 @@ const tap = (page: Page, data = {}) =>
     data,
   );
 
+/** The next start, and each after it, comes from a tap. */
+const startByTap = (page: Page, data = {}) =>
+  page.addInitScript((firstTap) => {
+    if (window !== window.top) return;
+    globalThis.lumadexBench = { ...globalThis.lumadexBench, firstTap };
+  }, data);
+
 const expectMessage = (page: Page, title: string) =>
   expect(page.getByRole('heading', { name: title })).toBeInViewport();
 
@@ -48,12 +55,17 @@ test('a tapped notification shows its message, wherever the member is', async ({
   expect(cloud.requests(TIMELINES)).toHaveLength(1);
 
   write(cloud, '点検のお知らせ', minute + 20);
-  await page.addInitScript(() => {
-    if (window !== window.top) return;
-    globalThis.lumadexBench = { ...globalThis.lumadexBench, firstTap: {} };
-  });
+  await startByTap(page);
   await page.reload();
   await expectMessage(page, '点検のお知らせ');
+});
+
+test('what was tapped while nobody was signed in opens for nobody', async ({ page, cloud }) => {
+  await startByTap(page, { actionDisplayId: 'FAQ' });
+  await signIn(page, 'hanako');
+  // The app hears of taps from then on.
+  await expect.poll(() => cloud.requests({ method: 'PUT', path: /push$/ })).toHaveLength(1);
+  await expectHome(page);
 });
 
 test('what was tapped while the app could not start opens once it can', async ({ page, cloud }) => {
