@@ -38,8 +38,13 @@ const navigateDeviceList = () => NavigationService.navigate('SettingDeviceList')
 
 type Props = ScreenProps<RouteParams['MappingSetting']>;
 
-/** Which sensors a hub carries. What is sent becomes its whole set. */
-export const MappingSetting = (props: Props) => {
+/** Which sensors a hub carries. Another hub opens in the same screen, and begins with its own. */
+export const MappingSetting = (props: Props) => (
+  <HubMapping key={props.route.params?.deviceId} {...props} />
+);
+
+/** What is sent becomes the hub's whole set, so nothing is chosen from an old list. */
+const HubMapping = (props: Props) => {
   const load = useFreshDevices();
   const isKnown = !load.isLoading && !load.hasFailed;
   return (
