@@ -15,5 +15,6 @@ test('every screen opens for a new member, whose home has nothing yet', async ()
   await open('App');
   expect(getRouteName()).toBe('Service');
   faults.push(...(await tour(getScreens().map((name) => [name]))));
-  expect(faults).toEqual([]);
+  // Nobody has a coupon before points are spent.
+  expect(faults).toEqual(['Coupon_SuccessPointExchange leads to Service']);
 });
