@@ -10,9 +10,11 @@ import { withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { EnvSwitcher } from '@/screens/common/EnvSwitcher';
-import { isTaken, toDeviceKind } from '@/screens/common/newDevice';
+import { addDevice } from '@/screens/common/newDevice';
 import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
+import { isTaken } from '@/store/domain/newDevice/failures';
+import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
@@ -127,7 +129,7 @@ const NameForm = ({ model, device, intro, label, toFailure, onRegister }: NameFo
       const kind =
         model === MODEL.TOUCH ? { macType: MAC_TYPE.BLE, firmware } : { macType: MAC_TYPE.WI_FI };
       const record = { siteId, model, name, macAddress, ...kind };
-      return (await dispatch(core.actions.device.createDevice.request(record)))?.item.id;
+      return addDevice(dispatch, record);
     },
     done: (deviceId) => deviceId && onRegister(deviceId),
     failed: (error) => tell({ type: DIALOG.TYPE.ERROR, ...toFailure(error) }),

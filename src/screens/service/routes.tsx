@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import type { FeatureRoutes, NoParams, ScreenProps } from '@/platform/navigation/routes';
+import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { withTabHeader } from '@/screens/common/tabRoute';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -41,7 +42,7 @@ export interface ServiceParams {
   ruleId?: string;
   /** The hub and the sensor of a new service. */
   orvel?: Partial<DeviceRecord>;
-  sensor?: { device?: object; parentId?: string };
+  sensor?: { device?: Pick<ScannedDevice, 'macAddress' | 'firmware'>; parentId?: string };
   model?: string;
   isInit?: boolean;
   isServiceFlow?: boolean;

@@ -12,6 +12,7 @@ import { initModule } from './init/module';
 import { logModule } from './log/module';
 import { mainModule } from './main/module';
 import { mobileInfoModule } from './mobileInfo/module';
+import { newDeviceModule } from './newDevice/module';
 import { notificationModule } from './notification/module';
 import { profileModule } from './profile/module';
 import { serviceModule } from './service/module';
@@ -34,6 +35,7 @@ export const domain = {
     ui: uiModule,
     data: domainDataModule,
     hubDeleteCascade: hubDeleteCascadeModule,
+    newDevice: newDeviceModule,
     auth: authModule,
     user: domainUserModule,
     userInitial: userInitialModule,

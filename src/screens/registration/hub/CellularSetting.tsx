@@ -11,7 +11,7 @@ import {
 } from '@/platform/bluetooth/orvelLtemInstaller';
 import { isLinked, withLink } from '@/platform/bluetooth/withLink';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { createDeviceName, isTaken, markInstalled } from '@/screens/common/newDevice';
+import { addDevice, markInstalled } from '@/screens/common/newDevice';
 import {
   leaveForHome,
   openDeviceSetting,
@@ -21,7 +21,7 @@ import { CellularHubImage, StepTitle } from '@/screens/common/search/devicePictu
 import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
-import { domain } from '@/store/domain';
+import { isTaken } from '@/store/domain/newDevice/failures';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Input, ThemeView } from '@/view/components/uiComponents';
@@ -31,7 +31,7 @@ import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
-import { getDeviceId, toUnexpectedFailure } from './hubRecord';
+import { toUnexpectedFailure } from './unexpectedFailure';
 
 const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
 
@@ -108,22 +108,11 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
         return sim;
       });
 
-    const createDevice = async (siteId: string, { iccid, imei }: SimInfo, typed: string) => {
-      const numbered = createDeviceName(store.getState(), model);
-      const created = await dispatch(
-        core.actions.device.createDevice.request({
-          ...{ siteId, model, macType: 'w', macAddress: device?.macAddress },
-          name: isNamed ? typed : numbered.name,
-          option: { sim: { iccid, imei, rssi: device?.rssi } },
-        }),
-      );
-      if (!created) throw new Error('The platform told no record.');
-      if (!isNamed) {
-        const { sequenceNumber } = numbered;
-        dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
-      }
-      return created.item.id;
-    };
+    const addHub = (siteId: string, { iccid, imei }: SimInfo, name: string) =>
+      addDevice(dispatch, {
+        ...{ siteId, model, macType: 'w', macAddress: device?.macAddress, name },
+        option: { sim: { iccid, imei, rssi: device?.rssi } },
+      });
 
     const writeSetting = async (deviceId: string) => {
       const setting = { deviceId, ntp: orvelLtemInstaller.NTP_URL };
@@ -146,16 +135,15 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       start: { name: '' },
       asTyped: true,
       send: async ({ name }) => {
-        const state = store.getState();
-        const siteId = core.selectors.site.getSelectedSiteId(state) ?? '';
+        const siteId = core.selectors.site.getSelectedSiteId(store.getState()) ?? '';
         const sim = await inStep(readSimInfo, (error) =>
           t('SIM data could not be acquired correctly. please check the SIM and try again.', {
             code: toReadSimErrorCode(codeOf(error)),
           }),
         );
         const deviceId =
-          getDeviceId(params, core.selectors.device.getOrvelList(state)) ??
-          (await inStep(() => createDevice(siteId, sim, name), toRegisterErrorContent));
+          params.deviceId ||
+          (await inStep(() => addHub(siteId, sim, name), toRegisterErrorContent));
         const finish = () =>
           withLink(id, async (link) => {
             if (!link) throw new BleConnectError();

@@ -6,7 +6,7 @@ import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInsta
 import { withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { toDeviceKind } from '@/screens/common/newDevice';
+import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { toWifiSignalLevel } from '@/store/core/data/levels';

@@ -7,7 +7,7 @@ import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { isLinked, withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { createDeviceName, isTaken, markInstalled, toDeviceKind } from '@/screens/common/newDevice';
+import { addDevice, markInstalled } from '@/screens/common/newDevice';
 import {
   leaveForHome,
   openDeviceSetting,
@@ -17,7 +17,8 @@ import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
-import { domain } from '@/store/domain';
+import { isTaken } from '@/store/domain/newDevice/failures';
+import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { CheckboxText, StepFlow } from '@/view/components/formComponents';
@@ -35,7 +36,7 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { margin, padding } from '@/view/sizes';
 
 import type { RegistrationParams } from '../routes';
-import { getDeviceId, toUnexpectedFailure } from './hubRecord';
+import { toUnexpectedFailure } from './unexpectedFailure';
 
 const { CONNECT, SETTING } = orvelInstaller.ORVEL.DEVICE.ERROR;
 const { GAS_ALARM, TOUCH } = CORE_CONSTANT.DEVICE.MODEL;
@@ -80,14 +81,10 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
   const dialogs = useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined });
   useBluetooth({ dialogs, isFound: true });
 
-  const createDevice = async (siteId: string) => {
-    const { name, sequenceNumber } = createDeviceName(store.getState(), model);
-    const record = { siteId, model, macType: 'w' as const, macAddress: device?.macAddress, name };
+  const addHub = async (siteId: string) => {
+    const found = { siteId, model, macType: 'w' as const, macAddress: device?.macAddress };
     try {
-      const created = await dispatch(core.actions.device.createDevice.request(record));
-      if (!created) throw new Error('The platform told no record.');
-      dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
-      return created.item.id;
+      return await addDevice(dispatch, found);
     } catch (reason) {
       throw new RegistrationFailure(reason);
     }
@@ -108,10 +105,8 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
     send: async ({ password }) => {
       // The device would take what follows a comma for the password.
       if (!orvelInstaller.isWritable(ssid)) throw new SettingFailure(SETTING.WIFI_FAIL);
-      const state = store.getState();
-      const siteId = core.selectors.site.getSelectedSiteId(state) ?? '';
-      const known = getDeviceId(params, core.selectors.device.getOrvelList(state));
-      const deviceId = known ?? (await createDevice(siteId));
+      const siteId = core.selectors.site.getSelectedSiteId(store.getState()) ?? '';
+      const deviceId = params.deviceId || (await addHub(siteId));
       return withLink(device?.id ?? '', async (link) => {
         if (!link) throw new SettingFailure(CONNECT);
         await writeSetting(deviceId, password);

@@ -132,9 +132,9 @@ test('a sensor of another home is refused in one sentence', async () => {
 
 test('who registers again after a lost answer has one sensor and one service', async () => {
   const { devices, ruleSettings } = member.cloud.store;
-  devices.lost = { ...devices.touch3!, ...device, id: 'lost' };
   refuse(RULES);
   await openNew();
+  devices.lost = { ...devices.touch3!, ...device, id: 'lost' };
   press('登録する');
   await read('サービスを登録できませんでした');
   const setting = { ...ruleSettings.homea![0]!, id: 'lost', targetDevices: ['lost'] };

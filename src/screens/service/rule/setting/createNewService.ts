@@ -1,10 +1,10 @@
-import type { NewDevice } from '@/api/device';
 import type { RuleSetting } from '@/api/rule';
 import { APP_CONSTANT } from '@/config/constants';
-import { codeOf, createDeviceName, isTaken, markInstalled } from '@/screens/common/newDevice';
+import { addDevice, markInstalled } from '@/screens/common/newDevice';
 import { core } from '@/store/core';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { codeOf, isTaken } from '@/store/domain/newDevice/failures';
 import { awaited } from '@/store/runtime/requestActions';
 import { t, type TextKey } from '@/translations';
 import type { Notice } from '@/view/screen/useAsk';
@@ -92,40 +92,20 @@ export const createNewService = (
       .filter(({ id, parentId }) => parentId === hubId && id !== sensorId)
       .map(({ id }) => id);
 
-  const findOwn = async ({ siteId, macAddress }: NewDevice) => {
-    await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
-    const sensors = core.selectors.device.getTouchList(getState(), { siteId });
-    return sensors.find((sensor) => macAddress && sensor.macAddress === macAddress)?.id;
-  };
-
-  const register = async (sensor: NewDevice) => {
+  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
+  const addSensor = async (siteId: string, place: string) => {
+    const { macAddress, firmware } = device;
+    const { BLE } = core.constant.DEVICE.MAC_TYPE;
+    const found = { siteId, model, macType: BLE, macAddress, firmware };
     try {
-      const created = await dispatch(core.actions.device.createDevice.request(sensor));
-      if (!created) throw new Error('The platform told no record.');
-      return created.item.id;
+      return await addDevice(dispatch, isCo2 ? { ...found, name: place } : found);
     } catch (error) {
-      // The home itself may have it: the answer to an earlier try can get lost.
-      const id = isTaken(error) ? await findOwn(sensor) : undefined;
-      if (id) return id;
       throw new SaveFailure({
         type: 'error',
         title: t('Sensor registration failure'),
         content: t(isTaken(error) ? texts.taken : texts.failed),
       });
     }
-  };
-
-  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
-  const createSensor = async (siteId: string, place: string) => {
-    const { name, sequenceNumber } = createDeviceName(getState(), model);
-    const { macAddress, firmware } = device;
-    const { BLE } = core.constant.DEVICE.MAC_TYPE;
-    const id = await register({
-      ...{ siteId, model, macType: BLE, macAddress, firmware },
-      name: isCo2 ? place : name,
-    });
-    if (!isCo2) dispatch(domain.actions.ui.saveDeviceSequenceNumber({ model, sequenceNumber }));
-    return id;
   };
 
   /** What is sent becomes the hub's whole set: others may have hung sensors on it meanwhile. */
@@ -158,7 +138,7 @@ export const createNewService = (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
     ): Promise<Notice | undefined> => {
-      sensorId ??= await createSensor(siteId, place);
+      sensorId ??= await addSensor(siteId, place);
       isAttached ||= await attach(siteId, hubId, sensorId);
       const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
       const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;

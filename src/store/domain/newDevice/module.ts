@@ -1,0 +1,70 @@
+import { call, put, putResolve, select } from 'typed-redux-saga';
+
+import { coreApi } from '@/api/coreApi';
+import type { DeviceRecord, NewDevice } from '@/api/device';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { inOrder } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
+
+import { createDevice, fetchDevices, updateDevice } from '../../core/device/actions';
+import { readDevices } from '../../core/device/module';
+import { selector as deviceSelectors } from '../../core/device/selectors';
+import { saveDeviceSequenceNumber } from '../ui/actions';
+import type { UiRoot } from '../ui/selectors';
+import { isTaken } from './failures';
+import { createDeviceName } from './names';
+
+/** A device that was found. Without a name that the member has typed it gets the next of its kind. */
+type FoundDevice = Omit<NewDevice, 'name'> & { name?: string };
+
+const addDevice = toRequestActions<FoundDevice, DeviceRecord>(
+  toActionType('newDevice', 'domain').CREATE,
+  { awaited: true },
+);
+
+function* findOwn({ siteId, macAddress }: FoundDevice) {
+  const devices = yield* select(deviceSelectors.getDeviceList, { siteId });
+  return devices.find((device) => !!macAddress && device.macAddress === macAddress);
+}
+
+function* create(device: NewDevice) {
+  try {
+    const item = yield* call(coreApi.device.createDevice, device.siteId, device);
+    yield* put(createDevice.success({ parentId: item.siteId, item }));
+    return { item, isNew: true };
+  } catch (error) {
+    if (!isTaken(error)) throw error;
+    // The home itself may have it: an answer got lost, or another phone was quicker.
+    yield* put(fetchDevices.success(yield* readDevices(device.siteId)));
+    const item = yield* findOwn(device);
+    if (!item) throw error;
+    return { item, isNew: false };
+  }
+}
+
+/**
+ * The one way for a device to join the home. One that is there already is gone on with, and keeps
+ * its name unless the member has typed another.
+ */
+export const newDeviceModule = {
+  action: { addDevice },
+  saga: [
+    inOrder(addDevice, function* (found) {
+      const { siteId, model, name } = found;
+      const numbered = yield* select((state: UiRoot) => createDeviceName(state, { siteId, model }));
+      const known = yield* findOwn(found);
+      const { item, isNew } = known
+        ? { item: known, isNew: false }
+        : yield* create({ ...found, name: name || numbered.name });
+      // Also when only the answer to an earlier try got lost: no other device gets its number.
+      if (item.name === numbered.name) {
+        yield* put(saveDeviceSequenceNumber({ model, sequenceNumber: numbered.sequenceNumber }));
+      }
+      if (!isNew && name && name !== item.name) {
+        yield* putResolve(updateDevice.request({ siteId, id: item.id, name }));
+        return { ...item, name };
+      }
+      return item;
+    }),
+  ],
+};
