@@ -99,6 +99,31 @@ test('with several hubs the member chooses one', async () => {
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
 });
 
+test('a hub out of reach carries no more sensors than any other', async () => {
+  const { touch3, ...others } = member.cloud.store.devices;
+  const full = { ...others.hub2!, id: 'full', model: 'orvelm', status: -1 };
+  const sensors = ['s1', 's2'].map((id) => ({ ...touch3!, id, macAddress: id, parentId: 'full' }));
+  Object.assign(member.cloud.store.devices, { full, s1: sensors[0], s2: sensors[1] });
+  await openNew('full');
+  press('登録する');
+  await read('接続できるセンサーは2台までです。');
+  await screen.findByText('対象機器の選択');
+  expect(getChanges()).toEqual([]);
+});
+
+test('midnight ends the day, whether the clock was turned or only looked at', async () => {
+  const [stored] = member.cloud.store.ruleSettings.homea!;
+  Object.assign(stored!, { start: 900, end: 2400 });
+  const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
+  await open({ item, ruleId: '10', mode: 'update' });
+  fireEvent.press(await screen.findByText('24:00'));
+  press('確認');
+  expect(await screen.findByText('24:00')).toBeOnTheScreen();
+  press('更新する');
+  await left();
+  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ start: 900, end: 2400 });
+});
+
 test('what somebody else has hung on the hub meanwhile stays there', async () => {
   await openNew();
   const { touch3 } = member.cloud.store.devices;

@@ -24,6 +24,7 @@ interface Options {
 export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   const [orvelId, setOrvelId] = useState(parentId || null);
   const hubs = useSelector((state: AppState) => getConnectalbeDeviceList(state, { model }));
+  const devices = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state));
   const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
   const { tell, choose } = useAsk();
 
@@ -64,18 +65,19 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     if (!hubs.length) return void (await tellMissing());
     let id = orvelId ?? (await ask(null));
     while (id) {
-      const hub = hubs.find((one) => one.id === id);
-      const maximumNumber = getSettingConstant(
-        hub?.model,
-      ).MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE;
+      // The hub that the sensor was found for may be out of reach, and has its limit all the same.
+      const { MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE: maximumNumber } = getSettingConstant(
+        devices[id]?.model,
+      );
       if (countSensorsOf(id) < maximumNumber) break;
       await tell({
         type: 'error',
         title: t('Sensor registration failure'),
         content: t('Maximum number of connected sensor.', { maximumNumber }),
       });
-      if (hubs.length === 1) return undefined;
-      id = await ask(id);
+      const others = hubs.filter((hub) => hub.id !== id);
+      if (!others.length) return undefined;
+      id = await ask(others.length < hubs.length ? id : null);
     }
     setOrvelId(id ?? null);
     return id;

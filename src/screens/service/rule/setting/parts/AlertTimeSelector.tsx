@@ -106,7 +106,7 @@ const StartEndTimePicker = ({
           cancelLabel={t('Cancel')}
           onConfirm={(moment) => {
             setPicking(undefined);
-            onChangeValue(picking, dateTime(moment).format('HH:mm'));
+            onChangeValue(picking, toPicked(picking, moment));
           }}
           onClose={() => setPicking(undefined)}
         />
@@ -123,6 +123,12 @@ const toMoment = (clock: string | null) => {
     .hour(hour % 24)
     .minute(minute)
     .valueOf();
+};
+
+/** A day that ends at midnight ends at 24:00: from 00:00 to 00:00 nothing would be watched. */
+const toPicked = (field: TimeField, moment: number) => {
+  const clock = dateTime(moment).format('HH:mm');
+  return field === 'checkEnd' && clock === '00:00' ? '2400' : clock;
 };
 
 const styles = StyleSheet.create({
