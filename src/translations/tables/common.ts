@@ -176,6 +176,8 @@ export const commonTexts = {
   'Wi-Fi resetting': 'Wi-Fi再設定',
   'Wi-Fi select': 'Wi-Fiの選択',
   'Wi-Fi setting': 'Wi-Fi設定',
+  '※ It is recommended to use orvel sensor within 7m of its parent device.':
+    '※オルヴェルセンサーは、接続する機器から直線距離で7m以内でのご利用をおすすめします。',
   '※ It is recommended to use parent device and orvel sensor within 7m of straight distance.':
     '※{{ parentDeviceName }}とオルヴェルセンサーは、直線距離で7m以内でのご利用をおすすめします。',
 } as const;

@@ -52,3 +52,10 @@ test('what lies on a tile does only its own thing', async () => {
   fireEvent.press(screen.getByText('玄関'));
   expect(onPress.mock.calls).toEqual([[]]);
 });
+
+test('the help for a sensor without a hub names none', async () => {
+  const store = await openHome();
+  mount(<TouchDeviceCard deviceId="touch3" />, { store });
+  fireEvent.press(screen.getByRole('button', { name: /^センサーの電波強度/ }));
+  expect(await screen.findByText(/^※オルヴェルセンサーは.*7m/)).toBeOnTheScreen();
+});

@@ -49,10 +49,7 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
           rows={Object.values(signalLevels)
             .reverse()
             .map(({ label, icon }) => ({ label, sign: <Signal icon={icon} /> }))}
-          note={t(
-            '※ It is recommended to use parent device and orvel sensor within 7m of straight distance.',
-            { parentDeviceName: tName(DEVICE_NAME[hub.model as keyof typeof DEVICE_NAME]) },
-          )}
+          note={toReachNote(hub.model)}
         />
       ),
     });
@@ -82,6 +79,16 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
       </TileSign>
     </SensorTile>
   );
+};
+
+const toReachNote = (hubModel?: string) => {
+  const name = DEVICE_NAME[hubModel as keyof typeof DEVICE_NAME];
+  return name
+    ? t(
+        '※ It is recommended to use parent device and orvel sensor within 7m of straight distance.',
+        { parentDeviceName: tName(name) },
+      )
+    : t('※ It is recommended to use orvel sensor within 7m of its parent device.');
 };
 
 const toLabel = (what: TextKey, level?: TextKey) => (level ? `${t(what)}：${t(level)}` : t(what));
