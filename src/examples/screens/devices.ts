@@ -5,6 +5,7 @@ import type { RuleFormData } from '@/store/domain/service/rule/ruleForm';
 
 /** No kind of service, so nothing is asked beyond its times. */
 export const mockRuleSetting: RuleFormData = {
+  id: 'rule',
   isActive: true,
   dayOfTheWeek: [],
   checkStart: null,

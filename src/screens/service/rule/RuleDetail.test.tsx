@@ -72,6 +72,16 @@ test('the end of a day is written as a time', async () => {
   screen.getByText('00:00 ~ 24:00');
 });
 
+test('hours that could not be had are not told, and a refresh asks for them again', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /settings\/10$/, status: 500, times: 1 });
+  show(store);
+  await screen.findByText('最新の情報を読み込めませんでした。');
+  expect(screen.queryByText('00:00 ~ 00:00')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: '更新' }));
+  await screen.findByText('月 火 水 木 金');
+});
+
 test('a card without its ids still shows the day, and nothing covers the screen', async () => {
   await open({ item: { title: 'Simple Security' } });
   expect(member.getRequests().some((line) => line.includes('/rule/'))).toBe(false);

@@ -16,6 +16,7 @@ import { useDayData } from '../dayData/useDayData';
 import { AlertTimeStatus } from './AlertTimeStatus';
 import { getRuleSettingData } from './selectors';
 import { ServiceHead } from './ServiceHead';
+import { StatusRow } from './StatusRow';
 import { TermStatus } from './TermStatus';
 import { useRule } from './useRule';
 import { useRuleHelp, type RuleScreenProps } from './useRuleHelp';
@@ -26,8 +27,13 @@ export const RuleDetail = (screen: RuleScreenProps) => {
   const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
   const { siteAuthorization } = useSiteAuthorization();
-  useRule(item);
+  const { isLoading, reload } = useRule(item);
+  const isKnown = mode !== MODE.TYPE.UPDATE || !!data.id;
   const day = useDayData();
+  const refreshAll = () => {
+    day.onRefresh();
+    reload();
+  };
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
   // Each answer for the day comes by here, and none changes the settings.
@@ -48,19 +54,38 @@ export const RuleDetail = (screen: RuleScreenProps) => {
               disabled={!siteAuthorization.update}
               onPress={navigateRuleSetting}
             />
-            <AlertTimeStatus {...data} />
-            {data.showItem.term ? <TermStatus term={data.variable?.term} /> : null}
+            {isKnown ? (
+              <>
+                <AlertTimeStatus {...data} />
+                {data.showItem.term ? <TermStatus term={data.variable?.term} /> : null}
+              </>
+            ) : (
+              <StatusRow
+                title={t('Setting target day and start / end time')}
+                values={[
+                  t(
+                    isLoading
+                      ? 'Updating information'
+                      : 'The latest information could not be loaded.',
+                  ),
+                ]}
+              />
+            )}
           </Card.Content>
         </Card>
       </>
     );
-  }, [route.params, data, siteAuthorization.update]);
+  }, [route.params, data, siteAuthorization.update, isKnown, isLoading]);
 
   return (
     <ThemeView>
       <ScrollView contentContainerStyle={dayScreen.content}>
         {settings}
-        <SensorDayChart sensorIds={data.targetDevices} {...day} />
+        <SensorDayChart
+          sensorIds={data.targetDevices}
+          {...day}
+          onRefresh={isKnown ? day.onRefresh : refreshAll}
+        />
       </ScrollView>
     </ThemeView>
   );
