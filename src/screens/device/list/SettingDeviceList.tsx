@@ -15,6 +15,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t, tName } from '@/translations';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { H6, ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 import { useAsk } from '@/view/screen/useAsk';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, padding } from '@/view/sizes';
@@ -28,42 +29,44 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
   const orvelIds = useSelector(getOrvelIds);
   const unconnectedTouchIds = useSelector(getUnconnectedTouchIds);
   const externalServiceIds = useSelector(getExternalServiceIds);
-  useDevicesOfHome();
+  const { isUnknown, load } = useDevicesOfHome();
   const { refreshing, onRefresh } = useRefresh(siteId);
   useHardwareBack(handleBackPress);
   useGoodbye(props);
 
   return (
     <ThemeView>
-      <RefreshScrollView
-        refreshing={refreshing}
-        onRefresh={() => void onRefresh()}
-        contentContainerStyle={styles.page}
-      >
-        {orvelIds.map((deviceId) => (
-          <HubCard key={deviceId} editable {...{ deviceId, siteId }} />
-        ))}
-        {unconnectedTouchIds.length ? (
-          <ListCard>
-            <H6 bold style={styles.title}>
-              {t('Unconnected sensor')}
-            </H6>
-            {unconnectedTouchIds.map((deviceId) => (
-              <TouchDeviceCard key={deviceId} editable {...{ deviceId, siteId }} />
-            ))}
-          </ListCard>
-        ) : null}
-        {externalServiceIds.map((serviceId) => (
-          <ListCard key={serviceId}>
-            <CardRow
-              name={tName(serviceId)}
-              onSettingPress={() =>
-                NavigationService.push('EditExternalServiceSetting', { serviceId })
-              }
-            />
-          </ListCard>
-        ))}
-      </RefreshScrollView>
+      <LoadView load={load} empty={isUnknown && ''}>
+        <RefreshScrollView
+          refreshing={refreshing}
+          onRefresh={() => void onRefresh()}
+          contentContainerStyle={styles.page}
+        >
+          {orvelIds.map((deviceId) => (
+            <HubCard key={deviceId} editable {...{ deviceId, siteId }} />
+          ))}
+          {unconnectedTouchIds.length ? (
+            <ListCard>
+              <H6 bold style={styles.title}>
+                {t('Unconnected sensor')}
+              </H6>
+              {unconnectedTouchIds.map((deviceId) => (
+                <TouchDeviceCard key={deviceId} editable {...{ deviceId, siteId }} />
+              ))}
+            </ListCard>
+          ) : null}
+          {externalServiceIds.map((serviceId) => (
+            <ListCard key={serviceId}>
+              <CardRow
+                name={tName(serviceId)}
+                onSettingPress={() =>
+                  NavigationService.push('EditExternalServiceSetting', { serviceId })
+                }
+              />
+            </ListCard>
+          ))}
+        </RefreshScrollView>
+      </LoadView>
     </ThemeView>
   );
 };

@@ -19,6 +19,7 @@ import {
   SvgUri,
   ThemeView,
 } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
 import { hd, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -29,20 +30,26 @@ export const AddDeviceList = () => {
   const dispatch = useAppDispatch();
   const categories = useSelector(getDeviceCategories);
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  const isOwn = useSelector(domain.selectors.userInitial.getInstallableSiteId) === siteId;
   useDevicesOfHome();
   // The start has asked for its own home only.
-  useLoad(() => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)), {
-    by: siteId,
-    when: !!siteId,
-  });
+  const load = useLoad(
+    () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
+    {
+      by: siteId,
+      when: !!siteId,
+    },
+  );
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={styles.content}>
-        <Paragraph center>{t('Please add a device')}</Paragraph>
-        {categories.map((category) => (
-          <CategoryCard key={category.model} {...category} />
-        ))}
-      </ScrollView>
+      <LoadView load={load} empty={!isOwn && ''}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Paragraph center>{t('Please add a device')}</Paragraph>
+          {categories.map((category) => (
+            <CategoryCard key={category.model} {...category} />
+          ))}
+        </ScrollView>
+      </LoadView>
     </ThemeView>
   );
 };

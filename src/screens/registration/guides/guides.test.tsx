@@ -58,7 +58,11 @@ test('a home adds what it can and has not got yet', () => {
   const { store } = createAppStore();
   const models = ['ratoc', 'touch', 'gasalarm', 'co2'];
   store.dispatch(
-    domain.actions.userInitial.fetchInstallable.success({ models, initialModels: [] }),
+    domain.actions.userInitial.fetchInstallable.success({
+      siteId: 'homea',
+      models,
+      initialModels: [],
+    }),
   );
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
   mount(<AddDeviceList />, { store });
@@ -83,8 +87,12 @@ test('a home adds what it can and has not got yet', () => {
 test('another home is offered its own kits', async () => {
   const store = await member.signIn('hanako');
   member.cloud.store.installable.homeb = { models: ['orvel3'], initialModels: [] };
+  await store.dispatch(domain.actions.userInitial.fetchInstallable.request('homea'));
+  member.cloud.answer({ path: /installable\/sites\/homeb/, status: 500, times: 1 });
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   mount(<AddDeviceList />, { store });
-  await waitFor(() => expect(screen.getAllByRole('button')).toHaveLength(1));
-  expect(screen.getByLabelText('オルヴェルセルラー（三密回避） 追加する')).toBeTruthy();
+  expect(screen.queryByRole('button')).toBeNull();
+  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  await screen.findByLabelText('オルヴェルセルラー（三密回避） 追加する');
+  expect(screen.getAllByRole('button')).toHaveLength(1);
 });

@@ -7,6 +7,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { tName, t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
 import { ThemeView } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useLoad } from '@/view/screen/useLoad';
 
 import { getRuleTemplateList } from '../rule/selectors';
@@ -34,12 +35,17 @@ const RuleTemplateList = ({ route }: Props) => {
   const dispatch = useAppDispatch();
   const services = useSelector((state: AppState) => getRuleTemplateList(state, { route }));
   const marks = useSelector(domain.selectors.tutorial.service.rule.getRuleTutorialMap);
-  useLoad(() => dispatch(domain.actions.service.rule.fetchRuleTemplates.request()), {
+  const load = useLoad(() => dispatch(domain.actions.service.rule.fetchRuleTemplates.request()), {
     overlay: 'late',
   });
 
   return (
     <ServicePage above={step ? <StepFlow step={step + 1} endStep={endStep} /> : null}>
+      {load.hasFailed && !services.length ? (
+        <FailureLine onRetry={load.reload}>
+          {t('The latest information could not be loaded.')}
+        </FailureLine>
+      ) : null}
       {services.map((item, index) => {
         const isRead = !!marks[item.id ?? '']?.checkedAt;
         const open = isRead ? openSetup : openTutorial;

@@ -2,11 +2,14 @@ import type { CustomerRegistration, InstallableInfo } from '@/api/userInitial';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
+/** What can be added, and to which home. */
+export type Installable = InstallableInfo & { siteId?: string };
+
 const types = toActionType('userInitial', 'domain');
 
 export const userInitialActions = {
   actionType: types,
-  fetchInstallable: toRequestActions<string, InstallableInfo>(types.FETCH, { awaited: true }),
+  fetchInstallable: toRequestActions<string, Installable>(types.FETCH, { awaited: true }),
   registerCustomerId: toRequestActions<CustomerRegistration, unknown>(types.CREATE, {
     awaited: true,
   }),

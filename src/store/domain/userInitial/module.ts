@@ -2,16 +2,15 @@ import { createReducer, createSelector } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import type { InstallableInfo } from '@/api/userInitial';
 import { inOrder, latest } from '@/store/runtime/flows';
 
 import { saveSelectedSiteId } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { fetchInstallable, fetchUserSites } from '../init/module';
-import { userInitialActions as action } from './actions';
+import { userInitialActions as action, type Installable } from './actions';
 
 interface UserInitialState {
-  installable: InstallableInfo;
+  installable: Installable;
 }
 
 const initialState: UserInitialState = {
@@ -37,7 +36,7 @@ export const userInitialModule = {
   ),
   saga: [
     latest(action.fetchInstallable, function* (siteId) {
-      return yield* call(apiClients.userInitial.fetchInstallable, siteId);
+      return { ...(yield* call(apiClients.userInitial.fetchInstallable, siteId)), siteId };
     }),
     inOrder(action.registerCustomerId, function* (registration) {
       const result = yield* call(apiClients.userInitial.register, registration);
@@ -51,6 +50,8 @@ export const userInitialModule = {
     }),
   ],
   selector: {
+    /** The home that the lists belong to: another one's may still be on their way. */
+    getInstallableSiteId: (state: Root) => getInstallable(state).siteId,
     getShowModels: createSelector(getInstallable, ({ models, displayOption }) =>
       without(models, displayOption?.hiddenModels),
     ),
