@@ -7,6 +7,7 @@ import { Co2SensorImage, StepTitle } from '@/screens/common/search/devicePicture
 import { SearchPage } from '@/screens/common/search/SearchPage';
 import { core } from '@/store/core';
 import { t } from '@/translations';
+import { quietly } from '@/view/screen/useSend';
 
 import type { RegistrationParams } from '../routes';
 import { SearchEnds, toUnread } from './SearchEnds';
@@ -22,7 +23,8 @@ const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
 export const Co2AddDevice = ({ orvelId = '', isInit = false }: Partial<RegistrationParams>) => {
   const sensors = useSelector(core.selectors.device.getTouchList);
   const { parent } = useParentHub(model, orvelId);
-  const { register, select } = useVentilation({ orvel: parent, isInit });
+  // Without the next page the search can begin again.
+  const { register, select } = useVentilation({ orvel: parent, isInit, failed: quietly });
 
   const isKnown = (peripheral: Peripheral) =>
     sensors.some(({ macAddress }) =>

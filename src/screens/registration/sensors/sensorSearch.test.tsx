@@ -167,6 +167,9 @@ describe('a search for carbon dioxide sensors', () => {
     expect(screen.getAllByText(/Mini_/).map(({ props }) => props.children)).toEqual([
       ...['Mini_2A3F', 'Mini_2A04'],
     ]);
+    member.cloud.answer({ path: '/rule/templates', status: 500, times: 1 });
+    await press('Mini_2A3F');
+    await press('確認');
     await press('Mini_2A3F');
     const [, { sensor }] = await getNext();
     expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });

@@ -9,7 +9,7 @@ import { domain } from '@/store/domain';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { useAppDispatch } from '@/store/hooks';
 import { toMap } from '@/store/runtime/collections';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { useSend, type SendOptions } from '@/view/screen/useSend';
 
 import type { FoundSensor } from './readSensor';
 
@@ -18,10 +18,12 @@ const { RULE } = domain.constant.SERVICE.TYPE;
 interface Options {
   orvel: Partial<DeviceRecord>;
   isInit: boolean;
+  /** In place of the common notice, when the next page can't be had. */
+  failed?: SendOptions<unknown[], unknown>['failed'];
 }
 
 /** A new carbon dioxide sensor goes on to the one service that it has. */
-export const useVentilation = ({ orvel, isInit }: Options) => {
+export const useVentilation = ({ orvel, isInit, failed }: Options) => {
   const dispatch = useAppDispatch();
   const toParams = () => ({
     ...{ isInit, type: RULE, item: findRuleData('kanki006'), orvel },
@@ -33,7 +35,7 @@ export const useVentilation = ({ orvel, isInit }: Options) => {
     () => {},
     () => void (visit.current += 1),
   );
-  /** The next page needs the templates. Without them the search can begin again. */
+  /** The next page needs the templates. */
   const { send: withTemplates } = useSend({
     send: async (goOn: () => unknown) => {
       const own = visit.current;
@@ -41,7 +43,7 @@ export const useVentilation = ({ orvel, isInit }: Options) => {
       return () => own === visit.current && goOn();
     },
     done: (goOn) => goOn(),
-    failed: quietly,
+    failed,
   });
   return {
     register: (device: FoundSensor) =>
