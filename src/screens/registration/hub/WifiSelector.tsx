@@ -43,9 +43,11 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
 
   const { send: searchWifi } = useSend({
     send: () =>
-      withLink(device?.id ?? '', (link) => {
+      withLink(device?.id ?? '', async (link) => {
         if (!link) throw new Error('The device is out of reach.');
-        return orvelInstaller.readApList(device!.id, link);
+        const list = await orvelInstaller.readApList(device!.id, link);
+        // Nobody can join a network that hides its name.
+        return list.filter(({ ssid }) => ssid);
       }),
     done: (list) => (list.length ? setApList(list) : tellFailure()),
     failed: () => tellFailure(),
