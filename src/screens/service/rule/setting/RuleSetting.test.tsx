@@ -136,6 +136,7 @@ test('what somebody else has hung on the hub meanwhile stays there', async () =>
 test('the last place of a hub is free for the sensor that was just registered', async () => {
   const { devices } = member.cloud.store;
   devices.touch3!.parentId = 'hub1';
+  delete devices.gas1;
   refuse(RULES, 401);
   await openNew('hub1', { isInit: true });
   press('登録する');
@@ -144,6 +145,35 @@ test('the last place of a hub is free for the sensor that was just registered', 
   press('登録する');
   await left();
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES, RULES, '/sites/homea']);
+});
+
+test('a hub that runs no more services hands its new sensor to another one', async () => {
+  refuse(RULES, 401);
+  await openNew();
+  press('登録する');
+  await read(/最大6つまで/);
+  press('登録する');
+  fireEvent.press(await screen.findByRole('radio', { name: '台所の警報器' }));
+  press('設定');
+  await left();
+  expect(getChanges()).toEqual([DEVICES, ATTACH, RULES, `${DEVICES}/gas1/attach`, RULES]);
+  const { devices, ruleSettings } = member.cloud.store;
+  expect(Object.values(devices).at(-1)).toMatchObject({ ...device, parentId: 'gas1' });
+  expect(ruleSettings.homea!.at(-1)).toMatchObject({ deviceId: 'gas1' });
+});
+
+test('a name that changes after a refused service is that of the sensor too', async () => {
+  refuse(RULES);
+  await openVentilation();
+  fireEvent.changeText(screen.getByLabelText('設置場所の名称'), '寝室');
+  press('サービスの利用を始める');
+  await read('サービスを登録できませんでした');
+  fireEvent.changeText(screen.getByLabelText('設置場所の名称'), '書斎');
+  press('サービスの利用を始める');
+  await left();
+  const { devices, ruleSettings } = member.cloud.store;
+  expect(Object.values(devices).at(-1)).toMatchObject({ name: '書斎', model: 'co2' });
+  expect(ruleSettings.homea!.at(-1)).toMatchObject({ name: '書斎' });
 });
 
 test('a sensor of another home is refused in one sentence', async () => {

@@ -42,10 +42,14 @@ export class SaveFailure extends Error {
   }
 }
 
+/** The hub runs as many services as it can. */
+export const isHubFull = (error: unknown) =>
+  codeOf(error) === MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB;
+
 /** `maximumNumber` is how many services the hub can run. */
 export const toSaveFailure = (error: unknown, maximumNumber: number) => {
   if (error instanceof SaveFailure) return error.notice;
-  return codeOf(error) === MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB
+  return isHubFull(error)
     ? {
         type: 'error' as const,
         title: t('Maximum number of create rules exceeded.(title)'),
@@ -82,7 +86,9 @@ export const createNewService = (
   const isCo2 = model === CO2;
   const texts = isCo2 ? CO2_TEXTS : TOUCH_TEXTS;
   let sensorId: string | undefined;
-  let isAttached = false;
+  let sensorPlace = '';
+  /** The hub that carries the sensor. */
+  let carrierId: string | undefined;
   let ruleId: string | undefined;
   let isRuleSent = false;
 
@@ -138,8 +144,13 @@ export const createNewService = (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
     ): Promise<Notice | undefined> => {
-      sensorId ??= await addSensor(siteId, place);
-      isAttached ||= await attach(siteId, hubId, sensorId);
+      if (!sensorId) sensorId = await addSensor(siteId, place);
+      else if (isCo2 && place !== sensorPlace) {
+        const change = { siteId, id: sensorId, name: place };
+        await dispatch(core.actions.device.updateDevice.request(change));
+      }
+      sensorPlace = place;
+      if (carrierId !== hubId && (await attach(siteId, hubId, sensorId))) carrierId = hubId;
       const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
       const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;
       // Where only the answer got lost, another one would tell everything twice.
@@ -148,7 +159,7 @@ export const createNewService = (
       if (ruleId) await dispatch(updateRuleSetting.request({ ...setting, id: ruleId }));
       else ruleId = (await dispatch(createRuleSetting.request(setting)))?.item.id;
       if (isInit) await markInstalled(dispatch, siteId);
-      return isAttached
+      return carrierId === hubId
         ? undefined
         : { type: 'error', title: t('Complete setting to connect'), content: t(texts.loose) };
     },

@@ -83,7 +83,12 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     return id;
   };
 
-  return { orvelId, findHub };
+  /** The next search for a hub asks again, if there is another one. */
+  const passOver = (id: string) => {
+    if (hubs.some((hub) => hub.id !== id)) setOrvelId(null);
+  };
+
+  return { orvelId, findHub, passOver };
 };
 
 /** Some sensors work with one kind of hub only. */

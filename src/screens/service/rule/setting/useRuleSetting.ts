@@ -24,7 +24,7 @@ import { useSend } from '@/view/screen/useSend';
 import { getRuleSettingData } from '../selectors';
 import { useRule } from '../useRule';
 import { useRuleHelp, type RuleScreenProps } from '../useRuleHelp';
-import { createNewService, toSaveFailure } from './createNewService';
+import { createNewService, isHubFull, toSaveFailure } from './createNewService';
 import { useHubChoice } from './useHubChoice';
 
 interface Save {
@@ -66,7 +66,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   const [service] = useState(() =>
     createNewService({ dispatch, getState }, { model, device: sensor.device }),
   );
-  const { orvelId, findHub } = useHubChoice({
+  const { orvelId, findHub, passOver } = useHubChoice({
     ...{ model, parentId: sensor.parentId },
     countSensorsOf: service.countSensorsOf,
   });
@@ -95,7 +95,10 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
       if (notice) await tell(notice);
       leave();
     },
-    failed: (error, { hubId }) => tell(toSaveFailure(error, toLimit(hubId))),
+    failed: (error, { hubId }) => {
+      if (hubId && isHubFull(error)) passOver(hubId);
+      return tell(toSaveFailure(error, toLimit(hubId)));
+    },
   });
 
   const submit = async () => {
