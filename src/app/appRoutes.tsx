@@ -1,4 +1,10 @@
-import type { FeatureRoutes, NoParams, RouteTable, StackName } from '@/platform/navigation/routes';
+import type {
+  FeatureRoutes,
+  NoParams,
+  RouteName,
+  RouteTable,
+  StackName,
+} from '@/platform/navigation/routes';
 import { applianceRoutes } from '@/screens/appliance/routes';
 import { appServiceRoutes } from '@/screens/appService/routes';
 import { campaignRoutes } from '@/screens/campaign/routes';
@@ -36,7 +42,7 @@ declare module '@/platform/navigation/routes' {
 
 addDialogContents({ DrDialogContent, AreaNotCoveredContent });
 
-/** A stack begins with the first route that these bring for it. */
+/** A stack begins with the first route that these bring for it, unless it names another. */
 const features: FeatureRoutes[] = [
   serviceRoutes,
   profileSettingRoutes,
@@ -60,8 +66,10 @@ const features: FeatureRoutes[] = [
   catalogueRoutes,
 ];
 
-const toFeatureStack = (stack: StackName) =>
-  toStack(Object.assign({}, ...features.map((routes) => routes[stack])));
+const toFeatureStack = (stack: StackName, first?: RouteName) => {
+  const routes: RouteTable = Object.assign({}, ...features.map((feature) => feature[stack]));
+  return toStack(first ? { [first]: routes[first], ...routes } : routes);
+};
 
 const tabRoutes: RouteTable = {
   DRStack: toFeatureStack('DRStack'),
@@ -74,7 +82,7 @@ const MainTab = () => <Tabs routes={tabRoutes} />;
 const drawerRoutes: RouteTable = {
   MainTab: { getComponent: () => MainTab, routes: tabRoutes },
   SettingStack: toFeatureStack('SettingStack'),
-  DeviceStack: toFeatureStack('DeviceStack'),
+  DeviceStack: { ...toFeatureStack('DeviceStack', 'Device'), beginsAnew: true },
   DebugStack: toFeatureStack('DebugStack'),
 };
 

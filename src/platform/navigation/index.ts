@@ -12,7 +12,7 @@ import isSame from 'fast-deep-equal';
 
 import { randomId } from '../randomId';
 import { fromOutside } from './fromOutside';
-import { toPlaces, type Place, type RouteTree } from './places';
+import { beginsAnew, toPlaces, type Place, type RouteTree } from './places';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
 
 type Params = object;
@@ -74,6 +74,13 @@ const openPrepared = (state: AnyState, name: string, params?: Params) => {
   });
 };
 
+/** The screen becomes the only one of its stack. */
+const begin = (state: AnyState, name: string, params?: Params) => {
+  const route = findPrepared(state, name, params) ?? toNewRoute(name, params);
+  change(state, { routes: [route], index: 0, preloadedRoutes: [] });
+  closeMenu();
+};
+
 /**
  * The stack in which a screen opens, and the turns that lead there: it may lie in another tab, or
  * beside the tabs. Nothing for one that isn't there yet.
@@ -122,13 +129,15 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   if (place) {
     const known = findStackOf(place);
     if (known) {
-      open(known.stack, name, params, isNew);
+      if (known.turns.length && beginsAnew(routes, place)) begin(known.stack, name, params);
+      else open(known.stack, name, params, isNew);
       for (const turn of known.turns) navigator.dispatch(turn);
       return true;
     }
     const { state, way } = toNearest(place, navigator.getRootState()!);
     const [screen = '', ...below] = way;
-    open(state, screen, toScreenParams(below, params, !isNew), false);
+    const isFirst = beginsAnew(routes, place);
+    open(state, screen, toScreenParams(below, params, { pop: !isNew, isFirst }), false);
     return true;
   }
   if (!first || (first.length > 1 && !ENTRANCES.includes(name))) return false;
@@ -243,11 +252,15 @@ const toNearest = (place: Place, root: NavigationState) => {
 };
 
 /** A name that isn't mounted yet is reached by nesting it along its place. */
-const toScreenParams = ([screen = '', ...below]: Place, params?: Params, pop = true): Params => ({
+const toScreenParams = (
+  [screen = '', ...below]: Place,
+  params: Params | undefined,
+  way: { pop: boolean; isFirst: boolean },
+): Params => ({
   screen,
-  params: below.length ? toScreenParams(below, params, pop) : params,
-  initial: false,
-  pop,
+  params: below.length ? toScreenParams(below, params, way) : params,
+  initial: way.isFirst && !below.length,
+  pop: way.pop,
 });
 
 const toRoute = (

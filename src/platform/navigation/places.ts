@@ -4,6 +4,8 @@ export interface RouteTree {
     routes?: RouteTree;
     /** Brings the routes below it, for a route that isn't part of the start. */
     load?: () => Promise<void>;
+    /** Whoever comes in from elsewhere finds nothing of the last visit, and leaves by the first arrow. */
+    beginsAnew?: boolean;
   };
 }
 
@@ -20,4 +22,11 @@ export const toPlaces = (tree: RouteTree, above: Place = []): Map<string, Place[
     if (routes) toPlaces(routes, place).forEach((found, below) => add(below, found));
   }
   return places;
+};
+
+/** Whether the navigator around this place keeps nothing from one visit to the next. */
+export const beginsAnew = (tree: RouteTree, place: Place): boolean => {
+  const [name = '', ...below] = place;
+  const route = tree[name];
+  return !!route?.beginsAnew || (!!route?.routes && beginsAnew(route.routes, below));
 };

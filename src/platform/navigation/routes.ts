@@ -49,6 +49,8 @@ export interface RouteDefinition<Params extends object = NoParams> {
   routes?: RouteTable;
   /** Brings them, where they aren't part of the start. Awaited before the route is drawn. */
   load?: () => Promise<void>;
+  /** Each visit to its navigator begins with the screen that was asked for. */
+  beginsAnew?: boolean;
 }
 
 /** Routes by name, in the order of their navigator; the first one is shown first. */

@@ -34,6 +34,12 @@ export const leaveForHome = (arrival?: RouteParams['Service']) => {
   NavigationService.navigate('Service', arrival);
 };
 
+/** Neither a search nor a password stays open behind the list. */
+const leaveForDevices = () => {
+  NavigationService.popToTop();
+  NavigationService.navigate('SettingDeviceList');
+};
+
 /** The questions of pages on which a device is looked for, or spoken to. */
 export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   let options = firstOptions;
@@ -55,9 +61,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     asked = undefined;
     if (isYes) return goOn();
     if (staysHere) return;
-    return targetDevice?.id
-      ? openDeviceSetting(targetDevice)
-      : NavigationService.navigate('SettingDeviceList');
+    return targetDevice?.id ? openDeviceSetting(targetDevice) : leaveForDevices();
   };
 
   /** The phone or the neighbourhood has changed: what stands there leads nowhere any more. */
