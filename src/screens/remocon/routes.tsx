@@ -1,8 +1,9 @@
 import type { RemoteRecord } from '@/api/remocon';
+import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
 import { whenOpened } from '@/screens/common/whenOpened';
 import { t, tName } from '@/translations';
-import { titled, withHeader } from '@/view/components/route';
+import { withHeader } from '@/view/components/route';
 
 import { RemoconSignIn } from './RemoconSignIn';
 
@@ -14,7 +15,8 @@ declare module '@/platform/navigation/routes' {
       mode?: string;
       fromService?: boolean;
     };
-    RemoconSignIn: { category?: { id?: string } };
+    /** The guide of the controllers stands beside the tabs, and waits there. */
+    RemoconSignIn: { category?: { id?: string }; isFromGuide?: boolean };
   }
 }
 
@@ -22,6 +24,11 @@ const RemoconSetting = whenOpened(async () => (await import('./withCodes')).Remo
 
 const toTitle = (kind?: string) =>
   t('Home appliance remote controller setting') + (kind ? `(${tName(kind)})` : '');
+
+const backToGuide = (key: string) => {
+  NavigationService.back(key);
+  NavigationService.navigate('DeviceStack');
+};
 
 /** The remote controls in the phone. */
 export const remoconRoutes: FeatureRoutes = {
@@ -32,6 +39,12 @@ export const remoconRoutes: FeatureRoutes = {
         title: toTitle(route.params?.remocon?.title),
       }),
     ),
-    RemoconSignIn: titled(() => RemoconSignIn, 'Home appliance remote controller login'),
+    RemoconSignIn: withHeader(
+      () => RemoconSignIn,
+      ({ route: { key, params } }) => ({
+        title: t('Home appliance remote controller login'),
+        backPress: params?.isFromGuide ? () => backToGuide(key) : undefined,
+      }),
+    ),
   },
 };

@@ -137,7 +137,12 @@ export const ControlDeviceGuide = () => (
       },
     ]}
     confirmLabel={`STEP2. ${t('To home appliance remote control login')}`}
-    onConfirm={() => NavigationService.navigate('RemoconSignIn', { category: { id: 'remocon' } })}
+    onConfirm={() =>
+      NavigationService.navigate('RemoconSignIn', {
+        category: { id: 'remocon' },
+        isFromGuide: true,
+      })
+    }
   />
 );
 

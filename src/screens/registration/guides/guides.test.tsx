@@ -30,7 +30,7 @@ test.each([
   [
     { pack: 'CONTROL_DEVICE' },
     'STEP2. 家電リモコンのログインへ',
-    ['RemoconSignIn', { category: { id: 'remocon' } }],
+    ['RemoconSignIn', { category: { id: 'remocon' }, isFromGuide: true }],
   ],
   [{ pack: 'GAS_ALARM' }, '登録を始める', ['AddDevice', { model: 'gasalarm', isInit: false }]],
   [
