@@ -22,6 +22,7 @@ export const HubRegistration = (params: RegistrationParams) => {
       'Check if the Orvel Hub is nearby and flashing blue. If it is not flashing blue, press the reset button for 5 seconds or longer.',
     ),
     deviceKind,
+    needsWifi: true,
     goOn: (device) => {
       const target = { model, device, deviceId: targetDevice?.id, targetDevice };
       if (params.switchingEnv) {

@@ -20,6 +20,8 @@ interface Options {
   /** What a home that has this hub already is told. By default it may replace it. */
   tellRegistered?: (registered: DeviceRecord, goOn: Next) => unknown;
   deviceKind?: string;
+  /** It joins a Wi-Fi: who left before it had one goes on there. */
+  needsWifi?: boolean;
   goOn: (device: ScannedDevice) => unknown;
 }
 
@@ -31,6 +33,7 @@ export const useHubSearch = ({
   hint,
   tellRegistered,
   deviceKind,
+  needsWifi = false,
   goOn,
 }: Options) => {
   const dispatch = useAppDispatch();
@@ -47,7 +50,7 @@ export const useHubSearch = ({
     const goOnWith = () => goOn(device);
     if (isReset || switchingEnv) return goOnWith;
     const registered = hubs.find(({ macAddress }) => macAddress === device.macAddress);
-    if (!registered) return goOnWith;
+    if (!registered || (needsWifi && !registered.option?.ssid)) return goOnWith;
     if (tellRegistered) return () => tellRegistered(registered, goOnWith);
     const remove = () => dispatch(core.actions.device.deleteDevice.request(registered));
     return () => offerReplacement({ isHub: true, deviceKind, remove, goOn: goOnWith });

@@ -1,0 +1,35 @@
+import { screen } from '@testing-library/react-native';
+
+import { bluetooth } from '@/platform/bluetooth/index.web';
+import { NavigationService } from '@/platform/navigation';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { AddDevice } from '../AddDevice';
+
+const ADDRESS = 'a4c1385e2a77';
+const member = withCloud();
+const push = jest.spyOn(NavigationService, 'push').mockReturnValue(true);
+
+const search = async (ssid?: string) => {
+  push.mockClear();
+  bluetooth.clear();
+  bluetooth.place('orvel', ADDRESS);
+  const { devices } = member.cloud.store;
+  devices.hub9 = { ...devices.hub1!, id: 'hub9', macAddress: ADDRESS, option: { ssid } };
+  const store = await member.signIn('hanako');
+  mount((props) => <AddDevice {...props} />, { store, params: { model: 'orvel' } });
+};
+
+test('a hub that was left before it had a network goes on there', async () => {
+  await search();
+  await until(() => push.mock.calls.length);
+  expect(push).toHaveBeenCalledWith('WifiSelector', expect.objectContaining({ model: 'orvel' }));
+  expect(screen.queryByText(/登録済み/)).toBeNull();
+});
+
+test('a hub on the Wi-Fi has to be initialised first', async () => {
+  await search('sakura-wifi');
+  await screen.findByText(/登録済み/);
+  expect(push).not.toHaveBeenCalled();
+});

@@ -1,0 +1,20 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import type { RouteParams } from '@/platform/navigation/routes';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { ServiceList } from './ServiceList';
+
+const member = withCloud();
+
+test('services that could not be had can be asked for again', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: '/rule/templates', status: 500, times: 1 });
+  mount<RouteParams['ServiceList']>((props) => <ServiceList {...props} />, {
+    store,
+    params: { category: { id: 'rule' }, model: 'touch' },
+  });
+  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  await screen.findByText('かんたん防犯');
+});
