@@ -50,3 +50,21 @@ test.each(['removeItem', 'clear'] as const)('%s reaches the phone too', async (o
   expect(await secureStorage.getItem(NAME)).toBeNull();
   expect(await keyValue.getItem(NAME)).toBeNull();
 });
+
+test('a renewed entry keeps its name, and one that comes back after its removal gets it anew', async () => {
+  const storage = start();
+  const write = jest.spyOn(localStorage, 'setItem');
+  storage.setItem('token', 'abc');
+  storage.setItem('token', 'def');
+  await settle();
+  expect(write.mock.calls.filter(([name]) => name === NAME)).toHaveLength(1);
+
+  for (const remove of [() => storage.removeItem('token'), storage.clear]) {
+    remove();
+    storage.setItem('token', 'ghi');
+    await settle();
+    const next = start();
+    await next.sync();
+    expect(next.getItem('token')).toBe('ghi');
+  }
+});

@@ -4,6 +4,8 @@ import { secureStorage } from '../secureStorage';
 const PREFIX = '@MemoryStorage:';
 
 const entries = new Map<string, string>();
+/** What this run has written: a renewed session goes by the same name. */
+const writtenNames = new Set<string>();
 let synced: Promise<void> | undefined;
 
 /**
@@ -15,7 +17,7 @@ export const MemoryStorage = {
   setItem: (key: string, value: string) => {
     entries.set(key, value);
     inTurn(() =>
-      Promise.all([keyValue.setItem(PREFIX + key, ''), secureStorage.setItem(PREFIX + key, value)]),
+      Promise.all([writeName(PREFIX + key), secureStorage.setItem(PREFIX + key, value)]),
     );
     return value;
   },
@@ -28,7 +30,10 @@ export const MemoryStorage = {
   clear: () => {
     entries.clear();
     synced = Promise.resolve();
-    inTurn(async () => Promise.all((await readNames()).map(remove)));
+    inTurn(async () => {
+      writtenNames.clear();
+      await Promise.all((await readNames()).map(remove));
+    });
   },
   /** Loads what an earlier run has left, once. After a failure the next call tries again. */
   sync: (): Promise<void> => {
@@ -49,8 +54,16 @@ const inTurn = (write: () => Promise<unknown>) => {
   });
 };
 
-const remove = (name: string) =>
-  Promise.all([keyValue.removeItem(name), secureStorage.removeItem(name)]);
+const writeName = async (name: string) => {
+  if (writtenNames.has(name)) return;
+  await keyValue.setItem(name, '');
+  writtenNames.add(name);
+};
+
+const remove = (name: string) => {
+  writtenNames.delete(name);
+  return Promise.all([keyValue.removeItem(name), secureStorage.removeItem(name)]);
+};
 
 const readNames = async () =>
   (await keyValue.getAllKeys()).filter((name) => name.startsWith(PREFIX));
