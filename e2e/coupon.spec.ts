@@ -127,8 +127,11 @@ test('whoever could not be told at the till is told later, and opens the coupon 
 }) => {
   await openExchange(page, cloud);
   await typeCode(page);
-  cloud.answer({ path: /gift.history/, status: 500 });
+  const history = { path: /gift.history/ };
+  cloud.answer({ ...history, silent: true });
   await chooseBill(page);
+  await expect.poll(() => cloud.requests(history).length).toBe(1);
+  await page.clock.runFor(10_000);
   await notice(page, '交換できませんでした').getByRole('button', { name: '確認' }).click();
 
   cloud.recover();

@@ -18,6 +18,8 @@ interface SendOptions extends RequestOptions {
    * Then, or without a token, it rejects with `Missed`.
    */
   leavesBy?: number;
+  /** Milliseconds without an answer after which it is given up. */
+  timeout?: number;
   /** Whose request it is; absent: the signed-in member's. */
   sender?: Sender;
 }
@@ -36,7 +38,11 @@ const refusedLinks = new Set<unknown>();
 
 const send =
   (method: Method): Send =>
-  async (apiName, path, { headers, leavesBy, sender, ...options } = {}) => {
+  async (
+    apiName,
+    path,
+    { headers, leavesBy, timeout = settings.requestTimeout, sender, ...options } = {},
+  ) => {
     const example = env.isModelMockMode && (await findAnswer(method, path));
     if (example) return example;
     /** Whatever is sent, for the first time or again, leaves here. */
@@ -46,7 +52,7 @@ const send =
         method,
         url: envMap.toEndpoint(apiName) + path,
         headers: joinHeaders(headers, toAppHeaders(), access),
-        timeout: settings.requestTimeout,
+        timeout,
       });
       // A failure here must not make what was done look undone.
       if (status === USER_CHANGED) {

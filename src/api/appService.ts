@@ -177,10 +177,10 @@ export const appServiceApi = {
         body,
         leavesBy,
       }),
-    fetchHistory: async (siteId: string) =>
+    fetchHistory: async (siteId: string, timeout?: number) =>
       toList<ExchangeHistoryItem>(
         toRecord<{ items: unknown }>(
-          await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/history`),
+          await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/history`, { timeout }),
         ).items,
       ),
   },

@@ -47,7 +47,8 @@ export function* readHistory(siteId: string): Generator<unknown, ExchangeHistory
   const unknown = yield* select(recordsSelectors.unknownIn, siteId);
   const isLate = !!unknown && isOver(unknown);
   const history = yield* call(() =>
-    inTime(Date.now() + READ_LIMIT, fetchHistory(siteId)).catch(() => null),
+    // One that is still under way would hold up the next in a browser.
+    inTime(Date.now() + READ_LIMIT, fetchHistory(siteId, READ_LIMIT)).catch(() => null),
   );
   if (unknown && history) {
     const isPaid = findAlike(history, unknown).some((id) => !unknown.knownIds.includes(id));
