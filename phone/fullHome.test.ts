@@ -25,7 +25,7 @@ const openCoupon = () => {
   const { begin, show } = domain.actions.appService.coupon.records;
   const owner = core.selectors.user.getUserId(store.getState());
   const exchange = { id: 'exchange1', owner, siteId: 'homea', couponId: 'coupon1', point: 1000 };
-  store.dispatch(begin({ ...exchange, knownIds: [], leftBy: Date.now(), isPaid: true }));
+  store.dispatch(begin({ ...exchange, knownIds: [], agreedAt: Date.now(), isPaid: true }));
   store.dispatch(show(exchange.id));
 };
 

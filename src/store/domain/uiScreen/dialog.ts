@@ -70,3 +70,13 @@ export function* askConfirm(dialog: DialogProps): Generator<unknown, boolean> {
   const answer = yield* take([confirm.type, cancel.type, showDialog.type, closeDialog.type]);
   return answer.type === confirm.type;
 }
+
+/** The same for what nobody may miss: after another dialog that took its place it comes back. */
+export function* askUntilAnswered(dialog: DialogProps): Generator<unknown, boolean> {
+  while (true) {
+    yield* put(showDialog({ dialog }));
+    const { type } = yield* take([confirm.type, cancel.type, showDialog.type, closeDialog.type]);
+    if (type === confirm.type || type === cancel.type) return type === confirm.type;
+    if (type === showDialog.type) yield* take(closeDialog.type);
+  }
+}

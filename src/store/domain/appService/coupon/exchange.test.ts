@@ -294,6 +294,14 @@ test('nothing more is spent in a home before the last exchange is known', async 
   await press(app);
   expect(app.seen.splice(0)).toEqual([`60: ${UNKNOWN}`]);
 
+  // Also while the history can't tell: points may have been spent.
+  app.store.dispatch(uiScreen.dialog.cancel(undefined));
+  line = { silentFrom: 0 };
+  await press(app);
+  await pass(9 * SECOND);
+  expect(app.seen.splice(0)).toEqual([`71: ${UNKNOWN}`]);
+  line = {};
+
   // Another home's is none of this one's business.
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   const [unknown] = Object.values(app.store.getState().domain.appService.coupon.records.byId);
@@ -301,7 +309,50 @@ test('nothing more is spent in a home before the last exchange is known', async 
   app.store.dispatch(close(unknown!.id));
   app.store.dispatch(begin({ ...unknown!, siteId: 'left' }));
   await press(app);
-  expect(app.seen).toEqual([`61: ${QUESTION}`]);
+  expect(app.seen).toEqual([`71: ${QUESTION}`]);
+});
+
+test('whoever comes back to the phone after an hour is told of the coupon first', async () => {
+  line = { works: 0, answers: ok(2 * SECOND) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(SECOND);
+  putAway(HOUR);
+  await pass(MINUTE);
+  expect(app.seen).toEqual([`3602: ${YES}`]);
+});
+
+test('a notice of a paid coupon comes back after another dialog', async () => {
+  line = { works: 40_000, answers: ok(40_000) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(MINUTE);
+  expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`, `40: ${YES}`]);
+  const other = { visible: true, title: 'Something else' };
+  app.store.dispatch(uiScreen.dialog.showDialog({ dialog: other }));
+  app.store.dispatch(uiScreen.dialog.cancel(undefined));
+  expect(app.seen).toEqual(['60: Something else', `60: ${YES}`]);
+});
+
+test('of two paid coupons the second waits until the first is closed', async () => {
+  line = { works: 40_000, answers: ok(40_000) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(MINUTE);
+  const [first] = Object.values(app.store.getState().domain.appService.coupon.records.byId);
+  const { begin, close } = appService.coupon.records;
+  app.store.dispatch(begin({ ...first!, id: 'second' }));
+  await comeHome(app);
+  app.seen.length = 0;
+  app.store.dispatch(uiScreen.dialog.confirm(undefined));
+  await pass(SECOND);
+  expect(app.seen).toEqual([expect.stringContaining(COUPON)]);
+  app.store.dispatch(close(first!.id));
+  app.seen.length = 0;
+  expect(await comeHome(app)).toEqual([YES]);
 });
 
 test.each([0, 12, -12])(
@@ -338,6 +389,19 @@ test('the history that the dialog opens is that of the home of the exchange', as
   dispatch(uiScreen.dialog.confirm(undefined));
   expect(getState().core.site.selectedSiteId).toBe(home);
   expect(app.seen).toEqual([`30: ${UNKNOWN}`, '30: PointExchangeHistory']);
+});
+
+test('a history that lists the exchange brings its coupon at once', async () => {
+  line = { works: 0, silentFrom: 0 };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(4 * MINUTE);
+  expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`]);
+  line = {};
+  app.store.dispatch(appService.coupon.exchange.fetchHistory());
+  await pass(SECOND);
+  expect(app.seen).toEqual([`240: ${YES}`]);
 });
 
 test('a paid coupon can be put off, until the app is opened again', async () => {

@@ -15,21 +15,20 @@ import { changeSite } from '../../changeSite/actions';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
 import { isRefused } from '../answerStatus';
-import { findMemberHeaders } from '../memberService';
+import { watchAskingScreen } from '../askingScreen';
+import { findMemberHeaders, getHomeId } from '../memberService';
 import { pointSelectors } from '../pointInfo/slice';
 import { couponSelectors } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeRecords';
 import { exchangeSlice } from './exchangeSlice';
-import { findAlike, READ_LIMIT, readHistory, settle } from './outcome';
+import { findAlike, PATIENCE, READ_LIMIT, readHistory, settle } from './outcome';
 
 const { exchangeCouponRequest, exchangeCouponInit, exchangeCouponSuccess, exchangeCouponFailure } =
   exchangeSlice.actions;
 
 /** Whoever has agreed means now, and not whenever the line comes back. */
 const AGREEMENT = 10_000;
-/** How long a member at a till looks at a covered screen. */
-const PATIENCE = 30_000;
 
 /**
  * Points leave only when the app can tell afterwards that they have left: the history is known
@@ -40,19 +39,22 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   const { [couponId]: coupon } = yield* select(couponSelectors.byId);
   const { balance_point_total: pointBalance } = yield* select(pointSelectors.point);
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
+  const isStillThere = yield* watchAskingScreen();
+  const siteId = yield* getHomeId();
+  const last = yield* select(recordsSelectors.unknownIn, siteId);
+  const readBy = Date.now() + READ_LIMIT;
   yield* put(exchangeCouponRequest());
   const { headers } = yield* race({ headers: findMemberHeaders(), isLate: delay(READ_LIMIT) });
-  const last = headers && (yield* select(recordsSelectors.unknownIn, headers.siteId));
-  const history = headers && (yield* readHistory(headers.siteId));
+  const history = headers && (yield* readHistory(siteId, readBy));
   yield* put(exchangeCouponInit());
-  if (!coupon || !headers || !history) {
-    yield* put(showDialog({ dialog: pointExchangeDialogs.nothingSpent() }));
-    return;
-  }
-  const { siteId } = headers;
+  if (!(yield* isStillThere())) return;
   if (last) {
     // What has become of it is told already.
     if (yield* select(recordsSelectors.unknownIn, siteId)) yield* tellUnknown(siteId);
+    return;
+  }
+  if (!coupon || !headers || !history) {
+    yield* put(showDialog({ dialog: pointExchangeDialogs.nothingSpent() }));
     return;
   }
 
@@ -71,7 +73,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
     name,
     picture,
     knownIds: findAlike(history, choice),
-    leftBy: getServerTime().getTime() + AGREEMENT,
+    agreedAt: getServerTime().getTime(),
     isPaid: false,
   };
   yield* put(recordsSlice.actions.begin(exchange));

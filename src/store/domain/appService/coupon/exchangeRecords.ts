@@ -23,8 +23,8 @@ export interface ExchangeRecord {
   picture?: string;
   /** Those of the same kind that the home's history held before. */
   knownIds: string[];
-  /** When it had left, if it ever did: by the servers' clock, in milliseconds. */
-  leftBy: number;
+  /** By the servers' clock, in milliseconds. */
+  agreedAt: number;
   isPaid: boolean;
 }
 
@@ -95,17 +95,16 @@ const getOwn = (state: Root) =>
     ({ owner }) => owner === userSelectors.getUserId(state),
   );
 
-/** Paid ones of the selected home that the member has to be told of. */
-const getNews = (state: Root) => {
+/** Paid ones that the member has to be told of. While a coupon stands open, all others wait. */
+const getUntold = (state: Root) => {
   const { shown, putOff } = getRecords(state);
-  const siteId = siteSelectors.getSelectedSiteId(state);
-  return getOwn(state).filter(
-    (exchange) =>
-      exchange.isPaid &&
-      exchange.siteId === siteId &&
-      exchange.id !== shown?.id &&
-      !putOff.includes(exchange.id),
-  );
+  return getOwn(state).filter(({ id, isPaid }) => isPaid && !shown && !putOff.includes(id));
+};
+
+/** Those of the selected home. */
+const getNews = (state: Root) => {
+  const selected = siteSelectors.getSelectedSiteId(state);
+  return getUntold(state).filter(({ siteId }) => siteId === selected);
 };
 
 export const recordsSelectors = {
@@ -119,6 +118,7 @@ export const recordsSelectors = {
   /** The exchange of a home whose end nobody knows yet. No other begins there before. */
   unknownIn: (state: Root, siteId: string) =>
     getOwn(state).find((exchange) => exchange.siteId === siteId && !exchange.isPaid),
+  untold: (state: Root, id: string) => getUntold(state).find((exchange) => exchange.id === id),
   news: getNews,
   hasNews: (state: Root) => getNews(state).length > 0,
 };

@@ -12,7 +12,7 @@ import { saveSelectedSiteId } from '../../../core/site/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { stateSlice } from '../../../energyservice/app/slices';
 import { logCurrentScreen } from '../../log/actions';
-import { askConfirm, showDialog } from '../../uiScreen/dialog';
+import { askUntilAnswered, showDialog } from '../../uiScreen/dialog';
 import { EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeRecords';
@@ -22,11 +22,14 @@ const { actions } = recordsSlice;
 const { fetchHistory } = apiClients.appService.coupon;
 
 export const READ_LIMIT = 10_000;
+/** How long a member at a till looks at a covered screen. */
+export const PATIENCE = 30_000;
 const PAUSE = 5000;
-/** An exchange that the history lacks so long after it had left has not happened. */
-const TERM = 120_000;
+/** It leaves within ten seconds. What the history lacks two minutes later has not happened. */
+const TERM = 130_000;
 
-const isOver = ({ leftBy }: ExchangeRecord) => getServerTime().getTime() - leftBy >= TERM;
+const isOlder = ({ agreedAt }: ExchangeRecord, age: number) =>
+  getServerTime().getTime() - agreedAt >= age;
 
 type Kind = Pick<ExchangeRecord, 'couponId' | 'shopId' | 'point'>;
 
@@ -43,12 +46,15 @@ export const findAlike = (history: ExchangeHistoryItem[], { couponId, shopId = '
  * The exchanges of a home, or nothing when they can't be had soon. The same list tells what became of
  * the one that is still unknown there.
  */
-export function* readHistory(siteId: string): Generator<unknown, ExchangeHistoryItem[] | null> {
+export function* readHistory(
+  siteId: string,
+  readBy = Date.now() + READ_LIMIT,
+): Generator<unknown, ExchangeHistoryItem[] | null> {
   const unknown = yield* select(recordsSelectors.unknownIn, siteId);
-  const isLate = !!unknown && isOver(unknown);
+  const isLate = !!unknown && isOlder(unknown, TERM);
   const history = yield* call(() =>
     // One that is still under way would hold up the next in a browser.
-    inTime(Date.now() + READ_LIMIT, fetchHistory(siteId, READ_LIMIT)).catch(() => null),
+    inTime(readBy, fetchHistory(siteId, READ_LIMIT)).catch(() => null),
   );
   if (unknown && history) {
     const isPaid = findAlike(history, unknown).some((id) => !unknown.knownIds.includes(id));
@@ -72,8 +78,10 @@ export function* settle(
     yield* put(actions.stopAwaiting());
     yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
   }
+  // Whoever has put the phone away meanwhile isn't at the till any more.
+  const isAtTill = isAwaited && !isOlder(exchange, PATIENCE);
   if (!isPaid) yield* put(showDialog({ dialog: refusal }));
-  else if (isAwaited && isCoupon(exchange)) yield* openCoupon(exchange);
+  else if (isAtTill && isCoupon(exchange)) yield* openCoupon(exchange);
   else yield* put(actions.tell(id));
 }
 
@@ -96,7 +104,7 @@ const followFlow = latest(
     while (true) {
       const unknown = yield* select(recordsSelectors.unknownIn, siteId);
       if (!unknown) return;
-      const isLast = isOver(unknown);
+      const isLast = isOlder(unknown, TERM);
       yield* readHistory(siteId);
       if (isLast) return;
       yield* delay(PAUSE);
@@ -107,15 +115,15 @@ const followFlow = latest(
 
 /** Whoever doesn't stand at a till any more opens the coupon there. */
 const tellFlow = inOrder(on(actions.tell), function* (id) {
-  const { [id]: exchange } = yield* select(recordsSelectors.byId);
+  const exchange = yield* select(recordsSelectors.untold, id);
   if (!exchange) return;
   if (!isCoupon(exchange)) {
-    yield* askConfirm(pointExchangeDialogs.exchangeCouponSuccess());
+    yield* askUntilAnswered(pointExchangeDialogs.exchangeCouponSuccess());
     yield* put(actions.close(id));
     NavigationService.navigate('Service');
     return;
   }
-  const isWanted = yield* askConfirm(pointExchangeDialogs.couponPaid(exchange));
+  const isWanted = yield* askUntilAnswered(pointExchangeDialogs.couponPaid(exchange));
   if (isWanted) yield* openCoupon(exchange);
   else yield* put(actions.putOff(id));
 });
@@ -128,9 +136,16 @@ const returnFlow = every(
     const coupon = yield* select(recordsSelectors.openedCoupon);
     if (coupon) goToCoupon(coupon);
     for (const { id } of yield* select(recordsSelectors.news)) yield* put(actions.tell(id));
-    const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    if (siteId) yield* put(actions.follow(siteId));
+    yield* followHere();
   },
 );
 
-export const outcomeFlows = [followFlow, tellFlow, returnFlow];
+/** What the member can read there is told as well. */
+const readingFlow = every(on(exchangeSlice.actions.fetchHistorySuccess), followHere);
+
+function* followHere() {
+  const siteId = yield* select(siteSelectors.getSelectedSiteId);
+  if (siteId) yield* put(actions.follow(siteId));
+}
+
+export const outcomeFlows = [followFlow, tellFlow, returnFlow, readingFlow];
