@@ -47,15 +47,17 @@ const until = async <Found>(look: () => Found | undefined, what: unknown): Promi
 
 export const untilSeen = (name: RegExp) => until(() => isSeen(name), name);
 
-/** Everything has been fetched, drawn and stored. */
+/**
+ * Everything has been fetched, drawn and stored. Counts frames: on a busy machine time passes in which
+ * nothing could happen.
+ */
 export const untilQuiet = async () => {
   let seen = pictures.length;
-  let since = performance.now();
-  while (performance.now() - since < QUIET) {
+  for (let still = 0; still < QUIET / FRAME; still++) {
     await setTimeout(FRAME);
     if (!isWaiting() && seen === pictures.length) continue;
     seen = pictures.length;
-    since = performance.now();
+    still = 0;
   }
 };
 
