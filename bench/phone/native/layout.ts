@@ -9,6 +9,14 @@ const ROW = 100;
 
 const toHeight = ({ props: { height } }: View) => (typeof height === 'number' ? height : ROW);
 
+/** What a view that fills nothing gets from its style, or from the only thing that it holds. */
+const findHeight = ({ props, children: [first, ...others] }: View): number | undefined => {
+  if (typeof props.height === 'number') return props.height;
+  const isFilling = props.flex || props.flexGrow || props.position === 'absolute';
+  if (!first || others.length || isFilling) return undefined;
+  return findHeight(first);
+};
+
 /** Whatever lies in a scroll view is as high as its style says, or one row. */
 export const toContentHeight = ({ children: [content] }: View) =>
   (content?.children ?? []).reduce((sum, row) => sum + toHeight(row), 0);
@@ -35,7 +43,7 @@ const tellLayout = (view: View, y: number, height: number, isContent = false) =>
   for (const child of view.children) {
     if (view.name === 'RCTScrollView') tellLayout(child, 0, toContentHeight(view), true);
     else if (isContent) tellLayout(child, next, toHeight(child));
-    else tellLayout(child, 0, height);
+    else tellLayout(child, 0, findHeight(child) ?? height);
     next += toHeight(child);
   }
 };
