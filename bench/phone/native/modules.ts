@@ -69,9 +69,13 @@ const known: Record<string, object | null> = {
   ExceptionsManager: stub({ reportException: ({ message }: Error) => fail(message) }),
   IntentAndroid: stub({ getInitialURL: async () => null }),
   // A movement ends as soon as it has begun.
-  NativeAnimatedTurboModule: stub({
-    startAnimatingNode: (_: number, node: number, config: object, done: (end: object) => void) =>
-      setImmediate(() => work(() => done({ finished: true }))),
+  NativeAnimatedModule: stub({
+    startAnimatingNode: (
+      _: number,
+      node: number,
+      { toValue: value }: { toValue?: number },
+      done: (end: object) => void,
+    ) => setImmediate(() => work(() => done({ finished: true, value, offset: 0 }))),
   }),
   RNCSafeAreaContext: {
     getConstants: () => ({
