@@ -5,6 +5,7 @@ import com.facebook.react.modules.network.OkHttpClientProvider;
 import java.io.File;
 import java.io.IOException;
 import okhttp3.Cache;
+import okhttp3.Dispatcher;
 import okhttp3.Interceptor;
 import okhttp3.MediaType;
 import okhttp3.Request;
@@ -33,8 +34,16 @@ public final class SentOnce extends RequestBody {
         () ->
             OkHttpClientProvider.createClientBuilder()
                 .cache(cache)
+                .dispatcher(withoutQueue())
                 .addInterceptor(SentOnce::send)
                 .build());
+  }
+
+  /** Behind five silent requests a sixth would leave whenever one of them ends, however late. */
+  private static Dispatcher withoutQueue() {
+    Dispatcher dispatcher = new Dispatcher();
+    dispatcher.setMaxRequestsPerHost(dispatcher.getMaxRequests());
+    return dispatcher;
   }
 
   private static Response send(Interceptor.Chain chain) throws IOException {
