@@ -75,7 +75,7 @@ export const pointsTexts = {
     'ポイントを交換できませんでした。会員番号と交換ポイント数を確認して、もう一度お試しください。',
   'The exchange is not confirmed yet': 'ポイント交換を確認できていません',
   'It is not known yet whether points were exchanged. You will be told.':
-    '通信が途切れたため、ポイントが交換されたかどうか、まだわかりません。わかりしだいお知らせします。画面を閉じてお待ちください。',
+    'ポイントが交換されたかどうか、まだわかりません。閉じてお待ちください。わかりしだいお知らせします。',
   'See the history': '履歴を見る',
   'The exchange did not begin': '交換できませんでした',
   'No points were spent. Please try again after a while.':
