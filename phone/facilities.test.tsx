@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { render } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 import { createRef } from 'react';
@@ -93,6 +94,18 @@ test('no backup takes secrets to another phone, those of earlier versions neithe
   const accesses = new Set([...secrets.values()].map(({ access }) => access));
   expect(accesses).toEqual(new Set([AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY]));
 });
+
+test('an update on a full phone finds its secrets, at the next start too', async () => {
+  phoneState.secrets.clear();
+  for (const key of await keyValue.getAllKeys()) await keyValue.removeItem(key);
+  phoneState.secrets.set('session', { value: 'hanako', access: AFTER_FIRST_UNLOCK });
+  const { setItem } = AsyncStorage;
+  AsyncStorage.setItem = () => Promise.reject(new Error('The phone is full'));
+  const value = (await startAgain(false)).getItem('session');
+  await value.catch(() => {}).finally(() => Object.assign(AsyncStorage, { setItem }));
+  expect(await value).toBe('hanako');
+  expect(await (await startAgain(false)).getItem('session')).toBe('hanako');
+}, 10_000);
 
 test('a picture comes from the camera or the library, or not at all', async () => {
   const picks = [imagePicker.pickSingleWithCamera, imagePicker.pickSingle];

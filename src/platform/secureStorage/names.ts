@@ -38,8 +38,7 @@ const load = async () => {
   // iPhones keep it when the app is deleted. Whoever installs it anew may be somebody else.
   const left = [...names].filter((name) => name !== PHONE_ID);
   await Promise.all(left.map((name) => SecureStore.deleteItemAsync(name)));
-  await keyValue.setItem(INSTALLED, 'yes');
-  return names;
+  return new Set([...names].filter((name) => name === PHONE_ID));
 };
 
 let lastWrite: Promise<unknown> = Promise.resolve();
@@ -47,10 +46,12 @@ let lastWrite: Promise<unknown> = Promise.resolve();
 /** Before something is stored: what has no name here could never be removed. */
 export const addName = async (name: string): Promise<void> => {
   const names = await readNames();
-  const write = () =>
-    SecureStore.setItemAsync(NAMES, JSON.stringify([...names, name]), protection).then(() =>
-      names.add(name),
-    );
+  const write = async () => {
+    // Without it the next start would remove what is named. A full phone refuses it, and can still read.
+    await keyValue.setItem(INSTALLED, 'yes');
+    await SecureStore.setItemAsync(NAMES, JSON.stringify([...names, name]), protection);
+    names.add(name);
+  };
   const written = lastWrite.then(write);
   lastWrite = written.catch(() => {});
   await written;
