@@ -35,7 +35,7 @@ export const leaveForHome = (arrival?: RouteParams['Service']) => {
 };
 
 /** Neither a search nor a password stays open behind the list. */
-const leaveForDevices = () => {
+export const leaveForDevices = () => {
   NavigationService.popToTop();
   NavigationService.navigate('SettingDeviceList');
 };

@@ -81,9 +81,12 @@ test('nothing is sent before everything is in order', async () => {
   await openNew('');
   press('登録する');
   await screen.findByText(/オルヴェルセンサーを登録するには/);
+  const close = jest.spyOn(NavigationService, 'popToTop');
   press('機器一覧へ');
   await until(() => navigate.mock.calls.length);
   expect(navigate).toHaveBeenCalledWith('SettingDeviceList');
+  // No later card opens above the way here.
+  expect(close).toHaveBeenCalledTimes(1);
   expect(getChanges()).toEqual([]);
 });
 

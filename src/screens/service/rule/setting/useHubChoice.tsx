@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { NavigationService } from '@/platform/navigation';
+import { leaveForDevices } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { getSettingConstant, toDeviceName, toOrvelDeviceName } from '@/store/core/device/models';
@@ -38,7 +38,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
       }),
       closeLabel: t('Go to sensor top screen'),
     });
-    NavigationService.navigate('SettingDeviceList');
+    leaveForDevices();
   };
 
   /** Nothing when the member cancels. */
