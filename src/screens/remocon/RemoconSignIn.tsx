@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { RatocAuth } from '@/api/ratoc';
+import { useHardwareBack } from '@/platform/hardwareBack';
+import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { isWrongInput } from '@/screens/common/identityErrors';
 import { core } from '@/store/core';
@@ -14,6 +16,12 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { toCommonFailure } from '@/view/screen/useSend';
 
+/** The guide that led here stands beside the tabs, and waits there. */
+export const backToGuide = (key: string) => {
+  NavigationService.back(key);
+  NavigationService.navigate('DeviceStack');
+};
+
 /** Signs in at the maker of the infrared controllers. Who is signed in there goes straight on. */
 export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['RemoconSignIn']>) => {
   const dispatch = useAppDispatch();
@@ -21,6 +29,14 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   const { email = '' } = useSelector(domain.selectors.auth.getRatocAuth);
 
   const { tell } = useAsk();
+
+  const { key, params: { isFromGuide = false } = {} } = route;
+  useHardwareBack(
+    useCallback(() => {
+      if (isFromGuide) backToGuide(key);
+      return isFromGuide;
+    }, [key, isFromGuide]),
+  );
 
   const goOn = () => {
     const category = route.params?.category ?? { id: 'remocon' };

@@ -1,11 +1,10 @@
 import type { RemoteRecord } from '@/api/remocon';
-import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
 import { whenOpened } from '@/screens/common/whenOpened';
 import { t, tName } from '@/translations';
 import { withHeader } from '@/view/components/route';
 
-import { RemoconSignIn } from './RemoconSignIn';
+import { backToGuide, RemoconSignIn } from './RemoconSignIn';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -24,11 +23,6 @@ const RemoconSetting = whenOpened(async () => (await import('./withCodes')).Remo
 
 const toTitle = (kind?: string) =>
   t('Home appliance remote controller setting') + (kind ? `(${tName(kind)})` : '');
-
-const backToGuide = (key: string) => {
-  NavigationService.back(key);
-  NavigationService.navigate('DeviceStack');
-};
 
 /** The remote controls in the phone. */
 export const remoconRoutes: FeatureRoutes = {
