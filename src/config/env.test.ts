@@ -9,6 +9,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test('the stored environment, or the one in use', async () => {
+  jest.replaceProperty(env, 'forTesters', true);
   expect(await EnvStorage.getMode()).toBe('production');
   await EnvStorage.setMode('test');
   expect(localStorage.getItem('@EnvStorage:mode')).toBe('test');
@@ -16,6 +17,12 @@ test('the stored environment, or the one in use', async () => {
   jest.spyOn(localStorage, 'getItem').mockImplementation(() => {
     throw new Error('locked');
   });
+  expect(await EnvStorage.getMode()).toBe('production');
+});
+
+test("a release talks to its own cloud, whatever testers' builds have left on the phone", async () => {
+  jest.replaceProperty(env, 'forTesters', false);
+  await EnvStorage.setMode('test');
   expect(await EnvStorage.getMode()).toBe('production');
 });
 
