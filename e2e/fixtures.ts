@@ -92,6 +92,16 @@ export const fillSignInPage = async (page: Page, login: string) => {
   await site.getByRole('button', { name: 'ログインする' }).click();
 };
 
+/** From the home, by the menu's last button. */
+export const signOut = async (page: Page) => {
+  await page.getByRole('button', { name: 'メニュー' }).click();
+  await page.getByRole('button', { name: 'ログアウト' }).click();
+  await page
+    .getByRole('dialog', { name: 'ログアウト' })
+    .getByRole('button', { name: '確認' })
+    .click();
+};
+
 /** The home tab of the selected home stands. */
 export const expectHome = (page: Page, title = 'ホーム') =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
 import { toGift } from '../cloud/resources/points';
-import { expect, expectHome, fillSignInPage, signIn, test } from './fixtures';
+import { expect, expectHome, fillSignInPage, signIn, signOut, test } from './fixtures';
 
 const NOW = Date.parse('2026-12-22T18:40:00+09:00') / 1000;
 
@@ -45,12 +45,7 @@ test('new gift cards are announced once, and an opened one is grey', async ({
   await refresh(page);
   await expect(page.getByRole('dialog')).toBeHidden();
 
-  await page.getByRole('button', { name: 'メニュー' }).click();
-  await page.getByRole('button', { name: 'ログアウト' }).click();
-  await page
-    .getByRole('dialog', { name: 'ログアウト' })
-    .getByRole('button', { name: '確認' })
-    .click();
+  await signOut(page);
   await page.getByRole('button', { name: 'ログイン' }).click();
   await fillSignInPage(page, 'hanako');
   await expectCards(page);

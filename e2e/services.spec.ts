@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
-import { expect, expectHome, fillSignInPage, goBack, signIn, test } from './fixtures';
+import { expect, expectHome, fillSignInPage, goBack, signIn, signOut, test } from './fixtures';
 
 /** What a search hands over when it has found a sensor. */
 const openSetting = (
@@ -89,12 +89,7 @@ test('each member of a phone reads once what a service does', async ({ page }) =
   const search = page.getByText('オルヴェルセンサーが見つかると');
   const choose = () => page.getByRole('button', { name: 'かんたん防犯 設定へ' }).click();
   const changeMember = async (login: string) => {
-    await page.getByRole('button', { name: 'メニュー' }).click();
-    await page.getByRole('button', { name: 'ログアウト' }).click();
-    await page
-      .getByRole('dialog', { name: 'ログアウト' })
-      .getByRole('button', { name: '確認' })
-      .click();
+    await signOut(page);
     await page.getByRole('button', { name: 'ログイン' }).click();
     await fillSignInPage(page, login);
     await expectHome(page);
