@@ -1,7 +1,7 @@
 // Packages that are published for bundlers and need translating for Node.js.
 const untranslated = [
   '(@?react-native|@expo|expo|@react-navigation|react-navigation|@unimodules|unimodules)',
-  '(immer|@reduxjs|react-redux|d3-|internmap|native-base)',
+  '(immer|@reduxjs|react-redux|d3-|internmap|native-base|markdown-it-cjk|get-east-asian)',
 ].join('|');
 
 module.exports = {

@@ -59,6 +59,12 @@ test('a message has lists, line breaks and links', () => {
   expect(open).toHaveBeenCalledWith('https://example.com/map');
 });
 
+test('bold text may end with a bracket, as Japanese texts like to', () => {
+  mount(<MarkdownMessage message="**「参加する」**を押してください" />);
+  expect(screen.getByText('「参加する」を押してください')).toBeTruthy();
+  expect(screen.getByText('「参加する」')).toHaveStyle({ fontWeight: 'bold' });
+});
+
 test('pictures stand between the words, and can lead somewhere', () => {
   const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
   mount(
