@@ -114,10 +114,10 @@ export const routes = (context: CloudContext) => {
 
   app.put(root, async (request) => {
     const link = getLink(request, access.getOwnSite);
-    const { option } = bodyOf(request) as { option?: object };
+    const { option } = bodyOf(request) as { option?: StoredLink['option'] };
     if (!option) throw new Refusal(400, 'InvalidParameterException');
-    link.option = { ...link.option, ...option };
-    return { option: link.option };
+    link.option = option;
+    return { option };
   });
 
   app.put(`${root}/auth`, async (request) => {

@@ -67,7 +67,7 @@ test("of the utility's links only this phone's counts, of the others all", async
   expect(selectors.purpose_2020.getExternalOption(getState())).toEqual({});
 });
 
-test('of two quick changes of an option neither is lost', async () => {
+test('of two quick changes of an option neither is lost, nor what another phone has changed since', async () => {
   const { store, getState } = await start(() =>
     link('analysis', 'enertalk', { option: { goalSetting: { home: 1 } } }),
   );
@@ -82,10 +82,11 @@ test('of two quick changes of an option neither is lost', async () => {
         }),
       }),
     );
+  member.cloud.store.links.analysis!.option = { goalSetting: { home: 1, aircon: 4 }, note: 'new' };
   await Promise.all([setGoal('kitchen', 2), setGoal('bath', 3)]);
-  const goalSetting = { home: 1, kitchen: 2, bath: 3 };
-  expect(member.cloud.store.links.analysis?.option).toEqual({ goalSetting });
-  expect(selectors.enertalk.getExternalOption(getState())).toMatchObject({ goalSetting });
+  const option = { goalSetting: { home: 1, aircon: 4, kitchen: 2, bath: 3 }, note: 'new' };
+  expect(member.cloud.store.links.analysis?.option).toEqual(option);
+  expect(selectors.enertalk.getExternalOption(getState())).toMatchObject(option);
 });
 
 test('a service goes with its link; the cards of one stay', async () => {

@@ -81,7 +81,34 @@ test('the platform reminds the member at the end that every phone shows; who sto
   expect(getReminders()).toEqual([]);
   member.cloud.clearRequests();
   await stop();
-  expect(member.getRequests()).toEqual([]);
+  expect(member.getRequests()).toEqual(['GET /sites/homea/externals']);
+});
+
+test('timers that another phone has set or stopped since are neither overwritten nor forgotten', async () => {
+  const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7, '021': 7 });
+  const { cloud } = member;
+  const setElsewhere = (ecoTimer: Record<string, number | null>) => {
+    cloud.store.links[EXTERNAL_ID]!.option!.ecoTimer = ecoTimer;
+  };
+  setElsewhere({ '011': null, '021': 9 });
+  const units = ['011', '021'].map((functionId) => ({ functionId }));
+  await dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 8 }));
+  expect(getEnds()).toEqual({ '011': null, '021': 9 });
+
+  setElsewhere({ '011': 8, '021': 9 });
+  await dispatch(ecoTimer.stopTimer.request({ ...place, functionId: '011' }));
+  expect(getEnds()).toEqual({ '011': null, '021': 9 });
+  expect(cloud.requests({ method: 'DELETE', path: TIMER })).toHaveLength(1);
+
+  // While the platform refuses this one's notice, another phone starts a timer of its own.
+  cloud.answer({ path: TIMER, status: 500, delay: 100 });
+  const running = dispatch(
+    ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }),
+  );
+  await until(() => cloud.requests({ method: 'POST', path: TIMER }).length);
+  setElsewhere({ '011': 10, '021': 9 });
+  await expect(running).rejects.toThrow();
+  expect(getEnds()).toEqual({ '011': 10, '021': 9 });
 });
 
 test('no countdown promises a reminder that the platform has refused', async () => {
@@ -161,7 +188,7 @@ test('ends that have come are forgotten together, in one change', async () => {
   await check();
   expect(getEnds()).toEqual({ '10': null, '20': 101, '30': null, '40': null });
   await check();
-  expect(member.getRequests()).toHaveLength(1);
+  expect(member.cloud.requests({ method: 'PUT' })).toHaveLength(1);
 });
 
 test('a machine with several devices has timers for each of them', async () => {

@@ -1,4 +1,4 @@
-import { putResolve } from 'typed-redux-saga';
+import { putResolve, select } from 'typed-redux-saga';
 
 import { msecToSec, type EcoTimer, type EcoTimerEnd, type LinkPlace } from '@/api/external';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
@@ -6,7 +6,7 @@ import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { createEcoTimer, deleteEcoTimer, updateExternalOption } from '../external/actions';
-import { getLinkOption } from '../external/module';
+import { selector } from '../external/selectors';
 import { toEndTime, withEndTime, type TimedUnit } from './endTimes';
 
 interface TimerPlace extends LinkPlace {
@@ -31,18 +31,30 @@ const action = {
 /** Ends without a notice. What can't be taken back at once goes with the next check. */
 const refused = new Set<EcoTimerEnd>();
 
-/** Keeps another end for some units, in one change of the link's option. */
-const saveEnd = (
+/**
+ * Gives some units other ends, in one change of the link's option. Returns the ends they had: this
+ * phone's copy may not know what others have set since.
+ */
+function* changeEnds(
   { serviceId, siteId, externalId }: TimerPlace,
-  end: EcoTimerEnd,
   units: TimedUnit[],
-) =>
-  putResolve(
+  toNext: (end: EcoTimerEnd) => EcoTimerEnd,
+) {
+  let former: EcoTimerEnd[] = [];
+  yield* putResolve(
     updateExternalOption.request({
       ...{ serviceId, siteId, externalId },
-      option: (stored) => units.reduce((option, unit) => withEndTime(option, unit, end), stored),
+      option: (stored) => {
+        former = units.map((unit) => toEndTime(stored, unit));
+        return units.reduce((option, unit, index) => {
+          const next = toNext(former[index]!);
+          return next === former[index] ? option : withEndTime(option, unit, next);
+        }, stored);
+      },
     }),
   );
+  return former;
+}
 
 /**
  * Reminds the member of a machine that still runs; nothing is switched off. The platform sends the
@@ -53,9 +65,8 @@ export const ecoTimerModule = {
   saga: [
     inOrder(action.startTimer, function* ({ milliseconds, ...place }) {
       const { siteId, externalId, functionId, functionName, deviceId, deviceName } = place;
-      const former = toEndTime(yield* getLinkOption(place), place);
       const end = Date.now() + milliseconds;
-      yield* saveEnd(place, end, [place]);
+      const [former = null] = yield* changeEnds(place, [place], () => end);
       const timer = { functionId, functionName, delay: msecToSec(milliseconds) };
       const data = deviceId === undefined ? timer : { deviceId, deviceName, ...timer };
       try {
@@ -63,7 +74,7 @@ export const ecoTimerModule = {
       } catch (error) {
         // Nobody may count on a notice that won't come.
         try {
-          yield* saveEnd(place, former, [place]);
+          yield* changeEnds(place, [place], (current) => (current === end ? former : current));
         } catch {
           refused.add(end);
         }
@@ -72,18 +83,16 @@ export const ecoTimerModule = {
     }),
     inOrder(action.stopTimer, function* (place) {
       const { siteId, externalId, functionId, deviceId } = place;
-      if (!toEndTime(yield* getLinkOption(place), place)) return;
-      yield* saveEnd(place, null, [place]);
+      const [former] = yield* changeEnds(place, [place], () => null);
+      if (!former) return;
       const data = { functionId, ...(deviceId !== undefined && { deviceId }) };
       yield* putResolve(deleteEcoTimer.request({ siteId, externalId, data }));
     }),
     inOrder(action.clearTimers, function* ({ units, until, ...place }) {
-      const option = yield* getLinkOption(place);
-      const ended = units.filter((unit) => {
-        const end = toEndTime(option, unit);
-        return end !== null && (end <= until || refused.has(end));
-      });
-      if (ended.length) yield* saveEnd(place, null, ended);
+      const isOver = (end: EcoTimerEnd) => end !== null && (end <= until || refused.has(end));
+      const known = yield* select(selector.getExternalOption, place);
+      if (!units.some((unit) => isOver(toEndTime(known, unit)))) return;
+      yield* changeEnds(place, units, (end) => (isOver(end) ? null : end));
     }),
   ],
 };

@@ -26,7 +26,7 @@ export interface LinkRemoval extends Partial<LinkPlace> {
 
 export interface OptionChange extends LinkPlace {
   serviceId: string;
-  /** Makes the new option from the stored one, when the change's turn has come. */
+  /** Makes the new option from the one that the link has by then. Handed back as it is, it stays. */
   option: (stored: ExternalServiceOption) => ExternalServiceOption;
 }
 

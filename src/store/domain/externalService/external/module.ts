@@ -3,7 +3,7 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { call, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import type { ExternalServiceOption, ExternalServiceRecord, LinkPlace } from '@/api/external';
+import type { ExternalServiceRecord, LinkPlace } from '@/api/external';
 import { device } from '@/platform/device';
 import { toMap } from '@/store/runtime/collections';
 import { every, inOrder, latest } from '@/store/runtime/flows';
@@ -54,26 +54,13 @@ export const fetchLinks = async (siteId: string): Promise<ExternalServiceRecord[
       serviceId !== CORVANE_LUMADEX || setting?.device_unique_id === device.uniqueId,
   );
 
-/**
- * A link's option as it is now. A machine may take a minute to answer: by then the member may look at
- * another home, and what follows still belongs to the one that they have left.
- */
-export function* getLinkOption({
-  siteId,
-  externalId,
-  serviceId,
-}: LinkPlace & { serviceId: string }) {
-  const link = yield* select(selector.getExternalInfo, { serviceId });
-  if (link.id === externalId) {
-    const entry = yield* select(selector.getExternalOption, { serviceId });
-    const { id: _id, serviceId: _serviceId, ...stored } = entry;
-    return stored as ExternalServiceOption;
-  }
-  const links = siteId && externalId ? yield* call(fetchLinks, siteId) : [];
-  const record = links.find(({ id }) => id === externalId);
-  if (!record) throw new Error('There is no such link');
-  return record.option ?? {};
-}
+/** A link's option as it is now: other phones write into it too, and it is written as a whole. */
+const readOption = async ({ siteId, externalId }: LinkPlace) => {
+  const links = siteId && externalId ? await fetchLinks(siteId) : [];
+  const link = links.find(({ id }) => id === externalId);
+  if (!link) throw new Error('There is no such link');
+  return link.option ?? {};
+};
 
 const saga: ForkEffect[] = [
   latest(action.fetchExternals, function* () {
@@ -95,12 +82,13 @@ const saga: ForkEffect[] = [
       return { id: serviceId, result };
     },
   ),
-  inOrder(action.updateExternalOption, function* ({ option, ...place }) {
-    const stored = yield* getLinkOption(place);
-    const answer = yield* call(apiClients.external.updateExternalOption, {
-      ...place,
-      option: option(stored),
-    });
+  inOrder(action.updateExternalOption, function* ({ option: change, ...place }) {
+    const stored = yield* call(readOption, place);
+    const option = change(stored);
+    const answer =
+      option === stored
+        ? { option }
+        : yield* call(apiClients.external.updateExternalOption, { ...place, option });
     return { ...answer.option, id: place.serviceId, externalId: place.externalId };
   }),
   inOrder(action.createEcoTimer, function* (request) {
