@@ -16,6 +16,8 @@ type ResultOf<Creator> =
       : Result
     : never;
 
+type ErrorHandler = (error: never, payload: never) => Generator;
+
 interface EntryOf<Actions, Name extends string> {
   /** The type of the trigger; its last part names the operation. */
   pattern: `${string}/${Name}`;
@@ -24,8 +26,8 @@ interface EntryOf<Actions, Name extends string> {
   ) => Generator<unknown, ResultOf<Actions[`${Name}Success` & keyof Actions]> | typeof NOTHING>;
   /** One of the ways to run a flow. */
   takeForkEffect?: typeof once;
-  /** Returns true when it has dealt with the error itself. */
-  errorHandler?: (error: never) => Generator;
+  /** Gets what was asked for too. Returns true when it has dealt with the error itself. */
+  errorHandler?: ErrorHandler;
   /** Leaves the record at rest while the worker runs. */
   hideLoading?: boolean;
 }
@@ -54,8 +56,8 @@ export const createAsyncSagas = <Actions extends object>(
       request: creators[name]!,
       success: creators[`${name}Success`]!,
       failure: creators[`${name}Failure`]!,
-      *onFailure(error) {
-        if (!(yield* isHandled(error, errorHandler))) yield* showCommonError(error);
+      *onFailure(error, payload) {
+        if (!(yield* isHandled(error, payload, errorHandler))) yield* showCommonError(error);
       },
     };
     return takeForkEffect(operation, function* (payload, trigger) {
@@ -67,11 +69,12 @@ export const createAsyncSagas = <Actions extends object>(
 
 function* isHandled(
   error: unknown,
-  handler: ((error: never) => Generator) | undefined,
+  payload: unknown,
+  handler: ErrorHandler | undefined,
 ): Generator<unknown, boolean> {
   if (!handler) return false;
   try {
-    return (yield* call(handler, error as never)) === true;
+    return (yield* call(handler, error as never, payload as never)) === true;
   } catch (handlerError) {
     yield* showCommonError(handlerError);
     return false;

@@ -10,6 +10,7 @@ import { campaignSelectors } from './campaign/selectors';
 import { campaignSlice } from './campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from './constant';
 import { drDemandFlow } from './dr/flow';
+import { joinsSelectors, joinsSlice } from './dr/joins';
 import { reviewFlow } from './dr/review';
 import { drDemandSelectors, drTutorialSelectors, drUiSelectors } from './dr/selectors';
 import { drDemandSlice, drTutorialSlice, drUiSlice } from './dr/slices';
@@ -32,6 +33,7 @@ export const energyservice = {
     ui: combineModules({
       dialog: dialogModule,
       order: { slice: orderSlice, selector: orderSelectors },
+      joins: { slice: joinsSlice, selector: joinsSelectors },
     }),
     app: combineModules({ auth: authModule, state: stateModule, action: actionModule }),
     user: { slice: userSlice, saga: userFlow, selector: userSelectors },

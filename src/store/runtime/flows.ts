@@ -28,7 +28,7 @@ export interface Operation<Payload, Result> {
   success: (result: Result) => Action;
   failure: (error: unknown) => Action;
   /** What follows a failure that has been reported. */
-  onFailure?: (error: unknown) => Generator;
+  onFailure?: (error: unknown, payload: Payload) => Generator;
 }
 
 /** Actions that a flow follows without answering them. */
@@ -191,6 +191,6 @@ function* perform<Payload, Result>(
     run.isAnswered = true;
     if (!flow.failure) throw error;
     yield* put(toAnswer(flow.failure(error)));
-    if (flow.onFailure) yield* flow.onFailure(error);
+    if (flow.onFailure) yield* flow.onFailure(error, run.request.payload);
   }
 }

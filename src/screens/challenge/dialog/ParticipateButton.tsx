@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
+import { joinsSelectors } from '@/store/energyservice/dr/joins';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { H4 } from '@/view/components/energyservice/typography';
@@ -14,18 +15,18 @@ import { getCustomerDrColors } from '@/view/getCustomerDrColors';
 
 const { dr_recruitingDialog_pressActiveButton } = domain.actions.uiFlow;
 
-const isJoining = ({ domain: { uiFlow } }: AppState) =>
-  uiFlow.dr_recruitingDialog_pressActiveButton.loading;
-
 /** Turns until the cloud has answered. What follows is the flow's: it closes the dialog, or tells. */
 export const ParticipateButton = ({ item }: { item: DecoratedDrDemand }) => {
   const dispatch = useAppDispatch();
+  const isJoining = useSelector((state: AppState) =>
+    joinsSelectors.isJoining(state, item.drDemandId),
+  );
   const { primaryVariant } = getCustomerDrColors(item.drType);
   return (
     <View style={styles.section}>
       <Button
         title={t('dr_Participate')}
-        loading={useSelector(isJoining)}
+        loading={isJoining}
         buttonStyle={[
           styles.button,
           { backgroundColor: primaryVariant, borderColor: primaryVariant },

@@ -1,5 +1,5 @@
 import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
-import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
+import { toDrTime, type DecoratedDrDemand } from '@/store/energyservice/dr/demand';
 import { formatValue } from '@/store/energyservice/numbers';
 import { dateTime, t } from '@/translations';
 
@@ -18,8 +18,7 @@ interface OfAmount {
 
 /** What a demand's card says. */
 export const missionTexts = {
-  missionTime: ({ item }: OfDemand) =>
-    `${dateTime.unix(item.start).format('M月D日(ddd)HH:mm')}~${dateTime.unix(item.end).format('LT')}`,
+  missionTime: ({ item }: OfDemand) => toDrTime(item),
   amountLabel: ({ isRewardAmount }: OfAmount) =>
     t(isRewardAmount ? 'dr_Success amount' : 'dr_Earned point'),
   amountBillLabel: ({ amount }: OfAmount) => `${formatValue(amount)}${t('dr_Point unit')}`,

@@ -11,7 +11,7 @@ import { hd, wd } from '@/view/sizes';
 import { graphTexts } from './demandTexts';
 
 /** Bars are as high as their kind and state want them. Only their words tell the amounts. */
-export const BAR_GRAPH = { MAX_HEIGHT: hd(98), MIN_HEIGHT: hd(16), MD: hd(26), WIDTH: wd(100) };
+export const BAR_GRAPH = { MAX_HEIGHT: hd(98), MIN_HEIGHT: hd(22), MD: hd(26), WIDTH: wd(100) };
 const { MAX_HEIGHT: MAX, MIN_HEIGHT: MIN, MD } = BAR_GRAPH;
 
 /** A part of a bar with the words in it. */

@@ -1,20 +1,23 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 
+import { reasonOf, statusOf } from '@/api/answers';
 import {
   createAsyncReducers,
   initialAsyncState,
   type AsyncState,
 } from '@/store/runtime/asyncReducers';
-import { latest } from '@/store/runtime/flows';
+import { every, latest, NOTHING } from '@/store/runtime/flows';
+import { sendTogether } from '@/store/runtime/sending';
 import { dateTime, t } from '@/translations';
 
 import { stateSlice } from '../../energyservice/app/slices';
 import { createAsyncSagas, performRace, staySilent } from '../../energyservice/asyncSagas';
 import { bffSlice } from '../../energyservice/bff/slice';
 import { ENERGYSERVICE_CONSTANT } from '../../energyservice/constant';
-import type { DecoratedDrDemand } from '../../energyservice/dr/demand';
+import { toDrTime, type DecoratedDrDemand } from '../../energyservice/dr/demand';
 import { isAbout } from '../../energyservice/dr/drDialogMap';
+import { joinsSelectors, joinsSlice } from '../../energyservice/dr/joins';
 import { drUiSelectors } from '../../energyservice/dr/selectors';
 import { drDemandSlice, drUiSlice } from '../../energyservice/dr/slices';
 import { commonDialogs } from '../../energyservice/ui/commonDialogs';
@@ -84,9 +87,28 @@ function* dr_dr_pressUpdateButtonFlow() {
 function* dr_recruitingDialog_pressActiveButtonFlow({
   payload,
 }: ReturnType<typeof dr_recruitingDialog_pressActiveButton>) {
-  yield* call(performRace, drDemandSlice.actions.acceptDrDemand, payload);
+  const { drDemandId } = payload.drDemand;
+  if (yield* select(joinsSelectors.isJoining, drDemandId)) return NOTHING;
+  yield* put(joinsSlice.actions.begin(drDemandId));
+  try {
+    yield* sendTogether(drDemandSlice.actions.acceptDrDemand(payload));
+  } finally {
+    if (yield* select(joinsSelectors.isJoining, drDemandId)) {
+      yield* put(joinsSlice.actions.findAnswer(drDemandId));
+    }
+  }
   const dialog = yield* select(dialogModule.selector.dialogProps);
-  if (isAbout(dialog, payload.drDemand.drDemandId)) yield* put(closeDialog());
+  if (isAbout(dialog, drDemandId)) yield* put(closeDialog());
+}
+
+/** Whatever else the member reads by now stays. Tells whether the demand's own dialog is open. */
+function* untilFree(drDemandId: string): Generator<unknown, boolean> {
+  while (true) {
+    const dialog = yield* select(dialogModule.selector.dialogProps);
+    const isItsOwn = isAbout(dialog, drDemandId);
+    if (!dialog.visible || isItsOwn) return !!dialog.visible;
+    yield* take([closeDialog.type, showDialog.type]);
+  }
 }
 
 const dialogs = createDialogMap({
@@ -102,16 +124,17 @@ const dialogs = createDialogMap({
 const { HTTP_STATUS_CODE, ERROR_CODE } = ENERGYSERVICE_CONSTANT;
 
 /** Nobody may believe to take part who doesn't. */
-function* dr_recruitingDialog_pressActiveButtonFlowErrorHandler({
-  response,
-}: {
-  response?: { status?: number; data?: { code?: unknown } | null };
-}) {
+function* dr_recruitingDialog_pressActiveButtonFlowErrorHandler(
+  error: unknown,
+  { drDemand }: { drDemand: DecoratedDrDemand },
+) {
   const isTooLate =
-    response?.status === HTTP_STATUS_CODE.BAD_REQUEST &&
-    response.data?.code === ERROR_CODE.BAD_REQUEST.THE_SETTABLE_PERIOD_HAS_BEEN_EXCEEDED;
+    statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST &&
+    reasonOf(error) === ERROR_CODE.BAD_REQUEST.THE_SETTABLE_PERIOD_HAS_BEEN_EXCEEDED;
   const dialog = isTooLate ? dialogs.exceededError() : commonDialogs.systemError();
-  yield* put(showDialog({ dialog }));
+  const isItsOwn = yield* untilFree(drDemand.drDemandId);
+  const content = isItsOwn ? dialog.content : `${toDrTime(drDemand)}\n${String(dialog.content)}`;
+  yield* put(showDialog({ dialog: { ...dialog, content } }));
   if (isTooLate) yield* put(dr_dr_pressUpdateButton());
   return true;
 }
@@ -150,6 +173,7 @@ export const uiFlowModule = {
         pattern: dr_recruitingDialog_pressActiveButton.type,
         worker: dr_recruitingDialog_pressActiveButtonFlow,
         errorHandler: dr_recruitingDialog_pressActiveButtonFlowErrorHandler,
+        takeForkEffect: every,
       },
     ]),
   ],

@@ -3,6 +3,7 @@ import { system } from '@/platform/system';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { toDrDemand } from '@/store/energyservice/dr/demand';
+import { joinsSelectors } from '@/store/energyservice/dr/joins';
 import { toMap } from '@/store/runtime/collections';
 import type { DialogButton } from '@/store/runtime/dialog';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
@@ -62,10 +63,62 @@ test('joining asks for a reminder, then says so, and closes only its own dialog'
   expect(store.getState().domain.uiFlow.dr_recruitingDialog_pressActiveButton.loading).toBe(false);
 });
 
+test('a challenge whose answer got lost is joined when the cloud says so', async () => {
+  const { open, join, find, dialog } = await start();
+  await open();
+  member.cloud.answer({ path: ACCEPT, isDone: true, status: 502, times: 1 });
+  expect(await join()).toMatch(/Success$/);
+  expect(dialog().visible).toBe(false);
+  expect(find().accepted).toBe(1);
+  expect(schedule).toHaveBeenCalledTimes(1);
+});
+
+test('whoever reads only later of having joined is reminded as well, and once', async () => {
+  const { ask, open, join, find, dialog } = await start();
+  await open();
+  member.cloud.answer({ path: ACCEPT, isDone: true, status: 502, times: 1 });
+  member.cloud.answer({ path: HISTORY, status: 500, times: 1 });
+  expect(await join()).toMatch(/Failure$/);
+  await until(() => dialog().title === 'システムエラー');
+  expect(schedule).not.toHaveBeenCalled();
+  const date = new Date((find().start - 3600) * 1000);
+  for (let visits = 0; visits < 2; visits++) {
+    await ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
+  }
+  expect(find().accepted).toBe(1);
+  await until(() => schedule.mock.calls.length);
+  expect(schedule.mock.calls).toEqual([[expect.objectContaining({ date })]]);
+});
+
+test('two challenges are joined side by side, and an error waits for its turn with its name', async () => {
+  const { store, ask, find, open, dialog } = await start();
+  const other = 'shift-tomorrow';
+  const press = (id: string) =>
+    dr_recruitingDialog_pressActiveButton({ drDemand: toDrDemand(find(id)) });
+  await open();
+  member.cloud.answer({ path: new RegExp(`${ID}/accept$`), status: 400, delay: 200, times: 1 });
+  store.dispatch(press(ID));
+  store.dispatch(press(ID));
+  store.dispatch(ui.dialog.closeDialog());
+  await open(other);
+  const isJoining = (id: string) => joinsSelectors.isJoining(store.getState(), id);
+  expect([ID, other].map(isJoining)).toEqual([true, false]);
+
+  await until(() => !isJoining(ID));
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  expect(dialog().title).toMatch(/募集中$/);
+  expect(await ask(press(other))).toMatch(/Success$/);
+  await until(() => dialog().title === 'システムエラー');
+  expect(dialog().content).toMatch(/^\d+月\d+日\(.\)[\d:~]+\nシステムエラー/);
+  expect([ID, other].map((id) => find(id).accepted)).toEqual([0, 1]);
+  expect(member.cloud.requests({ path: ACCEPT })).toHaveLength(2);
+});
+
 test.each([
   [{ status: 400, body: { code: 101 } }, '募集期限経過', 1],
   [{ status: 400, body: { code: '101' } }, 'システムエラー', 0],
-  [{ status: 500 }, 'システムエラー', 0],
+  // Nobody knows whether it was heard, so the app looks.
+  [{ status: 500 }, 'システムエラー', 1],
   // An answer that doesn't say so is no participation.
   [{ body: { drDemandId: ID, start: 1, end: 2, accepted: 2 } }, 'システムエラー', 0],
 ])('after %j the member reads %s', async (answer, title, reloads) => {

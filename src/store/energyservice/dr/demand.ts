@@ -63,6 +63,10 @@ export const isAggregatingMission = (status: DrStatus | null) =>
 /** Without a type, a demand asks to save. */
 export const getDrType = (drType?: string | null): string => drType || DR_TYPE.NEGA;
 
+/** When it is, which is also how members tell it from others. */
+export const toDrTime = ({ start, end }: Pick<DrDemand, 'start' | 'end'>) =>
+  `${dateTime.unix(start).format('M月D日(ddd)HH:mm')}~${dateTime.unix(end).format('LT')}`;
+
 /** Kilograms of CO2 that nobody had to cause, for kilowatt-hours saved. */
 export const convertToSaveCO2 = (kWh?: number | null): string =>
   calcMul(kWh ?? 0, AMOUNT_OF_REDUCTION.saveCO2).toFixed(2);

@@ -4,8 +4,9 @@ import type { DrDemand } from '@/api/energyservice/dr';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import type { Query } from '@/platform/rest';
 import { toMap } from '@/store/runtime/collections';
-import { latest } from '@/store/runtime/flows';
+import { every, latest } from '@/store/runtime/flows';
 
+import { isRefused } from '../../domain/appService/answerStatus';
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { createAsyncSagas, staySilent } from '../asyncSagas';
 import { ENERGYSERVICE_CONSTANT } from '../constant';
@@ -14,6 +15,7 @@ import { toLocalPushParams } from '../notification/toLocalPushParams';
 import { showDialog } from '../ui/dialog';
 import { getDrStatus, getDrType, toDrDemand } from './demand';
 import { drDialogMap } from './drDialogMap';
+import { joinsSelectors, joinsSlice } from './joins';
 import { toMonth } from './month';
 import { drDemandSelectors } from './selectors';
 import { drDemandSlice, type MonthAnswer, type MonthRequest } from './slices';
@@ -25,6 +27,8 @@ const {
   acceptDrDemand,
   showDrDialog,
 } = drDemandSlice.actions;
+
+const { loseAnswer, findAnswer } = joinsSlice.actions;
 
 const { ACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 
@@ -46,6 +50,7 @@ function* fetchDemandMonth({
     items.push(...page.items);
     query.offset = page.nextToken;
   } while (query.offset !== null && query.offset !== undefined);
+  yield* remindOfUnanswered(items);
 
   // The list may have been made before the member joined, even before the phone knew the demand.
   const now = yield* select(drDemandSelectors.drDemandMap);
@@ -59,14 +64,48 @@ function* fetchDemandMonth({
   };
 }
 
+/** Whoever takes part without having heard of it is reminded all the same. */
+function* remindOfUnanswered(demands: DrDemand[]) {
+  const joins = yield* select(joinsSelectors.joins);
+  for (const demand of demands.filter(({ drDemandId }) => joins[drDemandId] === 'unanswered')) {
+    if (demand.accepted === ACCEPTED) yield* remind(demand);
+    yield* put(findAnswer(demand.drDemandId));
+  }
+}
+
+function* remind(demand: DrDemand) {
+  yield* put(localPushSlice.actions.scheduleLocalPush(toLocalPushParams(demand)));
+}
+
 /** The reminder is asked for first: whoever hears of the success can count on it. */
 function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof acceptDrDemand>) {
-  const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
-  const { drDemandId } = drDemand;
-  const answer = yield* call(energyserviceApi.dr.acceptDrDemand, headers, drDemandId);
+  const answer = yield* join(drDemand);
   if (answer.accepted !== ACCEPTED) throw new Error('The member takes no part in the challenge');
-  yield* put(localPushSlice.actions.scheduleLocalPush(toLocalPushParams(drDemand)));
+  yield* remind(drDemand);
   return { [answer.drDemandId]: answer };
+}
+
+/** An answer that got lost is neither a yes nor a no. What the cloud has by then is. */
+function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
+  const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
+  try {
+    return yield* call(energyserviceApi.dr.acceptDrDemand, headers, drDemand.drDemandId);
+  } catch (error) {
+    const demand = isRefused(error) ? undefined : yield* lookUp(drDemand);
+    if (!demand) throw error;
+    return demand;
+  }
+}
+
+function* lookUp({ drDemandId, start }: DrDemand) {
+  const params = { start, end: start + 1 };
+  try {
+    const answer = yield* fetchDemandMonth({ payload: { selectedDate: start, params } });
+    return answer.demands[drDemandId];
+  } catch {
+    yield* put(loseAnswer(drDemandId));
+    return undefined;
+  }
 }
 
 /** What the demand is by now decides, not the card that was pressed. Not every state has a dialog. */
@@ -84,6 +123,11 @@ export const drDemandFlow = createAsyncSagas(drDemandSlice.actions, [
   { pattern: fetchDrDemands.type, ...toMonthFlow },
   { pattern: fetchDrDemandsForChangeMonth.type, ...toMonthFlow, takeForkEffect: latest },
   { pattern: fetchDrDemandsForPopup.type, ...toMonthFlow, takeForkEffect: latest },
-  { pattern: acceptDrDemand.type, worker: acceptDrDemandFlow, errorHandler: staySilent },
+  {
+    pattern: acceptDrDemand.type,
+    worker: acceptDrDemandFlow,
+    errorHandler: staySilent,
+    takeForkEffect: every,
+  },
   { pattern: showDrDialog.type, worker: showDrDialogFlow, errorHandler: staySilent },
 ]);
