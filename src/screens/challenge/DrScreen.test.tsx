@@ -1,11 +1,16 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { DrDemand } from '@/api/energyservice/dr';
 import { store } from '@/store/app';
+import { energyservice } from '@/store/energyservice';
 import { drDemandSlice, drUiSlice } from '@/store/energyservice/dr/slices';
+import { startLinked } from '@/store/testing/linked';
+import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { DrScreen } from './DrScreen';
+
+const member = withCloud();
 
 const START = Date.UTC(2030, 5, 10, 4) / 1000;
 const month = { start: START - 10 * 86400, end: START + 20 * 86400 };
@@ -38,4 +43,31 @@ test('a month without challenges welcomes the member, one with a refused challen
 
   answer(refused, { ...refused, drDemandId: 'open', accepted: 0, pointPerKwh: 10 });
   expect(screen.getByText('6月10日(月)13:00~14:00')).toBeVisible();
+});
+
+test('a wait looks like a wait and a failure like one, until the cloud has told of the month', async () => {
+  const linked = await startLinked(member);
+  const history = { path: /dr.history$/ };
+  const showsWelcome = () => !!screen.queryByText(/へようこそ/);
+  const { focus } = energyservice.actions.app.state;
+  mount(<DrScreen />, { store: linked.store });
+  member.cloud.answer({ ...history, status: 500, delay: 600, times: 1 });
+  act(() => void linked.store.dispatch(focus({ screen: 'DR' })));
+  await screen.findByLabelText('情報を更新しています');
+  expect(showsWelcome()).toBe(false);
+  const retry = await screen.findByRole('button', { name: '再試行' });
+  expect(showsWelcome()).toBe(false);
+  fireEvent.press(retry);
+  expect(await screen.findAllByText(/成功報酬|獲得ポイント/)).not.toHaveLength(0);
+  // Saved and shifted.
+  expect(screen.getByText(/^20.50/)).toBeVisible();
+
+  member.cloud.answer({ ...history, delay: 600, body: { items: [] } });
+  fireEvent.press(screen.getByRole('button', { name: '翌月' }));
+  await screen.findByLabelText('情報を更新しています');
+  expect(showsWelcome()).toBe(false);
+  await screen.findByText(/へようこそ/);
+  fireEvent.press(screen.getByRole('button', { name: '翌月' }));
+  fireEvent.press(screen.getByRole('button', { name: '前月' }));
+  expect(showsWelcome()).toBe(true);
 });

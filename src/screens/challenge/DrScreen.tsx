@@ -6,10 +6,12 @@ import { useSelector } from 'react-redux';
 import { openUrl } from '@/platform/linking/openUrl';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
 import { MissionCard } from '@/screens/common/demand/missionCards';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
 import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
 import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
 import { drDemandList } from '@/store/energyservice/dr/drDemandList';
-import { drUiSelectors, type DrRoot } from '@/store/energyservice/dr/selectors';
+import { drDemandSelectors, drUiSelectors, type DrRoot } from '@/store/energyservice/dr/selectors';
 import { drDemandSlice, drUiSlice } from '@/store/energyservice/dr/slices';
 import { drTypeStr } from '@/store/energyservice/features';
 import { useAppDispatch } from '@/store/hooks';
@@ -21,6 +23,7 @@ import { getBottomHeight } from '@/view/components/layoutHeights';
 import { withErrorBoundary } from '@/view/components/withErrorBoundary';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { MARGIN, PADDING } from '@/view/energyServiceSizes';
+import { LoadView } from '@/view/screen/LoadView';
 import { hd } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -29,7 +32,7 @@ import { DrMonthSelector, DrResultSummary, type MonthStep } from './DrResults';
 const { setSelectedDate } = drUiSlice.actions;
 const { fetchDrDemandsForChangeMonth, showDrDialog } = drDemandSlice.actions;
 
-type Row = 'month' | 'welcome' | DecoratedDrDemand;
+type Row = 'month' | 'nothing' | DecoratedDrDemand;
 
 /** Two examples share an id, and differ in their result. */
 const toKey = (row: Row) => (typeof row === 'string' ? row : `${row.drDemandId} ${row.status}`);
@@ -52,13 +55,13 @@ export const DrScreen = withErrorBoundary(() => {
     if (item === 'month') {
       return <DrMonthSelector selectedDate={selectedDate} onChangeDate={onChangeDate} />;
     }
-    if (item === 'welcome') return <Welcome />;
+    if (item === 'nothing') return <Nothing selectedDate={selectedDate} />;
     return <DrMission item={item} />;
   };
 
   const rows: Row[] = [
     'month',
-    ...(days.length ? days.flatMap(({ data }) => data) : ['welcome' as const]),
+    ...(days.length ? days.flatMap(({ data }) => data) : ['nothing' as const]),
   ];
   return (
     <View style={styles.screen}>
@@ -96,6 +99,37 @@ const Results = () => (
   </>
 );
 
+/** A month that the cloud hasn't told of may have challenges all the same. */
+const Nothing = ({ selectedDate }: { selectedDate: number }) => {
+  const dispatch = useAppDispatch();
+  const isKnown = useSelector(
+    (state: AppState) => isStranger(state) || drDemandSelectors.isKnownMonth(state, selectedDate),
+  );
+  const hasFailed = useSelector(hasMonthFailed);
+  if (isKnown) return <Welcome />;
+  const reload = () => void dispatch(domain.actions.uiFlow.dr_dr_pressUpdateButton());
+  return (
+    <View style={styles.unknown}>
+      <LoadView load={{ isLoading: !hasFailed, hasFailed, reload }} empty="" />
+    </View>
+  );
+};
+
+/** The member service doesn't know the member, and has no challenges for them. */
+const isStranger = (state: AppState) =>
+  !domain.selectors.externalService.corvane_lumadex.getWebViewId(state) &&
+  domain.selectors.externalService.external.areLinksKnown(state);
+
+/** Nothing runs any more that could bring the month. */
+const hasMonthFailed = ({ domain: { uiFlow }, energyservice: { app, dr } }: AppState) => {
+  const ways = [
+    app.state.focus,
+    uiFlow.dr_dr_pressUpdateButton,
+    dr.demand.fetchDrDemandsForChangeMonth,
+  ];
+  return ways.some(({ failure }) => failure) && !ways.some(({ loading }) => loading);
+};
+
 /** For a month without any challenge. */
 const Welcome = () => (
   <Body2 color={colors.giftText} style={styles.welcome}>
@@ -118,6 +152,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
   // Above the first card as much as between two.
   card: { paddingHorizontal: PADDING.HORIZONTAL.LG, top: MARGIN.VERTICAL.MD + MARGIN.VERTICAL.SM },
+  unknown: { minHeight: hd(160) },
   welcome: { padding: PADDING.HORIZONTAL.LG },
   // Inside a sentence it is easier to hit than it looks, and moves no line.
   link: { textDecorationLine: 'underline', paddingVertical: hd(12) },

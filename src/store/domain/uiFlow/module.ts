@@ -18,8 +18,9 @@ import { ENERGYSERVICE_CONSTANT } from '../../energyservice/constant';
 import { toDrTime, type DecoratedDrDemand } from '../../energyservice/dr/demand';
 import { isAbout } from '../../energyservice/dr/drDialogMap';
 import { joinsSelectors, joinsSlice } from '../../energyservice/dr/joins';
+import { toMonth } from '../../energyservice/dr/month';
 import { drUiSelectors } from '../../energyservice/dr/selectors';
-import { drDemandSlice, drUiSlice } from '../../energyservice/dr/slices';
+import { drDemandSlice, drUiSlice, type MonthAnswer } from '../../energyservice/dr/slices';
 import { commonDialogs } from '../../energyservice/ui/commonDialogs';
 import { closeDialog, dialogModule, showDialog } from '../../energyservice/ui/dialog';
 import { createDialogMap } from '../../energyservice/ui/dialogMap';
@@ -75,7 +76,13 @@ function* refreshChallenges(selectedDate: number) {
   yield* waitForName();
   yield* refreshAppState();
   yield* call(performRace, userSlice.actions.fetchUser, undefined);
-  yield* call(performRace, drDemandSlice.actions.fetchDrDemands, { selectedDate });
+  const { start } = toMonth(selectedDate);
+  let answer: MonthAnswer;
+  // A fetch that runs already may be that of another month.
+  do {
+    const { fetchDrDemands } = drDemandSlice.actions;
+    answer = (yield* performRace(fetchDrDemands, { selectedDate })) as MonthAnswer;
+  } while (answer.month?.start !== start);
 }
 
 /** The month shown stays. */

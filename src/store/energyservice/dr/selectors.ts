@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 
+import { toMonth } from './month';
 import type { DrDemandState, DrTutorialState, DrUiState } from './slices';
 
 export interface DrRoot {
@@ -14,6 +15,9 @@ export const drDemandSelectors = {
   drDemandMap,
   /** All that are stored, of any month. */
   drDemandList: createSelector(drDemandMap, (demands) => Object.values(demands)),
+  /** False for a month that the cloud hasn't told of yet. */
+  isKnownMonth: (root: DrRoot, selectedDate: number) =>
+    state(root).months.includes(toMonth(selectedDate).start),
   fetchDrDemandsLoading: (root: DrRoot) => state(root).fetchDrDemands.loading,
   acceptDrDemandLoading: (root: DrRoot) => state(root).acceptDrDemand.loading,
 };

@@ -62,10 +62,13 @@ type Operation =
 export interface DrDemandState extends Record<Operation, AsyncState> {
   /** By id, of all months that were asked for. */
   dataMap: Demands;
+  /** The months that the cloud has told of, by their first seconds. Others may have demands too. */
+  months: number[];
 }
 
 const initialState: DrDemandState = {
   dataMap: {},
+  months: [],
   fetchDrDemands: initialAsyncState,
   fetchDrDemandsForChangeMonth: initialAsyncState,
   fetchDrDemandsForPopup: initialAsyncState,
@@ -86,6 +89,7 @@ const replaceMonth = (
     isSame(dataMap[id], demand) ? dataMap[id] : demand,
   ]);
   state.dataMap = Object.fromEntries([...others, ...answered]);
+  if (month && !state.months.includes(month.start)) state.months.push(month.start);
 };
 
 const toMonthReducers = <const Name extends Operation>(name: Name) =>
