@@ -23,6 +23,7 @@ const ID = 'shift-recruiting';
 
 const schedule = jest.spyOn(push, 'schedule');
 beforeEach(() => schedule.mockClear());
+afterEach(() => jest.useRealTimers());
 
 /** A member on the challenge tab, whose cards stand. */
 const start = async () => {
@@ -164,25 +165,28 @@ test.each([
 );
 
 test('the tab opens on the month of tomorrow at once, and a refresh keeps the one shown', async () => {
+  jest.useFakeTimers({
+    now: new Date(2026, 0, 31, 12),
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
+  });
   const { store, ask } = await start();
   const month = () =>
     dateTime.unix(store.getState().energyservice.dr.ui.selectedDate).format('YYYY-MM');
-  const tomorrow = dateTime().add(1, 'day').format('YYYY-MM');
-  store.dispatch(dr.ui.setSelectedDate(dateTime('2026-02-03').unix()));
+  store.dispatch(dr.ui.setSelectedDate(dateTime('2025-10-03').unix()));
   member.cloud.answer({ path: /users/, status: 500, times: 1 });
   store.dispatch(ui.dialog.showDialog({ dialog: { visible: true, title: '案内' } }));
   store.dispatch(app.state.focus({ screen: 'DR' }));
-  expect(month()).toBe(tomorrow);
+  expect(month()).toBe('2026-02');
   await until(() => store.getState().energyservice.app.state.focus.failure);
   expect(dialogProps(store.getState()).visible).toBe(true);
 
-  store.dispatch(dr.ui.setSelectedDate(dateTime('2026-02-03').unix()));
+  store.dispatch(dr.ui.setSelectedDate(dateTime('2025-10-03').unix()));
   member.cloud.clearRequests();
   member.cloud.answer({ path: /appstate/, status: 500, times: 1 });
   expect(await ask(dr_dr_pressUpdateButton())).toMatch(/Success$/);
-  expect(month()).toBe('2026-02');
+  expect(month()).toBe('2025-10');
   const [{ query } = { query: {} }] = member.cloud.requests({ path: HISTORY });
-  expect(query).toMatchObject({ start: String(dateTime('2026-02-01').unix()), limit: '400' });
+  expect(query).toMatchObject({ start: String(dateTime('2025-10-01').unix()), limit: '400' });
 });
 
 test('nothing opens for what is counted or over', async () => {
