@@ -27,6 +27,12 @@ function* findOwn({ siteId, macAddress }: FoundDevice) {
   return devices.find((device) => !!macAddress && device.macAddress === macAddress);
 }
 
+/** This phone's list may be old: others of the home add devices and take them out too. */
+function* findOwnAnew(found: FoundDevice) {
+  yield* put(fetchDevices.success(yield* readDevices(found.siteId)));
+  return yield* findOwn(found);
+}
+
 function* create(device: NewDevice) {
   try {
     const item = yield* call(coreApi.device.createDevice, device.siteId, device);
@@ -35,8 +41,7 @@ function* create(device: NewDevice) {
   } catch (error) {
     if (!isTaken(error)) throw error;
     // The home itself may have it: an answer got lost, or another phone was quicker.
-    yield* put(fetchDevices.success(yield* readDevices(device.siteId)));
-    const item = yield* findOwn(device);
+    const item = yield* findOwnAnew(device);
     if (!item) throw error;
     return { item, isNew: false };
   }
@@ -52,7 +57,7 @@ export const newDeviceModule = {
     inOrder(addDevice, function* (found) {
       const { siteId, model, name } = found;
       const numbered = yield* select((state: UiRoot) => createDeviceName(state, { siteId, model }));
-      const known = yield* findOwn(found);
+      const known = (yield* findOwn(found)) && (yield* findOwnAnew(found));
       const { item, isNew } = known
         ? { item: known, isNew: false }
         : yield* create({ ...found, name: name || numbered.name });
