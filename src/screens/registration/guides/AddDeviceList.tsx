@@ -31,7 +31,8 @@ export const AddDeviceList = () => {
   const categories = useSelector(getDeviceCategories);
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const isOwn = useSelector(domain.selectors.userInitial.getInstallableSiteId) === siteId;
-  useDevicesOfHome();
+  // Some kits are offered only to homes that lack their device.
+  const devices = useDevicesOfHome();
   // The start has asked for its own home only.
   const load = useLoad(
     () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
@@ -42,13 +43,15 @@ export const AddDeviceList = () => {
   );
   return (
     <ThemeView>
-      <LoadView load={load} empty={!isOwn && ''}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <Paragraph center>{t('Please add a device')}</Paragraph>
-          {categories.map((category) => (
-            <CategoryCard key={category.model} {...category} />
-          ))}
-        </ScrollView>
+      <LoadView load={devices.load} empty={devices.isUnknown && ''}>
+        <LoadView load={load} empty={!isOwn && ''}>
+          <ScrollView contentContainerStyle={styles.content}>
+            <Paragraph center>{t('Please add a device')}</Paragraph>
+            {categories.map((category) => (
+              <CategoryCard key={category.model} {...category} />
+            ))}
+          </ScrollView>
+        </LoadView>
       </LoadView>
     </ThemeView>
   );

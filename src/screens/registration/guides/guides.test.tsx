@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import type { DeviceRecord } from '@/api/device';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -65,6 +66,9 @@ test('a home adds what it can and has not got yet', () => {
     }),
   );
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+  const saveDevices = (item: Record<string, DeviceRecord>) =>
+    store.dispatch(core.actions.device.fetchDevices.success({ parentId: 'homea', item }));
+  saveDevices({});
   mount(<AddDeviceList />, { store });
   const getNames = () =>
     screen.getAllByRole('button').map((button) => button.props.accessibilityLabel);
@@ -79,20 +83,25 @@ test('a home adds what it can and has not got yet', () => {
 
   const gas = { id: 'gas1', siteId: 'homea', model: 'gasalarm', name: '台所' };
   screen.unmount();
-  store.dispatch(core.actions.device.fetchDevices.success({ parentId: 'homea', item: { gas } }));
+  saveDevices({ gas });
   mount(<AddDeviceList />, { store });
   expect(getNames()).toHaveLength(3);
 });
 
-test('another home is offered its own kits', async () => {
+test.each([
+  ['its kits', /installable\/sites\/homed/],
+  ['its devices', /\/homed\/devices$/],
+])('another home is offered what it lacks, once %s are known', async (_, path) => {
   const store = await member.signIn('hanako');
-  member.cloud.store.installable.homeb = { models: ['orvel3'], initialModels: [] };
+  member.cloud.store.installable.homed = { models: ['gasalarm', 'orvel3'], initialModels: [] };
   await store.dispatch(domain.actions.userInitial.fetchInstallable.request('homea'));
-  member.cloud.answer({ path: /installable\/sites\/homeb/, status: 500, times: 1 });
-  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  member.cloud.answer({ path, status: 500, times: 1 });
+  store.dispatch(core.actions.site.saveSelectedSiteId('homed'));
   mount(<AddDeviceList />, { store });
-  expect(screen.queryByRole('button')).toBeNull();
-  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  const retry = await screen.findByRole('button', { name: '再試行' });
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  fireEvent.press(retry);
+  // It has a gas alarm.
   await screen.findByLabelText('オルヴェルセルラー（三密回避） 追加する');
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });
