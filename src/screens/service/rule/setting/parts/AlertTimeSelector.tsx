@@ -9,6 +9,7 @@ import { toggleValue } from '@/view/components/form/options';
 import { H5, Input, Paragraph, Touchable } from '@/view/components/uiComponents';
 import { borderWidth, hd, margin, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useEmphasisSize } from '@/view/useFontScale';
 
 import { toHour, WEEKDAY } from '../../AlertTimeStatus';
 
@@ -45,6 +46,7 @@ const WeekdaySelector = ({
   onChangeValue,
 }: Pick<Props, 'dayOfTheWeek' | 'onChangeValue'>) => {
   const { colors } = useTheme();
+  const size = { fontSize: useEmphasisSize(Paragraph.FONT_SIZE) };
   return (
     <View style={styles.days}>
       {DAYS.map((day) => {
@@ -64,7 +66,11 @@ const WeekdaySelector = ({
             }
           >
             <View style={[styles.circle, look]}>
-              <Paragraph bold={isChosen} color={isChosen ? colors.onPrimary : colors.caption}>
+              <Paragraph
+                bold={isChosen}
+                color={isChosen ? colors.onPrimary : colors.caption}
+                style={size}
+              >
                 {t(WEEKDAY[day])}
               </Paragraph>
             </View>
@@ -106,7 +112,7 @@ const StartEndTimePicker = ({
           cancelLabel={t('Cancel')}
           onConfirm={(moment) => {
             setPicking(undefined);
-            onChangeValue(picking, toPicked(picking, moment));
+            onChangeValue(picking, toPicked(picking, moment, times[picking]));
           }}
           onClose={() => setPicking(undefined)}
         />
@@ -125,9 +131,16 @@ const toMoment = (clock: string | null) => {
     .valueOf();
 };
 
-/** A day that ends at midnight ends at 24:00: from 00:00 to 00:00 nothing would be watched. */
-const toPicked = (field: TimeField, moment: number) => {
-  const clock = dateTime(moment).format('HH:mm');
+const toClock = (moment: number) => dateTime(moment).format('HH:mm');
+
+/**
+ * A time after the day's end stays as long as nobody turns the wheel. A day that ends at midnight
+ * ends at 24:00: from 00:00 to 00:00 nothing would be watched.
+ */
+const toPicked = (field: TimeField, moment: number, former: string | null) => {
+  const clock = toClock(moment);
+  const isAfterTheDay = !!former && !former.includes(':');
+  if (isAfterTheDay && clock === toClock(toMoment(former))) return former;
   return field === 'checkEnd' && clock === '00:00' ? '2400' : clock;
 };
 
