@@ -59,6 +59,8 @@ export const homeTexts = {
   'Setting target day and start / end time': '対象の曜日と開始・終了時刻の設定',
   'Orvel device is required to register the orvel sensor.':
     '$t({{ deviceName }})を登録するには、$t({{ orvelDeviceName }})が必要です。',
+  'The hub is out of reach. Check its power and try again.':
+    '{{ hubName }}と通信できません。電源が入っているか確認して、もう一度お試しください。',
   'Selection of target device': '対象機器の選択',
   'Selection of target hub': '対象ハブの選択',
   'Maximum number of connected sensor.': '接続できるセンサーは{{ maximumNumber }}台までです。',

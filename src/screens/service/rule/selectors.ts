@@ -71,16 +71,18 @@ export const getRuleTemplateList = orExample(
 
 const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;
 
-/** The hubs that can run a service for the sensor on screen. */
-export const getConnectalbeDeviceList = createSelector(
+/** The hubs of the kinds that can run a service for the sensor on screen. */
+export const getFittingHubs = createSelector(
   [(state: AppState) => core.selectors.device.getOrvelList(state), toSensorModel],
   (hubs, sensorModel) => {
     const models: Partial<Record<string, readonly string[]>> = ORVEL_MODEL_BY_SENSOR;
-    return hubs.filter(
-      ({ model, status }) =>
-        models[sensorModel ?? '']?.includes(model) && status !== undefined && status >= 0,
-    );
+    return hubs.filter(({ model }) => models[sensorModel ?? '']?.includes(model));
   },
+);
+
+/** Those that the platform reaches. */
+export const getConnectalbeDeviceList = createSelector([getFittingHubs], (hubs) =>
+  hubs.filter(({ status }) => status !== undefined && status >= 0),
 );
 
 /** Who can be told by e-mail: some members have signed up with a phone number. */

@@ -1,15 +1,18 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
+import type { DeviceRecord } from '@/api/device';
 import { leaveForDevices } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { getSettingConstant, toDeviceName, toOrvelDeviceName } from '@/store/core/device/models';
 import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
 import { useAsk } from '@/view/screen/useAsk';
 
-import { getConnectalbeDeviceList } from '../selectors';
+import { getConnectalbeDeviceList, getFittingHubs } from '../selectors';
 import { HubSetting } from './parts';
 
 interface Options {
@@ -23,10 +26,12 @@ interface Options {
 /** The hub that is to carry a new sensor: asked for where that isn't clear, and with room for it. */
 export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   const [orvelId, setOrvelId] = useState(parentId || null);
-  const hubs = useSelector((state: AppState) => getConnectalbeDeviceList(state, { model }));
-  const devices = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state));
+  /** They run as many services as they can. */
+  const [fullIds, setFullIds] = useState<readonly string[]>([]);
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
   const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
-  const { tell, choose } = useAsk();
+  const { tell, confirm, choose } = useAsk();
 
   const tellMissing = async () => {
     await tell({
@@ -41,8 +46,32 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     leaveForDevices();
   };
 
+  /** The hubs that can be had. One out of reach may be back by the time the member has seen to it. */
+  const findHubs = async (): Promise<readonly DeviceRecord[]> => {
+    const hubs = getConnectalbeDeviceList(getState(), { model });
+    if (hubs.length) return hubs;
+    const silent = getFittingHubs(getState(), { model });
+    if (!silent.length) {
+      await tellMissing();
+      return [];
+    }
+    const isAgain = await confirm({
+      type: 'error',
+      title: t('Sensor registration failure'),
+      content: t('The hub is out of reach. Check its power and try again.', {
+        hubName: silent.map(({ name }) => name).join('、'),
+      }),
+      confirmLabel: t('Retry'),
+      work: () => dispatch(awaited(core.actions.device.fetchDevices.request(silent[0]!.siteId))),
+    });
+    return isAgain ? findHubs() : [];
+  };
+
   /** Nothing when the member cancels. */
-  const ask = async (start: string | null): Promise<string | undefined> => {
+  const ask = async (
+    hubs: readonly DeviceRecord[],
+    start: string | null,
+  ): Promise<string | undefined> => {
     const isHub = initialModel === core.constant.DEVICE.MODEL.ORVEL;
     const chosen = await choose({
       type: 'info',
@@ -58,17 +87,20 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
         />
       ),
     });
-    return chosen === null ? ask(null) : chosen;
+    return chosen === null ? ask(hubs, null) : chosen;
   };
 
   const findHub = async (): Promise<string | undefined> => {
-    if (!hubs.length) return void (await tellMissing());
-    let id = orvelId ?? (await ask(null));
+    const all = await findHubs();
+    if (!all.length) return undefined;
+    const free = all.filter(({ id }) => !fullIds.includes(id));
+    const hubs = free.length ? free : all;
+    let id = orvelId ?? (await ask(hubs, null));
     while (id) {
       // The hub that the sensor was found for may be out of reach, and has its limit all the same.
-      const { MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE: maximumNumber } = getSettingConstant(
-        devices[id]?.model,
-      );
+      const { model: kind } = core.selectors.device.getDeviceMap(getState())[id] ?? {};
+      const { MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE: maximumNumber } =
+        getSettingConstant(kind);
       if (countSensorsOf(id) < maximumNumber) break;
       await tell({
         type: 'error',
@@ -77,14 +109,16 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
       });
       const others = hubs.filter((hub) => hub.id !== id);
       if (!others.length) return undefined;
-      id = await ask(others.length < hubs.length ? id : null);
+      id = await ask(hubs, others.length < hubs.length ? id : null);
     }
     setOrvelId(id ?? null);
     return id;
   };
 
-  /** The next search for a hub asks again, if there is another one. */
+  /** The next search for a hub asks for another one, if there is any. */
   const passOver = (id: string) => {
+    setFullIds([...fullIds, id]);
+    const hubs = getConnectalbeDeviceList(getState(), { model });
     if (hubs.some((hub) => hub.id !== id)) setOrvelId(null);
   };
 
