@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Input, Subheading, ThemeView } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { Form, FormField } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { usePresence } from '@/view/screen/usePresence';
@@ -28,7 +29,7 @@ import { useRuleSetting } from './useRuleSetting';
 
 /** Sets up a sensor service, changes one, or ends it together with its sensor. */
 export const DefaultRuleSetting = (screen: RuleScreenProps) => {
-  const { form, isUpdate, isNamed } = useRuleSetting(screen);
+  const { form, load, isUpdate, isNamed, isKnown } = useRuleSetting(screen);
   const { siteAuthorization } = useSiteAuthorization();
   const user = useSelector(core.selectors.user.getUser);
   const { image } = screen.route.params?.item ?? {};
@@ -38,6 +39,17 @@ export const DefaultRuleSetting = (screen: RuleScreenProps) => {
   const remove = useRemoval(targetDevices[0]);
   const hasTimes = ['week', 'start', 'end', 'term'].some((name) => showItem[name]);
 
+  if (!isKnown) {
+    return (
+      <ThemeView>
+        {load.isLoading ? null : (
+          <FailureLine onRetry={load.reload}>
+            {t('The latest information could not be loaded.')}
+          </FailureLine>
+        )}
+      </ThemeView>
+    );
+  }
   return (
     <ThemeView>
       <Form

@@ -114,17 +114,50 @@ test('a hub out of reach carries no more sensors than any other', async () => {
   expect(getChanges()).toEqual([]);
 });
 
-test('midnight ends the day, whether the clock was turned or only looked at', async () => {
+const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
+const openStored = () => open({ item, ruleId: '10', mode: 'update' });
+
+test.each([
+  [2400, '24:00', 2400],
+  [2600, '26:00', 2600],
+  // From 00:00 to 00:00 nothing would be watched.
+  [0, '00:00', 2400],
+])('a watch until %i ends as late after a look at its clock', async (end, shown, sent) => {
   const [stored] = member.cloud.store.ruleSettings.homea!;
-  Object.assign(stored!, { start: 900, end: 2400 });
-  const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
-  await open({ item, ruleId: '10', mode: 'update' });
-  fireEvent.press(await screen.findByText('24:00'));
+  Object.assign(stored!, { start: 900, end });
+  await openStored();
+  fireEvent.press(await screen.findByText(shown));
   press('確認');
-  expect(await screen.findByText('24:00')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByRole('button', { name: '確認' })).toBeNull());
   press('更新する');
   await left();
-  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ start: 900, end: 2400 });
+  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ start: 900, end: sent });
+});
+
+test('a service can be changed as soon as its setting is there, and no sooner', async () => {
+  member.cloud.answer({ path: `${RULES}/10`, status: 500, times: 1 });
+  const before = structuredClone(member.cloud.store.ruleSettings.homea![0]);
+  await openStored();
+  const retry = await screen.findByRole('button', { name: '再試行' });
+  expect(screen.queryByLabelText('サービス名')).toBeNull();
+  fireEvent.press(retry);
+  fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
+  press('更新する');
+  await left();
+  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ ...before, name: '勝手口' });
+});
+
+test('a home whose hub is out of reach reads so, and goes on when it is back', async () => {
+  const { devices } = member.cloud.store;
+  delete devices.gas1;
+  devices.hub1!.status = -1;
+  await openNew();
+  press('登録する');
+  await screen.findByText(/オルヴェルハブ1と通信できません/);
+  devices.hub1!.status = 0;
+  press('再試行');
+  await left();
+  expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
 });
 
 test('what somebody else has hung on the hub meanwhile stays there', async () => {
@@ -157,6 +190,7 @@ test('a hub that runs no more services hands its new sensor to another one', asy
   await read(/最大6つまで/);
   press('登録する');
   fireEvent.press(await screen.findByRole('radio', { name: '台所の警報器' }));
+  expect(screen.getAllByRole('radio')).toHaveLength(1);
   press('設定');
   await left();
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES, `${DEVICES}/gas1/attach`, RULES]);
@@ -226,8 +260,7 @@ test('a member reads that the sensor hangs on no hub before the screen closes', 
 test('a change of the days leaves the sensors and the end of the day alone', async () => {
   const stored = member.cloud.store.ruleSettings.homea![0]!;
   Object.assign(stored, { end: 2400, targetDevices: ['door1', 'window1'] });
-  const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
-  await open({ item, ruleId: '10', mode: 'update' });
+  await openStored();
   await screen.findByText('24:00');
   screen.getByText('リビングの窓');
   fireEvent.press(screen.getByRole('checkbox', { name: '日' }));
@@ -244,8 +277,7 @@ test('a change of the days leaves the sensors and the end of the day alone', asy
 });
 
 test('a service ends with its sensor, and the question stays until that has worked', async () => {
-  const item = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
-  await open({ item, ruleId: '10', mode: 'update' });
+  await openStored();
   member.cloud.answer({ method: 'DELETE', path: `${DEVICES}/door1`, status: 500, times: 1 });
   await screen.findByText('玄関');
   press('削除する');

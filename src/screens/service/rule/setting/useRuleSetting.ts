@@ -52,7 +52,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   const { getState } = useStore<AppState>();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
-  useRule(item);
+  const load = useRule(item);
 
   const [changes, setChanges] = useState(start);
   const [problem, setProblem] = useState<FormState<RuleForm>['problem']>();
@@ -120,7 +120,11 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     },
     submit: () => void submit(),
   };
-  return { form, isUpdate, siteId, isNamed: !!values.ruleName?.trim() };
+  return {
+    ...{ form, load, isUpdate, isNamed: !!values.ruleName?.trim() },
+    /** What isn't there yet can't be changed: the service would lose all that the form lacks. */
+    isKnown: !isUpdate || !!data.id,
+  };
 };
 
 const findTimeProblem = ({ checkStart, checkEnd, dayOfTheWeek }: RuleForm): Notice | undefined => {
