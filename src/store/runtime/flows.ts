@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import isSame from 'fast-deep-equal';
 import type { Task } from 'redux-saga';
 import { fork as forkEffect, type ForkEffect } from 'redux-saga/effects';
-import { cancel, fork, join, put, take } from 'typed-redux-saga';
+import { call, cancel, fork, join, put, race, take } from 'typed-redux-saga';
 
 import { release, toKeys } from './awaitedRequests';
 import type { RequestAction } from './requestActions';
@@ -99,6 +99,23 @@ export const once = <Payload, Result>(
   flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
 ): ForkEffect => start(flow, worker, ([running]) => ({ joined: running }));
+
+/**
+ * For lists that the member can change while they load: an answer that was on its way by then would
+ * undo the change, so it is asked for anew.
+ */
+export function* asOfNow<Result>(
+  changes: Trigger[],
+  ask: () => Generator<unknown, Result>,
+): Generator<unknown, Result> {
+  while (true) {
+    const { answer, change } = yield* race({
+      answer: call(ask),
+      change: take((action: Action) => changes.some(({ match }) => match(action))),
+    });
+    if (!change) return answer as Result;
+  }
+}
 
 interface Run<Payload> {
   request: RequestAction<Payload>;

@@ -5,12 +5,12 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import { RatocAuth, renewRatocSession } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
-import { every, inOrder, latest, on } from '@/store/runtime/flows';
+import { asOfNow, every, inOrder, latest, on } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import type { CoreRoot } from '../../../core/state';
 import { selector as userSelectors } from '../../../core/user/selectors';
-import { authModule, ratocSignOut } from '../../auth/ratoc';
+import { authModule, ratocSignIn, ratocSignOut } from '../../auth/ratoc';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
 import type { HomeCard } from '../homeCard';
@@ -113,7 +113,7 @@ const getSiteId = function* () {
   return (yield* select(siteSelectors.getSelectedSiteId)) ?? '';
 };
 
-const loadControlDevices = function* () {
+const askForControlDevices = function* () {
   const memberId = yield* select(userSelectors.getUserId);
   const { email } = yield* select(authModule.selector.getRatocAuth);
   yield* call(renewRatocSession, { memberId, email });
@@ -122,7 +122,10 @@ const loadControlDevices = function* () {
   return Object.fromEntries(devices.map((device) => [device.macAddress, device]));
 };
 
-const loadRemocons = function* () {
+const loadControlDevices = () =>
+  asOfNow([ratocSignIn.success, ratocSignOut.success], askForControlDevices);
+
+const askForRemocons = function* () {
   const siteId = yield* getSiteId();
   const groups = yield* call(apiClients.remocon.fetchRemocons, siteId);
   const toGroup = (items?: RemoteRecord[] | null) => ({
@@ -134,6 +137,15 @@ const loadRemocons = function* () {
       groups.map(({ controlDeviceId, items }) => [controlDeviceId, toGroup(items)]),
     ),
   };
+};
+
+const loadRemocons = () => {
+  const { createRemocon, updateRemocon, deleteRemocon, deleteControlDevice } = action;
+  const changes = [createRemocon, updateRemocon, deleteRemocon, deleteControlDevice];
+  return asOfNow(
+    changes.map(({ success }) => success),
+    askForRemocons,
+  );
 };
 
 const saga: ForkEffect[] = [

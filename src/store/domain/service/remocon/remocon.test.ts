@@ -1,8 +1,10 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
-import { withCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
-const { fetchRemoconService } = domain.actions.service.remocon;
+const { fetchRemoconService, fetchControlDevices, updateRemocon, deleteRemocon } =
+  domain.actions.service.remocon;
+const { ratocSignIn, ratocSignOut } = domain.actions.auth;
 const selectors = domain.selectors.service.remocon;
 
 const member = withCloud();
@@ -20,4 +22,75 @@ test('a controller whose last remote has gone still belongs to the home, and hid
   await store.dispatch(fetchRemoconService.request());
   expect(selectors.getControlDeviceIdOfRemocons(store.getState())).toEqual(['a', 'b', 'c']);
   expect(selectors.getRemoconList(store.getState())).toEqual([remote]);
+});
+
+/** At home, and at the maker of the controllers. */
+const signIn = async () => {
+  const store = await member.signIn('hanako');
+  const account = { email: 'hanako@mail.corvane.example', password: 'hanako' };
+  await store.dispatch(ratocSignIn.request(account));
+  return store;
+};
+const REMOTES = { method: 'GET', path: /remotes$/ };
+const SIGN_IN = { api: 'remote', path: '/identity' };
+
+test('a remote that was deleted or moved while the list loads stays so', async () => {
+  const store = await signIn();
+  const { homea = [] } = member.cloud.store.remotes;
+  homea.push({ ...homea[0]!, id: 'remote2' });
+  const [first, second] = structuredClone(homea);
+  await store.dispatch(fetchRemoconService.request());
+  member.cloud.clearRequests();
+  const items = [first, second];
+  const body = [{ controlDeviceId: '80f5ae000001', items }];
+  member.cloud.answer({ ...REMOTES, body, delay: 300, times: 1 });
+  const load = store.dispatch(fetchRemoconService.request());
+  await until(() => member.cloud.requests(REMOTES).length);
+  await store.dispatch(deleteRemocon.request(first!));
+  await store.dispatch(updateRemocon.request({ ...second!, controlDeviceId: '80f5ae000002' }));
+  await load;
+  expect(selectors.getRemoconList(store.getState())).toEqual([
+    expect.objectContaining({ id: 'remote2', controlDeviceId: '80f5ae000002' }),
+  ]);
+});
+
+test('who signs out of the maker while the controllers load has none', async () => {
+  const store = await signIn();
+  member.cloud.clearRequests();
+  const UserAttributes = [{ Name: 'custom:mac', Value: '80f5ae000001' }];
+  member.cloud.answer({ ...SIGN_IN, body: { UserAttributes }, delay: 300, times: 1 });
+  const load = store.dispatch(fetchControlDevices.request()).catch(() => {});
+  await until(() => member.cloud.requests(SIGN_IN).length);
+  await store.dispatch(ratocSignOut.request());
+  await load;
+  expect(selectors.getControlDeviceList(store.getState())).toEqual([]);
+});
+
+test('a remote that moves to another controller shows once', async () => {
+  const store = await signIn();
+  await store.dispatch(fetchRemoconService.request());
+  const [remote] = selectors.getRemoconList(store.getState());
+  const moved = { ...remote!, controlDeviceId: '80f5ae000002' };
+  await store.dispatch(updateRemocon.request(moved));
+  expect(selectors.getRemoconList(store.getState())).toEqual([moved]);
+});
+
+test('each home has its own remotes, whichever the member looks at when they come', async () => {
+  const store = await signIn();
+  const names = () => selectors.getCardList(store.getState()).map(({ name }) => name);
+  const select = (siteId: string) => store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
+  const { remotes } = member.cloud.store;
+  remotes.homeb = [{ ...remotes.homea![0]!, id: 'remote2', name: '実家のテレビ' }];
+  member.cloud.clearRequests();
+  member.cloud.answer({ ...REMOTES, delay: 200, times: 1 });
+  const load = store.dispatch(fetchRemoconService.request());
+  await until(() => member.cloud.requests(REMOTES).length);
+  select('homeb');
+  await load;
+  expect(names()).toEqual([]);
+  store.dispatch(domain.actions.service.service.fetchServices.request());
+  await until(() => names().length);
+  expect(names()).toEqual(['実家のテレビ']);
+  select('homea');
+  expect(names()).toEqual(['リビングのエアコン']);
 });
