@@ -13,6 +13,13 @@ interface MakerAccount {
   attributes: Record<string, string>;
 }
 
+/** What a controller is to send. */
+interface Signal {
+  mac?: string;
+  irFormat?: number;
+  irData?: string | null;
+}
+
 interface Records {
   /** By home. */
   remotes: Record<string, RemoteRecord[]>;
@@ -124,9 +131,12 @@ export const routes = (context: CloudContext) => {
     const signer = credentials.readSigner(request, 'execute-api');
     const account = getStore().makerAccounts.find(({ sub }) => sub === signer);
     if (!account) throw new Refusal(403, 'Forbidden', { message: 'Forbidden' });
-    const { mac, irData } = bodyOf(request) as { mac?: string; irData?: string | null };
+    const { mac, irFormat, irData } = bodyOf(request) as Signal;
     const isTheirs = !!mac && account.attributes['custom:mac']?.split(',').includes(mac);
     if (!isTheirs || !irData) throw new Refusal(400, 400, { message: 'device not found' });
+    // The third and fourth digit name the appliance's maker, and one of them has a format of its own.
+    const format = irData.slice(2, 4) === '01' ? 1 : 0;
+    if (irFormat !== format) throw new Refusal(400, 400, { message: 'wrong format' });
     return { message: 'success' };
   });
 };

@@ -6,10 +6,9 @@ import {
   type SessionStorage,
 } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
+import { inTime } from '@/platform/inTime';
 import { exchange } from '@/platform/rest';
 import { createSigner } from '@/platform/signing';
-
-const config = settings.remoteControl;
 
 /** What one member of this phone keeps at the controllers' maker. */
 const toOwnStorage = (memberId: string): SessionStorage => {
@@ -31,7 +30,7 @@ export const RatocAuth = (memberId: string): Identity => {
   const known = clients.get(memberId);
   if (known) return known;
   const client = createIdentity(toOwnStorage(memberId));
-  client.configure(config);
+  client.configure(settings.remoteControl);
   clients.set(memberId, client);
   return client;
 };
@@ -41,9 +40,14 @@ const PASSWORD = 'password';
 /** The member's password there, which signs in again by itself. It lies in the secure storage. */
 export const ratocPassword = {
   get: (memberId: string) => toOwnStorage(memberId).getItem(PASSWORD) ?? undefined,
-  set: (memberId: string, password: string) =>
-    void toOwnStorage(memberId).setItem(PASSWORD, password),
-  remove: (memberId: string) => void toOwnStorage(memberId).removeItem(PASSWORD),
+  set: (memberId: string, password: string) => {
+    giveUpRenewal(memberId);
+    toOwnStorage(memberId).setItem(PASSWORD, password);
+  },
+  remove: (memberId: string) => {
+    giveUpRenewal(memberId);
+    toOwnStorage(memberId).removeItem(PASSWORD);
+  },
 };
 
 export interface RatocAccount {
@@ -52,10 +56,17 @@ export interface RatocAccount {
   email?: string;
 }
 
-const renewals = new Map<string, Promise<void>>();
+/** Those that run, by member. */
+const renewals = new Map<string, { end: Promise<void>; attempt: AbortController }>();
 
-/** Whether the maker has said no. No answer isn't one. */
-export const isRefusal = (error: unknown) => (error as { code?: string }).code === SESSION_OVER;
+/** Whoever has signed out meanwhile, or with another password, isn't signed in by the former one. */
+const giveUpRenewal = (memberId: string) => renewals.get(memberId)?.attempt.abort();
+
+const REFUSALS = [SESSION_OVER, 'UserNotFoundException', 'PasswordResetRequiredException'];
+
+/** Whether the maker has said no to the account. No answer isn't one. */
+export const isRefusal = (error: unknown) =>
+  REFUSALS.includes((error as { code?: string }).code ?? '');
 
 /**
  * Has the account's session ready, so that a press waits for nothing but its signal. One that can't
@@ -63,6 +74,7 @@ export const isRefusal = (error: unknown) => (error as { code?: string }).code =
  * forgotten: trying it with each press could lock the account.
  */
 export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<void> => {
+  const attempt = new AbortController();
   const renew = async () => {
     const client = RatocAuth(memberId);
     try {
@@ -70,37 +82,39 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
     } catch (error) {
       const password = ratocPassword.get(memberId);
       if (!isRefusal(error) || !email || !password) return;
-      await client.signIn(email, password).catch((refusal) => {
-        // The member may have typed a new one meanwhile.
-        const isStored = ratocPassword.get(memberId) === password;
-        if (isRefusal(refusal) && isStored) ratocPassword.remove(memberId);
+      await client.signIn(email, password, attempt.signal).catch((refusal) => {
+        if (isRefusal(refusal) && !attempt.signal.aborted) ratocPassword.remove(memberId);
       });
     }
   };
   const running = renewals.get(memberId);
-  if (running) return running;
-  const renewal = renew().finally(() => renewals.delete(memberId));
-  renewals.set(memberId, renewal);
-  return renewal;
+  if (running) return running.end;
+  const end = renew().finally(() => renewals.delete(memberId));
+  renewals.set(memberId, { end, attempt });
+  return end;
 };
 
 /** The maker's service that makes controllers send. */
-export const RatocAPI = (memberId: string) => ({
-  put: async <Reply>(path: string, body: object): Promise<Reply> => {
+export const RatocAPI = (account: RatocAccount) => ({
+  /** It leaves by that moment of the phone's clock, or never: then it rejects with `Missed`. */
+  put: async <Reply>(path: string, body: object, leavesBy: number): Promise<Reply> => {
+    const { apiUrl, region } = settings.remoteControl;
     const request = {
       method: 'PUT',
-      url: config.apiUrl + path,
+      url: apiUrl + path,
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     };
-    const signer = await createSigner({
-      service: 'execute-api',
-      region: config.region,
-      credentials: await RatocAuth(memberId).getCredentials(),
-    });
+    const sign = async () => {
+      await renewRatocSession(account);
+      const credentials = await RatocAuth(account.memberId).getCredentials();
+      const signer = await createSigner({ service: 'execute-api', region, credentials });
+      return signer.sign(request);
+    };
+    const headers = await inTime(leavesBy, sign());
     const { data } = await exchange(
       request.url,
-      { ...request, headers: await signer.sign(request), timeout: settings.requestTimeout },
+      { ...request, headers, timeout: settings.requestTimeout },
       (answer) => answer.json() as Promise<Reply>,
     );
     return data;

@@ -36,7 +36,7 @@ export const RemoconPad = ({ remocon }: Props) => {
 
 export const Light = ({ remocon }: Props) => {
   const [{ on, off }] = useState(() => remoconLib.remocon.toLight(remocon.model ?? ''));
-  const { success, press } = usePad(remocon);
+  const { sent, press } = usePad(remocon);
   return (
     <View style={styles.pad}>
       <RemoconButton icon={remoconIcons.light} label={on.buttonname} onPress={() => press(on)} />
@@ -45,14 +45,14 @@ export const Light = ({ remocon }: Props) => {
         label={off.buttonname}
         onPress={() => press(off)}
       />
-      <SendResult result={success} />
+      <SendResult {...sent} />
     </View>
   );
 };
 
 export const TV = ({ remocon }: Props) => {
   const [buttons] = useState(() => remoconLib.remocon.toTv(remocon.model ?? ''));
-  const { success, press } = usePad(remocon);
+  const { sent, press } = usePad(remocon);
   return (
     <View style={styles.pad}>
       <View style={styles.row}>
@@ -80,7 +80,7 @@ export const TV = ({ remocon }: Props) => {
         label={buttons.power.buttonname}
         onPress={() => press(buttons.power)}
       />
-      <SendResult result={success} />
+      <SendResult {...sent} />
     </View>
   );
 };
@@ -90,18 +90,29 @@ const { getSelectedAirType, getAcInfo } = domain.selectors.ui;
 /** The one in the middle is the least surprising. */
 const toDefault = (list: readonly IrButton[]) => list[Math.floor(list.length / 2)];
 
+/**
+ * What was chosen last in this home, maybe for another model. Its degree carries over, not its number,
+ * which means something else here. A model may have several buttons of one name.
+ */
+const findChosen = (
+  list: readonly IrButton[],
+  last?: { codeId: string; buttonname: string },
+): IrButton | undefined => {
+  const alike = list.filter(({ buttonname = '' }) => buttonname === last?.buttonname);
+  return alike.find(({ id }) => id === last?.codeId) ?? alike[0];
+};
+
 export const Aircon = ({ remocon }: Props) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const airType = useSelector(getSelectedAirType);
   const acInfo = useSelector(getAcInfo);
   const [{ power, buttons }] = useState(() => remoconLib.remocon.toAircon(remocon.model ?? ''));
-  const { success, press } = usePad(remocon);
+  const { sent, press } = usePad(remocon);
 
   const listOf = (id: string): readonly IrButton[] => buttons[id as keyof typeof buttons] ?? [];
   const list = listOf(airType);
-  // Another model of this home may have been chosen for: its numbers mean something else here.
-  const chosen = list.find(({ id }) => id === acInfo[airType]?.codeId) ?? toDefault(list);
+  const chosen = findChosen(list, acInfo[airType]) ?? toDefault(list);
 
   const save = (selectedAirType: string, button?: IrButton) =>
     dispatch(
@@ -146,7 +157,7 @@ export const Aircon = ({ remocon }: Props) => {
         label={power.buttonname}
         onPress={() => press(power)}
       />
-      <SendResult result={success} />
+      <SendResult {...sent} />
     </View>
   );
 };

@@ -12,6 +12,9 @@ import {
   Title,
   Touchable,
 } from '@/view/components/uiComponents';
+import { Entering } from '@/view/components/Entering';
+import { Loading } from '@/view/components/Loading';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -130,21 +133,33 @@ export const SelectButton = <Id extends string>({
   );
 };
 
-/** Whether the last signal went out. */
-export const SendResult = ({ result }: { result?: boolean }) => {
+export interface SendResultProps {
+  /** Whether the last signal went out; nothing while nobody knows. */
+  result?: boolean;
+  /** Changes with each press and each answer, so that the same answer shows anew. */
+  turn?: number;
+}
+
+export const SendResult = ({ result, turn = 0 }: SendResultProps) => {
   const { colors } = useTheme();
   return (
     <View role="status" style={styles.result}>
-      {result === undefined ? null : (
-        <Paragraph
-          bold
-          center
-          {...oneLine}
-          color={result ? colors.status.comfort : colors.status.alarm}
-        >
-          {t(result ? 'Send success' : 'Send failure')}
-        </Paragraph>
-      )}
+      {result !== undefined ? (
+        <Entering key={turn}>
+          <Paragraph
+            bold
+            center
+            {...oneLine}
+            color={result ? colors.status.comfort : colors.status.alarm}
+          >
+            {t(result ? 'Send success' : 'Send failure')}
+          </Paragraph>
+        </Entering>
+      ) : turn ? (
+        <AfterAWhile key={turn}>
+          <Loading visible noModal size="small" />
+        </AfterAWhile>
+      ) : null}
     </View>
   );
 };
@@ -180,5 +195,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.default,
   },
-  result: { minHeight: hd(24) },
+  result: { minHeight: hd(24), pointerEvents: 'none' },
 });

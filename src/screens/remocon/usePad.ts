@@ -1,17 +1,21 @@
-import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useEffect, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
 
 import type { RatocAccount } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
 import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
+import { t } from '@/translations';
 
 import type { IrButton } from './lib/presetData';
 import { remoconLib } from './lib/remoconLib';
 import type { SendResult } from './lib/sender';
+import type { SendResultProps } from './remoconButtons';
 
 const { createRemoconHistory } = domain.actions.service.remocon;
+const { getSelectedSiteId } = core.selectors.site;
 
 /** A remote, or one that is tried out before it is registered. */
 export type PadRemocon = Partial<RemoteRecord>;
@@ -44,20 +48,41 @@ export const sendSignalWithHistory = async ({
 /** Sends a button at each press. The last answer decides what is shown. */
 export const usePad = (remocon: PadRemocon) => {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
-  const [success, setSuccess] = useState<boolean>();
+  const [sent, setSent] = useState<SendResultProps>({});
+  const show = (result?: boolean) => setSent(({ turn = 0 }) => ({ result, turn: turn + 1 }));
+
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   const press = async (button: Partial<IrButton> = {}) => {
-    try {
-      const result = await sendSignalWithHistory({
-        ...{ button, remocon, account: { memberId, email } },
-        // The signal has gone; nobody waits for its entry.
-        keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
-      });
-      setSuccess(result.success);
-    } catch {
-      setSuccess(false);
-    }
+    show();
+    const { success } = await sendSignalWithHistory({
+      ...{ button, remocon, account: { memberId, email } },
+      // The signal has gone; nobody waits for its entry.
+      keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
+    }).catch(() => ({ success: false }));
+    if (isOpen.current) show(success);
+    // Whoever has closed the pad counts on it. After a sign-out nobody does.
+    else if (!success && getSelectedSiteId(getState())) dispatch(toFarFailure(remocon));
   };
-  return { success, press };
+  return { sent, press };
 };
+
+const toFarFailure = ({ name }: PadRemocon) =>
+  domain.actions.uiScreen.dialog.showDialog({
+    dialog: {
+      visible: true,
+      type: 'ERROR',
+      title: name || t('Remote controller'),
+      content: t('Send failure'),
+      buttons: [{ label: t('Confirm') }],
+    },
+  });

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   AccessibilityInfo,
-  Animated,
   Platform,
   StyleSheet,
   View,
@@ -11,9 +10,9 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useEntrance } from '../motion';
 import { hp, padding } from '../sizes';
 import { useTheme, type Theme } from '../theme';
+import { Entering } from './Entering';
 import { getHeaderHeight } from './layoutHeights';
 import { Portal } from './Portal';
 import { Paragraph } from './typography';
@@ -74,16 +73,6 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
         </Entering>
       </View>
     </Portal>
-  );
-};
-
-const Entering = ({ children }: { children: React.ReactNode }) => {
-  const entrance = useEntrance();
-  const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-8, 0] });
-  return (
-    <Animated.View style={{ opacity: entrance, transform: [{ translateY }] }}>
-      {children}
-    </Animated.View>
   );
 };
 

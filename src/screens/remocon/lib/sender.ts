@@ -1,4 +1,4 @@
-import { RatocAPI, renewRatocSession, type RatocAccount } from '@/api/ratoc';
+import { RatocAPI, type RatocAccount } from '@/api/ratoc';
 import { REMOCON_CONSTANT } from '@/store/domain/service/remocon/categories';
 
 import { findButton, findRemocon, toMaker } from './helper';
@@ -15,7 +15,13 @@ export interface SendResult {
   message?: string;
 }
 
-/** Lets a controller send one button's signal. It is never sent again: "power" twice is off again. */
+/** Milliseconds. Who has waited longer has pressed again, or gone to the appliance. */
+const PATIENCE = 2000;
+
+/**
+ * Lets a controller send one button's signal: soon or not at all, and never again, since "power"
+ * twice is off again.
+ */
 export const sendSignal = async ({
   controlDeviceId,
   deviceId,
@@ -29,8 +35,12 @@ export const sendSignal = async ({
     irData: findButton(findRemocon(deviceId), codeId).code,
   };
   try {
-    await renewRatocSession(account);
-    const { message } = await RatocAPI(account.memberId).put<{ message?: string }>('/ir-out', body);
+    const leavesBy = Date.now() + PATIENCE;
+    const { message } = await RatocAPI(account).put<{ message?: string }>(
+      '/ir-out',
+      body,
+      leavesBy,
+    );
     return { success: message === 'success', message };
   } catch (error) {
     const { response } = error as { response?: { data?: { message?: string } } };

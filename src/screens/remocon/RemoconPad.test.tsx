@@ -1,0 +1,93 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { domain } from '@/store/domain';
+import { withCloud } from '@/store/testing/signedIn';
+import { t } from '@/translations';
+import { mount } from '@/view/testing/mount';
+
+import { RemoconPad } from './RemoconPad';
+
+const member = withCloud();
+
+const tv = {
+  ...{ id: 'remote1', controlDeviceId: '80f5ae000001', name: 'テレビ', category: 'tv' },
+  model: '00050001',
+};
+const livingRoom = { ...tv, name: 'リビングのエアコン', category: 'aircon', model: '02100001' };
+const bedroom = { ...livingRoom, name: '寝室のエアコン', model: '020E000B' };
+
+/** With the maker's session still to be had. */
+const signIn = async () => {
+  const store = await member.signIn('hanako');
+  const account = { email: 'hanako@mail.corvane.example', password: 'hanako' };
+  await store.dispatch(domain.actions.auth.ratocSignIn.request(account));
+  return store;
+};
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test.each([
+  ['a maker with a format of its own', '00010001'],
+  ['another maker', '00050001'],
+])('the appliance of %s understands its signal', async (_, model) => {
+  mount(<RemoconPad remocon={{ ...tv, model }} />, { store: await signIn() });
+  press('電源');
+  await screen.findByText('送信しました');
+});
+
+test('each press shows anew how it went', async () => {
+  mount(<RemoconPad remocon={tv} />, { store: await signIn() });
+  press('電源');
+  await screen.findByText('送信しました');
+  member.cloud.answer({ path: '/api/ir-out', delay: 600 });
+  press('電源');
+  expect(screen.queryByText('送信しました')).toBeNull();
+  await screen.findByLabelText(t('Updating information'));
+  await screen.findByText('送信しました');
+});
+
+test('presses that can’t leave soon never do, and who has closed the pad hears of it', async () => {
+  const store = await signIn();
+  const { dialogProps } = domain.selectors.uiScreen.dialog;
+  const SESSION = { api: 'remote', path: '/identity-pool' };
+  member.cloud.answer({ ...SESSION, delay: 6000, times: 1 });
+  const { unmount } = mount(<RemoconPad remocon={tv} />, { store });
+  press('電源');
+  press('電源');
+  await screen.findByText('送信できませんでした');
+  press('電源');
+  unmount();
+  await waitFor(() => expect(dialogProps(store.getState())).toMatchObject({ title: 'テレビ' }));
+
+  // Whatever still waited for the session would leave before this one.
+  await waitFor(() => expect(member.cloud.requests(SESSION)).toHaveLength(2));
+  mount(<RemoconPad remocon={tv} />, { store });
+  press('電源');
+  await screen.findByText('送信しました');
+  expect(member.cloud.requests({ path: '/api/ir-out' })).toHaveLength(1);
+});
+
+test('a degree carries over to another model, which knows it by another number', async () => {
+  const store = await signIn();
+  const open = (remocon: typeof tv) => mount(<RemoconPad remocon={remocon} />, { store });
+  const choose = async (name: string) => {
+    fireEvent.press(screen.getByRole('radio', { name }));
+    await act(async () => {});
+  };
+  const living = open(livingRoom);
+  await choose('冷房');
+  for (let step = 0; step < 4; step++) press('設定温度 上げる');
+  await screen.findByText('27℃');
+  living.unmount();
+
+  const other = open(bedroom);
+  await screen.findByText('27℃');
+  press('設定温度 下げる');
+  await screen.findByText('26℃');
+  other.unmount();
+
+  open(livingRoom);
+  await screen.findByText('26℃');
+  await choose('暖房');
+  await screen.findByText('23℃');
+});
