@@ -62,9 +62,9 @@ const config: ExpoConfig = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'ja',
       NSBluetoothAlwaysUsageDescription: 'センサーやハブを探して登録するために使います。',
-      NSCameraUsageDescription: '家の写真の撮影と、QRコードの読み取りに使います。',
-      NSPhotoLibraryUsageDescription: '家の写真を選ぶために使います。',
-      NSPhotoLibraryAddUsageDescription: '撮影した家の写真を保存するために使います。',
+      NSCameraUsageDescription: 'ご自宅の写真の撮影と、二次元コードの読み取りに使います。',
+      NSPhotoLibraryUsageDescription: 'ご自宅の写真を選ぶために使います。',
+      NSPhotoLibraryAddUsageDescription: '撮影したご自宅の写真を保存するために使います。',
     },
   },
   android: {

@@ -57,7 +57,7 @@ const refresh = async ({ page, cloud }: World) => {
 };
 
 const tryAgain = ({ page }: World) =>
-  page.getByRole('dialog').getByRole('button', { name: '再試行' }).click();
+  page.getByRole('dialog').getByRole('button', { name: 'もう一度試す' }).click();
 
 /** A whole refresh goes wrong. The cards stand, and the next one finds the cloud well again. */
 const refreshBadly = async (world: World, answer: Partial<AnswerRule>) => {
@@ -276,7 +276,7 @@ const cases: BadLuck[] = [
   {
     name: 'buttons are pressed twice',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', status: 500, times: 1 }),
-    onWayIn: ({ page }) => pressTwice(page.getByRole('button', { name: '再試行' })),
+    onWayIn: ({ page }) => pressTwice(page.getByRole('button', { name: 'もう一度試す' })),
     press: pressTwice,
   },
   {
@@ -361,6 +361,6 @@ test('a part of the app that could not be loaded comes with the next try', async
   await open();
   await expect(failure).toBeVisible();
   await page.unroute(part);
-  await failure.getByRole('button', { name: '再試行' }).click();
+  await failure.getByRole('button', { name: 'もう一度試す' }).click();
   await expect(page.getByLabel('名前')).toBeVisible();
 });

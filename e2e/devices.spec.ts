@@ -4,7 +4,7 @@ import { expect, expectHome, goBack, goToHome, signIn, test } from './fixtures';
 
 const openList = async (page: Page) => {
   await page.getByRole('button', { name: '機器の一覧' }).click();
-  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
 };
 
 /** Settles when the list has what it was pulled for. */
@@ -85,7 +85,7 @@ test('a hub gets a name and new firmware, and leaves with its sensors', async ({
   await refusal;
   await expect(sure).toBeVisible();
   await sure.click();
-  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
   for (const name of ['二階のハブ', '玄関', 'リビングの窓']) {
     await expect(page.getByText(name, { exact: true })).toBeHidden();
   }
@@ -222,7 +222,7 @@ for (const [name, card, connection] of [
     await page.getByRole('button', { name: '初期化' }).click();
     const dialog = page.getByRole('dialog');
     await dialog.getByRole('button', { name: '初期化' }).click();
-    await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
     await expect(page.getByText(name, { exact: true })).toBeHidden();
     expect(Object.values(cloud.store.devices).map((device) => device.name)).not.toContain(name);
     await goBack(page);

@@ -173,7 +173,7 @@ test.describe('on the fifteenth', () => {
       .click();
     await expect(field).toHaveValue('300');
     await setGoal('300');
-    await expect(page.getByRole('button', { name: /今月は残り\d+%/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /目標まで残り\d+%/ })).toBeVisible();
     const getGoals = () => {
       const links = Object.values(cloud.store.links);
       return links.find((link) => link.serviceId === 'enertalk' && link.siteId === 'homea')?.option;
@@ -182,7 +182,7 @@ test.describe('on the fifteenth', () => {
 
     await page.reload();
     await open.click();
-    await page.getByRole('button', { name: /今月は残り/ }).click();
+    await page.getByRole('button', { name: /目標まで残り/ }).click();
     await expect(page.getByText('目標：300kWh')).toBeVisible();
     await page.getByRole('button', { name: '目標設定' }).click();
     await expect(field).toHaveValue('300');

@@ -139,7 +139,7 @@ test('the other make: a floor gets a name, and is warmed under it', async ({ pag
   const study = page.getByRole('group', { name: '書斎' });
   await study.getByRole('button', { name: '運転する' }).click();
   const dialog = page.getByRole('dialog');
-  await expect(dialog).toContainText('最大1分ほど');
+  await expect(dialog).toContainText('1分ほど');
   await dialog.getByRole('button', { name: '運転する' }).click();
   await expect(study).toContainText('運転中');
   expect(cloud.requests({ path: /put_function_operation$/ }).map(({ body }) => body)).toEqual([

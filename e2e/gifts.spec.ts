@@ -56,7 +56,7 @@ test('new gift cards are announced once, and an opened one is grey', async ({
   await refresh(page);
   await expect(dialog).toContainText('200');
   await dialog.getByRole('button', { name: /プレゼント/ }).click();
-  await expect(page.getByRole('heading', { name: '獲得ポイントの詳細' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '獲得ポイント詳細' })).toBeVisible();
   await page.getByRole('button', { name: 'ヘルプ' }).click();
   const help = page.getByRole('dialog', { name: '獲得ポイント詳細' });
   await help.getByRole('button', { name: '確認' }).click();

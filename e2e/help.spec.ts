@@ -13,7 +13,7 @@ test('a question reaches the helpdesk, with the home and the phone that it is ab
   const close = dialog.getByTestId('dialog_close_button');
 
   await send.click();
-  await expect(dialog).toContainText('必須項目が入力されていません');
+  await expect(dialog).toContainText('件名とお問い合わせ内容を入力してください');
   await close.click();
   const subject = page.getByLabel('件名');
   const content = page.getByLabel('お問い合わせ内容');

@@ -98,7 +98,7 @@ for (const fails of [false, true]) {
     const failure = page.getByRole('alert');
     if (fails) {
       await watchUntil(page, failure);
-      await failure.getByRole('button', { name: '再試行' }).click();
+      await failure.getByRole('button', { name: 'もう一度試す' }).click();
       await expect(failure).toBeHidden();
     }
     await watchUntil(page, page.getByText('玄関の防犯'));
@@ -176,7 +176,7 @@ test('a detail opens from another tab too', async ({ page }) => {
 test('what lies beside the tabs belongs to the home that is shown by then', async ({ page }) => {
   await signIn(page, 'hanako');
   await page.getByRole('button', { name: '機器の一覧' }).click();
-  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
   await expect(page.getByLabel('玄関 設定')).toBeVisible();
   await goBack(page);
   await expectHome(page);

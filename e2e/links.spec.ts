@@ -57,7 +57,7 @@ test('a link is renewed, and given up', async ({ page, cloud }) => {
   );
   await page.getByRole('button', { name: '解除', exact: true }).click();
   await dialog.getByRole('button', { name: '連携を解除', exact: true }).click();
-  await expect(page.getByRole('heading', { name: '機器情報' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
   await expect(dialog).toContainText('外部サービスとの連携を解除しました。');
   await dialog.getByRole('button').click();
   await expect(page.getByText('エネトーク')).toBeHidden();

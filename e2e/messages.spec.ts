@@ -68,7 +68,7 @@ test('an alarm can be tried out from its message', async ({ page, cloud }) => {
 
   const event = { method: 'PUT', path: /gas1\/action\/4001$/ };
   cloud.answer({ ...event, status: 500, times: 1 });
-  for (const outcome of ['警報音を鳴らせませんでした', '警報音を鳴らすよう送信しました。']) {
+  for (const outcome of ['警報音を鳴らせませんでした', '警報音を鳴らすよう、機器に伝えました。']) {
     await ring.first().click();
     await expect(dialog).toContainText('鳴り始めてから5分たったとき');
     await dialog.getByRole('button', { name: '警報音を鳴らす' }).click();

@@ -73,7 +73,7 @@ test('what was tapped while the app could not start opens once it can', async ({
   await expectHome(page);
   cloud.answer({ api: 'orvel', path: /./, status: 503 });
   await page.reload();
-  const retry = page.getByRole('dialog').getByRole('button', { name: '再試行' });
+  const retry = page.getByRole('dialog').getByRole('button', { name: 'もう一度試す' });
   await expect(retry).toBeVisible();
   await expect.poll(() => page.evaluate(() => !!globalThis.lumadexBench.push)).toBe(true);
   await tap(page, { actionDisplayId: 'FAQ' });

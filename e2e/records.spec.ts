@@ -37,7 +37,7 @@ test('a tester reads all that is known of a sensor, and members see no tools', a
   }).toPass();
   await page.getByText(lastMinutes).last().scrollIntoViewIfNeeded();
   await expect(page.getByText(lastMinutes).last()).toBeInViewport();
-  const devices = page.getByRole('heading', { name: '機器情報' });
+  const devices = page.getByRole('heading', { name: '機器一覧' });
   await goBack(page);
   await expect(devices).toBeVisible();
   await page.getByRole('button', { name: 'リビング', exact: true }).click();

@@ -19,13 +19,13 @@ test('a home is shared with a friend, and no longer with somebody else', async (
   };
 
   await expect(page.getByText('08011112222')).toBeVisible();
-  await invite(' Friend@Example.com ', '見守り設定が完了しました');
+  await invite(' Friend@Example.com ', 'との共有を設定しました');
   expect(cloud.requests(invitations)[0]!.body).toMatchObject({ email: 'friend@example.com' });
   await expect(page.getByText('friend@example.com')).toBeVisible();
   await expect(page.getByLabel('メールアドレス')).toHaveValue('');
   await invite('friend@example.com', 'すでに設定されています');
   await expect(page.getByLabel('メールアドレス')).toHaveValue('friend@example.com');
-  await invite('09012345678', 'ご自身は登録できません');
+  await invite('09012345678', 'ご自身のメールアドレスです');
   expect(cloud.requests(invitations)).toHaveLength(2);
 
   const remove = async (name: string, outcome: string) => {

@@ -43,7 +43,7 @@ test('a failed sign-in is tried again with the same tokens', async ({ page, clou
   cloud.answer({ ...signUp, status: 500, times: 1 });
   await signIn(page, 'hanako');
   const dialog = page.getByRole('dialog');
-  await dialog.getByRole('button', { name: '再試行' }).click();
+  await dialog.getByRole('button', { name: 'もう一度試す' }).click();
   await expectHome(page);
 
   const [first, second] = cloud.requests(signUp);

@@ -27,7 +27,7 @@ test('a screen that fails can be tried again and left, and the home stands', asy
   const item = { name: {} };
   await open('GasAlarm_Detail', { item });
   screen.getByText('この画面を表示できませんでした。');
-  await press('再試行');
+  await press('もう一度試す');
   screen.getByText('この画面を表示できませんでした。');
   await press('戻る');
   expect(getRouteName()).toBe('Service');
@@ -35,7 +35,7 @@ test('a screen that fails can be tried again and left, and the home stands', asy
 
   await open('GasAlarm_Detail', { item });
   isBroken = false;
-  await press('再試行');
+  await press('もう一度試す');
   screen.getByText('台所は安全です');
   // That of the header is left.
   await press('戻る');

@@ -46,7 +46,7 @@ export const authVocabulary = {
   QR: '二次元コード',
   Barcode: 'バーコード',
   'Check the details of the error. It will be readable again after 5 seconds.':
-    'エラーの内容を\nご確認ください。\n5秒後にもう一度読み取れます。',
+    'エラーの内容を確認してください。\n5秒後にもう一度読み取れます。',
   'About customer ID registration': 'お客さまIDの登録について',
 
   // Verification by e-mail or telephone
@@ -133,21 +133,21 @@ export const authVocabulary = {
     '不正利用を防ぐため、新しい端末でログインしたお客さまは、3日間ポイント交換をご利用いただけません。ご不便をおかけして申し訳ございませんが、ご理解をお願いします。',
   'member login': '会員ログイン',
   'Only those who are registered in Lumadex can use the services of this application.':
-    'このアプリは、ルマデックスの会員の方がご利用いただけます。',
+    'このアプリをご利用いただけるのは、ルマデックスの会員の方だけです。',
   'Some services are restricted when you log in to the app for the first time. For details, please check the help at the top right of the screen.':
-    'はじめてアプリにログインしたときは、一部のサービスに制限があります。詳しくは、画面右上のヘルプをご覧ください。',
+    'はじめてアプリにログインしたときは、一部のサービスに制限があります。詳しくは、「会員ログイン」の横の「？」を押してご覧ください。',
   'Here are the members': '会員の方はこちら',
   'Click here for new member registration free': '新規会員登録（無料）はこちら',
   'New member registration': '新規会員登録',
 
   // Profile fields
   'Please enter the date of birth. This is a required item.':
-    '誕生年月を入力してください。\n※必須項目です。',
+    '誕生年月を選んでください。\n※必須項目です。',
   'Please enter your gender. This item is required to be entered.':
-    '性別を入力してください。\n※必須項目です。',
-  'Please enter your occupation.': '職業を入力してください。',
-  'Please enter the type of residence.': '住居形態を入力してください。',
-  'Please enter the householdType.': '家族構成を入力してください。',
+    '性別を選んでください。\n※必須項目です。',
+  'Please enter your occupation.': '職業を選んでください。',
+  'Please enter the type of residence.': '住居形態を選んでください。',
+  'Please enter the householdType.': '家族構成を選んでください。',
 
   // Checks and errors
   'Please enter your nickname.': 'ニックネームを入力してください。',

@@ -16,6 +16,16 @@ const toAlert = (title: TextKey, content: TextKey, type: typeof ALERT | typeof E
   content: t(content),
 });
 
+/** Android asks for several permissions before it searches: the alert names the one to grant. */
+const toSearchAlert = (permission: TextKey) => ({
+  type: ALERT,
+  title: t('Devices cannot be searched for'),
+  content: t(
+    'Permission is required for device settings. Please allow from the smartphone settings.',
+    { name: t(permission) },
+  ),
+});
+
 /** What to tell the member about a permission that is missing. */
 export const PERMISSION_ALART_MODAL = {
   get CAMERA() {
@@ -30,16 +40,10 @@ export const PERMISSION_ALART_MODAL = {
           'Bluetooth not authorized',
           'Bluetooth is required for device settings. Please allow from the smartphone settings.',
         )
-      : toAlert(
-          'Location information is off',
-          'Permission is required for device settings. Please allow from the smartphone settings.',
-        );
+      : toSearchAlert('Location permission');
   },
   get NEARBY_DEVICES() {
-    return toAlert(
-      'Bluetooth not authorized',
-      'Permission for nearby devices is required for device settings. Please allow from the smartphone settings.',
-    );
+    return toSearchAlert('Nearby devices permission');
   },
   get PUSH_NOTIFICATION() {
     return toAlert(

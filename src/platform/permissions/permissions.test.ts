@@ -137,5 +137,7 @@ test('every refusal has words', async () => {
   const refused = { isGranted: false, type: 'BLUETOOTH' } as const;
   expect(toPermissionAlert(refused, 'BLUETOOTH').title).toBe('Bluetoothを使えません');
   Object.assign(system, android);
-  expect(toPermissionAlert(refused, 'BLUETOOTH').title).toBe('位置情報がオフです');
+  expect(toPermissionAlert(refused, 'BLUETOOTH').content).toContain('「位置情報」の許可');
+  const devices = { isGranted: false, type: 'NEARBY_DEVICES' } as const;
+  expect(toPermissionAlert(devices, 'BLUETOOTH').content).toContain('「付近のデバイス」の許可');
 });

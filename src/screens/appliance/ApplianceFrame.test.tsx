@@ -23,7 +23,7 @@ test('a new try fetches the link without which the machine cannot be asked', asy
   expect(getReadings()).toEqual([]);
 
   member.cloud.recover();
-  fireEvent.press(screen.getByRole('button', { name: '再試行' }));
+  fireEvent.press(screen.getByRole('button', { name: 'もう一度試す' }));
   await waitFor(() => expect(getReadings()).not.toEqual([]));
   await waitFor(() => expect(screen.queryByText(UNSTABLE)).toBeNull());
   await untilRead();

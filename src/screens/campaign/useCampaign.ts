@@ -78,7 +78,7 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
       type: 'error',
       title: t('System error'),
       content: t('A system error has occurred.'),
-      closeLabel: t('Close'),
+      closeLabel: t('Close up'),
     }).then(() => NavigationService.back());
   }, [hasFailed, tell]);
 

@@ -55,7 +55,7 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   act(() => void linked.store.dispatch(focus({ screen: 'DR' })));
   await screen.findByLabelText('情報を更新しています');
   expect(showsWelcome()).toBe(false);
-  const retry = await screen.findByRole('button', { name: '再試行' });
+  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(showsWelcome()).toBe(false);
   fireEvent.press(retry);
   expect(await screen.findAllByText(/成功報酬|獲得ポイント/)).not.toHaveLength(0);

@@ -40,7 +40,7 @@ const getPaths = () =>
 
 test('a failed card says that the link must be renewed, and keeps its figures', async () => {
   await open({ siteId: 'homea', cardStatus: -1 });
-  await screen.findByText('接続エラー');
+  await screen.findByText('連携エラー');
   screen.getByRole('button', { name: '連携画面へ' });
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'キャンセル' })));
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();
@@ -69,7 +69,7 @@ test('a new try fetches the link that has failed, and everything begins when it 
   await screen.findByText('最新の情報を読み込めませんでした。');
   expect(getPaths()).not.toContain('sites/meterhanako/categories');
 
-  fireEvent.press(screen.getByRole('button', { name: '再試行' }));
+  fireEvent.press(screen.getByRole('button', { name: 'もう一度試す' }));
   await waitFor(() => expect(getPaths()).toContain('sites/meterhanako/categories'));
   await until(() => Object.keys(getMainDailyUsage(store.getState())).length);
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();

@@ -146,7 +146,7 @@ test.each([
   const Detail = () => <ActiveButton label="開く" onPress={useSessionError('enertalk')} />;
   mount(<Detail />, { store: await openHome(siteId, 'enertalk') });
   fireEvent.press(screen.getByText('開く'));
-  expect(await screen.findByText('接続エラー')).toBeOnTheScreen();
+  expect(await screen.findByText('連携エラー')).toBeOnTheScreen();
   const last = screen.getByTestId(mayRenew ? 'dialog_confirm_button' : 'dialog_close_button');
   await act(async () => fireEvent.press(last));
   const call = [

@@ -71,9 +71,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
           ? {
               type: 'error',
               title: t('sign in failure'),
-              content: t(
-                'I could not log in. Please check your login ID and password and log in again.',
-              ),
+              content: t('Please check your email address and password and log in again.'),
             }
           : toCommonFailure(),
       ),

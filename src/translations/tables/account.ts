@@ -19,22 +19,23 @@ export const accountTexts = {
   'Please add the email address of the person you want to share.':
     '共有したい方のメールアドレスを追加してください。',
   'An invitation email will be sent when you set up sharing. An invitation email will be sent with the name, is that okay?':
-    '共有を設定すると、招待メールが届きます。「{{ name }}」の名前で招待メールを送信します。よろしいですか？',
+    '相手の方に、「{{ name }}」の名前で招待メールを送信します。よろしいですか？',
   'Sending confirmation': '送信の確認',
   Email: 'メールアドレス',
   'The setting for watching over the entered target is complete.':
-    '$t({{ target }})への見守り設定が完了しました。',
+    '入力した$t({{ target }})の方との共有を設定しました。',
   'Watch setting complete': '見守り設定の完了',
   'Watch setting failed. Please check the email address registered in the ORVEL service.':
     '見守り設定ができませんでした。オルヴェルサービスに登録されているメールアドレスかどうか、確認してください。',
   'Watch setting failure': '見守り設定ができませんでした',
   'This target is already set.': 'この$t({{ target }})はすでに設定されています。',
-  'You can not register yourself in the setting.': 'ご自身は登録できません。',
+  'You can not register yourself in the setting.':
+    'ご自身のメールアドレスです。共有したい方のメールアドレスを入力してください。',
   'The email address format is incorrect. Please check the input contents.':
     'メールアドレスの形式が正しくありません。入力内容を確認してください。',
   'Someone I share': '共有している方',
   'Are you sure you want to be completely removed from watching settings?':
-    '見守り設定から削除します。よろしいですか？',
+    'この方を見守り設定から削除します。よろしいですか？',
   'Confirmation of deletion': '削除の確認',
   'Deletion complete': '削除完了',
   'It was removed from watching settings.': '見守り設定から削除しました。',
@@ -59,12 +60,12 @@ export const accountTexts = {
 
   // Signing in on the member site
   'Login failed with an unexpected error. Please try again or log out and try again.':
-    '予期しないエラーでログインできませんでした。もう一度試すか、ログアウトしてからお試しください。',
-  Retry: '再試行',
+    '予期しないエラーでログインできませんでした。「$t(Retry)」を押してください。解決しない場合は、「$t(Sign Out)」を押してください。',
+  Retry: 'もう一度試す',
   'SignIn Failure': 'ログインできませんでした',
-  'Those who have forgotten the user ID': 'ユーザーIDをお忘れの方',
+  'Those who have forgotten the user ID': 'IDをお忘れの方',
   'for those who have forgotten their password': 'パスワードをお忘れの方',
-  'WEB login': 'WEBログイン',
+  'WEB login': '会員サイトでログイン',
 
   // Signing in with a password
   Password: 'パスワード',
@@ -79,7 +80,7 @@ export const accountTexts = {
   Content: 'お問い合わせ内容',
   Subject: '件名',
   'Contact us error': 'お問い合わせの入力エラー',
-  'Required items have not been entered.': '必須項目が入力されていません。',
+  'Required items have not been entered.': '件名とお問い合わせ内容を入力してください。',
   'The transmission is complete.': '送信が完了しました。',
   'Failed contact us': '送信できませんでした',
   'Failed to send contact us.': 'お問い合わせを送信できませんでした。もう一度送信してください。',
@@ -104,8 +105,8 @@ export const accountTexts = {
   'Year of birth': '誕生年',
   'Month of birth': '誕生月',
   'Failed to register as a new member. Sorry to trouble you, but please push confirmation and try again.':
-    '会員登録ができませんでした。お手数ですが、もう一度お試しください。',
-  'Membership Registration failure': '会員登録ができませんでした',
+    'プロフィールを登録できませんでした。もう一度お試しください。',
+  'Membership Registration failure': 'プロフィールを登録できませんでした',
 
   // Profile fields
   'Residential type': '住居タイプ',
@@ -130,7 +131,7 @@ export const accountTexts = {
   PvessType2: '太陽光発電と\n蓄電池',
   PvessType3: '蓄電池\nのみ',
   PvessType4: '持って\nいない',
-  'Do you have Electric WaterHeater': '電気給湯機をお持ちですか？',
+  'Do you have Electric WaterHeater': '給湯器はどの種類ですか？',
   WaterHeater1: '電気給湯機',
   WaterHeater2: 'ガス/灯油給湯器',
   WaterHeater3: '分からない',
@@ -160,7 +161,8 @@ export const accountTexts = {
   // Changing the profile
   'This is the customer ID required when making inquiries.': 'お問い合わせの際に必要なIDです。',
   'Your changes have not been saved': '変更が保存されていません',
-  'Your changes will be discarded. Are you sure?': '変更内容は破棄されます。よろしいですか？',
+  'Your changes will be discarded. Are you sure?':
+    'このまま戻ると、変更した内容は保存されません。よろしいですか？',
   'Change target': '$t({{ target }})を変更する',
   'Change the password': 'パスワードを変更する',
   'Phone number': '携帯電話番号',
@@ -170,7 +172,7 @@ export const accountTexts = {
 
   // Push settings
   'You can configure notification settings for push notification, message reception, and email reception for Orvel service.':
-    'オルヴェルサービスのプッシュ通知・メッセージ受信・メール受信を設定できます。',
+    'お知らせ（通知・メッセージ・メール）を受け取るかどうかを、ご自宅ごとに選べます。',
 
   // Changing the sign-in ID and the password
   'Currently registered target': '現在登録中の$t({{ target }})です',

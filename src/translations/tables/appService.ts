@@ -25,7 +25,7 @@ export const appServiceTexts = {
   'Successful display switching': '表示切替成功',
   'The contract information to be displayed has been changed.': '表示する契約情報を変更しました。',
   'If you have multiple contracts, you can select one contract to display on the home screen':
-    '複数の契約をお持ちの場合、ホーム画面に表示する契約を1つ選べます',
+    '複数の契約をお持ちの場合、ホーム画面に表示する契約を1つ選べます。',
   Contract: '契約',
   'Contract Plan': '契約プラン',
   'Contract list': '契約一覧',
@@ -73,15 +73,15 @@ export const appServiceTexts = {
   'Update Mimamori': '更新する',
   'We will update the notification level and email address you entered.':
     '入力した通知レベルとメールアドレスに更新します。よろしいですか？',
-  'Confirmation of service suspension': 'サービス停止の確認',
+  'Confirmation of service suspension': 'サービス削除の確認',
   'Remove the watch support with electricity. Are you really sure?':
     '電気の見守りサポートを削除します。本当によろしいですか？',
   'service is not available': 'サービスをご利用いただけません',
   'The number of services that can be added has been exceeded.':
-    '追加できるサービスの数を超えています。',
+    'このサービスはすでに追加されています。変更は、ホームの「$t(Watching service)」からできます。',
   'Delete the registered email address. Are you really sure?':
     '登録済みのメールアドレスを削除します。本当によろしいですか？',
-  'Input confirm': '入力内容の確認',
+  'Input confirm': 'メールアドレスの削除',
   'Registration failure': '登録できませんでした',
   'The registered e-mail address is duplicated or the input format is incorrect.':
     'メールアドレスがすでに登録されているか、形式が正しくありません。入力内容を確認してください。',

@@ -23,7 +23,7 @@ export const commonTexts = {
     '機器の設定にはBluetoothが必要です。スマートフォンの設定から許可してください。',
   'Bluetooth not authorized': 'Bluetoothを使えません',
   'Camera and storage permission is required to use the service. Please allow from the smartphone settings.':
-    'サービスのご利用には、カメラとストレージの許可が必要です。スマートフォンの設定から許可してください。',
+    'スマートフォンの設定で、このアプリにカメラと写真の使用を許可してください。',
   Cancel: 'キャンセル',
   Cancellation: '解除',
   'Chart in a sentence': '{{ title }}、{{ from }}から{{ to }}まで、{{ lines }}',
@@ -38,9 +38,10 @@ export const commonTexts = {
   Current: '現在',
   Delete: '削除する',
   Detail: '詳細',
-  'Details of points earned': '獲得ポイントの詳細',
+  'Details of points earned': '獲得ポイント詳細',
   'Development (switching environment)': '開発用（環境の切替）',
-  'Device Info': '機器情報',
+  'Device Info': '機器一覧',
+  'Devices cannot be searched for': '機器を探せません',
   'Device name registration': '{{ device }}名の登録',
   'Device status check': '機器の状態確認',
   'Display error': '表示できません',
@@ -71,7 +72,7 @@ export const commonTexts = {
     'もう一度お試しください。解決しない場合は、ログアウトしてからお試しください。',
   'Input error': '入力エラー',
   'It cannot be displayed because the sharing settings have not been completed.':
-    '共有の設定が終わっていないため、表示できません。',
+    '共有の設定が終わっていないため、表示できません。招待した方に、設定を確認してもらってください。',
   'Kilowatt hour unit': 'kWh',
   Later: 'あとで',
   Light: '照明',
@@ -103,12 +104,12 @@ export const commonTexts = {
   'ORVEL Sensor': 'オルヴェルセンサー',
   'PayPay gift card can be received only once': 'PayPayギフトカードは1回だけ受け取れます',
   'Perform the update': '更新する',
-  'Permission for nearby devices is required for device settings. Please allow from the smartphone settings.':
-    '機器の設定には「付近のデバイス」の許可が必要です。スマートフォンの設定から許可してください。',
+  'Location permission': '位置情報',
+  'Nearby devices permission': '付近のデバイス',
   'Permission is required for device settings. Please allow from the smartphone settings.':
-    '機器の設定には許可が必要です。スマートフォンの設定から許可してください。',
+    '機器を探すには、「{{ name }}」の許可が必要です。スマートフォンの設定から許可してください。',
   'Permission is required to use the service. Please allow from the smartphone settings.':
-    'サービスのご利用には許可が必要です。スマートフォンの設定から許可してください。',
+    'スマートフォンの設定で、このアプリに使用を許可してください。',
   'Please enter the installation location name.': '設置場所の名称を入力してください。',
   'Please register target device': '$t({{ target }})を登録してください',
   point: '提携先ポイント',
@@ -119,7 +120,7 @@ export const commonTexts = {
   Profile: 'プロフィール',
   'Profile Setting': 'プロフィール設定',
   Register: '登録する',
-  'Remote control deletion failure': '家電リモコンを削除できませんでした',
+  'Remote control deletion failure': 'リモコンを削除できませんでした',
   'Remote controller': 'リモコン',
   'Return Home': '帰宅',
   'Return home': '帰宅',
@@ -160,7 +161,7 @@ export const commonTexts = {
   'This sensor can not be used because it has been registered by another user.':
     'このセンサーは、ほかのユーザーが登録しているため使えません。',
   'Turn on Orvel App Notification from your smartphone settings.':
-    'スマートフォンの設定で、オルヴェルアプリの通知をオンにしてください。',
+    'スマートフォンの設定で、「lumadex」の通知をオンにしてください。',
   TV: 'TV',
   under_maintenance: 'メンテナンス中',
   Unit: '台',

@@ -87,8 +87,8 @@ export const devicesTexts = {
   'M/D Hm updated': '{{ date, M/D HH:mm }}更新',
   'Battery level': '電池残量：{{ battery }}%',
   'Communication with Orvel Hub': 'オルヴェルハブとの通信：{{ status }}',
-  Connecting: '接続中',
-  'No connection': '接続なし',
+  Connecting: 'つながっています',
+  'No connection': 'つながっていません',
 
   // Pictures of the devices
   'Sensor information display LED': 'センサー情報表示LED',
@@ -206,14 +206,14 @@ export const devicesTexts = {
     '{{ deviceKind }}を接続するWi-Fiを選んでください。',
   'Failed to get Wi-Fi list': 'Wi-Fi一覧を取得できませんでした',
   'Failed to get Wi-Fi list. Please check the radio wave condition.':
-    'Wi-Fi一覧を取得できませんでした。電波の状態を確認してください。',
+    'Wi-Fi一覧を取得できませんでした。電波の状態を確認して、「$t(Wi-Fi research)」を押してください。',
 
   // Setting up the Wi-Fi
   'Complete Wi-Fi Reconfiguration': 'Wi-Fi再設定の完了',
   'Enter your Wi-Fi password and press the Wi-Fi setting button.':
     'Wi-Fiのパスワードを入力して、「$t(Wi-Fi setting)」を押してください。',
   'Wi-Fi Password': 'Wi-Fiのパスワード',
-  'You need to connect orvel to your home Wi-Fi': 'オルヴェルハブをご自宅のWi-Fiに接続してください',
+  'You need to connect orvel to your home Wi-Fi': '機器をご自宅のWi-Fiに接続してください。',
   'Failed Wi-Fi setting': 'Wi-Fiを設定できませんでした',
   'Environment switching has been completed.': '環境を切り替えました。',
   'Wi-Fi reset is complete. The data of each sensor is automatically updated sequentially.':
@@ -222,7 +222,7 @@ export const devicesTexts = {
   'Next, register the ORVEL Sensor.': '続いて、オルヴェルセンサーを登録してください。',
   'Next, add a orvel sensor.': '続いて、オルヴェルセンサーを追加してください。',
   'Check the combination of destination SSID and password and try again.':
-    '接続先のSSIDとパスワードの組み合わせを確認して、もう一度お試しください。',
+    '選んだWi-Fiとパスワードが合っているか確認して、もう一度お試しください。',
   'An unexpected error has occurred. Please retry.':
     '予期しないエラーが発生しました。もう一度お試しください。',
 
@@ -251,12 +251,12 @@ export const devicesTexts = {
   'This service notifies the registered e-mail address when the electricity usage status of the watched person is different from usual.':
     '見守られる方の電気の使い方がいつもと違うとき、登録したメールアドレスにお知らせするサービスです。',
   'Please check your home appliance remote control settings with the smart home appliance controller app.':
-    'スマート家電\u200bコントローラ\u200bアプリで、家電リモコンの設定を確認してください。',
+    'スマート家電\u200bコントローラ\u200bアプリで、家電リモコンの設定を確認してください。家電リモコンからログアウトします。このアプリからはログアウトしません。',
   'Remote control not found': '家電リモコンが見つかりません',
   'An unusual home appliance remote control was found':
     '正しく使えない家電リモコンが見つかりました',
   'The home appliance remote control may have been changed or deleted. Please delete the setting of the home appliance remote control from the orvel app.':
-    '家電リモコンが変更または削除された可能性があります。オルヴェルアプリから、この家電リモコンの設定を削除してください。',
+    '家電リモコンが変更または削除された可能性があります。「$t(Delete)」を押して、この家電リモコンの設定を削除してください。',
   'Home appliance remote control deletion completed': '家電リモコンの削除完了',
   'The deletion of the abnormal home appliance remote control is complete.':
     '正しく使えない家電リモコンを削除しました。',
@@ -281,7 +281,7 @@ export const devicesTexts = {
   'Sensor data display': 'センサーデータの表示',
   'Remove co2': 'CO2センサの削除',
   'The configured service is deleted. Are you really sure?':
-    '設定済みのサービスも削除されます。本当によろしいですか？',
+    'センサーのデータと設定済みのサービスも削除されます。本当によろしいですか？',
 
   // Hub options
   'Hub initialization': 'ハブの初期化',
@@ -295,10 +295,10 @@ export const devicesTexts = {
   'An update exists.': '新しいバージョンがあります。',
   '※ Current deviceFirmware': '※現在のバージョン {{ deviceFirmware }}',
   'Press the hub reset button for 5 seconds and then press the Wi-Fi reset button.':
-    'ハブのリセットボタンを5秒押してから、「$t(Wi-Fi resetting)」を押してください。',
+    'ハブのリセットボタンを5秒以上押してから、「$t(Wi-Fi resetting)」を押してください。',
   'Wi-Fi reset confirmation': 'Wi-Fi再設定の確認',
   'Press and hold the button on the gas alarm and release the button when a long beep sounds. Press button when the LED blinks.':
-    'ガス警報器のボタンを長押しし、「ピー」と長く鳴ったら離してください。LEDが点滅したら、{{ buttonName }}ボタンを押してください。',
+    'ガス警報器のボタンを長押しし、「ピー」と長く鳴ったら離してください。LEDが点滅したら、「{{ buttonName }}」を押してください。',
   'Wi-Fi reset procedure': 'Wi-Fi再設定の手順',
   'Confirm that the other communication lamp on the right side is blinking blue, and press the reset button below.':
     '右側のその他通信ランプが青く点滅していることを確認し、下の「$t(Resetting)」を押してください。',
@@ -306,7 +306,7 @@ export const devicesTexts = {
     'オルヴェルセルラー本体のリセットボタンを誤って5秒以上押した場合は、次の方法で元に戻せます。',
   'Resetting confirmation': '再設定の確認',
   'All settings will be deleted. Press the reset button on the hub for 5 seconds and then press the initialize button.':
-    'すべての設定が削除されます。ハブのリセットボタンを5秒押してから、「$t(Reset)」を押してください。',
+    'すべての設定が削除されます。ハブのリセットボタンを5秒以上押してから、「$t(Reset)」を押してください。',
   'Device initialization confirmation': '{{ deviceKind }}初期化の確認',
   '* Other communication lamps on the Orvel Cellular main unit flash red.':
     '※オルヴェルセルラー本体のその他通信ランプが赤く点滅します。',

@@ -23,7 +23,7 @@ export const energyserviceTexts = {
   // Review request
   dr_Close: '閉じる',
   'dr_I was unable to participate because the application deadline has passed':
-    '募集期限を過ぎたため、参加できませんでした',
+    '募集期限を過ぎたため、参加できませんでした。',
   'dr_Recruitment deadline passed': '募集期限経過',
 
   // Challenge tab
@@ -44,13 +44,13 @@ export const energyserviceTexts = {
   'dr_By reducing the amount of electricity used, you can balance supply and demand.':
     '電気の使用量を減らすと、需要と供給のバランスを保てます。',
   'dr_This is to prevent the supply capacity from being overwhelmed.':
-    '電気の供給力がひっ迫するのを防ぐためです。',
+    '電気が足りなくなるのを防ぐためです。',
   'dr_What is the purpose of saving electricity?': '節電は何のためですか？',
   'dr_Can anyone take up the challenge?': 'だれでもチャレンジできますか？',
   'dr_For example, if you have your own power generation equipment such as solar power generation or household fuel cells at home, you may not be recruited for the power saving challenge depending on the power generation time.':
     '太陽光発電や家庭用燃料電池などの発電設備をお持ちの場合、発電する時間帯によっては、$t(saving challenge short name)の募集が届かないことがあります。',
   'dr_The Electricity Savings Challenge is for electricity from outside your home.':
-    '$t(saving challenge short name)は、ご自宅の外から届く電気が対象です。',
+    '$t(saving challenge short name)は、電力会社から届く電気が対象です。',
   "dr_Let's take this opportunity to save electricity!": 'この機会に、節電を始めましょう！',
   'dr_Power can be saved by adjusting the temperature of the air conditioner once or turning off unused home appliances.':
     '設定された時間帯に、無理のない範囲で節電をお願いします。',
@@ -66,7 +66,7 @@ export const energyserviceTexts = {
   'dr_Participated in the power shift challenge': '$t(shift challenge short name)に参加済み',
   'dr_We succeeded in shift electricity': '$t(shift challenge short name)に成功しました！',
   'dr_In the next power shift challenge': 'また次回の$t(shift challenge short name)で',
-  'dr_Please save electricity within a reasonable range': '無理のない範囲で節電をお願いします',
+  'dr_Please save electricity within a reasonable range': '無理のない範囲で節電をお願いします。',
   dr_Participate: '参加する',
   'dr_Accept Deadline': '期限：{{ acceptDeadline }}',
   'dr_Notify to': '{{ date, M月D日 }}に\n通知します',
@@ -78,7 +78,7 @@ export const energyserviceTexts = {
   'Overuse usage': '超過量',
   'No Usage Info': 'データなし',
   'dr_The result could not be determined because the usage information could not be obtained':
-    '使用量の情報を取得できなかったため、結果を判定できませんでした',
+    '使用量の情報を取得できなかったため、結果を判定できませんでした。',
   'dr_Actual electricity usage': '電気使用量実績',
   'dr_Average electricity usage': '電気使用量平均',
   'dr_Past few days': '過去数日間の',

@@ -11,15 +11,15 @@ export const externalTexts = {
   Cooperation: '連携',
   'Go to target screen': '$t({{ target }})画面へ',
   'It is necessary to cooperate again. If you do not know how to link, please contact the administrator':
-    'もう一度連携が必要です。連携方法がわからない場合は、管理者にお問い合わせください。',
-  Session: '接続',
+    'もう一度連携が必要です。',
+  Session: '連携',
   'Target error': '$t({{ target }})エラー',
   'It is necessary to cooperate again. Please contact the administrator':
-    'もう一度連携が必要です。管理者にお問い合わせください。',
+    'もう一度連携が必要です。招待した方に、連携し直してもらってください。',
   'Target cancellation': '$t({{ target }})の解除',
   'Target cooperation': '$t({{ target }})連携',
   "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.":
-    'サービスの連携を解除します。もう一度連携するには、オルヴェルアプリで設定が必要です。よろしければ「$t(Cancellation of External service link)」を押してください。',
+    'サービスの連携を解除します。もう一度連携するには、このアプリで設定が必要です。よろしければ「$t(Cancellation of External service link)」を押してください。',
   'Cancellation of External service link': '連携を解除',
   'Failed cancellation of External service link': '連携を解除できませんでした',
   'Linkage could not be released. Please try again.':
@@ -40,7 +40,7 @@ export const externalTexts = {
   up: '+{{ count }}',
   'Forecast Use': '予測',
   'Exceeded target of this month': '今月の目標を超えました',
-  'Remaining this month': '今月は残り{{ rate }}%',
+  'Remaining this month': '目標まで残り{{ rate }}%',
   'Set goals': '目標を設定する',
   'Current Use': '現在',
   'than last month': '先月より',
@@ -79,9 +79,9 @@ export const externalTexts = {
   'Current Use label': '現在：{{ label }}',
   'Forecast Use label': '予測：{{ label }}',
   'Goal label': '目標：{{ label }}',
-  'Enter amount of goal usage': '目標の値を入力してください',
-  'Set your Goal': '{{ target }} 目標を設定',
-  'Are you sure you want to update?': '更新します。よろしいですか？',
+  'Enter amount of goal usage': '目標の値を入力してください。',
+  'Set your Goal': '{{ target }}\n目標を設定',
+  'Are you sure you want to update?': '目標を設定します。よろしいですか？',
   "This month's forecast": '今月の予測',
   "Last month's results": '先月の実績',
   'Average over the last 3 months': '直近3か月の平均',
@@ -97,7 +97,7 @@ export const externalTexts = {
   Nightlight: '常夜灯',
   'Turn off the light': '照明を消す',
   'Turn on the light': '照明をつける',
-  'Start pairing mode': 'ペアリングモードを始める',
+  'Start pairing mode': 'スピーカーの接続を始める',
   'Target Display name': '$t({{ target }})の表示名',
   sony_mfl: 'マルチファンクションライト',
   'If you drive with the eco timer set, you will be notified after the set time has elapsed.':
@@ -148,18 +148,18 @@ export const externalTexts = {
     '追いだきを止めて、ふろ自動を始めます。',
   'Be careful not to forget to close the lid.': 'ふたの閉め忘れにご注意ください。',
   'By nature, it can take up to a minute for the remote control to actually work.':
-    '実際にリモコンが動くまで、最大1分ほどかかることがあります。',
+    '実際にリモコンが動くまで、1分ほどかかることがあります。',
   'It is not a guarantee of reliable operation due to factors such as the communication environment.':
-    '通信環境などにより、確実に動くことを保証するものではありません。',
+    '通信環境などによって、動かないことがあります。',
   'Please turn on the power before use.': '電源を入れてからお使いください。',
   Precautions: 'ご注意',
   'Target control': '$t({{ target }})の操作',
   'The bath water amount and bath temperature cannot be changed from the Orvel app.':
-    'おふろの湯量と温度は、オルヴェルアプリからは変更できません。',
+    'おふろの湯量と温度は、このアプリからは変更できません。',
   'You can operate the target from inside the house or on the go.':
     'ご自宅でも外出先でも、$t({{ target }})を操作できます。',
   'It may take up to 1 minute before the actual operation.':
-    '\n実際に動くまで、最大1分ほどかかることがあります。',
+    '\n実際に動くまで、1分ほどかかることがあります。',
 
   // Floor heating
   Operating: '運転中',
@@ -168,7 +168,7 @@ export const externalTexts = {
   'Operate target.': '$t({{ target }})を運転します。',
   'Target operation': '$t({{ target }})の運転',
   'The eco timer will notify you target time.': 'エコタイマーが{{ targetTime }}にお知らせします。',
-  'Temperature cannot be changed from Orvel App.': '温度は、オルヴェルアプリからは変更できません。',
+  'Temperature cannot be changed from Orvel App.': '温度は、このアプリからは変更できません。',
   'You will be notified when the set time has elapsed since you started driving.':
     '運転を始めてから、設定した時間が過ぎるとお知らせします。',
 
@@ -188,7 +188,7 @@ export const externalTexts = {
   'Increase the set temperature by 1°C.': '設定温度を1℃上げます。',
   'Decrease the set temperature by 1°C.': '設定温度を1℃下げます。',
   'Cannot operate because the multifunction light is restarting or the power is off.':
-    'マルチファンクションライトが再起動中か、電源が切れているため、操作できません。',
+    'マルチファンクションライトが再起動中か、電源が切れているため、操作できません。電源を確認し、しばらくしてからもう一度お試しください。',
   'Start up': '起動',
   low: '弱',
 
@@ -211,7 +211,7 @@ export const externalTexts = {
   'You can connect a Bluetooth compatible device to the multifunction light and use it as a speaker.':
     'Bluetooth対応機器をマルチファンクションライトに接続して、スピーカーとして使えます。',
   'When starting the pairing mode, the remote control cannot be operated for up to 2 minutes. After starting, make a Bluetooth connection from your smartphone.':
-    'ペアリングモードを始めると、最大2分間リモコン操作ができません。始めたあと、スマートフォンからBluetoothで接続してください。',
+    'スピーカーの接続を始めると、最大2分間リモコン操作ができません。始めたあと、スマートフォンからBluetoothで接続してください。',
   'Real-time power': '現在の電力',
   'You can operate the multifunction light installed on the ceiling.':
     '天井に取り付けたマルチファンクションライトを操作できます。',
@@ -237,23 +237,23 @@ export const externalTexts = {
   'If the wall light switch is OFF, you cannot operate it. Be sure to operate it with the wall light switch ON.':
     '照明の壁スイッチが切れていると操作できません。必ずスイッチを入れた状態で操作してください。',
   'We do not guarantee reliable operation due to factors such as the communication environment.':
-    '通信環境などにより、確実に動くことを保証するものではありません。',
+    '通信環境などによって、動かないことがあります。',
 
   // Elsewhere
   'Average of this': '{{ value }}の平均',
   'By linking, you can check the amount of electricity used at home with the Orvel app. Once you have purchased the EneTalk main unit and completed registration with the dedicated app, you will be able to collaborate.':
-    '連携すると、ご自宅の電気使用量をオルヴェルアプリで確認できます。エネトーク本体を購入し、専用アプリで登録を済ませると連携できます。',
+    '連携すると、ご自宅の電気使用量をこのアプリで確認できます。エネトーク本体を購入し、専用アプリで登録を済ませると連携できます。',
   'By linking, you can operate your home water heater from the Orvel app. When registration is completed with the dedicated application, it will be possible to link.':
-    '連携すると、ご自宅の給湯器をオルヴェルアプリで操作できます。専用アプリで登録を済ませると連携できます。',
+    '連携すると、ご自宅の給湯器をこのアプリで操作できます。専用アプリで登録を済ませると連携できます。',
   'Compatible models Noritz wireless LAN compatible remote control':
     '対応機種：ノーリツ製 無線LAN対応リモコン',
   'Compatible models Wireless LAN compatible remote controller made by Purpose (900 series)':
     '対応機種：パーパス製 無線LAN対応リモコン（900シリーズ）',
   'By linking, you can operate your home lighting and home appliances from the Orvel app. When registration is completed with the dedicated app, you will be able to collaborate.':
-    '連携すると、ご自宅の照明や家電をオルヴェルアプリで操作できます。専用アプリで登録を済ませると連携できます。',
+    '連携すると、ご自宅の照明や家電をこのアプリで操作できます。専用アプリで登録を済ませると連携できます。',
   'Compatible models SONY multifunction light': '対応機種：ソニー製 マルチファンクションライト',
   'By linking, you will be able to check the amount of electricity used this month and the point acquisition status of the power saving challenge with the Orvel app.':
-    '連携すると、今月の電気使用量と節電チャレンジのポイント獲得状況をオルヴェルアプリで確認できます。',
+    '連携すると、今月の電気使用量と節電チャレンジのポイント獲得状況をこのアプリで確認できます。',
   medium: '標準',
   high: '強',
   quiet: '静か',

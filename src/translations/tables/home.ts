@@ -2,7 +2,7 @@ export const homeTexts = {
   // Home tab
   'ORVEL service registration': 'オルヴェルサービス登録',
   'Firmware is not up to date. It will be updated to the latest version. (It will be completed in up to 5 minutes.)':
-    'ファームウェアが最新ではありません。最新バージョン（{{ latestVersion }}）に更新します。\n（最大5分で完了します）',
+    '機器のソフトウェア（ファームウェア）を、最新バージョン（{{ latestVersion }}）に更新します。\n（5分ほどかかることがあります）',
   'Update Firmware': 'ファームウェアの更新',
   'Please update your profile to provide our services.':
     'サービスをお届けするため、プロフィールを更新してください。',
@@ -64,7 +64,8 @@ export const homeTexts = {
   'Selection of target device': '対象機器の選択',
   'Selection of target hub': '対象ハブの選択',
   'Maximum number of connected sensor.': '接続できるセンサーは{{ maximumNumber }}台までです。',
-  'Please check the start and end time.': '開始時刻と終了時刻を確認してください。',
+  'Please check the start and end time.':
+    '開始時刻と終了時刻が同じです。どちらかを変更してください。',
   'Please check the start and end time.(title)': '設定時刻エラー',
   'Start time': '開始時刻',
   'End time': '終了時刻',
@@ -126,7 +127,7 @@ export const homeTexts = {
   Humidity: '湿度',
   Magnetic: '開閉',
   'Hour hour': '{{ hour }}時',
-  'There is nothing to show for this day.': 'この日に表示できる記録はありません',
+  'There is nothing to show for this day.': 'この日に表示できる記録はありません。',
 
   // Tutorials
   'Install a orvel sensor and magnet on the door or window, and set the day of the week and the time zone you want to monitor.':

@@ -16,16 +16,16 @@ export const messageTexts = {
   // Alarm messages
   'Sound alarm': '警報音を鳴らす',
   'Sound an alarm sound?': '警報音を鳴らしますか？',
-  'Alarm sound request': '警報音を鳴らす操作',
-  'I made a request to sound an alarm.': '警報音を鳴らすよう送信しました。',
+  'Alarm sound request': '送信しました',
+  'I made a request to sound an alarm.': '警報音を鳴らすよう、機器に伝えました。',
   'Request to sound alarm failed. Please try again.':
     '警報音を鳴らす操作を送信できませんでした。もう一度お試しください。',
   'Warning sound request failed': '警報音を鳴らせませんでした',
   'Make a request to stop the alarm sound.': '警報音を止める操作を送信します。',
   'Stop alarm': '警報音を止める',
   'Stop audible alarm?': '警報音を止めますか？',
-  'Stop request': '警報音を止める操作',
-  'You have requested to turn off the alarm sound.': '警報音を止めるよう送信しました。',
+  'Stop request': '送信しました',
+  'You have requested to turn off the alarm sound.': '警報音を止めるよう、機器に伝えました。',
   'Request to stop audible alarm failed. Please try again.':
     '警報音を止める操作を送信できませんでした。もう一度お試しください。',
   'Stop request failed': '警報音を止められませんでした',
@@ -38,9 +38,9 @@ export const messageTexts = {
   'Earn points!': '{{ point }}ポイント\u200b獲得！',
   'Number of stars': '星{{ number }}つ',
   'How was the content of this message?': 'このメッセージの内容はいかがでしたか？',
-  'Confirmation of registration': '登録の確認',
-  'Register for feedback. Is this all right?': '評価を登録します。よろしいですか？',
-  'Earn points by tapping the link below': '下のリンクをタップするとポイントがもらえます',
+  'Confirmation of registration': '評価の送信',
+  'Register for feedback. Is this all right?': '評価を送信します。よろしいですか？',
+  'Earn points by tapping the link below': '下のリンクを押すと、ポイントがもらえます。',
   'Acquisition deadline date': '獲得期限：{{ date, LLLL }}',
 
   // Surveys
@@ -59,6 +59,6 @@ export const messageTexts = {
   'If you answer, you will get point.': '回答すると{{ point }}ポイント\u200bもらえます。',
   'Questionnaire response confirmation': 'アンケート回答の確認',
   'This is a completed questionnaire that has already earned points.':
-    '回答済みで、すでにポイントを獲得しているアンケートです。',
+    'このアンケートは回答済みです。ポイントはすでに獲得しています。',
   'I cannot answer because it has expired': '回答期限を過ぎたため、回答できません。',
 } as const;

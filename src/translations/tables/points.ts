@@ -14,7 +14,7 @@ export const pointsTexts = {
   // Earned points
   'Total earned so far': 'これまでの獲得合計',
   'Points will be automatically exchanged for PayPay gift cards when 100pts are accumulated. You can charge PayPay by tapping the gift card displayed on the acquired gift card.':
-    '100ptたまると、自動でPayPayギフトカードに交換されます。「$t(Earned gift card)」に表示されたカードをタップすると、PayPayにチャージできます。',
+    '100ポイントたまると、自動でPayPayギフトカードに交換されます。「$t(Earned gift card)」に表示されたカードを押すと、PayPayにチャージできます。',
   'You can check the status of earning points by answering questionnaires. We plan to increase the chances of earning points in future updates.':
     'アンケートへの回答などで獲得したポイントの状況を確認できます。ポイントをもらえる機会は、今後のアップデートで増やしていく予定です。',
 
@@ -28,7 +28,7 @@ export const pointsTexts = {
   alliance_detail: 'ポイント提携先詳細',
   '2D code reading': '二次元コードの読み取り',
   'Enter coupon code': 'クーポンコードの入力',
-  'Exchange for partner points': '提携先ポイントへの交換',
+  'Exchange for partner points': '提携先ポイントに交換',
 
   // Exchange history
   coupon: '二次元コード',
@@ -42,7 +42,7 @@ export const pointsTexts = {
     'ルマデックスポイントを電子クーポンや提携先ポイントに交換すると、ここに履歴が表示されます。',
   'Click here for other usage history': 'その他のご利用履歴はこちら',
   'You can check the history of exchanges on the Lumadex web screen from Click here for other usage history. and others':
-    'ギフト券・商品などへの交換履歴は、「$t(Click here for other usage history)」からルマデックスのWEB画面で確認できます。',
+    'ギフト券・商品などへの交換履歴は、「$t(Click here for other usage history)」からルマデックスの会員サイトで確認できます。',
 
   // Coupons
   'Currently not available': '現在ご利用いただけません',
@@ -67,7 +67,7 @@ export const pointsTexts = {
   'Point exchange error': 'ポイント交換エラー',
   'Membership number error': '会員番号エラー',
   'Membership numbers do not match. Please check your membership number and try again.':
-    '会員番号が一致しません。会員番号を確認して、もう一度お試しください。',
+    '入力した2つの会員番号が違います。同じ番号を2回入力してください。',
   'Amount selection error': '金額選択エラー',
   'No amount has been selected. Please select the amount you want to exchange.':
     '金額が選択されていません。交換する金額を選んでください。',
@@ -90,7 +90,7 @@ export const pointsTexts = {
   'Check the point exchange destination and the number of points exchanged. To replace it, press Replace.':
     'ポイントの交換先と交換数を確認してください。よろしければ「$t(exchange)」を押してください。',
   'If you press exchange, you cannot cancel.': '「$t(exchange)」を押すと、取り消せません。',
-  'This small coronet can only be used once.': 'この交換は1回限り有効です。',
+  'This small coronet can only be used once.': '電子クーポンは1回だけ使えます。',
 
   // Choosing an amount
   select_bill: '金額を選んでください',
@@ -119,7 +119,7 @@ export const pointsTexts = {
   'Please check the Point Alliance List on the home screen for the point redemption method and the period required for redemption.':
     'ポイントの交換方法と交換にかかる期間は、ホーム画面のポイント提携先一覧をご確認ください。',
   'Please copy the 2D code for gift certificate exchange':
-    'ギフト券交換用の二次元コードを、枠の中に写してください',
+    'お店の二次元コードを、枠の中に写してください',
   'Those who cannot read the 2D code': '二次元コードを読み取れない方',
   '2DCode_read_error_text':
     '形式が異なる二次元コードです。\n正しい二次元コードを読み込んでください。',

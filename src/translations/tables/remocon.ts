@@ -7,10 +7,14 @@ export const remoconTexts = {
   Dehumidification: '除湿',
   Auto: '自動',
 
+  // Signing in at the maker
+  'Please check your email address and password and log in again.':
+    'メールアドレスとパスワードを確認して、もう一度ログインしてください。',
+
   // List of remotes
   'Email address of home appliance remote control': '家電リモコンのメールアドレス',
   'If you want to change the e-mail address of the home appliance remote control set in the Orvel app, log out and log in again.':
-    'オルヴェルアプリに設定した家電リモコンのメールアドレスを変更するには、いったんログアウトして、もう一度ログインしてください。',
+    'メールアドレスを変更するには、家電リモコンからログアウトして、新しいメールアドレスでログインしてください。このアプリからはログアウトしません。',
   Name: '名前',
   'Registerd remote control': '登録済みのリモコン',
   Type: '種類',
@@ -31,7 +35,7 @@ export const remoconTexts = {
   'Test remote controller': 'リモコンを試す',
   'Remote control registration failure': 'リモコンを登録できませんでした',
   'Select the name of the household appliance remocon, the name of the manufacturer, and the name of the model.':
-    '家電リモコンの名前を入力し、メーカー名と型番を選んでください。',
+    'リモコンの名前を入力し、メーカー名と型番を選んでください。',
   'Remote control registration completed': 'リモコンの登録完了',
   'Remote control update completed': 'リモコンの更新完了',
   'Failed to register remote control.': 'リモコンを登録できませんでした。もう一度お試しください。',

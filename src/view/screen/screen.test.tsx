@@ -175,7 +175,7 @@ describe('loading', () => {
     screen.getByText('請求');
     await server.requests[1]!.answer(new Error());
     screen.getByText('請求');
-    await act(async () => press('再試行'));
+    await act(async () => press('もう一度試す'));
     expect(screen.queryByText('最新の情報を読み込めませんでした。')).toBeNull();
     await server.requests[2]!.answer();
     expect([isBusy(), server.requests.length]).toEqual([false, 3]);

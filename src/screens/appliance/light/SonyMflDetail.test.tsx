@@ -16,7 +16,7 @@ test('who may only look finds everything off', async () => {
   for (const [tab, ...buttons] of [
     ['照明', '照明をつける', '照明を消す', '常夜灯'],
     ['エアコン', '運転する', '停止する', '風量の切替', '設定温度を1℃上げます。'],
-    ['スピーカー', 'ペアリングモードを始める'],
+    ['スピーカー', 'スピーカーの接続を始める'],
   ]) {
     fireEvent.press(await screen.findByRole('tab', { name: tab }));
     for (const name of buttons) expect(screen.getByRole('button', { name })).toBeDisabled();

@@ -13,6 +13,6 @@ test('the devices of another home that could not be had can be asked for again',
   member.cloud.answer({ path: '/sites/homed/devices', status: 500, times: 1 });
   store.dispatch(core.actions.site.saveSelectedSiteId('homed'));
   mount(SettingDeviceList, { store });
-  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
   await screen.findByText('勝手口');
 });

@@ -98,7 +98,7 @@ test.each([
   member.cloud.answer({ path, status: 500, times: 1 });
   store.dispatch(core.actions.site.saveSelectedSiteId('homed'));
   mount(<AddDeviceList />, { store });
-  const retry = await screen.findByRole('button', { name: '再試行' });
+  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(screen.getAllByRole('button')).toHaveLength(1);
   fireEvent.press(retry);
   // It has a gas alarm.

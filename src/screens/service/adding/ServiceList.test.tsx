@@ -15,6 +15,6 @@ test('services that could not be had can be asked for again', async () => {
     store,
     params: { category: { id: 'rule' }, model: 'touch' },
   });
-  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
   await screen.findByText('かんたん防犯');
 });

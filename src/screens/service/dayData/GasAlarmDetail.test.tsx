@@ -54,7 +54,7 @@ const pickYesterday = () => {
   press('確認');
 };
 
-const NOTHING = 'この日に表示できる記録はありません';
+const NOTHING = 'この日に表示できる記録はありません。';
 
 test('today has its last values, and another day none', async () => {
   const store = await member.signIn('hanako');

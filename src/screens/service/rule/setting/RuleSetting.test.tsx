@@ -138,7 +138,7 @@ test('a service can be changed as soon as its setting is there, and no sooner', 
   member.cloud.answer({ path: `${RULES}/10`, status: 500, times: 1 });
   const before = structuredClone(member.cloud.store.ruleSettings.homea![0]);
   await openStored();
-  const retry = await screen.findByRole('button', { name: '再試行' });
+  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(screen.queryByLabelText('サービス名')).toBeNull();
   fireEvent.press(retry);
   fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
@@ -155,7 +155,7 @@ test('a home whose hub is out of reach reads so, and goes on when it is back', a
   press('登録する');
   await screen.findByText(/オルヴェルハブ1と通信できません/);
   devices.hub1!.status = 0;
-  press('再試行');
+  press('もう一度試す');
   await left();
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
 });
