@@ -175,7 +175,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
   await readFailures(page, HUB, 'Wi-Fi設定', [
     [{ fault: { on: 'link' } }, /発生しました。もう一度/],
     [{ fault: { on: 'write', link: 'lost' } }, /発生しました。もう一度/],
-    [{ result: '1' }, /選んだWi-Fiとパスワード/],
+    [{ result: '1' }, /パスワードが合っているか/],
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],
     [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試しください。確認$/],
