@@ -10,16 +10,14 @@ import { CodeReader } from '@/screens/common/CodeReader';
 import { domain } from '@/store/domain';
 import { tAuth } from '@/translations';
 import { Caption, Image, UnderlineLinkedText } from '@/view/components/uiComponents';
-import { useSend } from '@/view/screen/useSend';
 import { hd, hp, margin, padding, wp } from '@/view/sizes';
 
 import { validateBarcode } from './customerCode';
 import { ProblemRow } from './ProblemRow';
-import { toProblem } from './registrationErrors';
+import type { Registration } from './useRegistration';
 
 export interface WayProps {
-  register: (text: string, force?: true) => Promise<unknown>;
-  onRegistered: () => void;
+  registration: Registration;
   onOtherWay: () => void;
 }
 
@@ -45,28 +43,26 @@ const PAUSE = { shown: 300, failed: 5000 };
 const isAnything = (_: string) => true;
 
 /** Registers what the camera reads. Testers in debug mode only see it. */
-export const IdReading = ({ register, onRegistered, onOtherWay }: WayProps) => {
+export const IdReading = ({ registration, onOtherWay }: WayProps) => {
+  const { problem, isSending, register } = registration;
   const isDebug = useSelector(domain.selectors.ui.getUiDebug);
-  const [error, setError] = useState('');
-  const [phase, setPhase] = useState<'reading' | 'sending' | keyof typeof PAUSE>('reading');
+  const [seen, setSeen] = useState('');
+  const [phase, setPhase] = useState<'reading' | keyof typeof PAUSE>('reading');
+  const [known, setKnown] = useState(problem);
+  if (problem !== known) {
+    setKnown(problem);
+    setPhase('failed');
+  }
   useEffect(() => {
-    if (phase === 'reading' || phase === 'sending') return;
+    if (phase === 'reading') return;
     const timer = setTimeout(() => setPhase('reading'), PAUSE[phase]);
     return () => clearTimeout(timer);
   }, [phase]);
 
-  const { send } = useSend({
-    send: (code: string) => register(code),
-    done: onRegistered,
-    failed: (failure) => {
-      setError(toProblem(failure, 'read'));
-      setPhase('failed');
-    },
-  });
   const onBarCodeRead = (code: string) => {
-    if (isDebug) setError(code);
-    else send(code);
-    setPhase(isDebug ? 'shown' : 'sending');
+    if (!isDebug) return register(code, 'read');
+    setSeen(code);
+    setPhase('shown');
   };
   return (
     <>
@@ -75,7 +71,7 @@ export const IdReading = ({ register, onRegistered, onOtherWay }: WayProps) => {
         frame={FRAME}
         isCode={isDebug ? isAnything : validateBarcode}
         onRead={onBarCodeRead}
-        isReading={phase === 'reading'}
+        isReading={phase === 'reading' && !isSending}
         isPaused={phase === 'failed'}
       />
       <View style={styles.content}>
@@ -95,7 +91,7 @@ export const IdReading = ({ register, onRegistered, onOtherWay }: WayProps) => {
             <Caption center>{tAuth('Barcode')}</Caption>
           </View>
         </View>
-        <ProblemRow>{error}</ProblemRow>
+        <ProblemRow>{seen || problem?.text}</ProblemRow>
         <UnderlineLinkedText onPress={onOtherWay}>
           {tAuth('Customer ID manual registration')}
         </UnderlineLinkedText>

@@ -14,45 +14,20 @@ import {
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
-import { useSend } from '@/view/screen/useSend';
 import { hd, margin, padding } from '@/view/sizes';
 
 import type { WayProps } from './IdReading';
 import { ProblemRow } from './ProblemRow';
-import { isTaken, toProblem } from './registrationErrors';
 
 /** For whoever can't read the code with the camera. An id that is taken can be taken over. */
-export const IdTyping = ({ register, onRegistered, onOtherWay }: WayProps) => {
+export const IdTyping = ({ registration, onOtherWay }: WayProps) => {
   const dispatch = useAppDispatch();
-  const { confirm, tell } = useAsk();
+  const { tell } = useAsk();
   const [barcode, setBarcode] = useState('');
-  const [error, setError] = useState('');
 
-  const takeOver = useSend({
-    send: (text: string) => register(text, true),
-    done: onRegistered,
-    failed: () => setError(tAuth('Registration failed. Please register again.')),
-  });
-  const registration = useSend({
-    send: (text: string) => register(text),
-    done: onRegistered,
-    failed: async (failure, text) => {
-      if (!isTaken(failure)) return setError(toProblem(failure, 'typed'));
-      const isSure = await confirm({
-        type: 'alert',
-        title: tAuth('About reading customer ID'),
-        content: [
-          `${tAuth('The entered customer ID')}\n${text.toUpperCase()}${tAuth('is has already been registered.')}`,
-          tAuth('If there are no mistakes, press Register.'),
-        ].join('\n\n'),
-        confirmLabel: tAuth('Register'),
-      });
-      if (isSure) takeOver.send(text);
-    },
-  });
   const onNextPress = () => {
-    setError('');
-    registration.send(barcode);
+    registration.forget();
+    registration.register(barcode, 'typed');
   };
   const changeReader = async () => {
     const result = await permissionChecks.checkCameraPermission();
@@ -73,7 +48,7 @@ export const IdTyping = ({ register, onRegistered, onOtherWay }: WayProps) => {
         autoCapitalize="none"
         autoCorrect={false}
       />
-      <ProblemRow>{error}</ProblemRow>
+      <ProblemRow>{registration.problem?.text}</ProblemRow>
       <ActiveButton
         label={tAuth('Register')}
         disabled={!barcode}

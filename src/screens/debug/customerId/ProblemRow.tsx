@@ -4,7 +4,7 @@ import { FailureLine } from '@/view/screen/FailureLine';
 import { hp } from '@/view/sizes';
 
 /** Keeps its room, so that nothing below it moves. */
-export const ProblemRow = ({ children }: { children: string }) => (
+export const ProblemRow = ({ children }: { children?: string }) => (
   <View style={styles.row}>
     {children ? <FailureLine style={styles.line}>{children}</FailureLine> : null}
   </View>

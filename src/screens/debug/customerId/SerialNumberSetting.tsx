@@ -7,8 +7,6 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { SignInFrame } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
 import { toCustomerIdUrl } from '@/screens/common/supportSite';
-import { domain } from '@/store/domain';
-import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
 import { WebFrame } from '@/view/components/WebFrame';
 import { useAsk } from '@/view/screen/useAsk';
@@ -16,29 +14,27 @@ import { hp } from '@/view/sizes';
 
 import { IdReading } from './IdReading';
 import { IdTyping } from './IdTyping';
-
-const { registerCustomerId } = domain.actions.userInitial;
+import { useRegistration } from './useRegistration';
 
 /** Joins the member to a customer's id, which is read from paper or typed. */
 export const SerialNumberSetting = ({
   navigation,
 }: ScreenProps<RouteParams['SerialNumberSetting']>) => {
-  const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const [isReading, setIsReading] = useState(true);
   useHardwareBack();
 
-  const way = {
-    register: (text: string, force?: true) =>
-      dispatch(
-        registerCustomerId.request({ customerId: text.toLowerCase(), ...(force && { force }) }),
-      ),
+  const registration = useRegistration(() => {
     // Behind the terms this screen would go on reading.
-    onRegistered: () => {
-      navigation.goBack();
-      NavigationService.navigate('PrivacyTerms', {});
+    navigation.goBack();
+    NavigationService.navigate('PrivacyTerms', {});
+  });
+  const way = {
+    registration,
+    onOtherWay: () => {
+      registration.forget();
+      setIsReading(!isReading);
     },
-    onOtherWay: () => setIsReading(!isReading),
   };
   const showHelp = () =>
     tell({

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { NavigationService } from '@/platform/navigation';
+import type { RouteParams } from '@/platform/navigation/routes';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { SerialNumberSetting } from './SerialNumberSetting';
+
+const member = withCloud();
+afterEach(() => jest.restoreAllMocks());
+
+test('whoever types meanwhile hears what has become of the id that was read', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  const store = await member.signIn('hanako');
+  const goBack = jest.fn();
+  mount<RouteParams['SerialNumberSetting']>(
+    ({ navigation, route }) => (
+      <SerialNumberSetting navigation={{ ...navigation, goBack }} route={route} />
+    ),
+    { store },
+  );
+  const change = (way: string) => fireEvent.press(screen.getByText(way));
+  const registration = { path: /initial.sites$/ };
+  member.cloud.answer({ ...registration, delay: 500 });
+  const readAndType = async (code: string) => {
+    const isAsked = () => member.cloud.requests(registration).length > 0;
+    member.cloud.clearRequests();
+    await waitFor(async () => {
+      await act(async () => lumadexBench.camera.read(code));
+      expect(isAsked()).toBe(true);
+    });
+    change('お客さまIDの手入力登録');
+  };
+  await readAndType('later0001');
+  expect(await screen.findByText('契約開始日前のためログインできません。')).toBeOnTheScreen();
+  change('お客さまIDの読み取り');
+  await readAndType('home0001');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('PrivacyTerms', {}));
+});

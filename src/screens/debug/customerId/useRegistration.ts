@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { tAuth } from '@/translations';
+import { useAsk } from '@/view/screen/useAsk';
+import { useSend } from '@/view/screen/useSend';
+
+import { isTaken, toProblem } from './registrationErrors';
+
+const { registerCustomerId } = domain.actions.userInitial;
+
+/**
+ * Joins the member to a customer's id. It belongs to the screen: whoever has changed from the camera
+ * to typing meanwhile, or back, hears of the outcome all the same.
+ */
+export const useRegistration = (done: () => void) => {
+  const dispatch = useAppDispatch();
+  const { confirm } = useAsk();
+  /** A new one for each failure, also when it says the same. */
+  const [problem, setProblem] = useState<{ text: string }>();
+
+  const request = (text: string, force?: true) =>
+    dispatch(
+      registerCustomerId.request({ customerId: text.toLowerCase(), ...(force && { force }) }),
+    );
+  const takeOver = useSend({
+    send: (text: string) => request(text, true),
+    done,
+    failed: () => setProblem({ text: tAuth('Registration failed. Please register again.') }),
+  });
+  const registration = useSend({
+    send: (text: string, _way: 'read' | 'typed') => request(text),
+    done,
+    failed: async (failure, text, way) => {
+      // Only who has typed it knows it well enough.
+      if (way === 'read' || !isTaken(failure)) {
+        return setProblem({ text: toProblem(failure, way) });
+      }
+      const isSure = await confirm({
+        type: 'alert',
+        title: tAuth('About reading customer ID'),
+        content: [
+          `${tAuth('The entered customer ID')}\n${text.toUpperCase()}${tAuth('is has already been registered.')}`,
+          tAuth('If there are no mistakes, press Register.'),
+        ].join('\n\n'),
+        confirmLabel: tAuth('Register'),
+      });
+      if (isSure) takeOver.send(text);
+    },
+  });
+  return {
+    problem,
+    forget: () => setProblem(undefined),
+    isSending: registration.isSending || takeOver.isSending,
+    register: registration.send,
+  };
+};
+
+export type Registration = ReturnType<typeof useRegistration>;
