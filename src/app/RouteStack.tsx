@@ -25,10 +25,11 @@ export const RouteStack = ({ routes, screenOptions }: Props) => {
   const headerStyle = { height: getHeaderHeight(useSafeAreaInsets()) };
   return (
     <Stack.Navigator screenOptions={{ ...frame, headerStyle, ...screenOptions }}>
-      {Object.entries(routes).map(([name, { getComponent, options }]) => (
+      {Object.entries(routes).map(([name, { getComponent, options, getId }]) => (
         <Stack.Screen
           key={name}
           name={name}
+          getId={getId && (({ params = {} }) => getId(params))}
           getComponent={() =>
             toScreen(getComponent() as ComponentType<ScreenProps>) as ComponentType
           }

@@ -45,6 +45,8 @@ export interface RouteDefinition<Params extends object = NoParams> {
   /** Asked when the route is first drawn: a screen that nobody opens is never loaded. */
   getComponent: () => ComponentType<ScreenProps<Params>>;
   options?: StackNavigationOptions | ((props: ScreenProps<Params>) => StackNavigationOptions);
+  /** Which record the screen is about. Another one opens above it and leaves it as it is. */
+  getId?: (params: Partial<Params>) => string | undefined;
   /** The routes of the navigator that the component draws. */
   routes?: RouteTable;
   /** Brings them, where they aren't part of the start. Awaited before the route is drawn. */

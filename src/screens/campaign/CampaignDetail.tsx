@@ -31,8 +31,10 @@ export const CampaignDetail = ({
   // What stands below the first screen follows the rest.
   const isWhole = useDeferredValue(!!detail, false);
 
+  // A notification about the same offer opens it without its header.
+  const isNamed = route.params?.header === header;
   useEffect(() => {
-    if (!header) return;
+    if (!header || isNamed) return;
     let isCurrent = true;
     const setHeader = () => {
       // A screen that was prepared gets another way to navigate when it opens.
@@ -43,7 +45,7 @@ export const CampaignDetail = ({
     return () => {
       isCurrent = false;
     };
-  }, [navigation, untilPresent, header]);
+  }, [navigation, untilPresent, header, isNamed]);
 
   return (
     <ThemeView backgroundColor={energyServiceTheme.colors.background}>

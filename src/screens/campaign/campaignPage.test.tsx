@@ -25,20 +25,30 @@ test('a required question of an unknown kind never passes', () => {
   expect(validateAnswers([{ type: 'stars', required: true }], [{ answer: 'x' }])).toHaveLength(1);
 });
 
-test('questions are counted as they show, and answered at their own place', async () => {
+test('questions are counted as they show, and show the answers that are kept', () => {
   const onChangeValue = jest.fn();
-  const surveys = [
-    { type: 'text', question: '一番' },
-    { type: 'elecContractId', required: false, answer: '01-1-1' },
-    { type: 'checkbox', question: '二番', items: ['a', 'b'] },
-  ];
-  mount(<SurveyList surveys={surveys} onChangeValue={onChangeValue} />);
+  const toPage = (answer?: (string | null)[], text?: string) => (
+    <SurveyList
+      surveys={[
+        { type: 'text', question: '一番', answer: text },
+        { type: 'elecContractId', required: false, answer: '01-1-1' },
+        { type: 'checkbox', question: '二番', items: ['a', 'b'], answer },
+      ]}
+      onChangeValue={onChangeValue}
+    />
+  );
+  const { rerender } = mount(toPage());
   expect(screen.getByText('設問2')).toBeTruthy();
   expect(screen.queryByText('設問3')).toBeNull();
   expect(screen.queryByText('01-1-1')).toBeNull();
-  fireEvent.press(screen.getByRole('checkbox', { name: 'b' }));
+  const b = () => screen.getByRole('checkbox', { name: 'b' });
+  fireEvent.press(b());
   expect(onChangeValue).toHaveBeenLastCalledWith({ index: 2, value: [null, 'b'] });
-  fireEvent.press(screen.getByRole('checkbox', { name: 'b' }));
+  expect(b()).not.toBeChecked();
+  rerender(toPage([null, 'b'], 'はい'));
+  expect(b()).toBeChecked();
+  expect(screen.getByLabelText('一番')).toHaveDisplayValue('はい');
+  fireEvent.press(b());
   expect(onChangeValue).toHaveBeenLastCalledWith({ index: 2, value: [null, null] });
 });
 

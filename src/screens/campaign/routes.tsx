@@ -13,9 +13,12 @@ declare module '@/platform/navigation/routes' {
 /** What the utility invites its customers to. */
 export const campaignRoutes: FeatureRoutes = {
   ServiceStack: {
-    Campaign_Detail: withHeader(
-      () => CampaignDetail,
-      (props) => ({ title: textOf(props, 'header') }),
-    ),
+    Campaign_Detail: {
+      ...withHeader(
+        () => CampaignDetail,
+        (props) => ({ title: textOf(props, 'header') }),
+      ),
+      getId: ({ item }) => item?.hash,
+    },
   },
 };

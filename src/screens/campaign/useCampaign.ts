@@ -67,9 +67,8 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
     );
     setDetail(received);
   };
-  const { hasFailed } = useLoad(
-    () => dispatch(awaited(campaign.fetchCampaignDetail({ id: hash, callback: receive }))),
-    { by: hash },
+  const { hasFailed } = useLoad(() =>
+    dispatch(awaited(campaign.fetchCampaignDetail({ id: hash, callback: receive }))),
   );
 
   useEffect(() => {

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { CAMPAIGN_SURVEY_TYPE } from '@/store/energyservice/constant';
 import { t } from '@/translations';
 import { Body1, Body2 } from '@/view/components/energyservice/typography';
@@ -29,12 +27,12 @@ export const CampaignAnswerInput = ({
   isConfirmAnswer,
   onChangeValue,
 }: Props) => {
-  const [text, setText] = useState(typeof answer === 'string' ? answer : '');
+  const text = typeof answer === 'string' ? answer : '';
   const isLocked = disabled || isConfirmAnswer;
   const report = (value: Question['answer']) => onChangeValue?.({ index, value });
   const choice = {
     items,
-    initialValue: Array.isArray(answer) ? answer : undefined,
+    value: Array.isArray(answer) ? answer : [],
     disabled: isLocked,
     onChangeValue: report,
   };
@@ -58,10 +56,7 @@ export const CampaignAnswerInput = ({
           useCustomPlaceHolder={false}
           textComponent={Body2}
           value={text}
-          onChangeText={(next) => {
-            setText(next);
-            report(next);
-          }}
+          onChangeText={report}
         />
       );
     case SHOW_ELEC_CONTRACT_ID:

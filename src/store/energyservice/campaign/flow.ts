@@ -2,7 +2,7 @@ import { call, select } from 'typed-redux-saga';
 
 import type { CampaignHistoryByUser } from '@/api/energyservice/campaign';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
-import { every, inOrder, latest, NOTHING } from '@/store/runtime/flows';
+import { every, inOrder, NOTHING } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { createAsyncSagas, staySilent } from '../asyncSagas';
@@ -43,7 +43,7 @@ export const campaignFlow = createAsyncSagas(campaignSlice.actions, [
   {
     pattern: fetchCampaignDetail.type,
     worker: fetchDetailFlow,
-    takeForkEffect: latest,
+    takeForkEffect: every,
     // No success ends the record's wait when a callback has taken the detail.
     hideLoading: true,
     errorHandler,

@@ -14,6 +14,9 @@ export type Selection = (string | null)[];
 
 interface Props {
   items: readonly string[];
+  /** What is chosen, where somebody else keeps it. */
+  value?: Selection;
+  /** Else the list keeps it by itself, from here on. */
   initialValue?: Selection;
   disabled?: boolean;
   onChangeValue?: (selection: Selection) => void;
@@ -50,19 +53,19 @@ interface AnswerListProps extends Props {
 
 const AnswerList = ({
   items,
-  initialValue,
+  value,
+  initialValue = [],
   disabled = false,
   onChangeValue,
   role,
   choose,
 }: AnswerListProps) => {
-  const [selection, setSelection] = useState<Selection>(
-    () => initialValue ?? items.map(() => null),
-  );
+  const [own, setOwn] = useState(initialValue);
+  const selection = value ?? own;
 
   const touch = (index: number) => {
     const next = choose(selection, index);
-    setSelection(next);
+    setOwn(next);
     onChangeValue?.(next);
   };
 
