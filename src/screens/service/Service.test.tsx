@@ -7,7 +7,7 @@ import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
-import { recordActions, withCloud } from '@/store/testing/signedIn';
+import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { openHome } from './testing';
 
@@ -52,16 +52,25 @@ describe('refreshing', () => {
     expect(refreshes()).toEqual([{ ...none, isForce: true, forceRefresh: true }]);
   });
 
-  test('popups of campaigns wait for a refresh that succeeds', async () => {
+  test('popups of campaigns wait for a refresh of their home that succeeds', async () => {
     const store = await member.signIn('hanako');
     const popupIndex = () => store.getState().energyservice.campaign.data.popupIndex;
+    const begins = () => until(() => popupIndex() === 0);
     const { navigation, refreshed } = await openHome(store);
-    expect(popupIndex()).toBe(0);
+    await begins();
     await refreshed(() => {
       pressHeader(navigation)();
       expect(popupIndex()).toBeGreaterThan(999);
     });
-    expect(popupIndex()).toBe(0);
+    await begins();
+
+    // Those of this home are closed.
+    store.dispatch(energyservice.actions.campaign.incrementPopupIndex());
+    await refreshed(() => {
+      void store.dispatch(domain.actions.changeSite.changeSite.request('homeb'));
+      expect(popupIndex()).toBeGreaterThan(999);
+    });
+    await begins();
 
     const body = { __type: 'NotAuthorizedException' };
     member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
@@ -233,8 +242,12 @@ describe('dialogs', () => {
 });
 
 test('a hub that was just registered is offered the newest firmware, once', async () => {
+  // An offer is meant for the last of her contracts.
+  member.cloud.store.contracts.homea!.splice(0, 2);
   const store = await member.signIn('hanako');
   const { navigation, refreshed } = await openHome(store);
+  const isOffered = () => screen.queryAllByText('今日は表示しない').length > 0;
+  await waitFor(() => expect(isOffered()).toBe(true));
   const versions = () => member.cloud.requests({ path: /firmware\/version$/ }).length;
   const arrive = (deviceId: string) =>
     refreshed(async () => {
@@ -250,6 +263,8 @@ test('a hub that was just registered is offered the newest firmware, once', asyn
   await arrive(hub.id);
   await waitFor(() => expect(screen.getByText('ファームウェアの更新')).toBeOnTheScreen());
   expect(screen.getByText(/9\.9/)).toBeOnTheScreen();
+  await until(() => store.getState().energyservice.campaign.data.popupIndex === 0);
+  expect(isOffered()).toBe(false);
   await refreshed(() => navigation.navigate('Other'));
   await refreshed(() => navigation.goBack());
   expect(versions()).toBe(1);
@@ -259,4 +274,5 @@ test('a hub that was just registered is offered the newest firmware, once', asyn
       setting: { requestFirmware: '9.9' },
     }),
   );
+  await waitFor(() => expect(isOffered()).toBe(true));
 });

@@ -21,7 +21,6 @@ import { useIsLargePrint } from '@/view/useFontScale';
 import { cardRenderers } from './cardRenderers';
 import { getCardList } from './getCardList';
 import { useHomeRefresh } from './useHomeRefresh';
-import { useVisibleCampaigns } from './useVisibleCampaigns';
 
 const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   const { id: key, type } = card;
@@ -52,7 +51,6 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   const cards = useSelector(getCardList);
   const status = useSelector(domain.selectors.ui.getHomeStatus);
   const { refreshing, onPull } = useHomeRefresh(screen);
-  useVisibleCampaigns();
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
   const isWaiting = isBare && !status.success && !status.failure;

@@ -5,7 +5,6 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { sleep } from '@/platform/sleep';
 import { domain } from '@/store/domain';
 import type { MainParameters } from '@/store/domain/main/actions';
-import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
@@ -21,15 +20,11 @@ export const useHomeRefresh = (screen: ScreenProps) => {
   const [refreshing, setRefreshing] = useState(false);
   const isInit = useRef(true);
 
-  /** Campaigns hold back their popups meanwhile, and after a failure. */
   const refresh = useCallback(
     async (flags: MainParameters = {}) => {
-      const { noShowPopupIndex, resetPopupIndex } = energyservice.actions.campaign;
-      dispatch(noShowPopupIndex());
       try {
         const parameters = { isInit: false, isForce: false, forceRefresh: false, ...flags };
         await dispatch(domain.actions.main.fetchMain.request(parameters));
-        dispatch(resetPopupIndex());
       } catch {
         // The cards stay as they were.
       }

@@ -6,6 +6,7 @@ import { bffFlow } from './bff/flow';
 import { bffSelectors } from './bff/selectors';
 import { bffSlice } from './bff/slice';
 import { campaignFlow } from './campaign/flow';
+import { popupRowFlow } from './campaign/popupRow';
 import { campaignSelectors } from './campaign/selectors';
 import { campaignSlice } from './campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from './constant';
@@ -47,7 +48,11 @@ export const energyservice = {
       contract: { slice: contractSlice, saga: contractFlow, selector: contractSelectors },
     }),
     notification: combineModules({ localPush: { slice: localPushSlice, saga: localPushFlow } }),
-    campaign: { slice: campaignSlice, saga: campaignFlow, selector: campaignSelectors },
+    campaign: {
+      slice: campaignSlice,
+      saga: [...campaignFlow, ...popupRowFlow],
+      selector: campaignSelectors,
+    },
     uiFlow: { slice: uiFlowSlice, saga: uiFlow },
   }),
 };

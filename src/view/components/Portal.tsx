@@ -11,16 +11,28 @@ import { StyleSheet, View } from 'react-native';
 
 import { ThemeContext, useTheme } from '../theme';
 
+interface Layer {
+  drawing: ReactNode;
+  givesWay: boolean;
+}
+
 interface Host {
-  put: (key: string, layer: ReactNode) => void;
+  put: (key: string, layer: Layer) => void;
   remove: (key: string) => void;
 }
 
 const HostContext = createContext<Host>({ put: () => {}, remove: () => {} });
 
+const GivesWayContext = createContext(false);
+
+/** What opens by itself waits below it until nothing else lies above the screens. */
+export const GivingWay = ({ children }: { children: ReactNode }) => (
+  <GivesWayContext.Provider value>{children}</GivesWayContext.Provider>
+);
+
 /** Draws what Portals below it hold above everything else, the latest on top. */
 export const PortalHost = ({ children }: { children: ReactNode }) => {
-  const [layers, setLayers] = useState<ReadonlyMap<string, ReactNode>>(() => new Map());
+  const [layers, setLayers] = useState<ReadonlyMap<string, Layer>>(() => new Map());
   const host = useMemo<Host>(
     () => ({
       put: (key, layer) => setLayers((current) => new Map(current).set(key, layer)),
@@ -31,14 +43,18 @@ export const PortalHost = ({ children }: { children: ReactNode }) => {
     }),
     [],
   );
+  const isTaken = [...layers.values()].some(({ givesWay }) => !givesWay);
   return (
     <HostContext.Provider value={host}>
       <View style={styles.ground}>{children}</View>
-      {[...layers].map(([key, layer]) => (
-        <View key={key} style={styles.layer}>
-          {layer}
-        </View>
-      ))}
+      {[...layers].map(([key, { drawing, givesWay }]) =>
+        givesWay && isTaken ? null : (
+          <View key={key} style={styles.layer}>
+            {/* It may hold layers of its own. */}
+            <GivesWayContext.Provider value={givesWay}>{drawing}</GivesWayContext.Provider>
+          </View>
+        ),
+      )}
     </HostContext.Provider>
   );
 };
@@ -54,10 +70,14 @@ export const useLayer = (layer: ReactNode) => {
   const { put, remove } = useContext(HostContext);
   const key = useId();
   const theme = useTheme();
+  const givesWay = useContext(GivesWayContext);
   useLayoutEffect(() => {
     if (layer === null) remove(key);
-    else put(key, <ThemeContext.Provider value={theme}>{layer}</ThemeContext.Provider>);
-  }, [put, remove, key, layer, theme]);
+    else {
+      const drawing = <ThemeContext.Provider value={theme}>{layer}</ThemeContext.Provider>;
+      put(key, { drawing, givesWay });
+    }
+  }, [put, remove, key, layer, theme, givesWay]);
   useLayoutEffect(() => () => remove(key), [remove, key]);
 };
 

@@ -6,11 +6,11 @@ import { energyservice } from '@/store/energyservice';
 
 import { CampaignPopup } from './CampaignPopup';
 
-const { popupList, popupIndex } = energyservice.selectors.campaign;
+const { popupRow, popupIndex } = energyservice.selectors.campaign;
 
 /** The offers that open above the home, one after the other. */
 export const CampaignDialogList = () => {
-  const popups = useSelector(popupList);
+  const popups = useSelector(popupRow);
   const index = useSelector(popupIndex);
   const [ticked, setTicked] = useState({ popups, ids: [] as string[] });
   const isMenuOpen = useIsMenuOpen();

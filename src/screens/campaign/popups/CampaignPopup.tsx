@@ -52,7 +52,7 @@ export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Prop
       return;
     }
     onHide(ids);
-    // Not before the row ends: the others would change their places in it.
+    // Once, when the row has ended.
     if (ids.length && isWayOut) dispatch(forceRenderRequestedAt(currentTime()));
     dispatch(upsertPopupReadAt({ id }));
     setIsVisible(false);

@@ -33,7 +33,8 @@ const toReadFlow = (mark: typeof api.upsertPopupReadAt) =>
 
 function* applyFlow({ payload: { id, campaignApply } }: ReturnType<typeof upsertApplyCampaign>) {
   const headers = yield* select(getProxyDermsHeader);
-  return yield* call(api.upsertCampaignApply, headers, id, campaignApply);
+  const answer = yield* call(api.upsertCampaignApply, headers, id, campaignApply);
+  return { ...answer, id };
 }
 
 /** Who waits for an answer tells the member; nobody else does. */

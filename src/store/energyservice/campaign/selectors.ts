@@ -3,7 +3,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { envMap } from '@/config/envMap';
 
 import { ENERGYSERVICE_CONSTANT } from '../constant';
-import { NO_POPUP, type CampaignState, type VisibleCampaign } from './slice';
+import { hasPopup, NO_POPUP, type CampaignState, type VisibleCampaign } from './slice';
 
 interface Root {
   energyservice: { campaign: CampaignState };
@@ -25,22 +25,26 @@ const toCard = ({ id, title, type, cardImg, visibleCard, nextScreenOnTab }: Visi
 });
 
 export const selectCardList = createSelector(campaigns, (list) => list.map(toCard));
-export const selectPopupList = createSelector(campaigns, (list) =>
-  list.filter(({ visiblePopup }) => visiblePopup),
-);
+/** What would open in a row that began now. */
+export const selectPopupList = createSelector(campaigns, (list) => list.filter(hasPopup));
+const selectPopupRow = ({ energyservice }: Root) => energyservice.campaign.data.popupRow;
 export const selectPopupIndex = ({ energyservice }: Root) => energyservice.campaign.data.popupIndex;
 /** Also while they are held back: nothing else opens that they would have to take away again. */
 const hasPopups = (root: Root) => {
   const index = selectPopupIndex(root);
-  const { length } = selectPopupList(root);
-  return length > 0 && (index < length || index === NO_POPUP);
+  return index === NO_POPUP
+    ? selectPopupList(root).length > 0
+    : index < selectPopupRow(root).length;
 };
+export const selectTakenUp = ({ energyservice }: Root) =>
+  energyservice.campaign.data.upsertApplyCampaign;
 export const selectForceRenderRequestedAt = ({ energyservice }: Root) =>
   energyservice.campaign.data.forceRenderRequestedAt;
 
 export const campaignSelectors = {
   cardList: selectCardList,
   popupList: selectPopupList,
+  popupRow: selectPopupRow,
   popupIndex: selectPopupIndex,
   hasPopups,
   forceRenderRequestedAt: selectForceRenderRequestedAt,

@@ -23,15 +23,20 @@ export interface VisibleCampaign extends CampaignRecord {
   nextScreenOnTab?: string;
 }
 
+export const hasPopup = ({ visiblePopup }: VisibleCampaign) => !!visiblePopup;
+
 type Operation =
   'fetchCampaignDetail' | 'upsertPopupReadAt' | 'upsertDetailReadAt' | 'upsertApplyCampaign';
 
 export interface CampaignState extends Record<Operation, AsyncState> {
   data: {
     campaignHistory: VisibleCampaign[];
-    upsertApplyCampaign: object;
+    /** What was taken up on this phone, by campaign. An older answer doesn't know of it yet. */
+    upsertApplyCampaign: Record<string, CampaignHistoryByUser>;
     forceRenderRequestedAt: number;
     popupIndex: number;
+    /** What opens one after the other. It stays as it began, so that nothing vanishes from it. */
+    popupRow: VisibleCampaign[];
   };
 }
 
@@ -41,9 +46,15 @@ interface DetailRequest {
   callback?: (detail: CampaignDetail) => void;
 }
 
-const toChangeReducers = <const Name extends Operation, Payload extends { id: string }>(
-  name: Name,
-) => createAsyncReducers<Name, Payload, CampaignHistoryByUser, CampaignState>({ name });
+interface Application {
+  id: string;
+  campaignApply: CampaignApply;
+}
+
+type TakenUp = CampaignHistoryByUser & { id: string };
+
+const toReadReducers = <const Name extends Operation>(name: Name) =>
+  createAsyncReducers<Name, { id: string }, CampaignHistoryByUser, CampaignState>({ name });
 
 const initialState: CampaignState = {
   data: {
@@ -51,6 +62,7 @@ const initialState: CampaignState = {
     upsertApplyCampaign: {},
     forceRenderRequestedAt: 0,
     popupIndex: 0,
+    popupRow: [],
   },
   fetchCampaignDetail: initialAsyncState,
   upsertPopupReadAt: initialAsyncState,
@@ -70,6 +82,7 @@ export const campaignSlice = createSlice({
     },
     resetPopupIndex: ({ data }) => {
       data.popupIndex = 0;
+      data.popupRow = data.campaignHistory.filter(hasPopup);
     },
     incrementPopupIndex: ({ data }) => {
       data.popupIndex += 1;
@@ -80,10 +93,13 @@ export const campaignSlice = createSlice({
     ...createAsyncReducers<'fetchCampaignDetail', DetailRequest, CampaignDetail, CampaignState>({
       name: 'fetchCampaignDetail',
     }),
-    ...toChangeReducers<'upsertPopupReadAt', { id: string }>('upsertPopupReadAt'),
-    ...toChangeReducers<'upsertDetailReadAt', { id: string }>('upsertDetailReadAt'),
-    ...toChangeReducers<'upsertApplyCampaign', { id: string; campaignApply: CampaignApply }>(
-      'upsertApplyCampaign',
-    ),
+    ...toReadReducers('upsertPopupReadAt'),
+    ...toReadReducers('upsertDetailReadAt'),
+    ...createAsyncReducers<'upsertApplyCampaign', Application, TakenUp, CampaignState>({
+      name: 'upsertApplyCampaign',
+      successReducer: ({ data }, { payload }) => {
+        data.upsertApplyCampaign[payload.id] = payload;
+      },
+    }),
   },
 });

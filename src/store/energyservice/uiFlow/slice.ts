@@ -2,7 +2,11 @@ import { createSlice } from '@reduxjs/toolkit';
 
 import type { CampaignApply } from '@/api/energyservice/campaign';
 
-import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
 
 interface Application {
   id: string;
@@ -14,9 +18,15 @@ interface Application {
   setIsConfirmAnswer: (isOpen: boolean) => void;
 }
 
+export interface UiFlowState {
+  campaign_pressApplyButton: AsyncState;
+}
+
+const initialState: UiFlowState = { campaign_pressApplyButton: initialAsyncState };
+
 export const uiFlowSlice = createSlice({
   name: 'energyservice.uiFlow',
-  initialState: { campaign_pressApplyButton: initialAsyncState },
+  initialState,
   reducers: {
     ...createAsyncReducers<'campaign_pressApplyButton', Application>({
       name: 'campaign_pressApplyButton',
