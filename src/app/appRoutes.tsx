@@ -74,7 +74,7 @@ const toFeatureStack = (stack: StackName, first?: RouteName) => {
 const tabRoutes: RouteTable = {
   DRStack: toFeatureStack('DRStack'),
   ServiceStack: toFeatureStack('ServiceStack'),
-  MessageStack: toFeatureStack('MessageStack'),
+  MessageStack: toFeatureStack('MessageStack', 'Message'),
 };
 
 const MainTab = () => <Tabs routes={tabRoutes} />;

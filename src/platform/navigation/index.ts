@@ -81,6 +81,15 @@ const begin = (state: AnyState, name: string, params?: Params) => {
   closeMenu();
 };
 
+/** Of several places the nearest one, whose arrow leads back to where the member is. */
+const findPlace = (name: string, roots: string[]): Place | undefined => {
+  const [nearest] = (places.get(name) ?? [])
+    .filter(([first = '']) => roots.includes(first))
+    .map((place) => ({ place, turns: toNearest(place, navigator!.getRootState()!).way.length }))
+    .sort((one, other) => one.turns - other.turns);
+  return nearest?.place;
+};
+
 /**
  * The stack in which a screen opens, and the turns that lead there: it may lie in another tab, or
  * beside the tabs. Nothing for one that isn't there yet.
@@ -124,7 +133,7 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   const found = places.get(name);
   if (!navigator || !root || !found) return false;
   const [first] = found;
-  const place = found.find((candidate) => candidate[0] === root.name);
+  const place = findPlace(name, [root.name]);
   if (place?.length === 1) return true;
   if (place) {
     const known = findStackOf(place);
@@ -192,8 +201,8 @@ export const NavigationService = {
    */
   prepare: (...[name, params]: RouteCall): (() => void) => {
     const root = getRoot();
-    const place = places.get(name)?.find(([first]) => first === root?.name || first === name);
-    if (!navigator || !root || !place || root.name === name) return () => {};
+    const place = root && findPlace(name, [root.name, name]);
+    if (!navigator || !place || root.name === name) return () => {};
     const state = findStackOf(place)?.stack;
     if (!state || isOpen(name, state)) return () => {};
     const route = findPrepared(state, name, params) ?? toNewRoute(name, params);

@@ -1,4 +1,4 @@
-import type { FeatureRoutes } from '@/platform/navigation/routes';
+import type { FeatureRoutes, RouteTable } from '@/platform/navigation/routes';
 import { tName } from '@/translations';
 import type { ContentAction } from '@/store/domain/contentAction';
 import { RefreshButton } from '@/view/components/HeaderButton';
@@ -14,21 +14,21 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** Pages that the server names: on the web, or sent along with a card. */
-export const contentRoutes: FeatureRoutes = {
-  ServiceStack: {
-    WebView: withHeader(
-      () => WebView,
-      (props) => ({ title: textOf(props, 'title') }),
-    ),
-    Advertisement_Detail: withHeader(
-      () => ContentDetail,
-      (props) => ({
-        title: tName(itemTitleOf(props)),
-        right: props.route.params?.onRefresh && (
-          <RefreshButton testID="Advertisement_refresh_button" />
-        ),
-      }),
-    ),
-  },
+const pages: RouteTable = {
+  WebView: withHeader(
+    () => WebView,
+    (props) => ({ title: textOf(props, 'title') }),
+  ),
+  Advertisement_Detail: withHeader(
+    () => ContentDetail,
+    (props) => ({
+      title: tName(itemTitleOf(props)),
+      right: props.route.params?.onRefresh && (
+        <RefreshButton testID="Advertisement_refresh_button" />
+      ),
+    }),
+  ),
 };
+
+/** Pages that the server names, on the web or sent along: with a home's card, or with a message. */
+export const contentRoutes: FeatureRoutes = { ServiceStack: pages, MessageStack: pages };
