@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -26,7 +27,7 @@ interface Props {
   imageStyle?: StyleProp<ViewStyle>;
 }
 
-/** The picture of a home as a disc. */
+/** The picture of a home as a disc; a face for one that has none, or none that can be had. */
 export const SiteImageIcon = ({
   siteId,
   imageSource,
@@ -39,7 +40,9 @@ export const SiteImageIcon = ({
   const { colors } = useTheme();
   const stored = useSelector((state: CoreRoot) => selector.getSiteImage(state, { siteId }));
   const { uri } = imageSource ?? stored;
-  const source = env.isMockMode ? familyPicture : !icon && uri ? { uri } : null;
+  const [failed, setFailed] = useState<string>();
+  const isThere = !icon && !!uri && uri !== failed;
+  const source = env.isMockMode ? familyPicture : isThere ? { uri } : null;
 
   const circle = { width: size, height: size, borderRadius: size / 2 };
   const shadow = shadowStyle({
@@ -60,7 +63,12 @@ export const SiteImageIcon = ({
           ]}
         >
           {source ? (
-            <Image source={source} style={StyleSheet.absoluteFill} contentFit="cover" />
+            <Image
+              source={source}
+              style={StyleSheet.absoluteFill}
+              contentFit="cover"
+              onError={() => setFailed(uri)}
+            />
           ) : (
             <SvgUri
               svgXmlData={icon ?? svgIcons.face}
