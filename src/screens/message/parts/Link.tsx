@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TimelineContent } from '@/api/timeline';
 import { openUrl } from '@/platform/linking/openUrl';
+import { sleep } from '@/platform/sleep';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
@@ -16,6 +17,9 @@ import { hasPointMessage } from '../kinds';
 import { toEarnedPointsNotice } from './earnedPoints';
 
 const { updateFeedback } = domain.actions.notification.type.timeline;
+
+/** Points that come sooner are told before the page opens. Nobody waits longer for it. */
+const PATIENCE = 2000;
 
 interface Props {
   messageItem: { id?: string };
@@ -32,20 +36,29 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
   const isLarge = useIsLargePrint();
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
+  /** How many points the tap has brought. */
+  const count = async () => {
+    const reply = await dispatch(
+      updateFeedback.request({
+        timelineId: messageItem.id ?? '',
+        type: 'link',
+        data: { linkClicked: 1 },
+      }),
+    );
+    return reply?.item.point?.addPoint;
+  };
   const visit = useSend({
     send: async (url: string) => {
-      const reply = await dispatch(
-        updateFeedback.request({
-          timelineId: messageItem.id ?? '',
-          type: 'link',
-          data: { linkClicked: 1 },
-        }),
-      );
-      return { url, earned: reply?.item.point?.addPoint };
+      const counted = count();
+      return { url, counted, earned: await Promise.race([counted, sleep(PATIENCE)]) };
     },
-    done: async ({ url, earned }) => {
+    done: async ({ url, counted, earned }) => {
       if (earned) await tell(toEarnedPointsNotice(earned));
       await openUrl(url);
+      if (earned) return;
+      // What comes now is read on the way back.
+      const late = await counted.catch(() => 0);
+      if (late) await tell(toEarnedPointsNotice(late));
     },
     // Whoever wants to read needn't wait for the count.
     failed: (_, url) => openUrl(url),

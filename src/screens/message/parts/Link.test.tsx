@@ -1,0 +1,41 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { linkOpener } from '@/platform/linking';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { Link } from './Link';
+
+const member = withCloud();
+const open = jest.spyOn(linkOpener, 'open').mockImplementation(async () => {});
+beforeEach(() => open.mockClear());
+
+const url = 'https://tips.test/winter';
+const EARNED = /^5ポイント.*獲得/;
+
+/** Somebody taps the link of a message that offers five points. */
+const tap = async () => {
+  const store = await member.signIn('hanako');
+  mount(<Link messageItem={{ id: 'm3' }} links={[{ url, label: 'くわしく読む' }]} />, { store });
+  fireEvent.press(screen.getByRole('link'));
+};
+
+test('points that come soon are read before the page', async () => {
+  await tap();
+  await screen.findByText(EARNED);
+  expect(open).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: '確認' }));
+  await waitFor(() => expect(open).toHaveBeenCalledWith(url));
+});
+
+test('a page waits two seconds for its points, and they are told on the way back', async () => {
+  member.cloud.answer({ path: /feedback$/, delay: 3000 });
+  const start = Date.now();
+  await tap();
+  await waitFor(() => expect(open).toHaveBeenCalledWith(url));
+  expect(Date.now() - start).toBeLessThan(3000);
+  expect(screen.queryByText(EARNED)).toBeNull();
+  await screen.findByText(EARNED);
+  fireEvent.press(screen.getByRole('button', { name: '確認' }));
+  expect(open).toHaveBeenCalledTimes(1);
+});
