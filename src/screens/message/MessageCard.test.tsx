@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { View, type ViewProps } from 'react-native';
 
 import type { TimelineContent } from '@/api/timeline';
 import { mockDrTimelineMessages } from '@/examples/screens/messages';
@@ -31,6 +32,29 @@ test.each<[string, string, Partial<TimelineContent>]>([
   mount(<MessageCard messageItem={toMessageItem(message, {}, {})} />, { store });
   expect(screen.getByText('本文')).toBeOnTheScreen();
   expect(screen.queryByText(BROKEN)).toBeNull();
+});
+
+test.each([
+  [7, ['0', '1', '2', '3', '4', '5', '6']],
+  [24, ['0', '2', '4', '6', '8', '10', '12', '14', '16', '18', '20', '22']],
+])('the hours below a graph of %i keep apart', async (count, expected) => {
+  const x = Array.from({ length: count }, (_, hour) => ({
+    ts: new Date(2026, 11, 22, hour).getTime() / 1000,
+  }));
+  const graph = { display: true, type: '1d_timestamp', data: { x } };
+  const store = await member.signIn('hanako');
+  const item = { id: 'm', type: 'rule', content: { templateId: 'kanni001', graph } };
+  mount(<MessageCard messageItem={item} />, { store });
+  const layout = { x: 0, y: 0, width: 600, height: 30 };
+  // What is drawn after the first layout has one of its own.
+  for (let turns = 0; turns < 2; turns++) {
+    act(() => {
+      for (const { props } of screen.UNSAFE_getAllByType(View)) {
+        (props as ViewProps).onLayout?.({ nativeEvent: { layout } } as never);
+      }
+    });
+  }
+  expect(screen.getAllByText(/^\d+$/).map(({ props }) => props.children)).toEqual(expected);
 });
 
 const news = toMessageItem(mockDrTimelineMessages[0], {}, {});

@@ -8,6 +8,7 @@ import {
   StandChart,
   useShade,
 } from '@/view/components/charts';
+import { Caption } from '@/view/components/uiComponents';
 import { borderWidth, height } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
@@ -42,6 +43,8 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
   const scale = useFontScale();
   const [width, setWidth] = useState(0);
   const times = (data.x ?? []).map(({ ts }) => ts);
+  const plotWidth = width - inset.left - inset.right;
+  const step = Math.ceil((scale * HOUR_WIDTH * (times.length - 1)) / plotWidth) || 1;
   return (
     <View style={styles.chart} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width ? (
@@ -52,12 +55,12 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
             pointIcon={icon}
             pointColor={toShade(color) ?? colors.caption}
             xAxisData={times}
-            chartWidth={width - inset.left - inset.right}
+            chartWidth={plotWidth}
           />
           <CustomXAxis
             data={times}
             xAccessor={({ item }) => item}
-            formatLabel={(ts) => String(dateTime.unix(Number(ts)).hour())}
+            formatLabel={(ts, index) => (index % step ? null : dateTime.unix(ts).hour())}
             contentInset={inset}
             containerStyle={[styles.axis, { height: height.usageChart.xAxis * scale }]}
           />
@@ -66,6 +69,9 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
     </View>
   );
 };
+
+/** Two digits, and enough around them to be read as one number. */
+const HOUR_WIDTH = 1.8 * Caption.FONT_SIZE;
 
 const inset = DEFAULT_HORIZONTAL_CONTENT_INSET;
 
