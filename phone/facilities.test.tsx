@@ -13,6 +13,7 @@ import { share } from '@/platform/share';
 import {
   AFTER_FIRST_UNLOCK,
   AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  nativeModules,
   phoneState,
   turboModules,
 } from './nativeModules';
@@ -94,6 +95,37 @@ test('no backup takes secrets to another phone, those of earlier versions neithe
   const accesses = new Set([...secrets.values()].map(({ access }) => access));
   expect(accesses).toEqual(new Set([AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY]));
 });
+
+test('an app that ends while it takes over a secret loses none', async () => {
+  const { ExpoSecureStore: store } = nativeModules;
+  const steps = ['setValueWithKeyAsync', 'deleteValueWithKeyAsync'] as const;
+  /** Reads it as after an update, in a run that ends with a step. Tells how many steps there were. */
+  const readUntil = async (last: number) => {
+    phoneState.secrets.clear();
+    phoneState.secrets.set('session', { value: 'hanako', access: AFTER_FIRST_UNLOCK });
+    let count = 0;
+    for (const step of steps) {
+      const run = store[step] as (...given: unknown[]) => Promise<void>;
+      jest.spyOn(store, step).mockImplementation(async (...given: unknown[]) => {
+        count += 1;
+        if (count > last) throw new Error('The app has ended');
+        await run(...given);
+      });
+    }
+    expect(await (await startAgain(true)).getItem('session')).toBe('hanako');
+    jest.restoreAllMocks();
+    return count;
+  };
+  const all = await readUntil(Infinity);
+  expect(all).toBeGreaterThan(1);
+  for (let last = 0; last < all; last += 1) {
+    await readUntil(last);
+    const next = await startAgain(false);
+    expect(await next.getItem('session')).toBe('hanako');
+    await next.removeItem('session');
+    expect(await (await startAgain(false)).getItem('session')).toBeNull();
+  }
+}, 10_000);
 
 test('an update on a full phone finds its secrets, at the next start too', async () => {
   phoneState.secrets.clear();

@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-import { addName, protection, readNames } from './names';
+import { adopt, protection, readNames } from './names';
 import { readPatiently } from './readPatiently';
 import type { SecureStorage } from './types';
 
@@ -9,23 +9,22 @@ const toName = (key: string) =>
   key.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`);
 
 const write = async (name: string, value: string) => {
-  if (!(await readNames()).has(name)) {
-    await addName(name);
-    // An entry keeps the protection with which an earlier version made it.
-    await SecureStore.deleteItemAsync(name);
-  }
+  if (!(await readNames()).has(name)) await adopt(name);
   await SecureStore.setItemAsync(name, value, protection);
 };
 
 const read = async (name: string) => {
   const names = await readNames();
   const value = await SecureStore.getItemAsync(name);
-  if (value !== null && !names.has(name)) await write(name, value).catch(() => {});
+  if (value !== null && !names.has(name)) await adopt(name).catch(() => {});
   return value;
 };
 
 export const secureStorage = {
   getItem: (key) => readPatiently(() => read(toName(key))),
   setItem: (key, value) => write(toName(key), value),
-  removeItem: (key) => SecureStore.deleteItemAsync(toName(key)),
+  removeItem: async (key) => {
+    await readNames().catch(() => {});
+    await SecureStore.deleteItemAsync(toName(key));
+  },
 } satisfies SecureStorage;

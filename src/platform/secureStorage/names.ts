@@ -14,6 +14,8 @@ export const protection = {
 export const PHONE_ID = 'device-id';
 
 const NAMES = 'names';
+/** A copy of the entry that is being made anew, with its name. */
+const MOVING = 'moving';
 /** It goes with the app, and comes with its first start. */
 const INSTALLED = '@SecureStorage:installed';
 
@@ -29,30 +31,54 @@ export const readNames = (): Promise<Set<string>> => {
 };
 
 const load = async () => {
-  const [stored, isInstalled] = await Promise.all([
+  const [stored, isInstalled, moving] = await Promise.all([
     SecureStore.getItemAsync(NAMES),
     keyValue.getItem(INSTALLED),
+    SecureStore.getItemAsync(MOVING),
   ]);
   const names = new Set<string>(JSON.parse(stored ?? '[]'));
-  if (isInstalled) return names;
+  if (isInstalled) {
+    if (moving) await move(...(JSON.parse(moving) as [string, string]));
+    return names;
+  }
   // iPhones keep it when the app is deleted. Whoever installs it anew may be somebody else.
-  const left = [...names].filter((name) => name !== PHONE_ID);
+  const left = [...names, ...(moving ? [MOVING] : [])].filter((name) => name !== PHONE_ID);
   await Promise.all(left.map((name) => SecureStore.deleteItemAsync(name)));
   return new Set([...names].filter((name) => name === PHONE_ID));
 };
 
-let lastWrite: Promise<unknown> = Promise.resolve();
+/** The open copy outlasts an app that ends on the way. */
+const move = async (name: string, value: string) => {
+  await SecureStore.deleteItemAsync(name);
+  await SecureStore.setItemAsync(name, value, protection);
+  await SecureStore.deleteItemAsync(MOVING);
+};
 
-/** Before something is stored: what has no name here could never be removed. */
-export const addName = async (name: string): Promise<void> => {
+let lastAdoption: Promise<unknown> = Promise.resolve();
+
+/**
+ * Before something is stored: what has no name here could never be removed. An entry keeps the
+ * protection with which an earlier version made it, so it is made anew.
+ */
+export const adopt = async (name: string): Promise<void> => {
+  const adoption = lastAdoption.then(() => addName(name));
+  lastAdoption = adoption.catch(() => {
+    // What it has left half done ends with the next look.
+    known = undefined;
+  });
+  await adoption;
+};
+
+const addName = async (name: string) => {
   const names = await readNames();
-  const write = async () => {
-    // Without it the next start would remove what is named. A full phone refuses it, and can still read.
-    await keyValue.setItem(INSTALLED, 'yes');
-    await SecureStore.setItemAsync(NAMES, JSON.stringify([...names, name]), protection);
-    names.add(name);
-  };
-  const written = lastWrite.then(write);
-  lastWrite = written.catch(() => {});
-  await written;
+  if (names.has(name)) return;
+  // Without it the next start would remove what is named. A full phone refuses it, and can still read.
+  await keyValue.setItem(INSTALLED, 'yes');
+  const value = await SecureStore.getItemAsync(name);
+  if (value !== null) {
+    await SecureStore.setItemAsync(MOVING, JSON.stringify([name, value]), protection);
+  }
+  await SecureStore.setItemAsync(NAMES, JSON.stringify([...names, name]), protection);
+  if (value !== null) await move(name, value);
+  names.add(name);
 };
