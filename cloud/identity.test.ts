@@ -15,6 +15,7 @@ const createStorage = () => {
     getItem: (key: string) => entries.get(key) ?? null,
     setItem: (key: string, value: string) => void entries.set(key, value),
     removeItem: (key: string) => void entries.delete(key),
+    getKeys: () => [...entries.keys()],
     clear: () => entries.clear(),
     sync: async () => {},
   };

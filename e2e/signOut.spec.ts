@@ -1,3 +1,6 @@
+import type { Page } from '@playwright/test';
+
+import type { Cloud } from '../cloud';
 import { expect, expectHome, fillSignInPage, goBack, signIn, signOut, test } from './fixtures';
 
 test('the sign-in pages of the utility and of other services have forgotten the last member', async ({
@@ -45,6 +48,15 @@ test('who turns back while a sign-in runs stays signed out, and never replaces t
   await expect(bill).toBeVisible();
 });
 
+/** Hanako's home is up to date, and the platform knows her phone. */
+const arrive = async (page: Page, cloud: Cloud) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  // Its last request: a browser asks nothing more behind too many silent ones.
+  await expect.poll(() => cloud.requests({ method: 'PUT', path: '/users' }).length).toBe(1);
+  await expect.poll(() => Object.keys(cloud.store.push).length).toBe(1);
+};
+
 for (const [how, answer] of [
   ['refuse', { status: 500 }],
   ['are silent', { silent: true }],
@@ -57,9 +69,8 @@ for (const [how, answer] of [
       const token = await page.evaluate(() => lumadexBench.push.getToken());
       return Object.values(cloud.store.push).some(({ deviceToken }) => deviceToken === token);
     };
-    await signIn(page, 'hanako');
-    await expectHome(page);
-    await expect.poll(isReached).toBe(true);
+    await arrive(page, cloud);
+    expect(await isReached()).toBe(true);
 
     for (const api of ['orvel', 'identity']) cloud.answer({ api, path: /./, ...answer });
     await signOut(page);
@@ -76,3 +87,24 @@ for (const [how, answer] of [
     await expect.poll(isReached).toBe(true);
   });
 }
+
+test('what the servers have not heard when the app ends, they hear at the next start', async ({
+  page,
+  cloud,
+}) => {
+  await arrive(page, cloud);
+  for (const api of ['orvel', 'identity']) cloud.answer({ api, path: /./, silent: true });
+  await signOut(page);
+  const enter = page.getByRole('button', { name: 'ログイン' });
+  await expect(enter).toBeVisible({ timeout: 5000 });
+  await page.goto('/support/tips/start');
+  cloud.recover();
+  expect(cloud.store.revokedTokens.size).toBe(0);
+
+  await page.goto('/');
+  await expect.poll(() => cloud.store.revokedTokens.size).toBe(1);
+  expect(cloud.store.push).toEqual({});
+  await expect(enter).toBeVisible();
+  const readStored = () => page.evaluate(() => JSON.stringify({ ...localStorage }));
+  await expect.poll(readStored).not.toContain('refreshToken');
+});

@@ -1,27 +1,12 @@
 import { settings } from '@/config/settings';
-import {
-  createIdentity,
-  SESSION_OVER,
-  type Identity,
-  type SessionStorage,
-} from '@/platform/identity';
+import { createIdentity, SESSION_OVER, toOwnStorage, type Identity } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { inTime } from '@/platform/inTime';
 import { exchange } from '@/platform/rest';
 import { createSigner } from '@/platform/signing';
 
 /** What one member of this phone keeps at the controllers' maker. */
-const toOwnStorage = (memberId: string): SessionStorage => {
-  const own = (key: string) => `ratoc:${memberId}:${key}`;
-  return {
-    sync: MemoryStorage.sync,
-    getItem: (key) => MemoryStorage.getItem(own(key)),
-    setItem: (key, value) => MemoryStorage.setItem(own(key), value),
-    removeItem: (key) => MemoryStorage.removeItem(own(key)),
-    // Nothing else on the phone has to go with it.
-    clear: () => {},
-  };
-};
+const toStorage = (memberId: string) => toOwnStorage(MemoryStorage, `ratoc:${memberId}:`);
 
 const clients = new Map<string, Identity>();
 
@@ -29,7 +14,7 @@ const clients = new Map<string, Identity>();
 export const RatocAuth = (memberId: string): Identity => {
   const known = clients.get(memberId);
   if (known) return known;
-  const client = createIdentity(toOwnStorage(memberId));
+  const client = createIdentity(toStorage(memberId));
   client.configure(settings.remoteControl);
   clients.set(memberId, client);
   return client;
@@ -39,14 +24,14 @@ const PASSWORD = 'password';
 
 /** The member's password there, which signs in again by itself. It lies in the secure storage. */
 export const ratocPassword = {
-  get: (memberId: string) => toOwnStorage(memberId).getItem(PASSWORD) ?? undefined,
+  get: (memberId: string) => toStorage(memberId).getItem(PASSWORD) ?? undefined,
   set: (memberId: string, password: string) => {
     giveUpRenewal(memberId);
-    toOwnStorage(memberId).setItem(PASSWORD, password);
+    toStorage(memberId).setItem(PASSWORD, password);
   },
   remove: (memberId: string) => {
     giveUpRenewal(memberId);
-    toOwnStorage(memberId).removeItem(PASSWORD);
+    toStorage(memberId).removeItem(PASSWORD);
   },
 };
 

@@ -1,5 +1,6 @@
 import type { IdentitySettings } from '@/config/settings';
 
+import { randomId } from '../randomId';
 import { getServerTime } from '../serverTime';
 import { askIdentityService } from './ask';
 import { fetchCredentials, isFresh, type Credentials } from './credentials';
@@ -14,10 +15,13 @@ export interface SessionStorage {
   getItem: (key: string) => string | null;
   setItem: (key: string, value: string) => unknown;
   removeItem: (key: string) => unknown;
+  getKeys: () => string[];
   clear: () => void;
 }
 
 interface Session extends IdentityUser {
+  /** Only of somebody who has left. */
+  errand?: unknown;
   idToken: string;
   accessToken: string;
   refreshToken: string;
@@ -28,12 +32,31 @@ interface Session extends IdentityUser {
 /** The code of every error that only a new sign-in can mend. */
 export const SESSION_OVER = 'NotAuthorizedException';
 
-/** The session of somebody who has left the phone, for what servers still have to hear of them. */
+/**
+ * The session of somebody who has left the phone, for what servers still have to hear of them. It stays
+ * in the storage until it is revoked: the app may end before they answer.
+ */
 export interface FormerSession {
   getIdToken: (oldToken?: string) => Promise<string>;
-  /** Revokes it. */
-  signOut: () => Promise<void>;
+  /** What they have left to tell. */
+  errand: unknown;
+  /** Rejects when the service doesn't hear of it. */
+  revoke: () => Promise<void>;
 }
+
+const FORMER = 'former:';
+
+/** A part of a storage, in which nothing else goes by the same name. */
+export const toOwnStorage = (storage: SessionStorage, prefix: string): SessionStorage => ({
+  sync: storage.sync,
+  getItem: (key) => storage.getItem(prefix + key),
+  setItem: (key, value) => storage.setItem(prefix + key, value),
+  removeItem: (key) => storage.removeItem(prefix + key),
+  getKeys: () =>
+    storage.getKeys().flatMap((key) => (key.startsWith(prefix) ? [key.slice(prefix.length)] : [])),
+  // Nothing else in the storage has to go with it.
+  clear: () => {},
+});
 
 /**
  * The client of one identity service. The app has two, each with a session of its own. `onMember` hears
@@ -61,14 +84,13 @@ export const createIdentity = (
     return JSON.parse(storage.getItem(getKey()) ?? 'null');
   };
 
-  const renew = async ({ username, refreshToken }: Session) => {
+  const renew = async (old: Session) => {
     const key = getKey();
     const stored = storage.getItem(key);
     /** Whoever has signed out meanwhile stays signed out. */
     const isCurrent = () => storage.getItem(key) === stored;
     try {
-      const given = await renewSession(getSettings(), refreshToken);
-      const session = { refreshToken, ...given, username };
+      const session = { ...old, ...(await renewSession(getSettings(), old.refreshToken)) };
       if (isCurrent()) storage.setItem(key, JSON.stringify(session));
       return session;
     } catch (error) {
@@ -101,6 +123,23 @@ export const createIdentity = (
     return renewal;
   };
 
+  const toFormer = (place: string): FormerSession => {
+    const configuration = getSettings();
+    const key = place + getKey();
+    const read = (): Session | null => JSON.parse(storage.getItem(key) ?? 'null');
+    const former = createIdentity(toOwnStorage(storage, place));
+    former.configure(configuration);
+    return {
+      getIdToken: former.getIdToken,
+      errand: read()?.errand,
+      revoke: async () => {
+        const session = read();
+        if (session) await revoke(configuration, session.refreshToken);
+        storage.removeItem(key);
+      },
+    };
+  };
+
   const endSession = async () => {
     credentials = undefined;
     tokens.clear();
@@ -129,7 +168,7 @@ export const createIdentity = (
       // What the phone refuses to read gives way: nobody must be kept from signing in by it.
       await storage.sync().catch(() => storage.clear());
       if (signal?.aborted) {
-        revoke(getSettings(), session.refreshToken);
+        revoke(getSettings(), session.refreshToken).catch(() => {});
         throw new Error('The sign-in was given up');
       }
       credentials = undefined;
@@ -188,15 +227,24 @@ export const createIdentity = (
     /** Always ends the session on this phone. Whether the service hears of it doesn't matter. */
     signOut: async (): Promise<void> => {
       const session = await endSession();
-      if (session) revoke(getSettings(), session.refreshToken);
+      if (session) revoke(getSettings(), session.refreshToken).catch(() => {});
     },
 
     /** Ends the session on this phone, while the service still knows it. */
-    leave: async (): Promise<FormerSession> => {
+    leave: async (errand: unknown): Promise<FormerSession> => {
       const session = await endSession();
-      const former = createIdentity(createStorage(getKey(), JSON.stringify(session)));
-      former.configure(getSettings());
-      return former;
+      const place = `${FORMER}${randomId()}:`;
+      if (session) storage.setItem(place + getKey(), JSON.stringify({ ...session, errand }));
+      return toFormer(place);
+    },
+
+    /** Those whose end the service hasn't heard of, from earlier runs too. */
+    getFormerSessions: async (): Promise<FormerSession[]> => {
+      await storage.sync();
+      return storage
+        .getKeys()
+        .filter((key) => key.startsWith(FORMER) && key.endsWith(getKey()))
+        .map((key) => toFormer(key.slice(0, -getKey().length)));
     },
 
     getCredentials: async (): Promise<Credentials> => {
@@ -212,18 +260,6 @@ export const createIdentity = (
 };
 
 export type Identity = ReturnType<typeof createIdentity>;
-
-/** Lasts as long as somebody holds it. */
-const createStorage = (...entry: [key: string, value: string]): SessionStorage => {
-  const entries = new Map([entry]);
-  return {
-    sync: async () => {},
-    getItem: (key) => entries.get(key) ?? null,
-    setItem: (key, value) => entries.set(key, value),
-    removeItem: (key) => entries.delete(key),
-    clear: () => entries.clear(),
-  };
-};
 
 interface GivenTokens {
   IdToken: string;
@@ -254,11 +290,17 @@ const renewSession = async (
     }),
   );
 
-/** Whether the service hears of it doesn't matter: the phone has forgotten the token. */
-const revoke = (
+/** A session that the service refuses is over as well. */
+const revoke = async (
   { endpoint, userPoolWebClientId: ClientId }: IdentitySettings,
   Token: string | undefined,
-) => void askIdentityService(endpoint, 'RevokeToken', { Token, ClientId }).catch(() => {});
+) => {
+  try {
+    await askIdentityService(endpoint, 'RevokeToken', { Token, ClientId });
+  } catch (error) {
+    if (!(error as { code?: string }).code) throw error;
+  }
+};
 
 const toSession = ({ AuthenticationResult: tokens }: { AuthenticationResult?: GivenTokens }) => {
   if (!tokens) throw new Error('The identity service wants to know more');

@@ -27,6 +27,7 @@ export const MemoryStorage = {
     inTurn(() => remove(PREFIX + key));
     return true;
   },
+  getKeys: () => [...entries.keys()],
   clear: () => {
     entries.clear();
     synced = Promise.resolve();

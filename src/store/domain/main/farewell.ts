@@ -1,24 +1,41 @@
 import { apiClients } from '@/api/apiClients';
+import { identity } from '@/api/clients';
 import type { ExternalInfo } from '@/api/external';
 import type { SiteRecord } from '@/api/site';
 import type { FormerSession } from '@/platform/identity';
 
 import { unregisterPhone } from '../notification/type/push/registration';
 
+/** What the platform has to hear of somebody who leaves. */
+interface Errand {
+  /** The phone's key to the utility. */
+  link?: { siteId: string; externalId: string };
+  sharedSiteType?: SiteRecord['sharedSiteType'];
+}
+
 /**
- * Tells the servers of a member who has left the phone. The phone doesn't wait for it: it may belong to
- * somebody else before they answer.
+ * Ends the session on this phone, and tells the servers. The phone doesn't wait for them: it may belong
+ * to somebody else before they answer.
  */
-export const sayFarewell = async (
-  former: FormerSession,
+export const leavePhone = async (
   { siteId, id: externalId }: Partial<ExternalInfo>,
-  sharedSiteType: SiteRecord['sharedSiteType'] | undefined,
+  sharedSiteType?: SiteRecord['sharedSiteType'],
 ): Promise<void> => {
   const link = siteId && externalId ? { siteId, externalId } : undefined;
+  void sayFarewell(await identity.leave({ link, sharedSiteType } satisfies Errand));
+};
+
+/** Those that no server had heard when the app ended. */
+export const sayOpenFarewells = async (): Promise<void> => {
+  for (const former of await identity.getFormerSessions()) void sayFarewell(former);
+};
+
+const sayFarewell = async (former: FormerSession) => {
+  const { link, sharedSiteType } = (former.errand ?? {}) as Errand;
   await Promise.allSettled([
     unregisterPhone(former),
     link && apiClients.external.deleteExternal(link, sharedSiteType, former),
   ]);
-  // Both need the session.
-  await former.signOut();
+  // Both need the session. What isn't heard is left for the next start.
+  await former.revoke().catch(() => {});
 };

@@ -1,6 +1,5 @@
 import { call, delay, race, select } from 'typed-redux-saga';
 
-import { identity } from '@/api/clients';
 import type { ExternalInfo } from '@/api/external';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
@@ -11,7 +10,7 @@ import { selector as siteSelectors } from '../../core/site/selectors';
 import { findOwnLink } from '../externalService/corvaneLumadex/findOwnLink';
 import { askConfirm, confirm } from '../uiScreen/dialog';
 import { SIGN_OUT_QUESTION, signOut } from './actions';
-import { sayFarewell } from './farewell';
+import { leavePhone } from './farewell';
 
 /** Milliseconds that the member waits for the servers at most. */
 const PATIENCE = 3000;
@@ -41,8 +40,7 @@ export const signOutFlow = once(signOut, function* (navigation) {
   };
   yield* race([call(findLink), delay(PATIENCE)]);
   const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId: link.siteId });
-  const former = yield* call(identity.leave);
-  void sayFarewell(former, link, sharedSiteType);
+  yield* call(leavePhone, link, sharedSiteType);
 
   NavigationService.navigate('Intro');
   return { result: undefined, navigation };
