@@ -92,3 +92,18 @@ test('the next member finds nothing of the one whose session ended, who finds ev
     await expect(gift).toBeVisible({ timeout: 200 });
   }).toPass();
 });
+
+test('what is left of somebody whose own record is damaged belongs to nobody', async ({ page }) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await expect.poll(() => readFiles(page)).toContain('はなこの家');
+  await page.goto('/support/tips/start');
+  await page.evaluate(() => {
+    localStorage.setItem('file:core.user.json', '{"user":{"sub":"');
+    for (const name of Object.keys(localStorage))
+      if (name.startsWith('secure:')) localStorage.removeItem(name);
+  });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
+  await expect.poll(() => readFiles(page)).not.toContain('はなこの家');
+});

@@ -12,7 +12,9 @@ import { device } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { getState, persistence, store } from '@/store/app';
 import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { sayOpenFarewells } from '@/store/domain/main/farewell';
 import { sessionEnded } from '@/store/runtime/signedOut';
 import { i18nConfig, i18nUtil } from '@/translations';
 import { darkTheme, lightTheme } from '@/view/theme';
@@ -81,6 +83,10 @@ const untilSeen = () =>
     });
   });
 
+/** A home without a member is left of somebody whose record was lost. */
+const isSomebodys = (state: AppState) =>
+  !!core.selectors.user.getUserId(state) || core.selectors.site.hasSite(state);
+
 /** Everything that has to be known before the first screen, so that nothing flashes. */
 const start = async () => {
   const [preferences, session] = await Promise.all([readPreferences(), prepare()]);
@@ -88,7 +94,8 @@ const start = async () => {
   // The questions go out before the loader is drawn, which waits for the same answers.
   if (session === 'stands') void store.dispatch(domain.actions.init.fetchInit.request());
   // It may have ended on another phone, and left the member's state. What can't be read wipes nothing.
-  if (session === 'none' && getState(core.selectors.user.getUserId)) store.dispatch(sessionEnded());
+  if (session === 'none' && getState(isSomebodys)) store.dispatch(sessionEnded());
+  void sayOpenFarewells().catch(() => {});
   known = { preferences, firstRoute: session === 'stands' ? 'AppLoader' : 'Initial' };
   return known;
 };

@@ -85,6 +85,17 @@ test('the state goes on for its owner, and begins anew for anybody else', async 
   expect(store.getState().core.site.selectedSiteId).toBeNull();
 });
 
+test('a state whose owner is lost belongs to nobody, and testers keep their choice', async () => {
+  await files.write('core.user.json', '{"user":{"sub":"han');
+  await files.write('core.site.json', '{"selectedSiteId":"home1"}');
+  await files.write('domain.ui.json', '{"env":true,"debug":true}');
+  const { store } = await start();
+  store.dispatch(memberArrived('haruko'));
+  const { core, domain } = store.getState();
+  expect(core.site.selectedSiteId).toBeNull();
+  expect(domain.ui).toMatchObject({ env: true, debug: true });
+});
+
 test('the state comes back, and what was loading is idle', async () => {
   const first = await start();
   first.store.dispatch(saveSelectedSiteId('home1'));

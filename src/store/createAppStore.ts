@@ -56,11 +56,13 @@ export const createAppStore = () => {
     return appPersistState(preloadedState, state);
   };
 
-  /** The state belongs to the member whose record it holds. Anybody else finds it reset. */
+  /**
+   * The state belongs to the member whose record it holds. Anybody else finds it reset, and so does
+   * everybody when that record is lost.
+   */
   const receive = (state: AppState, id: string): AppState => {
-    const owner = state.core.user.user.sub;
-    if (owner === id) return state;
-    const { core, domain, ...others } = owner ? reset(state) : state;
+    if (state.core.user.user.sub === id) return state;
+    const { core, domain, ...others } = reset(state);
     // The first requests go out before the server has told more about the member.
     const user = { user: { ...preloadedState.core.user.user, sub: id } };
     // Testers choose it before they sign in.
