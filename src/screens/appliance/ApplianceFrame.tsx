@@ -30,7 +30,7 @@ interface Props {
  * What is drawn inside gives it commands by `useCommands`.
  */
 export const ApplianceFrame = ({ screen, serviceId, read, help, children }: Props) => {
-  const { isAsking, isUnstable, readAgain } = useReadings(serviceId, read);
+  const { isAsking, isUnstable, isLinkLost, readAgain, tryAgain } = useReadings(serviceId, read);
   const { commands, isSending, toast } = useCommanding(readAgain);
   const { tell } = useAsk();
   useHeaderHandler(screen, 'onHelpPress', () =>
@@ -42,7 +42,11 @@ export const ApplianceFrame = ({ screen, serviceId, read, help, children }: Prop
       {isUnstable ? (
         // Whoever opens it ahead of the home's link needs no alarm.
         <AfterAWhile>
-          <FailureLine onRetry={readAgain}>{t('Network connection is unstable')}</FailureLine>
+          <FailureLine onRetry={tryAgain}>
+            {t(
+              isLinkLost ? 'It is necessary to cooperate again.' : 'Network connection is unstable',
+            )}
+          </FailureLine>
         </AfterAWhile>
       ) : null}
       <View style={[styles.content, isSending && styles.blocked]}>

@@ -24,10 +24,19 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
   const link = useSelector(
     (state: AppState) => domain.selectors.externalService[serviceId].getHeaders(state).authKey,
   );
+  const areLinksKnown = useSelector(domain.selectors.externalService.external.areLinksKnown);
   /** The links over which an opening reading has succeeded, and was refused. */
   const opened = useRef<string>(undefined);
   const refused = useRef<string>(undefined);
   const [isUnstable, setIsUnstable] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
+  // What has failed over another link, maybe another home's, says nothing about this one.
+  const [lastLink, setLastLink] = useState(link);
+  if (lastLink !== link) {
+    setLastLink(link);
+    setIsUnstable(false);
+    setIsRefused(false);
+  }
   const [returns, setReturns] = useState(0);
   useStay((isReturn) => isReturn && setReturns((count) => count + 1));
 
@@ -37,9 +46,11 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
     const errors = results.flatMap((result) =>
       result.status === 'rejected' ? [result.reason as unknown] : [],
     );
+    const isNowRefused = errors.some(isSessionErrorStatus);
     setIsUnstable(errors.length > 0);
+    setIsRefused(isNowRefused);
     if (!errors.length) opened.current = link;
-    if (!isOpening || refused.current === link || !errors.some(isSessionErrorStatus)) return;
+    if (!isOpening || refused.current === link || !isNowRefused) return;
     refused.current = link;
     void showSessionError();
   };
@@ -47,6 +58,14 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
   return {
     isAsking: load.isLoading,
     isUnstable: isUnstable || load.hasFailed,
+    /** It isn't the line: the service no longer knows the home, or the home has no link to it. */
+    isLinkLost: isRefused || (load.hasFailed && areLinksKnown),
     readAgain: load.reload,
+    /** The member's own try. Whoever has put off linking again is asked once more. */
+    tryAgain: () => {
+      opened.current = undefined;
+      refused.current = undefined;
+      load.reload();
+    },
   };
 };

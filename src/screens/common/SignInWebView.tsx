@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { system } from '@/platform/system';
@@ -9,6 +9,7 @@ import { Loading } from '@/view/components/Loading';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { WebFrame } from '@/view/components/WebFrame';
 import type { WebSource } from '@/view/components/WebFrame.types';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { useLoad } from '@/view/screen/useLoad';
 import { toCommonFailure } from '@/view/screen/useSend';
@@ -16,8 +17,8 @@ import { toCommonFailure } from '@/view/screen/useSend';
 import { maintenanceChecker, readCallback, type CallbackData } from './signInPage';
 
 interface Props {
-  /** The page, with what it must know of the member. */
-  toSource: () => WebSource | Promise<WebSource>;
+  /** The page, with what it must know of the member; after a failure with the one that has failed. */
+  toSource: (failed?: WebSource) => WebSource | Promise<WebSource>;
   /** The key whose presence in the callback means that the member has signed in. */
   eventType: string;
   /** From now on the page has nothing more to say. */
@@ -35,11 +36,13 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
   const { tell } = useAsk();
   const headerHeight = getHeaderHeight(useSafeAreaInsets());
   const [source, setSource] = useState<WebSource>();
+  const [failed, setFailed] = useState<WebSource>();
   const hasCaught = useRef(false);
 
-  useLoad(async () => {
+  const { reload } = useLoad(async () => {
+    setFailed(undefined);
     try {
-      const page = await toSource();
+      const page = await toSource(failed);
       if (!(await maintenanceChecker(page.uri))) return setSource(page);
       await tell({
         type: 'error',
@@ -67,8 +70,21 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
       behavior={system.os === 'android' ? 'height' : undefined}
       keyboardVerticalOffset={system.os === 'android' ? headerHeight : 0}
     >
-      {source ? (
-        <WebFrame incognito source={source} title={title} onAddress={handleUrlChange} />
+      {failed ? (
+        <View style={styles.middle}>
+          <FailureLine onRetry={reload}>{t('This screen could not be shown.')}</FailureLine>
+        </View>
+      ) : source ? (
+        <WebFrame
+          incognito
+          source={source}
+          title={title}
+          onAddress={handleUrlChange}
+          onFailure={() => {
+            setFailed(source);
+            setSource(undefined);
+          }}
+        />
       ) : (
         <Loading visible noModal />
       )}
@@ -76,4 +92,7 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
   );
 };
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  middle: { flex: 1, justifyContent: 'center' },
+});

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { apiClients } from '@/api/apiClients';
 import { toCustomHeader } from '@/api/clients';
 import { externalApiConfig } from '@/config/envMap';
 import { NavigationService } from '@/platform/navigation';
@@ -10,13 +9,15 @@ import { SignInWebView } from '@/screens/common/SignInWebView';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
 import { t, tName } from '@/translations';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
+import type { WebSource } from '@/view/components/WebFrame.types';
 import { useAsk } from '@/view/screen/useAsk';
 import { toCommonFailure, useSend } from '@/view/screen/useSend';
 
-const { registerCode, reSignIn } = apiClients.external;
+const { linkExternal } = domain.actions.externalService.external;
 const { getLinksOfHome } = domain.selectors.externalService.external;
 
 type Props = ScreenProps<RouteParams['ServiceStack_ExternalSignIn']>;
@@ -26,14 +27,17 @@ export const ExternalSignIn = ({ route }: Props) => {
   const { serviceId = '', reSignIn: isRenewal = false } = route.params ?? {};
   const { id: siteId = '', sharedSiteType } = useSelector(core.selectors.site.getSelectedSite);
   const externalId = useSelector((state: AppState) => getLinksOfHome(state)[serviceId]?.id);
+  const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const [signedIn, setSignedIn] = useState(false);
 
   const linking = useSend({
     send: (code: string) => {
-      if (!isRenewal) return registerCode(sharedSiteType, siteId, { serviceId, code });
-      if (!externalId) throw new Error('There is no link to renew');
-      return reSignIn({ siteId, externalId }, { code });
+      if (isRenewal && !externalId) throw new Error('There is no link to renew');
+      const renewed = isRenewal ? externalId : undefined;
+      return dispatch(
+        linkExternal.request({ siteId, serviceId, code, externalId: renewed, sharedSiteType }),
+      );
     },
     done: async () => {
       await tell({
@@ -42,7 +46,6 @@ export const ExternalSignIn = ({ route }: Props) => {
         content: t('Linkage was successful.'),
         closeLabel: t('Go to Home'),
       });
-      // The home is refreshed when it shows, and brings the link along.
       NavigationService.navigate('Service');
     },
     // The page loads anew, and the member may sign in again.
@@ -59,7 +62,7 @@ export const ExternalSignIn = ({ route }: Props) => {
         <Loading visible={linking.isSending} noModal />
       ) : (
         <SignInWebView
-          toSource={() => toSource(serviceId)}
+          toSource={(failed) => toSource(serviceId, failed)}
           eventType="code"
           title={tName(serviceId)}
           onSignIn={({ code = '' }) => {
@@ -73,7 +76,8 @@ export const ExternalSignIn = ({ route }: Props) => {
   );
 };
 
-const toSource = async (serviceId: string) => ({
+/** It may have been the token that was refused: the next try gets a new one. */
+const toSource = async (serviceId: string, failed?: WebSource) => ({
   uri: `${externalApiConfig.apiEndpoint}/auth/${encodeURIComponent(serviceId)}`,
-  headers: await toCustomHeader(),
+  headers: await toCustomHeader(failed?.headers?.Authorization),
 });

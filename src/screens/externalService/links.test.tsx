@@ -71,6 +71,31 @@ test.each([
   expect(getChanges()).toEqual([request]);
 });
 
+test('a renewed link opens its service at once, also for who has left the page meanwhile', async () => {
+  const serviceId = 'noritz_2020';
+  const store = await openHome('homea', serviceId);
+  const { noritz_2020 } = domain.selectors.externalService;
+  const params = { serviceId, reSignIn: true };
+  const { unmount } = mount((props) => <ExternalSignIn {...props} />, { store, params });
+  await waitFor(() => expect(mockFrame).toBeDefined());
+
+  const LINKS = { method: 'GET', path: '/sites/homea/externals' };
+  const body = Object.values(member.cloud.store.links).map((link) => ({ ...link }));
+  member.cloud.answer({ ...LINKS, body, delay: 500, times: 1 });
+  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  await until(() => member.cloud.requests(LINKS).length);
+  mockFrame!.onAddress?.(`${settings.signInRedirectUrl}?code=code-noritz_2020`);
+  unmount();
+  store.dispatch(domain.actions.ui.saveCurrentScreen('Service'));
+
+  await until(() => member.cloud.requests({ path: /home$/ }).length);
+  const getKey = () => noritz_2020.getHeaders(store.getState()).authKey;
+  expect(getKey()).toBe(member.cloud.store.links.link1!.authKey);
+  expect(getKey()).not.toBe('key');
+  // The list that was on its way knows the former key only, and is asked for anew.
+  await until(() => member.cloud.requests(LINKS).length === 2);
+});
+
 test('where there is no link, none is renewed', async () => {
   const store = await openHome('homea', 'enertalk');
   const params = { serviceId: 'sony_mfl', reSignIn: true };
@@ -81,6 +106,20 @@ test('where there is no link, none is renewed', async () => {
   });
   expect(await screen.findByText('エラー')).toBeOnTheScreen();
   expect(getChanges()).toEqual([]);
+});
+
+test('a page that the service refuses says so, and is opened anew with another token', async () => {
+  const store = await openHome('homea', 'enertalk');
+  mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId: 'enertalk' } });
+  await waitFor(() => expect(mockFrame).toBeDefined());
+  const { source, onFailure } = mockFrame!;
+  mockFrame = undefined;
+  act(() => onFailure!());
+  await screen.findByText('この画面を表示できませんでした。');
+  fireEvent.press(screen.getByRole('button', { name: '再試行' }));
+  await waitFor(() => expect(mockFrame).toBeDefined());
+  expect(mockFrame!.source.uri).toBe(source.uri);
+  expect(mockFrame!.source.headers).not.toEqual(source.headers);
 });
 
 test('a page under maintenance says so and leads back', async () => {

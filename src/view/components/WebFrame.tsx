@@ -9,9 +9,10 @@ import { createPageLoads } from './pageLoads';
 import type { WebFrameProps } from './WebFrame.types';
 
 /** A web page inside the app. */
-export const WebFrame = ({ source, onAddress, title, ...props }: WebFrameProps) => {
+export const WebFrame = ({ source, onAddress, onFailure, title, ...props }: WebFrameProps) => {
   const view = useRef<WebView<object>>(null);
   const [loads] = useState(createPageLoads);
+  const hasStood = useRef(false);
   if (!isSafeAddress(source.uri)) return <DefaultErrorPage />;
   return (
     <WebView<object>
@@ -26,6 +27,12 @@ export const WebFrame = ({ source, onAddress, title, ...props }: WebFrameProps) 
       onLoadStart={({ nativeEvent }) => {
         if (!loads.mayGoOn(nativeEvent.url, onAddress)) view.current?.stopLoading();
       }}
+      onLoad={() => {
+        hasStood.current = true;
+      }}
+      // Later pages may refuse with a page of their own, as after a wrong password.
+      onHttpError={() => hasStood.current || onFailure?.()}
+      onError={onFailure}
       startInLoadingState
       renderLoading={() => <Loading visible noModal />}
       renderError={() => <DefaultErrorPage />}

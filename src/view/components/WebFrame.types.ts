@@ -12,6 +12,8 @@ export interface WebFrameProps {
   incognito?: boolean;
   /** Told of every address before its page loads. False keeps it from loading, where that's possible. */
   onAddress?: (address: string) => boolean | void;
+  /** The page can't be had. Without it an empty one stands in its place. */
+  onFailure?: () => void;
   style?: StyleProp<ViewStyle>;
   title?: string;
 }

@@ -14,11 +14,18 @@ import type { WebFrameProps, WebSource } from './WebFrame.types';
  * The browser's counterpart. A page in a frame can't be watched from outside, so the pages that are
  * made for it report their address themselves.
  */
-export const WebFrame = ({ source, incognito, onAddress, title, style }: WebFrameProps) => {
+export const WebFrame = ({
+  source,
+  incognito,
+  onAddress,
+  onFailure,
+  title,
+  style,
+}: WebFrameProps) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
   const isSafe = isSafeAddress(source.uri);
-  const page = useFetchedPage(source, isSafe, incognito);
+  const page = useFetchedPage(source, isSafe, { incognito, onFailure });
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
     const shown = frame.current;
@@ -69,9 +76,10 @@ interface Page {
 const useFetchedPage = (
   { uri, headers }: WebSource,
   isSafe: boolean,
-  incognito?: boolean,
+  { incognito, onFailure }: Pick<WebFrameProps, 'incognito' | 'onFailure'>,
 ): Page => {
   const [page, setPage] = useState<Page>({});
+  const tellFailure = useEffectEvent(() => onFailure?.());
   useEffect(() => {
     if (!headers || !isSafe) return;
     let isWanted = true;
@@ -80,7 +88,10 @@ const useFetchedPage = (
     const request = { headers, credentials, timeout: settings.requestTimeout } as const;
     exchange(uri, request, (answer) => answer.text()).then(
       ({ data }) => show({ attributes: { srcDoc: data, sandbox: 'allow-scripts allow-forms' } }),
-      () => show({ hasFailed: true }),
+      () => {
+        show({ hasFailed: true });
+        if (isWanted) tellFailure();
+      },
     );
     return () => {
       isWanted = false;

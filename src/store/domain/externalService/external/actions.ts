@@ -18,6 +18,15 @@ export const actionType = {
   DELETE_ECO_TIMER: toRequestTypes(types.typePrefix, 'DELETE_ECO_TIMER'),
 };
 
+/** The code that a service's page has handed out, for a new link or, with `externalId`, for that one. */
+export interface LinkRequest {
+  siteId: string;
+  serviceId: string;
+  code: string;
+  externalId?: string;
+  sharedSiteType?: SiteRecord['sharedSiteType'];
+}
+
 /** A link as its record names it. A home without such a link has none of it. */
 export interface LinkRemoval extends Partial<LinkPlace> {
   serviceId?: string;
@@ -39,6 +48,10 @@ export const fetchExternals = toRequestActions<
   void,
   { siteId: string; links: ExternalServiceRecord[] }
 >(actionType.FETCH_LIST);
+export const linkExternal = toRequestActions<LinkRequest, ExternalServiceRecord>(
+  actionType.CREATE,
+  awaited,
+);
 export const deleteExternal = toRequestActions<LinkRemoval, { id: string; result: unknown }>(
   actionType.DELETE,
   awaited,

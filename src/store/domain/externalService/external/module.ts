@@ -1,15 +1,16 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { call, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { ExternalServiceRecord, LinkPlace } from '@/api/external';
 import { device } from '@/platform/device';
 import { toMap } from '@/store/runtime/collections';
-import { every, inOrder, latest } from '@/store/runtime/flows';
+import { asOfNow, every, inOrder, latest, on } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { DOMAIN_CONSTANT } from '../../constant';
+import { fetchHomeService } from '../../service/service/actions';
 import * as action from './actions';
 import { selector } from './selectors';
 import { initialExternalState } from './state';
@@ -20,18 +21,31 @@ const byServiceId = <Item extends { serviceId: string }>(items: Item[]) => ({
   byServiceId: toMap(items, 'serviceId'),
 });
 
+/** Each part of a link has a place of its own. */
+const toParts = (links: ExternalServiceRecord[]) => ({
+  info: byServiceId(links.map(({ setting: _setting, option: _option, ...info }) => info)),
+  setting: byServiceId(
+    links.flatMap(({ serviceId, setting }) => (setting ? [{ ...setting, serviceId }] : [])),
+  ),
+  option: byServiceId(
+    links.flatMap(({ serviceId, option }) => (option ? [{ ...option, serviceId }] : [])),
+  ),
+});
+
 const reducer = createReducer(initialExternalState, (builder) =>
   builder
     .addCase(action.fetchExternals.success, (_, { payload: { siteId, links } }) => ({
       siteId,
-      info: byServiceId(links.map(({ setting: _setting, option: _option, ...info }) => info)),
-      setting: byServiceId(
-        links.flatMap(({ serviceId, setting }) => (setting ? [{ ...setting, serviceId }] : [])),
-      ),
-      option: byServiceId(
-        links.flatMap(({ serviceId, option }) => (option ? [{ ...option, serviceId }] : [])),
-      ),
+      ...toParts(links),
     }))
+    .addCase(action.linkExternal.success, (state, { payload }) => {
+      // A home that was left meanwhile brings its links along when the member comes back.
+      if (state.siteId !== payload.siteId) return;
+      const { info, setting, option } = toParts([payload]);
+      Object.assign(state.info.byServiceId, info.byServiceId);
+      Object.assign(state.setting.byServiceId, setting.byServiceId);
+      Object.assign(state.option.byServiceId, option.byServiceId);
+    })
     .addCase(action.deleteExternal.success, ({ info, setting, option }, { payload }) => {
       for (const part of [info, setting, option]) delete part.byServiceId[payload.id];
     })
@@ -63,10 +77,22 @@ const readOption = async ({ siteId, externalId }: LinkPlace) => {
 };
 
 const saga: ForkEffect[] = [
-  latest(action.fetchExternals, function* () {
-    const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    if (!siteId) throw new Error('No home is selected');
-    return { siteId, links: yield* call(fetchLinks, siteId) };
+  latest(action.fetchExternals, () =>
+    asOfNow([action.linkExternal.success, action.deleteExternal.success], function* () {
+      const siteId = yield* select(siteSelectors.getSelectedSiteId);
+      if (!siteId) throw new Error('No home is selected');
+      return { siteId, links: yield* call(fetchLinks, siteId) };
+    }),
+  ),
+  every(action.linkExternal, function* ({ siteId, serviceId, code, externalId, sharedSiteType }) {
+    const link = externalId
+      ? yield* call(apiClients.external.reSignIn, { siteId, externalId }, { code })
+      : yield* call(apiClients.external.registerCode, sharedSiteType, siteId, { serviceId, code });
+    return { ...link, siteId, serviceId };
+  }),
+  // Whoever has left the service's page meanwhile looks at a home without its cards.
+  every(on(action.linkExternal.success), function* () {
+    yield* put(fetchHomeService.request());
   }),
   every(
     action.deleteExternal,

@@ -1,0 +1,50 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { NoritzDetail } from './heaterDetails';
+
+const member = withCloud();
+const UNSTABLE = '通信が不安定です';
+const MACHINE = { path: /proxy.noritz/ };
+
+const start = async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  const { getHeaders } = domain.selectors.externalService.noritz_2020;
+  await until(() => getHeaders(store.getState()).authKey);
+  const open = () =>
+    mount((props) => <NoritzDetail {...props} />, { store, params: { item: { kind: 'bath' } } });
+  return { store, open };
+};
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('who has put off linking again is asked at the next try, and the line isn’t blamed', async () => {
+  const { open } = await start();
+  member.cloud.answer({ ...MACHINE, status: 401 });
+  open();
+  const question = await screen.findByText(/連携方法がわからない場合/);
+  press('キャンセル');
+  await waitFor(() => expect(question).not.toBeOnTheScreen());
+  await screen.findByText('もう一度連携が必要です。');
+  expect(screen.queryByText(UNSTABLE)).toBeNull();
+  press('再試行');
+  await screen.findByText(/連携方法がわからない場合/);
+});
+
+test('after a change of homes nothing is unstable that hasn’t failed', async () => {
+  const { store, open } = await start();
+  member.cloud.answer({ ...MACHINE, status: 500 });
+  open();
+  await screen.findByText(UNSTABLE);
+  member.cloud.recover();
+  member.cloud.answer({ path: /externals$/, delay: 800 });
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  await waitFor(() =>
+    expect(member.cloud.requests({ path: '/sites/homeb/externals' })).toHaveLength(1),
+  );
+  expect(screen.queryByText(UNSTABLE)).toBeNull();
+});
