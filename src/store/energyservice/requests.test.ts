@@ -8,7 +8,7 @@ import { SIGN_OUT } from '@/store/runtime/signedOut';
 import { startLinked } from '@/store/testing/linked';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-const { user, bff, electricity } = energyservice.actions;
+const { user, bff, campaign, electricity } = energyservice.actions;
 const { selectors } = energyservice;
 
 const member = withCloud();
@@ -67,6 +67,18 @@ test('whom nobody knows is never called "undefined"', async () => {
   const [request] = member.cloud.requests({ path: APP_STATE });
   expect(request!.url).not.toMatch(/cu=|undefined/);
   expect(request!.headers).not.toHaveProperty('x-user-id');
+});
+
+test('two offers that are opened at once both come', async () => {
+  const { store } = await start();
+  const ask = (id: string) =>
+    new Promise((callback) => {
+      store.dispatch(campaign.fetchCampaignDetail({ id, callback }));
+    });
+  expect(await Promise.all(['campaign1', 'campaign2'].map(ask))).toMatchObject([
+    { title: '太陽光パネルの見学会' },
+    { title: '冬の省エネ講座' },
+  ]);
 });
 
 test("the service knows the member in other people's homes too", async () => {
