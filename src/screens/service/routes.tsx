@@ -140,6 +140,9 @@ const serviceSetting = withHeader<SettingParams>(
   }),
 );
 
+/** News of another service mustn't close the setting that the member is changing. */
+const getId = ({ ruleId }: ServiceParams) => ruleId;
+
 /** The home tab, and what opens from its cards. */
 export const serviceRoutes: FeatureRoutes = {
   ServiceStack: {
@@ -147,11 +150,14 @@ export const serviceRoutes: FeatureRoutes = {
     AddSetting: titled(() => AddSetting, 'Add service'),
     ServiceList: serviceList,
     ServiceTutorial: serviceTutorial,
-    ServiceSetting: serviceSetting,
-    Rule_Detail: withHeader(
-      () => RuleDetailRoute,
-      (props) => ({ title: tName(itemTitleOf(props)), right: toHelp(props) }),
-    ),
+    ServiceSetting: { ...serviceSetting, getId },
+    Rule_Detail: {
+      ...withHeader(
+        () => RuleDetailRoute,
+        (props) => ({ title: tName(itemTitleOf(props)), right: toHelp(props) }),
+      ),
+      getId,
+    },
     Orvel3_Detail: withHeader(
       () => CongestionDetail,
       (props) => ({
