@@ -74,6 +74,13 @@ describe("a home's month", () => {
   });
 });
 
+test("a home's day has no bill, so its price is estimated", () => {
+  const today = new Date(2026, 5, 10).getTime();
+  const usageMap = { [today]: toItem(today, 4e6) };
+  const { current, forecast } = toSummaryData({ period: 'day', targetId: 'main', usageMap });
+  expect([current.charge, forecast.charge]).toEqual([108, 216]);
+});
+
 test('figures show from three kilowatt-hours on', () => {
   expect([2_999_999, 3_000_000, undefined].map(isGreaterThanMinUsage)).toEqual([
     false,
