@@ -44,7 +44,8 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
   const [width, setWidth] = useState(0);
   const times = (data.x ?? []).map(({ ts }) => ts);
   const plotWidth = width - inset.left - inset.right;
-  const step = Math.ceil((scale * HOUR_WIDTH * (times.length - 1)) / plotWidth) || 1;
+  const crowd = (scale * HOUR_WIDTH * (times.length - 1)) / plotWidth;
+  const step = STEPS.find((hours) => hours >= crowd) ?? times.length;
   return (
     <View style={styles.chart} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       {width ? (
@@ -72,6 +73,9 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
 
 /** Two digits, and enough around them to be read as one number. */
 const HOUR_WIDTH = 1.8 * Caption.FONT_SIZE;
+
+/** Parts of a day that are easily counted. */
+const STEPS = [1, 2, 3, 4, 6, 12];
 
 const inset = DEFAULT_HORIZONTAL_CONTENT_INSET;
 
