@@ -50,7 +50,7 @@ export const ComparisonDetail = ({
       <LoadView load={load}>
         <ScrollView contentContainerStyle={styles.content}>
           <PeakSection selectedDay={selectedDay} />
-          <MonthSummary selectedDay={selectedDay} />
+          <MonthSummary selectedDay={selectedDay} isLoading={load.isLoading} />
           <MonthUsageChart selectedDay={selectedDay} />
         </ScrollView>
       </LoadView>

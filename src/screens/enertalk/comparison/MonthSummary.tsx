@@ -9,13 +9,18 @@ import { borderWidth, height, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
 
-import { getMonthUsageSummary, toMonthSummaryLabel, toMonthSummaryTitle } from './monthLabels';
+import {
+  getMonthUsageSummary,
+  toMonthSummaryLabel,
+  toMonthSummaryTitle,
+  type SummaryProps,
+} from './monthLabels';
 
 /** Similar households on the left, this one on the right: its yen, and after a tap its energy. */
-export const MonthSummary = ({ selectedDay }: { selectedDay: number }) => {
-  const summary = useSelector((state: AppState) => getMonthUsageSummary(state, { selectedDay }));
+export const MonthSummary = (props: SummaryProps) => {
+  const summary = useSelector((state: AppState) => getMonthUsageSummary(state, props));
   const { meanChargeLabel, monthChargeLabel, ...usage } = toMonthSummaryLabel(summary);
-  const { averageTitle, achievementTitle } = toMonthSummaryTitle(selectedDay);
+  const { averageTitle, achievementTitle } = toMonthSummaryTitle(props.selectedDay);
   const toUnit = (value: number | undefined, unit: string) =>
     summary.loading || !Number.isFinite(value) ? '' : unit;
   const { mean, month } = summary;

@@ -26,7 +26,6 @@ interface MonthProps {
 
 const getSelectedDay = (_: AppState, { selectedDay }: MonthProps) => selectedDay;
 const isDetailLoading = (state: AppState) => !!getUiEnertalkComparison(state).detail.request;
-const isMonthLoading = (state: AppState) => !!getUiEnertalkComparison(state).month.request;
 
 /** When the home used most, in a month and in the one before. */
 export const getMonthAnalysisData = createSelector(
@@ -35,13 +34,18 @@ export const getMonthAnalysisData = createSelector(
     toMonthAnalysis({ dayUsages, hourUsages, selectedDay, loading }),
 );
 
+export interface SummaryProps extends MonthProps {
+  /** This very month is being asked for: another one may be on its way too. */
+  isLoading: boolean;
+}
+
 /** What the home used in a month, beside the mean of similar households. */
 export const getMonthUsageSummary = createSelector(
   [
     selectors.getMainDailyUsage,
-    (state: AppState, props: MonthProps) => selectors.getComparisonData(state, props).mean,
+    (state: AppState, props: SummaryProps) => selectors.getComparisonData(state, props).mean,
     getSelectedDay,
-    (state: AppState) => isMonthLoading(state) || isDetailLoading(state),
+    (_: AppState, { isLoading }: SummaryProps) => isLoading,
   ],
   (dayUsages, mean, selectedDay, loading) => {
     const days = toMonthUsages(dayUsages, selectedDay, 'day').filter(({ usage }) => usage > 0);

@@ -161,6 +161,26 @@ test('a comparison asks first for what is not known of the household', async () 
   expect(member.cloud.requests()).toHaveLength(1);
 });
 
+test('each month has its neighbours, whatever other month is asked for meanwhile', async () => {
+  const { store, refresh, getState } = await start();
+  await refresh();
+  member.cloud.answer({ path: /usagedistro/, delay: 50 });
+  const [march, june] = [new Date(2026, 2, 1).getTime(), noon.getTime()];
+  const compare = (day: number) =>
+    store.dispatch(actions.enertalk.fetchMonthComparisonData.request(day));
+  await Promise.all([compare(march), compare(june)]);
+  for (const [selectedDay, id] of [[march, '202603'] as const, [june, '202606'] as const]) {
+    expect(selectors.getComparisonData(getState(), { selectedDay })).toMatchObject({ id });
+  }
+});
+
+test('a meter is asked for nothing before the home has its key', async () => {
+  const { store, untilPassed } = await start();
+  store.dispatch(fetchServices.request());
+  await untilPassed(actions.enertalk.fetchCardDatas.failure.type);
+  expect(getUsagePaths()).toEqual([]);
+});
+
 test('a home without a meter asks for nothing', async () => {
   const { log, refresh, untilPassed } = await start();
   member.cloud.answer({ path: /home$/, body: {}, times: 1 });

@@ -7,15 +7,19 @@ import { sendTogether } from '@/store/runtime/sending';
 import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
+import { DOMAIN_CONSTANT } from '../../constant';
 import energyConstants from '../energy/constants';
-import { afterHomeAnswer, keepForHome } from '../flowSteps';
+import { afterHomeAnswer, headersOfHome, keepForHome } from '../flowSteps';
 import * as action from './actions';
 import type { HomeRecords, UsageDataEntry, UsageRequest } from './actions';
 import { thisMonth, toCardReqParams, toComparisonReqParams, today } from './requests';
 import { enertalkSelectors as selectors } from './selectors';
 
 const { enertalk } = apiClients;
+const { ENERTALK } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 const { MAIN } = energyConstants.TARGET;
+
+const toMonthId = (day: number) => dateTime(day).format('YYYYMM');
 
 const keepAs =
   <Name extends keyof HomeRecords>(name: Name) =>
@@ -24,7 +28,7 @@ const keepAs =
 
 /** What each target has used. One refused answer spoils the whole set. */
 function* fetchUsage(requests: UsageRequest[]): Generator<unknown, UsageDataEntry[]> {
-  const headers = yield* select(selectors.getHeaders);
+  const headers = yield* headersOfHome(ENERTALK);
   const answers = yield* all(
     requests.map(({ siteId, tagId, params }) =>
       tagId
@@ -65,20 +69,20 @@ export const enertalkFlow: ForkEffect[] = [
   latest(
     action.fetchSite,
     keepForHome(function* (siteId: string) {
-      return yield* call(enertalk.fetchSite, siteId, yield* select(selectors.getHeaders));
+      return yield* call(enertalk.fetchSite, siteId, yield* headersOfHome(ENERTALK));
     }, keepAs('site')),
   ),
   latest(
     action.fetchCategories,
     keepForHome(function* (siteId: string) {
-      return yield* call(enertalk.fetchCategories, siteId, yield* select(selectors.getHeaders));
+      return yield* call(enertalk.fetchCategories, siteId, yield* headersOfHome(ENERTALK));
     }, keepAs('categories')),
   ),
   latest(
     action.fetchLocation,
     keepForHome(function* () {
       const { zipcode } = yield* select(selectors.getEnertalkSite);
-      return yield* call(enertalk.fetchLocation, zipcode, yield* select(selectors.getHeaders));
+      return yield* call(enertalk.fetchLocation, zipcode, yield* headersOfHome(ENERTALK));
     }, keepAs('location')),
   ),
   latest(
@@ -87,11 +91,12 @@ export const enertalkFlow: ForkEffect[] = [
       yield* completeHousehold();
       const { province: prefecture } = yield* select(selectors.getLocation);
       const { adultsNumber, kidsNumber, area } = yield* select(selectors.getCategories);
-      const day = dateTime(selectedDay);
-      const query = { adultsNumber, kidsNumber, prefecture, area, month: day.month() + 1 };
+      const month = dateTime(selectedDay).month() + 1;
+      const query = { adultsNumber, kidsNumber, prefecture, area, month };
       const answer = yield* call(enertalk.fetchComparison, query);
-      return { ...answer, id: day.format('YYYYMM') };
+      return { ...answer, id: toMonthId(selectedDay) };
     }, keepAs('comparison')),
+    { by: toMonthId },
   ),
   // Answers only add to what is there, so none is in another one's way.
   every(action.fetchUsages, readUsages),

@@ -5,11 +5,13 @@ import { apiClients } from '@/api/apiClients';
 import { latest, NOTHING } from '@/store/runtime/flows';
 import { sendTogether } from '@/store/runtime/sending';
 
-import { afterHomeAnswer, keepForHome } from '../flowSteps';
+import { DOMAIN_CONSTANT } from '../../constant';
+import { afterHomeAnswer, headersOfHome, keepForHome } from '../flowSteps';
 import * as action from './actions';
 import { tamsenEnergySelectors as selectors } from './selectors';
 
 const { tamsenEnergy } = apiClients;
+const { TAMSEN_ENERGY } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 export const tamsenEnergyFlow: ForkEffect[] = [
   afterHomeAnswer(action.fetchCardDatas.request),
@@ -24,7 +26,7 @@ export const tamsenEnergyFlow: ForkEffect[] = [
     action.fetchForecast,
     keepForHome(
       function* (siteId: string) {
-        return yield* call(tamsenEnergy.fetchForecast, siteId, yield* select(selectors.getHeaders));
+        return yield* call(tamsenEnergy.fetchForecast, siteId, yield* headersOfHome(TAMSEN_ENERGY));
       },
       (homeId, forecast) => action.saveForecast({ ...forecast, homeId }),
     ),
@@ -33,7 +35,7 @@ export const tamsenEnergyFlow: ForkEffect[] = [
     action.fetchPoint,
     keepForHome(
       function* (siteId: string) {
-        return yield* call(tamsenEnergy.fetchPoint, siteId, yield* select(selectors.getHeaders));
+        return yield* call(tamsenEnergy.fetchPoint, siteId, yield* headersOfHome(TAMSEN_ENERGY));
       },
       (homeId, point) => action.savePoint({ ...point, homeId }),
     ),
