@@ -1,6 +1,7 @@
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { makeCustomerNo } from './contract/customerNo';
@@ -132,4 +133,19 @@ test('the member chooses another contract', async () => {
   expect(shown()).toBe(SECOND);
   store.dispatch(uiScreen.dialog.cancel(undefined));
   expect(navigate).toHaveBeenCalledTimes(1);
+});
+
+test("the former contract's bill doesn't count for the new one, however late it comes", async () => {
+  const { store } = await start();
+  const { displaySetting, visualize: bill } = appService.visualize;
+  const [, second] = contract.contract(store.getState());
+  member.cloud.answer({ path: /contract_index/, delay: 50 });
+  const asked = store.dispatch(awaited(bill.fetchVisualizeFlowRequest()));
+  await until(() => member.cloud.requests({ path: /contract_index/ }).length);
+  store.dispatch(displaySetting.displaySettingSave({ siteId: 'homea', contractList: [second!] }));
+  await asked;
+  const card = { kind: 'electricityBill' };
+  expect(visualize.visualize.cardStatus(store.getState(), card)).toBe('error');
+  await store.dispatch(awaited(bill.fetchVisualizeFlowRequest()));
+  expect(visualize.visualize.cardStatus(store.getState(), card)).toBe('normal');
 });

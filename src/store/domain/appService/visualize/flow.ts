@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
+import type { BillAnswer } from '@/api/appService';
 import { NavigationService } from '@/platform/navigation';
 import { toOperation } from '@/store/runtime/asyncReducers';
 import { every, on } from '@/store/runtime/flows';
@@ -8,8 +9,9 @@ import { every, on } from '@/store/runtime/flows';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createCardFlow } from '../card/cardFlow';
 import { CARD_STATUS } from '../card/cardStatus';
+import { makeCustomerNo } from '../contract/customerNo';
 import { displaySettingSelectors } from '../contract/displaySetting';
-import { askForCard } from '../memberService';
+import { askForCard, type OfSite } from '../memberService';
 import { weblinkSlice } from '../weblink/slice';
 import { fetchVisualizeFlow, visualizeCard, visualizeSelectors, visualizeSlice } from './slice';
 
@@ -24,7 +26,12 @@ const billFlow = createCardFlow(fetchVisualizeFlow, {
   saveCardStatus,
   *fetch() {
     const contract = yield* select(displaySettingSelectors.displayContractParams);
-    return yield* askForCard(fetchVisualize, (headers) =>
+    const customerNo = makeCustomerNo(contract);
+    const operation = {
+      ...fetchVisualize,
+      success: (bill: OfSite<BillAnswer>) => fetchVisualize.success({ ...bill, customerNo }),
+    };
+    return yield* askForCard(operation, (headers) =>
       apiClients.appService.visualize.fetchVisualize({ ...headers }, contract),
     );
   },

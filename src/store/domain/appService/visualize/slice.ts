@@ -3,11 +3,11 @@ import { createSlice } from '@reduxjs/toolkit';
 import type { BillAnswer } from '@/api/appService';
 import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
 
-import type { CoreRoot } from '../../../core/state';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createCardSlice, type CardState } from '../card/cardSlice';
 import { CARD_STATUS, toStatusOfHome } from '../card/cardStatus';
-import { displaySettingSlice } from '../contract/displaySetting';
+import { makeCustomerNo } from '../contract/customerNo';
+import { displaySettingSelectors } from '../contract/displaySetting';
 import type { OfSite } from '../memberService';
 import { idle, type AppServiceAsyncState } from '../asyncState';
 
@@ -22,9 +22,13 @@ interface VisualizeState {
   fetchVisualizeFlow: AppServiceAsyncState;
   fetchVisualize: AppServiceAsyncState;
   electricityBill: BillAnswer;
-  /** Whose bill it is; nobody's once the home shows another contract. */
+  /** Whose bill it is. */
   siteId: string | null;
+  /** Of which contract. Other versions didn't note it. */
+  customerNo?: string;
 }
+
+type Bill = OfSite<BillAnswer> & Pick<VisualizeState, 'customerNo'>;
 
 const initialState: VisualizeState = {
   fetchVisualizeFlow: idle,
@@ -38,36 +42,39 @@ export const visualizeSlice = createSlice({
   initialState,
   reducers: {
     ...createAsyncReducers({ name: 'fetchVisualizeFlow', state: idle }),
-    ...createAsyncReducers<'fetchVisualize', void, OfSite<BillAnswer>, VisualizeState>({
+    ...createAsyncReducers<'fetchVisualize', void, Bill, VisualizeState>({
       name: 'fetchVisualize',
       state: idle,
       successReducer: (state, { payload }) => {
         state.electricityBill = payload.item;
         state.siteId = payload.parentId;
+        state.customerNo = payload.customerNo;
       },
     }),
   },
-  extraReducers: (builder) =>
-    // The home shows another contract now, so the stored bill is no longer the one it asks for.
-    builder.addCase(displaySettingSlice.actions.displaySettingSave, (state, { payload }) => {
-      if (payload.siteId === state.siteId) state.siteId = null;
-    }),
 });
 
 export const fetchVisualizeFlow = toOperation(visualizeSlice.actions, 'fetchVisualizeFlow');
 
-type Root = CoreRoot & {
+type Root = Parameters<typeof displaySettingSelectors.displaySetting>[0] & {
   domain: { appService: { visualize: { visualize: VisualizeState; card: CardState } } };
 };
 
 const visualize = (state: Root) => state.domain.appService.visualize;
+
+/** Whose bill is known. That of a contract which the home no longer shows is nobody's. */
+const getBilledSiteId = (state: Root) => {
+  const { siteId, customerNo } = visualize(state).visualize;
+  const shown = makeCustomerNo(displaySettingSelectors.displaySetting(state));
+  return customerNo === undefined || customerNo === shown ? siteId : null;
+};
 
 export const visualizeSelectors = {
   electricityBill: (state: Root) => visualize(state).visualize.electricityBill,
   cardStatus: (state: Root, { kind = '' }: { kind?: string }) =>
     toStatusOfHome(
       visualizeCard.selector.status(state)[kind],
-      visualize(state).visualize.siteId,
+      getBilledSiteId(state),
       state.core.site.selectedSiteId,
     ),
 };
