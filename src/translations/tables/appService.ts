@@ -30,6 +30,7 @@ export const appServiceTexts = {
   'Contract Plan': '契約プラン',
   'Contract list': '契約一覧',
   Contractor: '契約者様',
+  'This home has no contracts to show.': 'この家には、表示できる契約がありません',
   'Customer No': 'お客さま番号',
   'Registered Address': '登録住所',
   'Eco challenge target customer no.posi': '$t(Eco challenge.posi)対象お客さま番号',

@@ -1,20 +1,25 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { ContractList } from '@/screens/common/contracts/ContractList';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { contractSwitchingDialogs } from '@/store/domain/appService/contract/switching';
 import { drTypeStr } from '@/store/energyservice/features';
 import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
 import { challengeCustomerNumberKey } from '@/translations/families';
 import { BottomButton, Caption, H5, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
+import { useLoad } from '@/view/screen/useLoad';
 import { margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -24,13 +29,30 @@ import {
   getDisplaytElecContractNo,
 } from './selectors';
 
+const { fetchContractFlowRequest } = domain.actions.appService.contract.contract;
+const { fetchExternals } = domain.actions.externalService.external;
+const { getHeaders } = domain.selectors.externalService.corvane_lumadex;
+
 const toTabs = () => NavigationService.navigate('MainTab');
+
+/** Asks for contracts that nobody has seen yet. Without a link to the utility a home has none. */
+const useContracts = (areKnown: boolean) => {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  const fetch = async () => {
+    await dispatch(awaited(fetchExternals.request()));
+    if (getHeaders(getState()).authKey) await dispatch(awaited(fetchContractFlowRequest()));
+  };
+  return useLoad(fetch, { by: siteId, when: !areKnown, eachVisit: true });
+};
 
 /** Chooses the contract whose bill the home tab shows. */
 export const SwitchingContract = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const contracts = useSelector(getContractInfoList);
+  const load = useContracts(contracts.length > 0);
   const challengeNo = useSelector(drTargetElectricityContractNo);
   const displayed = useSelector(getDisplaytElecContractNo);
   const [selected, setSelected] = useState(displayed);
@@ -46,27 +68,29 @@ export const SwitchingContract = (screen: ScreenProps) => {
 
   return (
     <ThemeView>
-      <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
-        <Paragraph bold center color={colors.primary}>
-          {t(
-            'If you have multiple contracts, you can select one contract to display on the home screen',
-          )}
-        </Paragraph>
-        {contracts.length ? (
+      <LoadView load={load} empty={!contracts.length && t('This home has no contracts to show.')}>
+        <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
+          <Paragraph bold center color={colors.primary}>
+            {t(
+              'If you have multiple contracts, you can select one contract to display on the home screen',
+            )}
+          </Paragraph>
           <Caption color={colors.caption} accessibilityRole="header">
             {t('Contract list')}
           </Caption>
-        ) : null}
-        <ContractList contracts={contracts} selected={selected} onSelect={setSelected} />
-        <View style={[styles.challenge, { backgroundColor: colors.surface }]}>
-          <Caption color={colors.caption}>{t(challengeCustomerNumberKey(drTypeStr))}</Caption>
-          <H5 bold>{challengeNo}</H5>
-        </View>
-      </ScrollView>
-      <BottomButton
-        confirmLabel={t('Setting')}
-        onConfirmPress={() => dispatch(displaySettingFlow(selected))}
-      />
+          <ContractList contracts={contracts} selected={selected} onSelect={setSelected} />
+          <View style={[styles.challenge, { backgroundColor: colors.surface }]}>
+            <Caption color={colors.caption}>{t(challengeCustomerNumberKey(drTypeStr))}</Caption>
+            <H5 bold>{challengeNo}</H5>
+          </View>
+        </ScrollView>
+      </LoadView>
+      {contracts.length ? (
+        <BottomButton
+          confirmLabel={t('Setting')}
+          onConfirmPress={() => dispatch(displaySettingFlow(selected))}
+        />
+      ) : null}
     </ThemeView>
   );
 };

@@ -1,0 +1,31 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { core } from '@/store/core';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { SwitchingContract } from './SwitchingContract';
+
+const member = withCloud();
+
+const open = async (siteId: string) => {
+  const store = await member.signIn('hanako');
+  store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
+  mount((props) => <SwitchingContract {...props} />, { store });
+};
+const button = () => screen.queryByRole('button', { name: '設定' });
+
+test('a home without contracts says so, and has nothing to set', async () => {
+  await open('homeb');
+  await screen.findByText('この家には、表示できる契約がありません');
+  expect(button()).toBeNull();
+});
+
+test('contracts that are not known yet are asked for, until they come', async () => {
+  member.cloud.answer({ path: /user_view_contracts$/, status: 500, times: 1 });
+  await open('homea');
+  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  expect(button()).toBeNull();
+  expect(await screen.findAllByRole('radio')).toHaveLength(3);
+  expect(button()).toBeOnTheScreen();
+});
