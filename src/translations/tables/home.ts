@@ -80,6 +80,7 @@ export const homeTexts = {
 
   // A home that is no longer the member's
   'Sharing has ended': '共有が終わりました',
+  'A shared home': '共有されていた家',
   'A home can no longer be shown, and another one opens.':
     '「{{ name }}」はもう見られません。\n「{{ next }}」を表示します。',
 

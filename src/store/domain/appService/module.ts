@@ -2,9 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import { combineModules } from '@/store/runtime/modules';
 
-import { DOMAIN_CONSTANT } from '../constant';
 import { billSelectors, billSlice } from './bill/slice';
-import { createCardSlice } from './card/cardSlice';
 import { displaySettingSelectors, displaySettingSlice } from './contract/displaySetting';
 import { contractFlow } from './contract/flow';
 import { contractSlice, getContracts } from './contract/slice';
@@ -12,6 +10,7 @@ import { switchingFlow } from './contract/switching';
 import { couponCard, couponModule } from './coupon/module';
 import { expiredSignInFlow } from './expiredSignIn';
 import { mimamoriFlows } from './mimamori/flow';
+import { mimamoriCard } from './mimamori/card';
 import { mimamoriSelectors, mimamoriSlice } from './mimamori/slice';
 import { pointInfoFlows } from './pointInfo/flow';
 import { pointInfoCard, pointSelectors, pointSlice } from './pointInfo/slice';
@@ -22,10 +21,6 @@ import { visualizeFlows } from './visualize/flow';
 import { visualizeCard, visualizeSelectors, visualizeSlice } from './visualize/slice';
 import { weblinkFlow } from './weblink/flow';
 import { weblinkCard, weblinkSelectors, weblinkSlice } from './weblink/slice';
-
-const { MIMAMORI } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
-
-const mimamoriCard = createCardSlice('mimamori', MIMAMORI.ID);
 
 /** The cards of the selected home, service by service. */
 const allCardMap = createSelector(

@@ -21,7 +21,9 @@ const isHomeRefused = (error: unknown) => [403, 404].includes(statusOf(error) ??
  * asked once more; in the place of a missing one the first of the others opens.
  */
 export function* askHome(request: RequestAction): Generator<unknown, void> {
-  const home = yield* select(siteSelectors.getSelectedSite);
+  const homeId = yield* select(siteSelectors.getSelectedSiteId);
+  // Another screen may have read a list without it.
+  const { name = t('A shared home') } = yield* select(siteSelectors.getSelectedSite);
   try {
     yield* sendTogether(request);
   } catch (error) {
@@ -34,12 +36,12 @@ export function* askHome(request: RequestAction): Generator<unknown, void> {
       return;
     }
     const homes = yield* select(siteSelectors.getSites);
-    if (homes.some(({ id }) => id === home.id)) yield* untilEnded(request);
-    else yield* leaveHome(home.name, homes[0]);
+    if (homes.some(({ id }) => id === homeId)) yield* untilEnded(request);
+    else yield* leaveHome(name, homes[0]);
   }
 }
 
-function* leaveHome(name: string | undefined, next: { id: string; name: string } | undefined) {
+function* leaveHome(name: string, next: { id: string; name: string } | undefined) {
   if (!next) {
     // The start knows what to say to a member without a home.
     NavigationService.navigate('AppLoader');
@@ -49,7 +51,7 @@ function* leaveHome(name: string | undefined, next: { id: string; name: string }
   yield* put(changeSite.request(next.id));
 }
 
-const toNotice = (names: { name?: string; next: string }): DialogProps => ({
+const toNotice = (names: { name: string; next: string }): DialogProps => ({
   visible: true,
   type: 'INFO',
   title: t('Sharing has ended'),

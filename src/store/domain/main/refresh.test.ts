@@ -68,6 +68,59 @@ test('a second refresh takes the place of the first, and no spinner is left turn
 });
 
 test.each([
+  ['before the home is asked', /externals$/, ['true', true]],
+  ['after the home has answered', /user_view_contracts$/, ['false', true]],
+])('one that begins %s does what the first still owed', async (_, path, expected) => {
+  const actions = recordActions();
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path, delay: 40, times: 1 });
+  void store.dispatch(main.fetchMain.request({ isForce: true, forceRefresh: true }));
+  await until(() => member.cloud.requests({ path }).length);
+  await store.dispatch(main.fetchMain.request());
+  const getForces = () => {
+    const weather = actions.findLast((action) => nameOf(action) === 'weather');
+    return [
+      member.cloud.requests({ path: /home$/ }).at(-1)?.query.forceRefresh,
+      (weather?.payload as { isForce: boolean }).isForce,
+    ];
+  };
+  expect(getForces()).toEqual(expected);
+
+  await store.dispatch(main.fetchMain.request());
+  expect(getForces()).toEqual(['false', false]);
+});
+
+test('what a home has answered says nothing about another one', async () => {
+  const store = await member.signIn('hanako');
+  const getOutcome = () => {
+    const { success, failure } = domain.selectors.ui.getHomeStatus(store.getState());
+    return { success, failure };
+  };
+  await store.dispatch(main.fetchMain.request());
+  expect(getOutcome()).toEqual({ success: true, failure: false });
+  member.cloud.answer({ path: /homeb.home$/, status: 500 });
+  member.cloud.answer({ path: /homeb.externals$/, delay: 50 });
+  await store.dispatch(domain.actions.changeSite.changeSite.request('homeb'));
+  expect(getOutcome()).toEqual({ success: false, failure: false });
+  await until(() => getOutcome().failure);
+  store.dispatch(core.actions.site.saveSelectedSiteId('homec'));
+  expect(getOutcome()).toEqual({ success: false, failure: false });
+});
+
+test('no card waits for the watch, whose own card joins them, or for the campaigns', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.store.customs.homea = [{ id: 'watch', serviceId: 'mimamori01' }];
+  member.cloud.answer({ path: /appstate$/, silent: true });
+  member.cloud.answer({ path: /customs$/, delay: 300 });
+  void store.dispatch(main.fetchMain.request({ isForce: true }));
+  const getCards = () => domain.selectors.appService.app.allCardMap(store.getState());
+  await until(() => getCards().weblinkCardList.length);
+  expect(getCards().mimamoriCardList).toEqual([]);
+  await until(() => member.cloud.requests({ api: 'weather' }).length);
+  await until(() => getCards().mimamoriCardList.length);
+});
+
+test.each([
   ['slow', { silent: true }],
   ['out of order', { status: 500 }],
 ])('a home does not wait for new tokens from a service that is %s', async (_, answer) => {
@@ -135,6 +188,16 @@ describe('a home that is refused', () => {
     });
     expect(core.selectors.site.getSiteIds(store.getState())).not.toContain('homeb');
     expect(member.getRequests()).toContain('GET /app/corvane/lumadex/sites/homea/home');
+  });
+
+  test('may have left the list of homes before', async () => {
+    const store = await start();
+    stopSharing('homeb');
+    store.dispatch(core.actions.site.fetchSites.request());
+    await until(() => !core.selectors.site.getSiteIds(store.getState()).includes('homeb'));
+    await store.dispatch(main.fetchMain.request());
+    expect(getHome(store)).toBe('homea');
+    expect(getDialog(store).content).toContain('「共有されていた家」');
   });
 
   test('stays as it is while nobody knows the list of homes', async () => {

@@ -1,8 +1,9 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { fork as forkEffect, type ForkEffect } from 'redux-saga/effects';
+import { call, fork, put, race, select, take } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
 import { latest } from '@/store/runtime/flows';
-import { untilEnded } from '@/store/runtime/sending';
+import { sendTogether, untilEnded } from '@/store/runtime/sending';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { bffSlice } from '../../energyservice/bff/slice';
@@ -17,24 +18,46 @@ import { fetchExternals } from '../externalService/external/actions';
 import { updateMobileInfo } from '../mobileInfo/actions';
 import { registerPush } from '../notification/type/push/actions';
 import { fetchServices } from '../service/service/actions';
+import { saveHomeFailure } from '../ui/actions';
 import { fetchWeather } from '../weather/actions';
-import { fetchMain, type MainParameters } from './actions';
+import { fetchMain } from './actions';
 import { askHome } from './askHome';
 
 const { fetchAppState } = bffSlice.actions;
+
+/** What is still to be done thoroughly in a home. */
+interface Owed {
+  siteId: string | null;
+  isForce: boolean;
+  forceRefresh: boolean;
+}
 
 /**
  * Brings everything up to date that the home tab and its neighbours show. Only a session that is
  * over ends it. The member is told then: nothing else would say why the cards grow old.
  */
-export const refreshFlow = latest(
-  { ...fetchMain, onFailure: refreshTokenErrorHandler },
-  function* (parameters) {
-    const refresh = call(refreshHome, parameters);
-    yield* parameters?.isForce ? race([call(untilSessionIsOver), refresh]) : refresh;
+export const refreshFlow: ForkEffect = forkEffect(function* () {
+  let owed: Owed | undefined;
+  yield latest({ ...fetchMain, onFailure: refreshTokenErrorHandler }, function* (parameters) {
+    const siteId = yield* select(siteSelectors.getSelectedSiteId);
+    const { isInit = false, isForce = false, forceRefresh = false } = parameters ?? {};
+    // This one may have taken the place of another one, which had more to do.
+    const left = owed?.siteId === siteId ? owed : undefined;
+    owed = {
+      siteId,
+      isForce: isForce || !!left?.isForce,
+      forceRefresh: forceRefresh || !!left?.forceRefresh,
+    };
+    const refresh = call(refreshHome, owed, isInit);
+    try {
+      yield* owed.isForce ? race([call(untilSessionIsOver), refresh]) : refresh;
+    } catch (error) {
+      if (siteId) yield* put(saveHomeFailure(siteId));
+      throw error;
+    }
     return parameters;
-  },
-);
+  });
+});
 
 /** Renews the tokens, for which the home doesn't wait. Ends with the session, by its error. */
 function* untilSessionIsOver() {
@@ -47,23 +70,32 @@ function* untilSessionIsOver() {
 }
 
 /** One step after the other: later steps read what earlier ones have stored. */
-function* refreshHome({
-  isInit = false,
-  isForce = false,
-  forceRefresh = false,
-}: MainParameters = {}) {
-  const siteId = yield* select(siteSelectors.getSelectedSiteId);
+function* refreshHome(owed: Owed, isInit: boolean) {
+  const { siteId } = owed;
   yield* askHome(fetchExternals.request());
-  // The home's cards are built from both.
-  yield* untilEnded(fetchAppState(), fetchMimamoriFlow.request());
-  yield* untilEnded(fetchServices.request({ forceRefresh }));
+  // The other cards don't wait for the watch's and the campaigns'.
+  yield* put(fetchMimamoriFlow.request());
+  yield* fork(untilEnded, fetchAppState());
+  yield* askForCards(owed);
   yield* put(contractSlice.actions.fetchContracts({}));
   yield* refreshAppServices();
 
   // At the start the phone registers as soon as it knows its token.
   if (!isInit) yield* put(registerPush.request());
+  const { isForce } = owed;
+  owed.isForce = false;
   yield* put(fetchWeather.request({ siteId, isForce }));
   yield* put(updateMobileInfo.request({ isForce }));
+}
+
+function* askForCards(owed: Owed) {
+  const { siteId, forceRefresh } = owed;
+  try {
+    yield* sendTogether(fetchServices.request({ forceRefresh }));
+  } catch {
+    if (siteId) yield* put(saveHomeFailure(siteId));
+  }
+  owed.forceRefresh = false;
 }
 
 /** The contracts come first: the bill is that of the contract that they settle. */

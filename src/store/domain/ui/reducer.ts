@@ -64,6 +64,10 @@ export const uiReducer = createReducer(initialUiState, (builder) => {
     .addCase(foreignTypes.homeServices.SUCCESS, (state, action: HomeSuccess) => {
       state.GasAlarm.button.byRuleId = {};
       state.Point.point.bySiteId[action.payload.parentId] = action.payload.item.point;
+      state.Home[action.payload.parentId] = UI_REQUEST_STATUS.success;
+    })
+    .addCase(actions.saveHomeFailure, (state, { payload }) => {
+      state.Home[payload] = UI_REQUEST_STATUS.failure;
     });
 
   follow(builder, foreignTypes.main, (state) => state, 'Main');
@@ -72,17 +76,12 @@ export const uiReducer = createReducer(initialUiState, (builder) => {
   follow(builder, foreignTypes.monthComparison, (state) => state.Enertalk.comparison, 'month');
   follow(builder, foreignTypes.comparisonDetail, (state) => state.Enertalk.comparison, 'detail');
 
-  const { main, homeServices } = foreignTypes;
-  const turnHome = (status: RequestStatus, ...types: string[]) =>
-    builder.addMatcher(
-      ({ type }) => types.includes(type),
-      (state) => {
-        state.Home = status;
-      },
-    );
-  turnHome(UI_REQUEST_STATUS.request, main.REQUEST, homeServices.REQUEST);
-  turnHome(UI_REQUEST_STATUS.success, homeServices.SUCCESS);
-  turnHome(UI_REQUEST_STATUS.failure, homeServices.FAILURE, main.FAILURE);
+  builder.addMatcher(
+    ({ type }) => type === foreignTypes.main.REQUEST,
+    (state) => {
+      state.Home = {};
+    },
+  );
 });
 
 type HomeSuccess = RequestAction<{ parentId: string; item: { point?: HomePoint } }>;

@@ -2,6 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import { env } from '@/config/env';
 import { toMap } from '@/store/runtime/collections';
+import { UI_REQUEST_STATUS } from '@/store/runtime/requestStatus';
 
 import { getDeviceId, type DeviceProps } from '../../core/device/deviceId';
 import type { CoreRoot } from '../../core/state';
@@ -42,7 +43,8 @@ export const uiSelectors = {
   getUiDebug: (state: UiRoot) => env.forTesters && ui(state).debug,
   getCurrentScreen: (state: UiRoot) => ui(state).screen.current,
   getMainStatus: (state: UiRoot) => ui(state).Main,
-  getHomeStatus: (state: UiRoot) => ui(state).Home,
+  getHomeStatus: (state: UiRoot) =>
+    ui(state).Home[selectedSiteId(state)] ?? UI_REQUEST_STATUS.request,
   getRuleStatus: (state: UiRoot) => ui(state).RuleStatus,
   getAllowSettingStatus: (state: UiRoot) => ui(state).AllowSetting,
   getUiEnertalkComparison: (state: UiRoot) => ui(state).Enertalk.comparison,

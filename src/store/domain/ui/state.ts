@@ -48,8 +48,8 @@ export interface UiState {
     deviceModel: { bySiteId: Record<string, { byModel?: Record<string, DeviceModelOption> }> };
   };
   Main: RequestStatus;
-  /** How asking for the home's cards stands, from the first step of a refresh on. */
-  Home: RequestStatus;
+  /** How asking for each home's cards has ended. Those of a home that isn't named are on their way. */
+  Home: Record<string, RequestStatus>;
   Service: {
     serviceOrder: { byUserId: Record<string, { bySiteId?: Record<string, SiteOrder> }> };
   };
@@ -74,7 +74,7 @@ export const initialUiState: UiState = {
   modal: { service: { paypayGift: {} } },
   option: { deviceModel: { bySiteId: {} } },
   Main: UI_REQUEST_STATUS.init,
-  Home: UI_REQUEST_STATUS.init,
+  Home: {},
   Service: { serviceOrder: { byUserId: {} } },
   Device: { sensorHide: { bySiteId: {} } },
   RuleStatus: UI_REQUEST_STATUS.init,

@@ -12,6 +12,7 @@ export const uiTypes = {
   remocon: toActionType('remocon', 'domain.ui.remocon'),
   gasAlarm: toActionType('gasAlarm', 'domain.ui.gasAlarm'),
   readGift: toActionType('read', 'domain.ui.Point.gift'),
+  home: toActionType('home', 'domain.ui.home'),
   modal: modalType,
   SHOW_GLOBAL_MODAL: toRequestTypes(modalType.typePrefix, 'SHOW_GLOBAL_MODAL'),
   paypayGift: toActionType('paypayGift', 'domain.ui.modal.service'),

@@ -1,4 +1,9 @@
-import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  createSelector,
+  createSlice,
+  type ActionReducerMapBuilder,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
 
 import { tName } from '@/translations';
 
@@ -50,12 +55,13 @@ export interface CardTap {
 
 type HomeSuccess = PayloadAction<{ parentId: string; app?: Record<string, unknown> }>;
 
-/** The cards of one service and how the data of each kind stand, by home. */
+/** The cards of one service and how the data of each kind stand, by home. Some follow more. */
 export const createCardSlice = <Service extends string>(
   service: Service,
   typeId: string,
   initialStatuses: CardStatuses = {},
   ownId = 'itemId',
+  follow: (builder: ActionReducerMapBuilder<CardState>) => unknown = () => {},
 ) => {
   const initialState: CardState = { statusBySiteId: {}, bySiteId: {} };
   const slice = createSlice({
@@ -69,10 +75,12 @@ export const createCardSlice = <Service extends string>(
       /** Changes nothing by itself: the service decides where a tap leads. */
       tapNavigation: (_state, _action: PayloadAction<CardTap>) => {},
     },
-    extraReducers: (builder) =>
+    extraReducers: (builder) => {
       builder.addCase(HOME_SUCCESS, (state, { payload }: HomeSuccess) => {
         state.bySiteId[payload.parentId] = toHomeList(payload.app?.[typeId], 'id');
-      }),
+      });
+      follow(builder);
+    },
   });
 
   type Root = CoreRoot & {

@@ -44,6 +44,10 @@ interface Change {
   option: MimamoriOption;
 }
 
+/** The watch among what the server keeps for a home. */
+export const findWatch = (records: Mimamori[]) =>
+  records.find(({ serviceId }) => serviceId === MIMAMORI.SERVICE_ID);
+
 const save = (
   { mimamori }: MimamoriState,
   { payload: { parentId, item } }: PayloadAction<OfSite<Mimamori>>,
@@ -61,7 +65,7 @@ export const mimamoriSlice = createSlice({
       name: 'fetchMimamori',
       state: idle,
       successReducer: ({ mimamori }, { payload: { parentId, item } }) => {
-        const found = item.find(({ serviceId }) => serviceId === MIMAMORI.SERVICE_ID);
+        const found = findWatch(item);
         if (found) mimamori[parentId] = found;
         else delete mimamori[parentId];
       },
