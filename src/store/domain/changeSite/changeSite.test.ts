@@ -1,0 +1,100 @@
+import isSame from 'fast-deep-equal';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { forgetCalls } from '@/store/runtime/cacheCaller';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+const { appService, externalService, service, weather } = domain.selectors;
+const { fetchMain } = domain.actions.main;
+const { changeSite } = domain.actions.changeSite;
+const { saveSelectedSiteId } = core.actions.site;
+
+const member = withCloud();
+beforeEach(forgetCalls);
+
+type Store = Awaited<ReturnType<typeof member.signIn>>;
+
+/** Gives the second home all that the first one has, each with figures of its own. */
+const furnish = () => {
+  const { links, contracts, bills, balances, customs } = member.cloud.store;
+  const own = Object.values(links).find(({ serviceId }) => serviceId === 'corvane_lumadex')!;
+  links.second = { ...own, id: 'second', siteId: 'homeb', authKey: 'second' };
+  contracts.homeb = [{ ...contracts.homea![0]!, contract_no_serial: '0000900001' }];
+  const bill = bills['0000100001']!;
+  bills['0000900001'] = { ...bill, claim_info: { ...bill.claim_info, claim_money: '5,050' } };
+  balances.homeb = { balance_point_total: 77, balance_list: { balance: [] } };
+  for (const id of ['homea', 'homeb']) customs[id] = [{ id, serviceId: 'mimamori01' }];
+};
+
+/** What the home tab shows of the selected home, one figure for each of its sources. */
+const look = ({ getState }: Store) => {
+  const state = getState();
+  const { visualize } = appService.visualize;
+  const isBilled = visualize.cardStatus(state, { kind: 'electricityBill' }) === 'normal';
+  return {
+    cards: service.service.getAllCardMap(state).advertisementList.length,
+    watch: appService.mimamori.mimamori.mimamori(state).id,
+    contracts: appService.contract.contract(state).length,
+    bill: isBilled ? visualize.electricityBill(state).claim_info?.claim_money : undefined,
+    points: appService.pointInfo.point.point(state).balance_point_total,
+    meter: Object.keys(externalService.enertalk.getMainMonthlyUsage(state)).length > 0,
+    link: externalService.enertalk.getHeaders(state).authKey,
+    weather: weather.getWeatherData(state).id,
+  };
+};
+
+const homes = {
+  homea: {
+    ...{ cards: 5, watch: 'homea', contracts: 3, bill: '8,420', points: 1250 },
+    ...{ meter: true, link: 'keyenertalkhomea', weather: 'homea' },
+  },
+  homeb: {
+    ...{ cards: 1, watch: 'homeb', contracts: 1, bill: '5,050', points: 77 },
+    ...{ meter: true, link: 'keyenertalkhomeb', weather: 'homeb' },
+  },
+};
+
+const SLOW = 150;
+
+test.each([
+  ['its links', /homea[/]externals$/],
+  ['its watch', /homea[/]customs$/],
+  ['its cards', /homea[/]home$/],
+  ['its meter', /meterhanako[/]usages[/]billing$/],
+  // One that comes after everything of the next home.
+  ['its meter, which is very slow,', /meterhanako[/]usages[/]billing$/, 5 * SLOW],
+  ['its contracts', /user_view_contracts$/],
+  ['one of its contracts', /contract_info$/],
+  ['its bill', /contract_index$/],
+  ['its points', /point_balances$/],
+  ['its weather', /[/]weather$/],
+  ['its air', /[/]feed[/]/],
+])('a home left before %s came has its own, and so has the next', async (_, path, delay = SLOW) => {
+  const store = await member.signIn('hanako');
+  furnish();
+  const has = (id: keyof typeof homes) => isSame(look(store), homes[id]);
+  void store.dispatch(fetchMain.request({ isForce: true }));
+  await until(() => has('homea'));
+
+  member.cloud.clearRequests();
+  member.cloud.answer({ path, delay, times: 1 });
+  member.cloud.answer({ path: /homeb[/]externals$/, delay: 2 * SLOW });
+  void store.dispatch(fetchMain.request({ isForce: true }));
+  await until(() => member.cloud.requests({ path }).length);
+  const answer = new Promise((resolve) => setTimeout(resolve, delay + 50));
+  await store.dispatch(changeSite.request('homeb'));
+  expect(Object.values(look(store)).filter(Boolean)).toEqual([]);
+  const expectNothingBut = (own: object) => {
+    const foreign = Object.values(look(store)).filter((value) => value && !isIn(value, own));
+    expect(foreign).toEqual([]);
+  };
+  await answer;
+  expectNothingBut(homes.homeb);
+  await until(() => has('homeb'));
+
+  store.dispatch(saveSelectedSiteId('homea'));
+  expectNothingBut(homes.homea);
+});
+
+const isIn = (value: unknown, record: object) => Object.values(record).includes(value);
