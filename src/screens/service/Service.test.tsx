@@ -44,7 +44,9 @@ describe('refreshing', () => {
     expect(refreshes()).toEqual([none]);
     await refreshed(() => turn('inactive', 'active'));
     expect(refreshes()).toEqual([]);
-    await refreshed(() => turn('background', 'active'));
+    await refreshed(() => turn('background'));
+    expect(refreshes()).toEqual([]);
+    await refreshed(() => turn('active'));
     expect(refreshes()).toEqual([none]);
     // Whoever comes by a link or a button brings parameters of their own.
     await refreshed(() => navigation.navigate('Service', { deviceId: 'hub1' }));

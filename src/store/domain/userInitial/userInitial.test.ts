@@ -1,8 +1,10 @@
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 
-const { fetchInstallable } = domain.actions.userInitial;
-const { getShowModels, getShowExternalServices, getInitialModel } = domain.selectors.userInitial;
+const { fetchInstallable, registerCustomerId } = domain.actions.userInitial;
+const { getShowModels, getShowExternalServices, getInitialModel, getInstallableSiteId } =
+  domain.selectors.userInitial;
 
 const member = withCloud();
 
@@ -20,4 +22,15 @@ test('lists that the platform has nothing for are empty', async () => {
 
   const displayOption = { hiddenModels: null, hiddenExternalServices: null };
   expect(getShowModels(await fetch({ models: ['orvel'], displayOption }))).toEqual(['orvel']);
+});
+
+test('whoever registers a home of their own goes on with it', async () => {
+  const { access } = member.cloud.store.sites.homea!;
+  member.cloud.store.sites.homea!.access = {};
+  const store = await member.signIn('hanako');
+  const getHome = () => core.selectors.site.getSelectedSiteId(store.getState());
+  expect(getHome()).not.toBe('homea');
+  member.cloud.store.sites.homea!.access = access;
+  await store.dispatch(registerCustomerId.request({ customerId: 'home0001' }));
+  expect([getHome(), getInstallableSiteId(store.getState())]).toEqual(['homea', 'homea']);
 });
