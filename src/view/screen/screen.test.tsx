@@ -148,7 +148,12 @@ describe('asking', () => {
     await answer('キャンセル');
     screen.getByText('削除しますか？');
     expect(server.requests).toHaveLength(1);
-    await server.requests[0]!.answer();
+    await wait(350);
+    expect(isBusy()).toBe(true);
+    await server.requests[0]!.answer(new Error());
+    expect(isBusy()).toBe(false);
+    await answer('確認');
+    await server.requests[1]!.answer();
     expect(screen.queryByText('削除しますか？')).toBeNull();
   });
 });

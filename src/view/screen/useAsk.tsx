@@ -9,6 +9,7 @@ import { Touchable } from '../components/Touchable';
 import { UnderlineLinkedText } from '../components/UnderlineLinkedText';
 import { appbarIconStyle } from '../sizes';
 import { usePresence } from './usePresence';
+import { WorkOverlay } from './WorkOverlay';
 
 /** What a dialog says. Its buttons give the answer; nobody opens or closes it by hand. */
 export type Notice = Omit<
@@ -75,8 +76,14 @@ export const useAsk = (): Ask => {
         standing.current = question;
         // It goes on while the member reads something else and the dialog is away.
         let isWorking = false;
+        const key = ++count;
+        const show = () => {
+          if (standing.current !== question) return;
+          setDialog(<OpenDialog key={key} {...{ ...question, isWorking, accept, decline }} />);
+        };
         const answer = (value?: Value) => {
           if (standing.current === question) {
+            standing.current = undefined;
             refuse.current = undefined;
             setDialog(null);
           }
@@ -84,19 +91,22 @@ export const useAsk = (): Ask => {
         };
         const accept = async (value: Value) => {
           if (isWorking) return;
+          if (!work) return answer(value);
           isWorking = true;
+          show();
           try {
-            await work?.();
+            await work();
             answer(value);
           } catch {
             // The question stands as before, and can be answered again.
           }
           isWorking = false;
+          show();
         };
         const decline = () => {
           if (!isWorking) answer();
         };
-        setDialog(<OpenDialog key={++count} {...question} accept={accept} decline={decline} />);
+        show();
       });
     return {
       tell: async (notice) => void (await ask({ notice, start: undefined, isQuestion: false })),
@@ -115,6 +125,7 @@ export const useAsk = (): Ask => {
       withdraw: () => {
         refuse.current?.();
         refuse.current = undefined;
+        standing.current = undefined;
         setDialog(null);
       },
     };
@@ -129,6 +140,8 @@ interface Asked<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway' |
 }
 
 interface OpenProps<Value> extends Omit<Asked<Value>, 'work'> {
+  /** What the answer has set off still runs. */
+  isWorking: boolean;
   accept: (value: Value) => Promise<void>;
   decline: () => void;
 }
@@ -141,33 +154,39 @@ const OpenDialog = <Value,>({
   isOneWay = false,
   linkAway,
   cornerIcon,
+  isWorking,
   accept,
   decline,
 }: OpenProps<Value>) => {
   const [value, setValue] = useState(start);
   const onConfirm = isQuestion ? () => void accept(value) : undefined;
   return (
-    <Dialog
-      {...notice}
-      {...(isOneWay || linkAway
-        ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
-        : { onClose: decline, onConfirm: cornerIcon ? undefined : onConfirm })}
-      {...(cornerIcon && {
-        renderRight: () => (
-          <Touchable
-            style={appbarIconStyle}
-            accessibilityLabel={notice.confirmLabel}
-            onPress={onConfirm}
-          >
-            <Icon name={cornerIcon} />
-          </Touchable>
-        ),
-      })}
-      {...(linkAway && {
-        renderFooter: () => <UnderlineLinkedText onPress={decline}>{linkAway}</UnderlineLinkedText>,
-      })}
-      visible
-      renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
-    />
+    <>
+      <Dialog
+        {...notice}
+        {...(isOneWay || linkAway
+          ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
+          : { onClose: decline, onConfirm: cornerIcon ? undefined : onConfirm })}
+        {...(cornerIcon && {
+          renderRight: () => (
+            <Touchable
+              style={appbarIconStyle}
+              accessibilityLabel={notice.confirmLabel}
+              onPress={onConfirm}
+            >
+              <Icon name={cornerIcon} />
+            </Touchable>
+          ),
+        })}
+        {...(linkAway && {
+          renderFooter: () => (
+            <UnderlineLinkedText onPress={decline}>{linkAway}</UnderlineLinkedText>
+          ),
+        })}
+        visible
+        renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
+      />
+      {isWorking ? <WorkOverlay manner="late" /> : null}
+    </>
   );
 };
