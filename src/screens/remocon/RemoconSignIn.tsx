@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { RatocAuth } from '@/api/ratoc';
@@ -15,6 +16,7 @@ import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { toCommonFailure } from '@/view/screen/useSend';
+import { margin, padding } from '@/view/sizes';
 
 /** The guide that led here stands beside the tabs, and waits there. */
 export const backToGuide = (key: string) => {
@@ -78,7 +80,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   });
   return (
     <ThemeView>
-      <Form form={form} confirmLabel={t('Sign In')}>
+      <Form form={form} contentStyle={styles.page} confirmLabel={t('Sign In')}>
         <Paragraph>
           {t(
             'Please log in with the email address and password registered in the smart home appliance controller app.',
@@ -103,3 +105,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
     </ThemeView>
   );
 };
+
+const styles = StyleSheet.create({
+  page: { padding: padding.horizontal.lg, gap: margin.vertical.lg },
+});
