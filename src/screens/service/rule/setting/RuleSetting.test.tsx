@@ -147,6 +147,19 @@ test('a service can be changed as soon as its setting is there, and no sooner', 
   expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ ...before, name: '勝手口' });
 });
 
+test('what another phone has changed meanwhile stays, but for what was changed here', async () => {
+  await openStored();
+  fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
+  fireEvent.press(screen.getByRole('checkbox', { name: '日' }));
+  const [setting] = member.cloud.store.ruleSettings.homea!;
+  Object.assign(setting!, { name: '裏口', start: 700, targetDevices: ['window1'] });
+  press('更新する');
+  await left();
+  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({
+    ...{ name: '勝手口', week: '1,2,3,4,5,0', start: 700, targetDevices: ['window1'] },
+  });
+});
+
 test('a home whose hub is out of reach reads so, and goes on when it is back', async () => {
   const { devices } = member.cloud.store;
   delete devices.gas1;

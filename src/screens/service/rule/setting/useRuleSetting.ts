@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import type { RuleSetting } from '@/api/rule';
 import { MODE } from '@/config/constants';
 import { leaveForHome } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
@@ -13,6 +12,7 @@ import {
   toParentDeviceId,
   toRuleSettingData,
   type RuleForm,
+  type RuleFormData,
 } from '@/store/domain/service/rule/ruleForm';
 import { validate } from '@/store/domain/service/rule/validate';
 import { useAppDispatch } from '@/store/hooks';
@@ -28,11 +28,18 @@ import { createNewService, isHubFull, toSaveFailure } from './createNewService';
 import { useHubChoice } from './useHubChoice';
 
 interface Save {
-  record: Partial<RuleSetting>;
-  name: string;
+  /** What the member has changed. */
+  changes: Partial<RuleForm>;
   /** The hub of a new service. */
   hubId?: string;
 }
+
+const toForm = (data: RuleFormData, changes: Partial<RuleForm>): RuleForm => ({
+  ...data,
+  term: data.variable?.term,
+  mail: data.options?.mail === true,
+  ...changes,
+});
 
 const toModel = (templateKey: string) =>
   Object.keys(RULE_SERVICES_BY_SENSOR).find((model) =>
@@ -56,12 +63,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
 
   const [changes, setChanges] = useState(start);
   const [problem, setProblem] = useState<FormState<RuleForm>['problem']>();
-  const values: RuleForm = {
-    ...data,
-    term: data.variable?.term,
-    mail: data.options?.mail === true,
-    ...changes,
-  };
+  const values = toForm(data, changes);
 
   const [service] = useState(() =>
     createNewService({ dispatch, getState }, { model, device: sensor.device }),
@@ -84,11 +86,16 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   };
 
   const { send, isSending } = useSend({
-    send: async ({ record, name, hubId }: Save): Promise<Notice | undefined> => {
-      if (hubId) return service.save({ siteId, hubId, record, isInit }, name);
-      const { id = '', deviceId, targetDevices } = data;
-      const setting = { ...record, id, siteId, deviceId, targetDevices };
-      await dispatch(domain.actions.service.rule.updateRuleSetting.request(setting));
+    send: async ({ changes: changed, hubId }: Save): Promise<Notice | undefined> => {
+      const { fetchRuleSetting, updateRuleSetting } = domain.actions.service.rule;
+      // Another phone may have changed the service since the form was opened.
+      if (!hubId) await dispatch(fetchRuleSetting.request({ siteId, id: data.id ?? '' }));
+      const stored = getRuleSettingData(getState(), { route });
+      const sent = toForm(stored, changed);
+      const record = toRuleSettingData({ ...sent, deviceIdLimit: toLimit(hubId) });
+      if (hubId) return service.save({ siteId, hubId, record, isInit }, sent.ruleName ?? '');
+      const { id = '', deviceId, targetDevices } = stored;
+      await dispatch(updateRuleSetting.request({ ...record, id, siteId, deviceId, targetDevices }));
       return undefined;
     },
     done: async (notice) => {
@@ -107,7 +114,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     if (!isUpdate && !hubId) return;
     const record = toRuleSettingData({ ...values, deviceIdLimit: toLimit(hubId) });
     const notice = findTimeProblem(values) ?? findBrokenRule(values, record, item.title);
-    if (!notice) return send({ record, name: values.ruleName ?? '', hubId });
+    if (!notice) return send({ changes, hubId });
     setProblem({ field: 'dayOfTheWeek', title: notice.title });
     await tell(notice);
   };
