@@ -68,23 +68,25 @@ export const on = <Triggers extends Trigger[]>(
 export const latest = <Payload, Result>(
   flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-  { by = () => undefined }: { by?: (payload: Payload) => unknown } = {},
+  options?: OfRecord<Payload>,
 ): ForkEffect =>
   start(flow, worker, (running, payload) => ({
-    replaced: running.find(({ request }) => by(request.payload) === by(payload)),
+    replaced: toLast(running, payload, options),
   }));
 
 /**
  * For changes: a second request waits its turn and is built from the state of that turn. The same
- * change once more joins the one before it, so a double press sends one request.
+ * change once more joins the one before it, so a double press sends one request. With `by`, only changes of
+ * the same record wait for each other.
  */
 export const inOrder = <Payload, Result>(
   flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
+  options?: OfRecord<Payload>,
 ): ForkEffect =>
   start(flow, worker, (running, payload) => {
     // After another change the same request means to change it back, and is one of its own.
-    const last = running.at(-1);
+    const last = toLast(running, payload, options);
     return last && isSame(last.request.payload, payload) ? { joined: last } : { former: last };
   });
 
@@ -124,6 +126,17 @@ interface Run<Payload> {
   isAnswered: boolean;
   task?: Task;
 }
+
+interface OfRecord<Payload> {
+  /** Tells what a request is about. */
+  by?: (payload: Payload) => unknown;
+}
+
+const toLast = <Payload>(
+  running: Run<Payload>[],
+  payload: Payload,
+  { by = () => undefined }: OfRecord<Payload> = {},
+) => running.findLast(({ request }) => by(request.payload) === by(payload));
 
 /** What a new request means for those that have no answer yet. */
 type Way<Payload> = (

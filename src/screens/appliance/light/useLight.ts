@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
 
 import type { SonyMflCustomState } from '@/api/sonyMfl';
-import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -12,7 +10,6 @@ import type { Question } from '@/view/screen/useAsk';
 import { useCommands } from '../commands';
 
 const { execDeviceCapability, saveCustomState } = domain.actions.externalService.sony_mfl;
-const { getCustomState } = domain.selectors.externalService.sony_mfl;
 
 interface Capability {
   id: string;
@@ -26,6 +23,8 @@ export interface LightCommand {
   /** What the capability's argument says. */
   value?: string | number | boolean;
   question?: Question;
+  /** What it is, for one without a question. */
+  title?: string;
   /** What counts after a success until the light tells itself. */
   expected?: SonyMflCustomState;
   /** Follows a success in the place of that. */
@@ -35,31 +34,26 @@ export interface LightCommand {
 /** Gives a light, and whatever it steers, its commands. */
 export const useLight = (deviceId: string) => {
   const dispatch = useAppDispatch();
-  const { getState } = useStore<AppState>();
   const { give, running } = useCommands();
   const { siteAuthorization } = useSiteAuthorization();
   const [refusals, setRefusals] = useState(0);
   const countRefusal = () => setRefusals((count) => count + 1);
 
-  /** The other settings are those of this moment: the light may have told new ones meanwhile. */
   const keep = ({ light, audio }: SonyMflCustomState) => {
-    const custom = getCustomState(getState(), { deviceId });
-    const item = {
-      ...custom,
-      ...(light && { light: { ...custom.light, ...light } }),
-      ...(audio && { audio: { ...custom.audio, ...audio } }),
-    };
-    dispatch(saveCustomState({ parentId: deviceId, item }));
+    const change = (known: SonyMflCustomState) => ({
+      ...(light && { light: { ...known.light, ...light } }),
+      ...(audio && { audio: { ...known.audio, ...audio } }),
+    });
+    dispatch(saveCustomState({ parentId: deviceId, change }));
   };
 
-  const run = ({ control, capability, value, question, expected, sent }: LightCommand) => {
+  const run = ({ capability, value, expected, sent, ...command }: LightCommand) => {
     const { id: capabilityId, argument } = capability;
     const data = { arguments: argument && value !== undefined ? { [argument.name]: value } : {} };
     // A slider that is moved by keys or by a screen reader doesn't notice that the screen is blocked.
     if (running) return countRefusal();
     give({
-      control,
-      question,
+      ...command,
       send: (siteId) =>
         dispatch(execDeviceCapability.request({ siteId, deviceId, capabilityId, data })),
       sent: sent ?? (() => expected && keep(expected)),

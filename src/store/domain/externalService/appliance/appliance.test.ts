@@ -69,6 +69,24 @@ test('the same command in two homes is two, and each is kept in its own', async 
   expect(commands.map(({ headers }) => headers.siteid)).toEqual(['homea', 'homeb']);
 });
 
+test("a slow heater holds up its own home's commands and no other's", async () => {
+  const { store, select } = await start();
+  const done: string[] = [];
+  const fill = async (siteId: string, inMode: string) => {
+    await store.dispatch(noritz.editHeatingBath.request({ siteId, inMode }));
+    done.push(siteId + inMode);
+  };
+  member.cloud.answer({ path: /editHeatingBath$/, delay: 500, times: 1 });
+  const slow = [fill('homea', '1'), fill('homea', '2')];
+  await until(() => getAsked().length);
+  await select('homeb');
+  await fill('homeb', '1');
+  expect(done).toEqual(['homeb1']);
+  await select('homea');
+  await Promise.all(slow);
+  expect(done).toEqual(['homeb1', 'homea1', 'homea2']);
+});
+
 test('of two failures that of the power counts, and what came is kept', async () => {
   const { store, getBath } = await start();
   const refuse = (path: RegExp, status: number) => member.cloud.answer({ path, status });
@@ -88,6 +106,8 @@ test('a slow answer from before a command leaves what the command has changed', 
   await store.dispatch(noritz.editHeatingBath.request({ siteId: 'homea', inMode: '1' }));
   const change = () => ({ autoPouringFlag: '1' });
   store.dispatch(noritz.saveBathState({ siteId: 'homea', change }));
+  const warmer = () => ({ bathTemperature: '48' });
+  store.dispatch(noritz.saveBathState({ siteId: 'homeb', change: warmer }));
   // The machine stands as it stood when it was asked.
   member.cloud.store.heaters.homea!.bath = 'still';
   await reading;

@@ -13,11 +13,11 @@ export interface HomeRecords<Told extends object> {
 /** What a command or an answer is about: a machine of this home and of no other. */
 export type OfHome<Item> = Item & { siteId: string };
 
+/** Made from what is known by then: another part of the machine may have told something new. */
+export type Change<Told> = (known: Partial<Told>) => Partial<Told>;
+
 /** What is expected of a machine after a command, until it tells again itself. */
-export type Expected<Told> = OfHome<{
-  /** Made from what is known by then: another part of the machine may have told something new. */
-  change: (known: Partial<Told>) => Partial<Told>;
-}>;
+export type Expected<Told> = OfHome<{ change: Change<Told> }>;
 
 /** The actions of a record that a machine tells whole, and of which commands change a part. */
 export const toHomeRecordActions = <Told extends object>(name: string, place: string) => {

@@ -2,6 +2,8 @@ import type { SonyMflCommand, SonyMflCustomState, SonyMflDeviceState } from '@/a
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 
+import type { Change } from '../appliance/homeRecord';
+
 const place = 'domain.externalService.sony_mfl';
 const types = toActionType('sony_mfl', place);
 const stateTypes = toActionType('state', place);
@@ -24,7 +26,8 @@ export const fetchDeviceState = toRequestActions<string, SonyMflDeviceState>(
   stateTypes.FETCH,
   awaited,
 );
-/** Replaces everything that the light is set to, so every part of it must come along. */
-export const saveCustomState = toSaveAction<{ parentId: string; item: SonyMflCustomState }>(
-  stateTypes.SAVE,
-);
+/** What is expected of the light after a command, until it tells again itself. */
+export const saveCustomState = toSaveAction<{
+  parentId: string;
+  change: Change<SonyMflCustomState>;
+}>(stateTypes.SAVE);

@@ -1,16 +1,17 @@
 import { combineReducers, createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { call, select } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { SonyMflDeviceState } from '@/api/sonyMfl';
 import { inOrder, latest } from '@/store/runtime/flows';
 
 import { DOMAIN_CONSTANT } from '../../constant';
+import { askMachine } from '../appliance/flows';
 import { headersOfHome } from '../flowSteps';
 import { createCardReducer, resetWithLink } from '../group';
 import * as action from './actions';
-import { sonyMflSelectors, type SonyMflRoot } from './selectors';
+import { sonyMflSelectors } from './selectors';
 
 const { SONY_MFL } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
@@ -21,9 +22,10 @@ const state = createReducer(initialState, (builder) =>
     .addCase(action.fetchDeviceState.success, ({ byDeviceId }, { payload }) => {
       byDeviceId[payload.deviceId] = payload;
     })
-    .addCase(action.saveCustomState, ({ byDeviceId }, { payload: { parentId, item } }) => {
-      const stored = byDeviceId[parentId];
-      byDeviceId[parentId] = { deviceId: parentId, state: { ...stored?.state, custom: item } };
+    .addCase(action.saveCustomState, ({ byDeviceId }, { payload: { parentId, change } }) => {
+      const { state: stored } = byDeviceId[parentId] ?? {};
+      const custom = { ...stored?.custom, ...change(stored?.custom ?? {}) };
+      byDeviceId[parentId] = { deviceId: parentId, state: { ...stored, custom } };
     }),
 );
 
@@ -32,25 +34,30 @@ const saga: ForkEffect[] = [
     action.fetchDeviceState,
     function* (deviceId) {
       const headers = yield* headersOfHome(SONY_MFL);
-      const toKnown = (root: SonyMflRoot) => sonyMflSelectors.getCustomState(root, { deviceId });
-      const before = yield* select(toKnown);
-      const answer = yield* call(apiClients.sonyMfl.getDeviceState, headers, deviceId);
-      const custom = yield* select(toKnown);
-      // What the light has been told meanwhile is newer than what it had to tell.
-      return custom === before ? answer : { ...answer, state: { ...answer.state, custom } };
+      const { answer, withCommands } = yield* askMachine(
+        () => apiClients.sonyMfl.getDeviceState(headers, deviceId),
+        action.saveCustomState,
+        ({ parentId }) => parentId === deviceId,
+      );
+      const { state: told } = answer;
+      return { ...answer, state: { ...told, custom: withCommands(told?.custom ?? {}) } };
     },
     { by: (deviceId) => deviceId },
   ),
-  inOrder(action.execDeviceCapability, function* ({ siteId, deviceId, capabilityId, data }) {
-    const headers = yield* headersOfHome(SONY_MFL, siteId);
-    return yield* call(
-      apiClients.sonyMfl.execDeviceCapability,
-      headers,
-      deviceId,
-      capabilityId,
-      data,
-    );
-  }),
+  inOrder(
+    action.execDeviceCapability,
+    function* ({ siteId, deviceId, capabilityId, data }) {
+      const headers = yield* headersOfHome(SONY_MFL, siteId);
+      return yield* call(
+        apiClients.sonyMfl.execDeviceCapability,
+        headers,
+        deviceId,
+        capabilityId,
+        data,
+      );
+    },
+    { by: ({ siteId }) => siteId },
+  ),
 ];
 
 /** Ceiling lights that also play sound and hold the remote control of an air conditioner. */

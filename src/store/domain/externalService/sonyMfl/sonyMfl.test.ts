@@ -54,18 +54,24 @@ test('a command goes out once, and only with the key of its own home', async () 
   expect(getCommands()).toEqual(sent);
 });
 
-test('an answer that was on its way during a command changes nothing of what was set', async () => {
+test('a command holds over an answer from before it, which brings all the rest', async () => {
   const { store, getState } = await start();
-  const read = () => store.dispatch(actions.fetchDeviceState.request(deviceId));
-  await read();
+  const { audio, ...others } = member.cloud.store.lights[deviceId]!.custom;
   member.cloud.answer({ path: /state$/, delay: 100, times: 1 });
+  const read = () => store.dispatch(actions.fetchDeviceState.request(deviceId));
   const reading = read();
-  const custom = { ...selectors.getCustomState(getState(), { deviceId }), audio: { vol: 12 } };
-  store.dispatch(actions.saveCustomState({ parentId: deviceId, item: custom }));
+  store.dispatch(
+    actions.saveCustomState({ parentId: deviceId, change: () => ({ audio: { vol: 12 } }) }),
+  );
+  store.dispatch(
+    actions.saveCustomState({ parentId: 'another', change: () => ({ light: { brightness: 1 } }) }),
+  );
+  const getCustom = () => selectors.getCustomState(getState(), { deviceId });
+  expect(getCustom()).toEqual({ audio: { vol: 12 } });
   await reading;
-  expect(selectors.getCustomState(getState(), { deviceId })).toEqual(custom);
+  expect(getCustom()).toEqual({ audio: { vol: 12 }, ...others });
   await read();
-  expect(selectors.getAudioState(getState(), { deviceId })).toEqual({ vol: 30 });
+  expect(getCustom()).toEqual({ audio, ...others });
 });
 
 test('a light is called as the member wants, else as its maker knows it, and goes with its link', async () => {
