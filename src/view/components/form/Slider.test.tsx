@@ -13,19 +13,20 @@ const toX = (value: number) => THUMB / 2 + (value / 100) * (AREA - THUMB);
 
 const draw = (visibleTooltip = true) => {
   const told: string[] = [];
-  const { unmount } = render(
+  const toSlider = (given: number) => (
     <Slider
       sliderLabel="音量"
       minimumValue={0}
       maximumValue={100}
       step={1}
-      value={20}
+      value={given}
       visibleTooltip={visibleTooltip}
       onSlidingStart={(value) => told.push(`start ${value}`)}
       onValueChange={(value) => told.push(`change ${value}`)}
       onSlidingComplete={(value) => told.push(`end ${value}`)}
-    />,
+    />
   );
+  const { unmount, rerender } = render(toSlider(20));
   const slider = screen.getByRole('slider', { name: '音量' });
   const layout = { nativeEvent: { layout: { width: AREA, height: 44, x: 0, y: 0 } } };
   const measure = () => {
@@ -36,7 +37,7 @@ const draw = (visibleTooltip = true) => {
     fireEvent(slider, event, {
       nativeEvent: { locationX: toX(value), pageX: 10 + toX(value), pageY },
     });
-  return { told, measure, touch, unmount };
+  return { told, measure, touch, unmount, give: (value: number) => rerender(toSlider(value)) };
 };
 
 test('start and end are told at once, changes when the finger has settled for a moment', () => {
@@ -56,7 +57,7 @@ test('start and end are told at once, changes when the finger has settled for a 
 });
 
 test('the tooltip is there only while the thumb is held, and keeps clear of the edges', () => {
-  const { measure, touch } = draw();
+  const { measure, touch, give } = draw();
   const tooltip = () => screen.queryByTestId('slider_tooltip');
   touch('responderGrant', 20);
   expect(tooltip()).toBeNull();
@@ -68,6 +69,11 @@ test('the tooltip is there only while the thumb is held, and keeps clear of the 
   expect(tooltip()).toHaveStyle({ left: AREA - 0.75 * width.slider.tooltip });
   touch('responderRelease', 100);
   expect(tooltip()).toBeNull();
+
+  // The caller has moved the thumb, and the finger doesn't.
+  give(60);
+  touch('responderGrant', 60);
+  expect(tooltip()).toHaveTextContent('60');
 });
 
 test('a slider that goes away reports nothing more', () => {

@@ -119,6 +119,7 @@ export const Slider = ({
           {...track}
           onValueChange={report}
           onSlidingStart={(first) => {
+            setValue(first);
             setIsSliding(true);
             onSlidingStart?.(first);
           }}
