@@ -12,13 +12,14 @@ test('what was typed outlives a later name and a failure, and the last outcome c
   await press();
   expect(screen.getByText('更新しました。')).toBeOnTheScreen();
 
-  fireEvent.changeText(screen.getByLabelText('名前'), '');
+  // Blanks are no name.
+  fireEvent.changeText(screen.getByLabelText('名前'), ' 　');
   rerender(draw('床暖房2'));
   update.mockRejectedValueOnce(new Error('offline'));
   await press();
   expect(update).toHaveBeenLastCalledWith('');
   expect(screen.getByText('名前を更新できませんでした')).toBeOnTheScreen();
-  expect(screen.getByLabelText('名前').props.value).toBe('');
+  expect(screen.getByLabelText('名前').props.value).toBe(' 　');
 
   // Nothing was sent, so nothing new is said.
   update.mockReturnValueOnce(undefined);

@@ -14,7 +14,7 @@ interface Props {
   label: string;
   name: string;
   /**
-   * Gets the text as it was typed. What it returns decides what is said below the field; without
+   * Gets the text without white space at its ends. What it returns decides what is said below the field; without
    * anything to wait for, nothing was sent and nothing new is said.
    */
   onUpdatePress: (name: string) => Promise<unknown> | undefined;
@@ -63,7 +63,7 @@ export const EditName = ({
         labelStyle={success === false && { color: toShade(palette.alarm) }}
         buttonLabel={t('Update')}
         disabled={disabled}
-        onPress={() => send(typed.text)}
+        onPress={() => send(typed.text.trim())}
       />
     </View>
   );

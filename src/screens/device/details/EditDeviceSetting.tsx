@@ -106,9 +106,8 @@ const useRemoval = (device: Partial<DeviceRecord>) => {
 const DeviceNameOption = ({ label, device }: { label: string; device: DeviceRecord }) => {
   const dispatch = useAppDispatch();
   const { siteAuthorization } = useSiteAuthorization();
-  const update = (typed: string) => {
+  const update = (name: string) => {
     const { id, siteId } = device;
-    const name = typed.trim();
     if (!name) return undefined;
     return dispatch(core.actions.device.updateDevice.request({ id, siteId, name }));
   };

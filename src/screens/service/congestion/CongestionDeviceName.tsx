@@ -16,9 +16,8 @@ export const CongestionDeviceName = ({ deviceId }: { deviceId?: string }) => {
   const { siteAuthorization } = useSiteAuthorization();
 
   const update = (typed: string) => {
-    const trimmed = typed.trim();
-    if (!trimmed || !id || !siteId) return undefined;
-    return dispatch(core.actions.device.updateDevice.request({ id, siteId, name: trimmed }));
+    if (!typed || !id || !siteId) return undefined;
+    return dispatch(core.actions.device.updateDevice.request({ id, siteId, name: typed }));
   };
 
   return (

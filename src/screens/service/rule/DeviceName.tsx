@@ -18,9 +18,8 @@ export const DeviceName = ({ data }: Props) => {
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const { siteAuthorization } = useSiteAuthorization();
 
-  const update = (typed: string) => {
+  const update = (name: string) => {
     const { id, deviceId, targetDevices } = data;
-    const name = typed.trim();
     if (!name || !id || !siteId) return undefined;
     return dispatch(
       domain.actions.service.rule.updateRuleSetting.request({
