@@ -10,7 +10,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import type { RemoconCard } from '@/store/domain/service/remocon/module';
 import { t } from '@/translations';
-import { ActiveButton, SvgUri } from '@/view/components/uiComponents';
+import { ActiveButton, oneLine, SvgUri } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { hd } from '@/view/sizes';
@@ -49,7 +49,7 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
 
   return (
     <HomeCardFrame>
-      <CardName>{item.name}</CardName>
+      <CardName {...oneLine}>{item.name}</CardName>
       <View style={styles.middle}>
         <SvgUri svgXmlData={item.icon as string} height={hd(43)} fill={colors.text} />
       </View>

@@ -155,7 +155,7 @@ export const RemoconSetting = ({
           placeholder={t('Model name')}
           list={models.map(({ deviceId: id, model: label }) => ({ id, label }))}
           value={model}
-          disabled={!maker}
+          disabled={!models.length}
           onChangeValue={(_, value) => change({ model: String(value) })}
         />
         <ActiveButton

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
 import { CardName, CardNote, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
-import { SvgUri } from '@/view/components/uiComponents';
+import { oneLine, SvgUri } from '@/view/components/uiComponents';
 import { iconSize, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -51,7 +51,7 @@ export const CongestionCard = ({ item }: { item: CongestionItem }) => {
   const [state] = content;
   return (
     <HomeCardFrame color={color}>
-      <CardName>{name}</CardName>
+      <CardName {...oneLine}>{name}</CardName>
       <CongestionPeople status={status} color={color} />
       {state ? <CardState color={color}>{state}</CardState> : null}
       <CardNote>{timestamp}</CardNote>

@@ -3,7 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { visibleItems } from '@/store/domain/contentAction';
 import { toButtonDatas } from '@/view/components/toButtonDatas';
-import { ActionButton, Caption2, type ActionButtonRecord } from '@/view/components/uiComponents';
+import {
+  ActionButton,
+  Caption2,
+  oneLine,
+  type ActionButtonRecord,
+} from '@/view/components/uiComponents';
 
 import { withCheckNetwork } from './networkCheck';
 
@@ -23,7 +28,7 @@ export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) 
   const [state, second, third] = content;
   return (
     <HomeCardFrame color={color}>
-      <CardName>{name}</CardName>
+      <CardName {...oneLine}>{name}</CardName>
       <View style={styles.middle}>
         {state ? <CardState color={color}>{state}</CardState> : null}
         {second ? <Line>{second}</Line> : null}
