@@ -48,17 +48,23 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
   await expect.poll(() => cloud.requests({ ...TIMER, method: 'DELETE' })).toHaveLength(1);
   expect(heater.floors[1]!.isOn).toBe(true);
 
-  // Nothing is counted down to a reminder that won't come.
+  // Nothing is counted down to a reminder that won't come, and the member can ask for it again.
   await give('停止する');
   cloud.answer({ ...TIMER, status: 500, times: 1 });
   await give('運転する');
+  await expect(floor.getByRole('alert')).toContainText('エコタイマーを設定できませんでした');
   await expect(floor).toContainText('設定なし');
   await expect(countdown).toBeHidden();
+  await floor.getByRole('button', { name: 'もう一度試す' }).click();
+  await expect(countdown).toBeVisible();
 
+  // Nobody is reminded of a floor that is off.
   await give('停止する');
+  await expect(countdown).toBeHidden();
+  await expect.poll(() => cloud.requests({ ...TIMER, method: 'DELETE' })).toHaveLength(2);
   await give('運転する');
   await expect(countdown).toBeVisible();
-  await expect.poll(() => cloud.requests({ ...TIMER, method: 'POST' })).toHaveLength(3);
+  await expect.poll(() => cloud.requests({ ...TIMER, method: 'POST' })).toHaveLength(4);
   cloud.setClock(Date.parse(now) + HOUR + 60_000);
   await page.clock.fastForward(HOUR + 60_000);
   await expect(countdown).toBeHidden();

@@ -14,7 +14,7 @@ import { CommandProvider, useCommanding } from './commands';
 import { useReadings, type Read, type ServiceId } from './useReadings';
 
 interface Props {
-  screen: ScreenProps;
+  screen: ScreenProps<{ item?: { name?: string } }>;
   serviceId: ServiceId;
   read: Read;
   help: {
@@ -22,6 +22,8 @@ interface Props {
     about: string;
     render: () => ReactNode;
   };
+  /** How high the tabs are that stand above the machine. */
+  tabHeight?: number;
   children?: ReactNode;
 }
 
@@ -29,9 +31,20 @@ interface Props {
  * The screen of a machine: what is known of it stands at once, while the machine itself is asked.
  * What is drawn inside gives it commands by `useCommands`.
  */
-export const ApplianceFrame = ({ screen, serviceId, read, help, children }: Props) => {
-  const { isAsking, isUnstable, isLinkLost, readAgain, tryAgain } = useReadings(serviceId, read);
-  const { commands, isSending, toast } = useCommanding(readAgain);
+export const ApplianceFrame = ({
+  screen,
+  serviceId,
+  read,
+  help,
+  tabHeight = 0,
+  children,
+}: Props) => {
+  const { name } = screen.route.params?.item ?? {};
+  const { isAsking, isUnstable, isLinkLost, readAgain, tryAgain, watch } = useReadings(
+    serviceId,
+    read,
+  );
+  const { commands, isSending, toast } = useCommanding({ name, readAgain, watch });
   const { tell } = useAsk();
   useHeaderHandler(screen, 'onHelpPress', () =>
     tell({ title: t('About target', { target: help.about }), renderContent: help.render }),
@@ -54,7 +67,7 @@ export const ApplianceFrame = ({ screen, serviceId, read, help, children }: Prop
       </View>
       {isAsking ? (
         <AfterAWhile>
-          <View style={styles.asking}>
+          <View style={[styles.asking, { top: tabHeight }]}>
             <Loading visible noModal size="small" />
           </View>
         </AfterAWhile>
@@ -67,5 +80,5 @@ export const ApplianceFrame = ({ screen, serviceId, read, help, children }: Prop
 const styles = StyleSheet.create({
   content: { flex: 1 },
   blocked: { pointerEvents: 'none' },
-  asking: { position: 'absolute', top: 0, left: 0, right: 0, height: 44, pointerEvents: 'none' },
+  asking: { position: 'absolute', left: 0, right: 0, height: 44, pointerEvents: 'none' },
 });

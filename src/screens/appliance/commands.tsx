@@ -1,22 +1,22 @@
-import { createContext, useContext, useMemo, useRef, useState } from 'react';
+import { createContext, useContext, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
+import { useFarNotice } from '@/screens/common/useFarNotice';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
-import { domain } from '@/store/domain';
 import { t } from '@/translations';
 import { useAsk, type Question } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
-import { useStay } from '@/view/screen/useStay';
 import { useToast } from '@/view/screen/useToast';
 
-const { getSelectedSiteId, getSite } = core.selectors.site;
+const { getSelectedSiteId } = core.selectors.site;
 
 export interface Command {
   /** The control that shows that it works. */
   control: string;
-  /** Without one it goes out at once. */
+  /** Without one it goes out at once, and `title` says what it is. */
   question?: Question;
+  title?: string;
   /**
    * The request, for the home in which it was asked for. What it says is settled with the question:
    * the machine may have changed since then.
@@ -24,6 +24,8 @@ export interface Command {
   send: (siteId: string) => Promise<unknown>;
   /** What follows a success before the member hears of it: mostly to keep what is expected now. */
   sent?: (siteId: string) => unknown;
+  /** What the machine is asked after that. A failure shows as that of any reading. */
+  follow?: () => Promise<unknown>;
   failed?: () => unknown;
   /** Covers the screen in the place of the control's own sign. */
   isCovering?: boolean;
@@ -42,29 +44,36 @@ export const CommandProvider = CommandContext.Provider;
 /** What the controls inside an `ApplianceFrame` make their machine do. */
 export const useCommands = () => useContext(CommandContext);
 
+interface Machine {
+  /** How the home calls it. */
+  name?: string;
+  readAgain: () => void;
+  /** Tells when a reading fails. */
+  watch: (reading: Promise<unknown>) => void;
+}
+
 /** One machine's commands. After a failure nobody knows what it does: it is asked. */
-export const useCommanding = (readAgain: () => void) => {
-  const { dispatch, getState } = useStore<AppState>();
+export const useCommanding = ({ name, readAgain, watch }: Machine) => {
+  const { getState } = useStore<AppState>();
   const siteId = useSelector(getSelectedSiteId) ?? '';
   const { confirm } = useAsk();
   const { show, toast } = useToast();
   const [current, setCurrent] = useState<Command>();
 
-  const isHere = useRef(false);
-  useStay(
-    () => (isHere.current = true),
-    () => (isHere.current = false),
-  );
+  // A machine may take a minute.
+  const tellIfAway = useFarNotice();
 
   const { isSending, send } = useSend({
     send: async (command: Command, home: string) => {
       try {
         await command.send(home);
         // A sign-out ends the wait, and nothing may follow it.
-        if (getSelectedSiteId(getState())) await command.sent?.(home);
+        if (!getSelectedSiteId(getState())) return;
+        await command.sent?.(home);
+        if (command.follow) watch(command.follow());
       } catch (error) {
-        // A machine may take a minute. Whoever has gone on, or put the phone away, counts on it.
-        if (!isHere.current) dispatch(toFarFailure(command, getSite(getState(), { siteId: home })));
+        const title = command.question?.title ?? command.title ?? t('Error');
+        tellIfAway({ title, name, siteId: home, text: t('Failure transmission') });
         throw error;
       }
     },
@@ -90,15 +99,3 @@ export const useCommanding = (readAgain: () => void) => {
   }, [confirm, current, isSending, send, siteId]);
   return { commands, isSending, toast };
 };
-
-/** Lies above whatever the member looks at by now, maybe another home. */
-const toFarFailure = ({ question }: Command, { name }: { name?: string }) =>
-  domain.actions.uiScreen.dialog.showDialog({
-    dialog: {
-      visible: true,
-      type: 'ERROR',
-      title: question?.title ?? t('Error'),
-      content: [name, t('Failure transmission')].filter(Boolean).join('\n'),
-      buttons: [{ label: t('Confirm') }],
-    },
-  });

@@ -67,5 +67,7 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
       refused.current = undefined;
       load.reload();
     },
+    /** For what is asked in between. */
+    watch: (reading: Promise<unknown>) => void reading.catch(() => setIsUnstable(true)),
   };
 };

@@ -5,14 +5,21 @@ import { t } from '@/translations';
 import type { LabelDetails } from '@/view/components/form/PulldownPicker';
 import { Timer } from '@/view/components/timer/Timer';
 import { CaptionSmall, Paragraph } from '@/view/components/typography';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-type Props = Omit<ComponentProps<typeof Timer>, 'formatLabel' | 'pickerTitle' | 'containerStyle'>;
+interface Props extends Omit<
+  ComponentProps<typeof Timer>,
+  'formatLabel' | 'pickerTitle' | 'containerStyle'
+> {
+  /** The appliance runs without the reminder that was chosen for it. */
+  onRetry?: () => void;
+}
 
 /** Reminds the member that an appliance is still running. Without `onStopPress` nobody can stop it. */
-export const EcoTimer = ({ onStopPress, ...props }: Props) => {
+export const EcoTimer = ({ onStopPress, onRetry, ...props }: Props) => {
   const { colors } = useTheme();
   const { confirm } = useAsk();
 
@@ -38,6 +45,11 @@ export const EcoTimer = ({ onStopPress, ...props }: Props) => {
         onStopPress={onStopPress && (() => void showStopTimerModal())}
         containerStyle={styles.timer}
       />
+      {onRetry && props.isStarted && !props.targetTime ? (
+        <FailureLine style={styles.refused} onRetry={onRetry}>
+          {t('The eco timer could not be set.')}
+        </FailureLine>
+      ) : null}
       <CaptionSmall bold color={colors.caption}>
         {t(
           'If you drive with the eco timer set, you will be notified after the set time has elapsed.',
@@ -50,4 +62,7 @@ export const EcoTimer = ({ onStopPress, ...props }: Props) => {
 const formatLabel = ({ value, label }: LabelDetails) =>
   value === 'none' ? label : t('Notify targetTime', { targetTime: label });
 
-const styles = StyleSheet.create({ timer: { marginVertical: margin.vertical.md } });
+const styles = StyleSheet.create({
+  timer: { marginVertical: margin.vertical.md },
+  refused: { marginHorizontal: 0, marginTop: 0 },
+});

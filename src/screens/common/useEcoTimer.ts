@@ -11,6 +11,7 @@ import { SETTING_TIMER_LIST } from '@/view/components/timer/settingTimers';
 import { quietly } from '@/view/screen/useSend';
 
 import type { EcoTimer } from './EcoTimer';
+import { useFarNotice } from './useFarNotice';
 
 const selectors = domain.selectors.externalService;
 const { ecoTimer } = domain.actions.externalService;
@@ -26,7 +27,7 @@ interface Options extends TimedUnit {
 }
 
 /**
- * The eco timer of a machine that the member operates. What fails here is never told: the machine
+ * The eco timer of a machine that the member operates. Its failures are none of the machine's, which
  * has done what it was asked.
  */
 export const useEcoTimer = ({ serviceId, functionName, deviceName, ...unit }: Options) => {
@@ -37,11 +38,22 @@ export const useEcoTimer = ({ serviceId, functionName, deviceName, ...unit }: Op
   const [timerValue, setTimerValue] = useState<OptionValue>('none');
   const label = timerValue === 'none' ? undefined : findLabel(timerValue);
 
-  /** Follows the command that has switched the machine on. */
+  const [isRefused, setIsRefused] = useState(false);
+  const tellIfAway = useFarNotice();
+
+  /** Follows the command that has switched the machine on. Nobody may count on a notice in vain. */
   const startTimer = async () => {
+    setIsRefused(false);
     if (typeof timerValue !== 'number') return;
     const timer = { functionName, deviceName, milliseconds: timerValue };
-    await dispatch(ecoTimer.startTimer.request({ ...place, ...unit, ...timer })).catch(quietly);
+    try {
+      await dispatch(ecoTimer.startTimer.request({ ...place, ...unit, ...timer }));
+    } catch {
+      setIsRefused(true);
+      const name = deviceName ?? functionName;
+      const text = t('The eco timer could not be set.');
+      tellIfAway({ title: t('Eco timer'), name, siteId: place.siteId, text });
+    }
   };
   /** Follows the command that has switched it off, or the member's wish not to be told. */
   const stopTimer = () =>
@@ -55,6 +67,7 @@ export const useEcoTimer = ({ serviceId, functionName, deviceName, ...unit }: Op
     onStopPress: () => void stopTimer(),
     // The countdown is over within its last second.
     onStoppedTimer: () => checkEcoTimer([unit], targetTime ?? undefined),
+    onRetry: isRefused ? () => void startTimer() : undefined,
     disabled: !siteAuthorization.update,
   } satisfies ComponentProps<typeof EcoTimer>;
 

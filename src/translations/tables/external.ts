@@ -103,6 +103,7 @@ export const externalTexts = {
   sony_mfl: 'マルチファンクションライト',
   'If you drive with the eco timer set, you will be notified after the set time has elapsed.':
     'エコタイマーを設定して運転すると、設定した時間が過ぎたときにお知らせします。',
+  'The eco timer could not be set.': 'エコタイマーを設定できませんでした。',
   'After minutes': '分後',
   'No setting': '設定なし',
   'Notify targetTime': '{{ targetTime }}にお知らせ',

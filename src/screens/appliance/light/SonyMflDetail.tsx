@@ -52,6 +52,7 @@ export const SonyMflDetail = (screen: ScreenProps<RouteParams['SonyMFL_Detail']>
       screen={screen}
       serviceId="sony_mfl"
       read={() => [read()]}
+      tabHeight={height.mfl.tab}
       help={{ about: 'Household appliances operation', render: () => <Help /> }}
     >
       <SelectTab

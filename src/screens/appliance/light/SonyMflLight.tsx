@@ -48,6 +48,7 @@ export const SonyMflLight = ({ deviceId, onOpen }: LightTabProps) => {
         onSlidingComplete={(value) =>
           run({
             control: 'brightness',
+            title: t('Brightness'),
             capability: BRIGHTNESS_ABSOLUTE,
             value,
             expected: { light: { brightness: value } },
@@ -68,6 +69,7 @@ export const SonyMflLight = ({ deviceId, onOpen }: LightTabProps) => {
         onSlidingComplete={(value) =>
           run({
             control: 'color',
+            title: t('Color'),
             capability: COLOR_TEMPERATURE_SET,
             value,
             expected: { light: { colorTemperature: value } },

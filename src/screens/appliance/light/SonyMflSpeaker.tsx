@@ -54,6 +54,7 @@ export const SonyMflSpeaker = ({ deviceId, onOpen }: LightTabProps) => {
         onSlidingComplete={(value) =>
           run({
             control: 'volume',
+            title: t('Speaker volume'),
             capability: VOLUME_SET,
             value,
             expected: { audio: { vol: value } },

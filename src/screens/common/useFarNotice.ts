@@ -1,0 +1,45 @@
+import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
+
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { t } from '@/translations';
+import { useStay } from '@/view/screen/useStay';
+
+interface FarNotice {
+  title: string;
+  /** What it is about, and the home where that stands. */
+  name?: string;
+  siteId: string;
+  text: string;
+}
+
+/**
+ * For what a member counts on who has gone on, or put the phone away: it is told above whatever they
+ * look at by now, maybe another home. Who is still on the screen isn't told this way.
+ */
+export const useFarNotice = () => {
+  const { dispatch, getState } = useStore<AppState>();
+  const isHere = useRef(false);
+  useStay(
+    () => (isHere.current = true),
+    () => (isHere.current = false),
+  );
+
+  return useCallback(
+    ({ title, name, siteId, text }: FarNotice) => {
+      if (isHere.current) return;
+      const home = core.selectors.site.getSite(getState(), { siteId }).name;
+      const dialog = {
+        visible: true,
+        type: 'ERROR' as const,
+        title,
+        content: [[home, name].filter(Boolean).join(' '), text].filter(Boolean).join('\n'),
+        buttons: [{ label: t('Confirm') }],
+      };
+      dispatch(domain.actions.uiScreen.dialog.showDialog({ dialog }));
+    },
+    [dispatch, getState],
+  );
+};
