@@ -7,6 +7,7 @@ import { Caption, H2, tabular } from '@/view/components/typography';
 import { fontSizes, height, margin, width } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
+import { UNKNOWN } from '../told';
 import { getAmountArray, isTargetAmount } from './status';
 
 type Figure = string | number | undefined;
@@ -14,7 +15,7 @@ type Figure = string | number | undefined;
 interface Props {
   temperatures: Figure;
   amount: Figure;
-  isPowerOn: boolean;
+  isPowerOn?: boolean;
 }
 
 /** How the bath is set. It can be changed only at its panel. */
@@ -29,10 +30,9 @@ export const BathFigures = ({ temperatures, amount, isPowerOn }: Props) => (
   </View>
 );
 
-interface PanelProps {
+interface PanelProps extends Pick<Props, 'isPowerOn'> {
   target: TextKey;
   figure: Figure;
-  isPowerOn: boolean;
   children: ReactNode;
 }
 
@@ -43,7 +43,7 @@ const Panel = ({ target, figure, isPowerOn, children }: PanelProps) => {
       <Caption color={colors.caption}>{t('Set target', { target })}</Caption>
       <View style={styles.panel}>
         <H2 bold color={isPowerOn ? colors.text : colors.caption} style={[tabular, styles.figure]}>
-          {figure || '0'}
+          {(figure ?? UNKNOWN) || '0'}
         </H2>
         {children}
       </View>
@@ -51,7 +51,11 @@ const Panel = ({ target, figure, isPowerOn, children }: PanelProps) => {
   );
 };
 
-const LevelGraph = ({ amount, isPowerOn }: { amount: string | number; isPowerOn: boolean }) => {
+interface GraphProps extends Pick<Props, 'isPowerOn'> {
+  amount: string | number;
+}
+
+const LevelGraph = ({ amount, isPowerOn }: GraphProps) => {
   const { colors } = useTheme();
   const toColor = (step: number) => {
     if (!isPowerOn) return colors.disabled;
@@ -74,6 +78,7 @@ const styles = StyleSheet.create({
     width: width.bathLevelGraph,
     height: height.bathLevelGraph,
     gap: 2,
+    marginTop: margin.vertical.md,
     marginLeft: margin.horizontal.md,
   },
   bar: { flex: 1, borderRadius: 2 },

@@ -16,18 +16,19 @@ import type { Question } from '@/view/screen/useAsk';
 
 import { useCommands, type Command } from '../commands';
 import { HeaterNotes } from '../heaterTexts';
+import { toWhetherOn, UNKNOWN } from '../told';
 import { BathFigures } from './BathFigures';
 import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';
-import { toLabel, toStatusColor } from './status';
+import { isRunning, toLabel, toStatusColor } from './status';
 
 /** How one maker's heater is switched on or off. */
-type Switching = (isOn: boolean) => Pick<Command, 'send' | 'sent'>;
+type Switching = (isOn: boolean) => Pick<Command, 'send' | 'sent' | 'follow'>;
 
+/** What the heater hasn't told yet is missing. */
 interface Props {
-  /** Nothing as long as the heater has told nothing. */
   isPowerOn?: boolean;
-  isAutoPouring: boolean;
-  isReHeating: boolean;
+  isAutoPouring?: boolean;
+  isReHeating?: boolean;
   temperatures?: string | number;
   amount?: string | number;
   /** Some can be told to leave their power alone. */
@@ -39,7 +40,7 @@ interface Props {
 
 /** The bath of a water heater, whoever has made it. */
 export const BathView = ({
-  isPowerOn = false,
+  isPowerOn,
   isAutoPouring,
   isReHeating,
   temperatures,
@@ -94,7 +95,7 @@ export const BathView = ({
               ask(
                 'autoPouring',
                 !isAutoPouring,
-                toAutoPouringQuestion(!isAutoPouring, isReHeating),
+                toAutoPouringQuestion(!isAutoPouring, !!isReHeating),
               ),
           }}
           rightButtonLoading={running === 'autoPouring'}
@@ -105,8 +106,7 @@ export const BathView = ({
   );
 };
 
-interface PowerProps {
-  isPowerOn: boolean;
+interface PowerProps extends Pick<Props, 'isPowerOn'> {
   isWorking: boolean;
   disabled: boolean;
   onPress: () => void;
@@ -125,10 +125,10 @@ const PowerSwitch = ({ isPowerOn, isWorking, disabled, onPress }: PowerProps) =>
         <Loading visible={isWorking} noModal size="small" />
       </View>
       <Subheading bold color={isPowerOn ? colors.primary : colors.caption}>
-        {t(isPowerOn ? 'Operating' : 'Stopped')}
+        {toWhetherOn(isPowerOn)}
       </Subheading>
       <Switch
-        value={isPowerOn}
+        value={!!isPowerOn}
         disabled={disabled}
         accessibilityLabel={label}
         onValueChange={onPress}
@@ -150,8 +150,8 @@ const BathStatus = ({ flags }: { flags: Parameters<typeof toLabel> }) => {
         height={PICTURE}
         fill={toStatusColor(colors, ...flags)}
       />
-      <H4 bold center color={label === 'Stopped' ? colors.caption : colors.primary}>
-        {t(label)}
+      <H4 bold center color={isRunning(...flags) ? colors.primary : colors.caption}>
+        {label ? t(label) : UNKNOWN}
       </H4>
     </View>
   );

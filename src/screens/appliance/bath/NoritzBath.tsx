@@ -4,9 +4,9 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
 import { NORITZ_CONSTANTS } from '@/store/domain/externalService/noritz/constants';
 import { useAppDispatch } from '@/store/hooks';
-import { quietly } from '@/view/screen/useSend';
 
 import { ApplianceFrame } from '../ApplianceFrame';
+import { isToldOn } from '../told';
 import { BathView } from './BathView';
 import { toBathHelp } from './toBathHelp';
 
@@ -19,6 +19,8 @@ const { ON } = FLAG.COMMON;
 /** It is told "1" and "2", and tells "1" and "0". */
 const toMode = (isOn: boolean) => (isOn ? MODE.COMMON.ON : MODE.COMMON.OFF);
 const toFlag = (isOn: boolean) => (isOn ? ON : FLAG.COMMON.OFF);
+
+const toStill = () => ({ autoPouringFlag: toFlag(false), additionalHeatingFlag: toFlag(false) });
 
 export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) => {
   const dispatch = useAppDispatch();
@@ -37,9 +39,9 @@ export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) =>
       help={toBathHelp()}
     >
       <BathView
-        isPowerOn={powerFlag === ON}
-        isAutoPouring={bath.autoPouringFlag === ON}
-        isReHeating={bath.additionalHeatingFlag === ON}
+        isPowerOn={isToldOn(powerFlag, ON)}
+        isAutoPouring={isToldOn(bath.autoPouringFlag, ON)}
+        isReHeating={isToldOn(bath.additionalHeatingFlag, ON)}
         temperatures={bath.bathTemperature}
         amount={bath.waterAmount}
         canSwitchPower={rcOpeFlag === FLAG.PRESENCE.YES}
@@ -50,9 +52,10 @@ export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) =>
             sent: (siteId) => {
               const change = () => ({ powerFlag: toFlag(isOn) });
               dispatch(actions.saveSupplyState({ siteId, change }));
-              // What the bath did before the heater was off is no longer true.
-              if (isOn) dispatch(actions.fetchBathState.request()).catch(quietly);
+              // Nothing of it goes on by itself when the power is back.
+              if (!isOn) dispatch(actions.saveBathState({ siteId, change: toStill }));
             },
+            follow: isOn ? () => dispatch(actions.fetchBathState.request()) : undefined,
           }),
           autoPouring: (isOn) => ({
             send: (siteId) =>

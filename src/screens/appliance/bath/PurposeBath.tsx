@@ -8,6 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
 import { ApplianceFrame } from '../ApplianceFrame';
+import { isToldOn } from '../told';
 import { BathView } from './BathView';
 import { toBathHelp } from './toBathHelp';
 
@@ -41,9 +42,9 @@ export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) 
       help={toBathHelp()}
     >
       <BathView
-        isPowerOn={info.operating_sw === ON}
-        isAutoPouring={info.bath_auto_state === BATH_AUTO.HOT_WATER}
-        isReHeating={info.bath_add_firing === ON}
+        isPowerOn={isToldOn(info.operating_sw, ON)}
+        isAutoPouring={isToldOn(info.bath_auto_state, BATH_AUTO.HOT_WATER)}
+        isReHeating={isToldOn(info.bath_add_firing, ON)}
         temperatures={info.bath_temp}
         amount={info.bath_level}
         switching={{

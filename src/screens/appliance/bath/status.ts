@@ -2,15 +2,20 @@ import type { TextKey } from '@/translations';
 import type { Theme } from '@/view/theme';
 
 /** What the bath does. Without power it does nothing, whatever else is told. */
-type Flags = [isPowerOn: boolean, isAutoPouring: boolean, isReHeating: boolean];
+type Flags = [isPowerOn?: boolean, isAutoPouring?: boolean, isReHeating?: boolean];
 
-export const toLabel = (...[isPowerOn, isAutoPouring, isReHeating]: Flags): TextKey => {
+/** Nothing for a bath of which too little is known. */
+export const toLabel = (...flags: Flags): TextKey | undefined => {
+  const [isPowerOn, isAutoPouring, isReHeating] = flags;
   if (isPowerOn && isAutoPouring) return 'Auto pouring';
-  return isPowerOn && isReHeating ? 'Addition heating' : 'Stopped';
+  if (isPowerOn && isReHeating) return 'Addition heating';
+  return isPowerOn === false || !flags.includes(undefined) ? 'Stopped' : undefined;
 };
 
+export const isRunning = (...flags: Flags) => !['Stopped', undefined].includes(toLabel(...flags));
+
 export const toStatusColor = (colors: Theme['colors'], ...flags: Flags) =>
-  toLabel(...flags) === 'Stopped' ? colors.disabled : colors.primary;
+  isRunning(...flags) ? colors.primary : colors.disabled;
 
 /** The steps of the water level, the highest first. */
 export const getAmountArray = (count: number) =>

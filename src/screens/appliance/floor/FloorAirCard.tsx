@@ -13,6 +13,7 @@ import { margin, padding } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { useCommands } from '../commands';
+import { isToldOn } from '../told';
 import { FloorAirStatus } from './FloorAirStatus';
 import { FloorAirTemperature } from './FloorAirTemperature';
 
@@ -34,7 +35,7 @@ const target = 'Floor heating';
 
 export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = '' }: Props) => {
   const { code, name, state, temperature } = floorAirData;
-  const isOn = state === '1';
+  const isOn = isToldOn(state, '1');
   const { give, running } = useCommands();
   const { siteAuthorization } = useSiteAuthorization();
   const timer = useEcoTimer({ serviceId, functionId: code, functionName: name });
@@ -89,7 +90,7 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
       <RemoteButtonGroup
         leftButtonProps={{
           title: t('Stop'),
-          disabled: !siteAuthorization.update || !isOn,
+          disabled: !siteAuthorization.update || isOn === false,
           onPress: turnOff,
         }}
         rightButtonProps={{
@@ -101,7 +102,7 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         rightButtonLoading={running === on}
       />
       <Divider />
-      <EcoTimer {...timer.block} isStarted={isOn && running !== on} />
+      <EcoTimer {...timer.block} isStarted={!!isOn && running !== on} />
     </Card>
   );
 };

@@ -7,10 +7,12 @@ import { Caption, Title } from '@/view/components/typography';
 import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
+import { toWhetherOn } from '../told';
+
 const { floor, heating } = iconSize.floorHeating;
 
 /** Whether the floor is being warmed. */
-export const FloorAirStatus = ({ isTurnedOn }: { isTurnedOn: boolean }) => {
+export const FloorAirStatus = ({ isTurnedOn }: { isTurnedOn?: boolean }) => {
   const { colors } = useTheme();
   const color = isTurnedOn ? colors.primary : colors.disabled;
   return (
@@ -23,7 +25,7 @@ export const FloorAirStatus = ({ isTurnedOn }: { isTurnedOn: boolean }) => {
         <SvgUri svgXmlData={svgIcons.floor} {...floor} fill={color} />
       </View>
       <Title bold color={isTurnedOn ? color : colors.caption}>
-        {t(isTurnedOn ? 'Operating' : 'Stopped')}
+        {toWhetherOn(isTurnedOn)}
       </Title>
     </View>
   );

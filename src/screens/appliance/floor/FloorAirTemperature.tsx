@@ -5,6 +5,8 @@ import { Caption, H2, tabular } from '@/view/components/typography';
 import { fontSizes, hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
+import { UNKNOWN } from '../told';
+
 const MAX_TEMP_LEVEL = 9;
 
 interface Props {
@@ -19,7 +21,7 @@ export const FloorAirTemperature = ({ temperature }: Props) => {
     <View style={styles.block}>
       <Caption color={colors.caption}>{t('Set target', { target: 'Temperature' })}</Caption>
       <H2 bold style={[styles.level, tabular]}>
-        {temperature}
+        {temperature ?? UNKNOWN}
       </H2>
       <View style={styles.scale}>
         <Caption color={colors.caption}>{t('Week')}</Caption>

@@ -36,7 +36,7 @@ export const FloorHeating = ({ screen, read, floorAirDatas, ...orders }: Props) 
       help={{ about: t('Target control', { target }), render: () => <Help /> }}
     >
       <ScrollView contentContainerStyle={styles.content}>
-        {floorAirDatas.filter(isKnown).map((floor) => (
+        {floorAirDatas.filter(existsFloorHeating).map((floor) => (
           <FloorAirCard key={floor.code} floorAirData={floor} {...orders} />
         ))}
         <HeaterNotes />
@@ -44,9 +44,6 @@ export const FloorHeating = ({ screen, read, floorAirDatas, ...orders }: Props) 
     </ApplianceFrame>
   );
 };
-
-/** Nobody may take a floor for cold of which nothing has been heard yet. */
-const isKnown = (floor: FloorAirRow) => existsFloorHeating(floor) && floor.state !== undefined;
 
 const Help = () => (
   <HeaterHelp

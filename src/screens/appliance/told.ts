@@ -1,0 +1,10 @@
+import { t } from '@/translations';
+
+/** In the place of a state or a figure that a machine hasn't told yet. */
+export const UNKNOWN = '－';
+
+/** Whether a machine has told that something is on. Nothing for what it hasn't told. */
+export const isToldOn = (told: string | undefined, on: string) => (told ? told === on : undefined);
+
+export const toWhetherOn = (isOn?: boolean) =>
+  isOn === undefined ? UNKNOWN : t(isOn ? 'Operating' : 'Stopped');
