@@ -51,7 +51,7 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   const showsWelcome = () => !!screen.queryByText(/へようこそ/);
   const { focus } = energyservice.actions.app.state;
   mount(<DrScreen />, { store: linked.store });
-  member.cloud.answer({ ...history, status: 500, delay: 600, times: 1 });
+  member.cloud.answer({ ...history, status: 500, delay: 1500, times: 1 });
   act(() => void linked.store.dispatch(focus({ screen: 'DR' })));
   await screen.findByLabelText('情報を更新しています');
   expect(showsWelcome()).toBe(false);
@@ -62,7 +62,7 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   // Saved and shifted.
   expect(screen.getByText(/^20.50/)).toBeVisible();
 
-  member.cloud.answer({ ...history, delay: 600, body: { items: [] } });
+  member.cloud.answer({ ...history, delay: 1500, body: { items: [] } });
   fireEvent.press(screen.getByRole('button', { name: '翌月' }));
   await screen.findByLabelText('情報を更新しています');
   expect(showsWelcome()).toBe(false);
