@@ -47,6 +47,9 @@ type Root = CoreRoot & {
   domain: { appService: { contract: { contract: ContractState } } };
 };
 
+export const isReadingContracts = (state: Root): boolean =>
+  state.domain.appService.contract.contract.fetchContractFlow.loading;
+
 const noContracts: ContractInfo[] = [];
 
 /** The contracts of the selected home, in the member service's order. */

@@ -86,6 +86,16 @@ describe('the way to an exchange', () => {
   });
 });
 
+test('right after a first sign-in the offers are those for the contract that is still being read', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /contract_info$/, delay: 200 });
+  void store.dispatch(main.fetchMain.request({}));
+  await until(() => member.cloud.requests({ path: /contract_info$/ }).length);
+  await store.dispatch(awaited(coupon.fetchCoupons()));
+  const [asked] = member.cloud.requests({ path: /gift.gifts$/ });
+  expect(asked!.query.locationId).toMatch(/^\d{22}$/);
+});
+
 type Store = Awaited<ReturnType<typeof start>>['store'];
 
 /** The member goes to another screen, or comes back to the first one. */

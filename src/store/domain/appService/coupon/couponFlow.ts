@@ -1,4 +1,5 @@
-import { call, put, putResolve, select } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put, putResolve, race, select, take } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { openUrl } from '@/platform/linking/openUrl';
@@ -10,6 +11,7 @@ import { dateTime } from '@/translations';
 
 import { showDialog } from '../../uiScreen/dialog';
 import { displaySettingSelectors } from '../contract/displaySetting';
+import { fetchContractFlow, isReadingContracts } from '../contract/slice';
 import { getHomeId } from '../memberService';
 import { watchAskingScreen } from '../askingScreen';
 import { couponSlice } from './couponSlice';
@@ -18,16 +20,28 @@ import { pointExchangeDialogs } from './dialogs';
 const { actions } = couponSlice;
 const { coupon: client } = apiClients.appService;
 
+/** Milliseconds that the offers wait for the home's contract at most. */
+const PATIENCE = 3000;
+
+/** Where the home gets its power. After a first sign-in the contract that tells it is still on its way. */
+function* findPlace() {
+  const { kyokyuchiten_tokutei_bango: place } = yield* select(
+    displaySettingSelectors.displaySetting,
+  );
+  if (place || !(yield* select(isReadingContracts))) return place;
+  const { success, failure } = fetchContractFlow;
+  const hasEnded = (action: Action) => success.match(action) || failure.match(action);
+  yield* race([take(hasEnded), delay(PATIENCE)]);
+  return (yield* select(displaySettingSelectors.displaySetting)).kyokyuchiten_tokutei_bango;
+}
+
 const listFlow = latest(
   { ...toOperation(actions, 'fetchCoupons'), request: actions.fetchCoupons },
   function* () {
     yield* put(actions.fetchCouponsRequest());
     const siteId = yield* getHomeId();
-    const contract = yield* select(displaySettingSelectors.displaySetting);
-    const coupons = yield* call(client.fetchCoupons, siteId, {
-      ts: dateTime().unix(),
-      locationId: contract.kyokyuchiten_tokutei_bango,
-    });
+    const locationId = yield* findPlace();
+    const coupons = yield* call(client.fetchCoupons, siteId, { ts: dateTime().unix(), locationId });
     if (siteId !== (yield* getHomeId())) throw new Error('These are the offers of another home');
     return coupons;
   },
