@@ -1,0 +1,30 @@
+import { core } from '@/store/core';
+import { awaited } from '@/store/runtime/requestActions';
+import { until, withCloud } from '@/store/testing/signedIn';
+
+const { fetchDevice, fetchDevices, updateDevice, deleteDevice } = core.actions.device;
+const { getDeviceMap } = core.selectors.device;
+
+const member = withCloud();
+
+test('a sensor that was deleted or renamed while the devices load stays so', async () => {
+  const store = await member.signIn('hanako');
+  await store.dispatch(awaited(fetchDevices.request()));
+  const list = () => getDeviceMap(store.getState());
+  const devices = Object.values(list());
+  const [first, second] = devices.filter(({ parentId }) => parentId);
+  const PATH = '/sites/homea/devices';
+  const late = { method: 'GET', delay: 300, times: 1 };
+  member.cloud.answer({ ...late, path: PATH, body: devices });
+  member.cloud.answer({ ...late, path: `${PATH}/${first!.id}`, body: first });
+  member.cloud.clearRequests();
+  const loads = [fetchDevices.request(), fetchDevice.request(first!)].map((request) =>
+    store.dispatch(awaited<unknown>(request)),
+  );
+  await until(() => member.cloud.requests({ method: 'GET' }).length === 2);
+  await store.dispatch(deleteDevice.request(first!));
+  await store.dispatch(updateDevice.request({ ...second!, name: '窓' }));
+  await Promise.allSettled(loads);
+  expect(list()).not.toHaveProperty(first!.id);
+  expect(list()[second!.id]).toHaveProperty('name', '窓');
+});
