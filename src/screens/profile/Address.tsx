@@ -14,7 +14,7 @@ import { InputLabel } from '@/view/components/form/InputLabel';
 import { InputTextField } from '@/view/components/form/InputTextField';
 import { Caption, H5, Paragraph, tabular } from '@/view/components/typography';
 import { useAsk } from '@/view/screen/useAsk';
-import { useSend } from '@/view/screen/useSend';
+import { quietly, useSend } from '@/view/screen/useSend';
 import { hd, height, margin, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -109,6 +109,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
       const place = list.length === 1 ? list[0] : await chooseAmong(list);
       if (place) onChangeAddress(place);
     },
+    missed: quietly,
   });
 
   return (

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { core } from '@/store/core';
@@ -25,7 +25,7 @@ const toFacilities = ({ attribute }: FormerHome): Facilities => {
   return { carType, pvessType, waterheaterType, boilupType };
 };
 
-interface Props extends Omit<SendOptions<[Facilities], void>, 'send'> {
+interface Props extends Omit<SendOptions<[Partial<Facilities>], void>, 'send'> {
   /** What the step before has asked. */
   profile: Partial<ProfileData> | undefined;
   isFirst?: boolean;
@@ -35,21 +35,30 @@ interface Props extends Omit<SendOptions<[Facilities], void>, 'send'> {
 /** What the home has. With it the profile is complete, and goes out as a whole. */
 export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sending }: Props) => {
   const dispatch = useAppDispatch();
-  const { getState } = useStore<AppState>();
+  const home = useSelector((state: AppState) =>
+    core.selectors.site.getSite(state, { siteId: profile?.former?.id }),
+  );
   useHardwareBack();
-  const form = useForm({
-    // Both steps begin with the home as it was then: what differs from it is the member's change.
-    start: () => toFacilities(profile?.former ?? core.selectors.site.getSelectedSite(getState())),
-    send: (facilities) => {
-      const { former = core.selectors.site.getSelectedSite(getState()), ...told } = profile ?? {};
+  // What the member hasn't chosen here follows the home: its answers may still be on their way.
+  const stored = toFacilities(home);
+  const form = useForm<Partial<Facilities>, void>({
+    start: {},
+    send: (chosen) => {
+      const { former = home, ...told } = profile ?? {};
       const { nickname = former.name ?? '', siteImage = {}, ...person } = told;
-      const attribute = { ...person, ...facilities };
       const { saveFullProfile } = domain.actions.profile;
-      return dispatch(saveFullProfile.request({ isFirst, nickname, former, siteImage, attribute }));
+      return dispatch(
+        saveFullProfile.request({
+          ...{ isFirst, nickname, siteImage },
+          former: { ...former, attribute: { ...former.attribute, ...stored } },
+          attribute: { ...person, ...stored, ...chosen },
+        }),
+      );
     },
     ...sending,
   });
-  const { carType, pvessType, waterheaterType, boilupType } = form.values;
+  const values: Facilities = { ...stored, ...form.values };
+  const { carType, pvessType, waterheaterType, boilupType } = values;
   const isElectric = waterheaterType === ELECTRIC_WATER_HEATER;
 
   const renderGroup = (name: keyof Facilities) => {
@@ -59,7 +68,7 @@ export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sendin
         {titleLabel ? <AttributeLabel label={t(titleLabel)} /> : null}
         <ButtonGroup
           imageList={imageList}
-          value={form.values[name]}
+          value={values[name]}
           setValue={(value) => form.change({ [name]: value })}
         />
       </>

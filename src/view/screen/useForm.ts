@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import isSame from 'fast-deep-equal';
-import { useCallback, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
 import { convertData } from '@/view/components/form/formData';
 
@@ -14,6 +15,11 @@ export type Checks<Values> = readonly (readonly [
 
 interface Options<Values extends object, Result> extends SendOptions<[Values], Result> {
   start: Values | (() => Values);
+  /**
+   * For a form that lives on behind other screens: each visit begins with `start` anew, and `done`
+   * reaches nobody who has left. What could not be saved meanwhile waits for the member, and says so.
+   */
+  eachVisit?: boolean;
   checks?: Checks<Values>;
   /** White space counts, as in passwords: texts are checked and sent as they stand. */
   asTyped?: boolean;
@@ -31,8 +37,6 @@ export interface FormState<Values extends object> {
 }
 
 export interface FilledForm<Values extends object> extends FormState<Values> {
-  /** Begins anew with other values: nothing is changed, nothing has failed. */
-  fill: (values: Values) => void;
   /** Whether leaving would lose anything. */
   isChanged: boolean;
 }
@@ -43,6 +47,7 @@ export interface FilledForm<Values extends object> extends FormState<Values> {
  */
 export const useForm = <Values extends object, Result>({
   start,
+  eachVisit = false,
   checks = [],
   asTyped = false,
   ...options
@@ -52,20 +57,30 @@ export const useForm = <Values extends object, Result>({
   const [problem, setProblem] = useState<FormState<Values>['problem']>();
   const [hasFailed, setHasFailed] = useState(false);
   const { tell } = useAsk();
-  const { send, isSending } = useSend({ failed: () => setHasFailed(true), ...options });
 
-  const change = (changes: Partial<Values>) => {
-    setValues((last) => ({ ...last, ...changes }));
-    setProblem((last) => (last && last.field in changes ? undefined : last));
-  };
-
-  const fill = useCallback((next: Values) => {
+  const begin = () => {
+    const next = start instanceof Function ? start() : start;
     const keep = (last: Values) => (isSame(last, next) ? last : next);
     setValues(keep);
     setFilled(keep);
     setProblem(undefined);
     setHasFailed(false);
-  }, []);
+  };
+  const { send, isSending, isAwaited } = useSend({
+    failed: () => setHasFailed(true),
+    ...options,
+    ...(eachVisit && { missed: begin }),
+  });
+  const onVisit = useRef(() => {});
+  useLayoutEffect(() => {
+    onVisit.current = () => eachVisit && !isAwaited() && begin();
+  });
+  useFocusEffect(useCallback(() => void onVisit.current(), []));
+
+  const change = (changes: Partial<Values>) => {
+    setValues((last) => ({ ...last, ...changes }));
+    setProblem((last) => (last && last.field in changes ? undefined : last));
+  };
 
   const submit = () => {
     const ready = asTyped ? values : convertData({ ...values });
@@ -84,7 +99,6 @@ export const useForm = <Values extends object, Result>({
   return {
     values,
     change,
-    fill,
     isChanged: !isSame(values, filled),
     submit,
     isSending,

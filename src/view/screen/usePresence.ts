@@ -9,15 +9,23 @@ import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from
 export const usePresence = (isNeeded = true) => {
   const navigation = useContext(NavigationContext);
   const isFocused = useCallback(() => navigation?.isFocused() ?? true, [navigation]);
+  const visits = useRef(0);
   const subscribe = useCallback(
     (onChange: () => void) => {
-      const stops = (['focus', 'blur'] as const).map((event) =>
-        navigation?.addListener(event, onChange),
-      );
+      const onBlur = () => {
+        visits.current += 1;
+        onChange();
+      };
+      const stops = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onBlur),
+      ];
       return () => stops.forEach((stop) => stop?.());
     },
     [navigation],
   );
+  /** Another one as soon as the member has left the screen. */
+  const getVisit = useCallback(() => visits.current, []);
   const getIsPresent = () => isNeeded && isFocused();
   const isPresent = useSyncExternalStore(subscribe, getIsPresent, getIsPresent);
 
@@ -49,5 +57,5 @@ export const usePresence = (isNeeded = true) => {
       }),
     [isFocused],
   );
-  return { isPresent, untilPresent };
+  return { isPresent, untilPresent, getVisit };
 };

@@ -13,6 +13,8 @@ export interface SendOptions<Args extends unknown[], Result> {
   send: (...args: Args) => Result | Promise<Result>;
   /** What follows a success: a notice, another screen. */
   done?: (result: Result) => unknown;
+  /** In place of `done` for who has left the screen since: what belongs to a visit ends with it. */
+  missed?: (result: Result) => unknown;
   /** In place of the common notice. It also gets what was sent. */
   failed?: (error: Error, ...args: Args) => unknown;
   overlay?: OverlayManner;
@@ -27,9 +29,10 @@ export interface SendOptions<Args extends unknown[], Result> {
 export const useSend = <Args extends unknown[], Result>(options: SendOptions<Args, Result>) => {
   const { overlay = 'late' } = options;
   const [isSending, setIsSending] = useState(false);
-  const { isPresent, untilPresent } = usePresence(isSending);
+  const { isPresent, untilPresent, getVisit } = usePresence(isSending);
   const { tell } = useAsk();
   const latest = useRef<Args>(undefined);
+  const isUntold = useRef(false);
   // What follows sees the screen as it is by then.
   const current = useRef(options);
   useLayoutEffect(() => {
@@ -47,13 +50,18 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
       latest.current = args;
       if (isRunning) return;
       setIsSending(true);
+      isUntold.current = true;
+      const visit = getVisit();
       let sent: Args;
       let follow: () => unknown;
       do {
         sent = latest.current;
         try {
           const result = await current.current.send(...sent);
-          follow = () => current.current.done?.(result);
+          follow = () => {
+            const { done, missed = done } = current.current;
+            return (getVisit() === visit ? done : missed)?.(result);
+          };
         } catch (error) {
           follow = () => {
             const { failed } = current.current;
@@ -64,14 +72,17 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
       latest.current = undefined;
       setIsSending(false);
       await untilPresent();
+      isUntold.current = false;
       await follow();
     },
-    [tell, untilPresent],
+    [tell, untilPresent, getVisit],
   );
 
   // A press brings its event along, which is nothing to send.
   const send = useCallback((...args: Args) => void run(args.filter(isNoEvent) as Args), [run]);
-  return { isSending, send };
+  /** Whether the member still has to hear how it went. */
+  const isAwaited = useCallback(() => isUntold.current, []);
+  return { isSending, isAwaited, send };
 };
 
 const isNoEvent = (value: unknown) =>

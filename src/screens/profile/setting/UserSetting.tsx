@@ -26,10 +26,11 @@ export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
   const { getState } = useStore<AppState>();
   const form = useForm<ProfileData, boolean>({
     start: () => toFullProfile(getState()),
+    eachVisit: true,
     checks: fullProfileChecks,
     send: (profile) => NavigationService.navigate('UserSettingFacilities', profile),
   });
-  useProfileSetting(screen, form, toFullProfile);
+  useProfileSetting(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
   return (
     <SettingForm

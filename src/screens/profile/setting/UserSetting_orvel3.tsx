@@ -28,6 +28,7 @@ export const UserSetting_orvel3 = ({ selectedSite, ...screen }: UserSettingProps
   const user = useSelector(core.selectors.user.getUser);
   const form = useForm({
     start: () => toShortProfile(getState()),
+    eachVisit: true,
     checks: shortProfileChecks,
     send: ({ address, ...names }) =>
       dispatch(
@@ -35,7 +36,7 @@ export const UserSetting_orvel3 = ({ selectedSite, ...screen }: UserSettingProps
       ),
     done: useSavedProfile(),
   });
-  const leave = useProfileSetting(screen, form, toShortProfile);
+  const leave = useProfileSetting(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
   const target = isPhoneUser(user) ? 'Phone number' : 'Email';
   const change = (params: RouteParams['UserInfo']) =>

@@ -1,12 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { handleBackPress } from '@/screens/common/backToTabs';
-import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { useAsk } from '@/view/screen/useAsk';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
@@ -14,18 +9,12 @@ import type { FilledForm } from '@/view/screen/useForm';
 
 import { toUserSettingHelp } from '../dialogs';
 
-/**
- * The screen lives on behind the tabs: each visit begins with what is stored. Gives the way out that
- * asks before changes are lost.
- */
+/** The header and the ways out of a profile. Gives the one that asks before changes are lost. */
 export const useProfileSetting = <Values extends object>(
   screen: ScreenProps,
-  { fill, isChanged }: FilledForm<Values>,
-  toStored: (state: AppState) => Values,
+  { isChanged }: FilledForm<Values>,
 ) => {
-  const { getState } = useStore<AppState>();
   const { confirm, tell } = useAsk();
-  useFocusEffect(useCallback(() => fill(toStored(getState())), [fill, getState, toStored]));
 
   const leave = async (go: () => unknown) => {
     const isFree =

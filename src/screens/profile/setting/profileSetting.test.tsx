@@ -1,0 +1,111 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { permissionChecks } from '@/platform/permissions/checks';
+import { core } from '@/store/core';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { UserSetting_orvel3 } from './UserSetting_orvel3';
+
+const member = withCloud();
+const { getSelectedSite } = core.selectors.site;
+
+const HOME = { path: '/sites/homea', method: 'PUT' };
+const LOOK_UP = { path: '/addresses' };
+const name = () => screen.getByLabelText('ニックネーム');
+const code = (part: 1 | 2) => screen.getByLabelText(`郵便番号 ${part}`);
+const press = (label: string) => fireEvent.press(screen.getByRole('button', { name: label }));
+
+/** The one-step profile of the member's home. */
+const start = async () => {
+  const store = await member.signIn('hanako');
+  const view = mount(
+    (props) => <UserSetting_orvel3 {...props} selectedSite={getSelectedSite(store.getState())} />,
+    { store },
+  );
+  return {
+    ...view,
+    store,
+    /** As on a phone, where what waits for the return goes on before the screen is drawn anew. */
+    comeBack: async () => {
+      Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+      view.navigation.goBack();
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+    },
+    home: member.cloud.store.sites.homea!,
+  };
+};
+
+/** The answers in this file are slow ones. */
+const untilAnswered = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+
+const typeCode = (text: string) => {
+  fireEvent.changeText(code(1), text.slice(0, 3));
+  fireEvent.changeText(code(2), text.slice(3));
+};
+
+test('a place belongs to the code and to the visit for which it was asked', async () => {
+  const { leave, comeBack, home } = await start();
+  const { zipcode, city } = home.attribute!.address!;
+  member.cloud.answer({ ...LOOK_UP, delay: 300 });
+  typeCode('2310023');
+  press('確認');
+  fireEvent.changeText(code(2), '002');
+  await waitFor(() => expect(member.cloud.requests(LOOK_UP)).not.toHaveLength(0));
+  await untilAnswered();
+  expect(screen.queryByText(/横浜/)).toBeNull();
+
+  fireEvent.changeText(code(2), '0023');
+  press('確認');
+  await leave();
+  await untilAnswered();
+  await comeBack();
+  expect(code(1).props.value + code(2).props.value).toBe(zipcode);
+  expect(screen.getByText(new RegExp(city!))).toBeVisible();
+});
+
+test('whoever leaves while the profile is saved finds what is stored by then, and reads nothing', async () => {
+  const { leave, comeBack, home, store } = await start();
+  member.cloud.answer({ ...HOME, delay: 300 });
+  fireEvent.changeText(name(), '別荘');
+  press('更新する');
+  await waitFor(() => expect(member.cloud.requests(HOME)).not.toHaveLength(0));
+  await leave();
+  await untilAnswered();
+  expect(home.name).toBe('別荘');
+  home.name = 'うみの家';
+  await act(() => store.dispatch(core.actions.site.fetchSites.request()));
+  await comeBack();
+  expect(name().props.value).toBe('うみの家');
+  expect(screen.queryByText('プロフィールの更新')).toBeNull();
+});
+
+test('whoever leaves while the saving fails finds what was typed, and reads that it is not saved', async () => {
+  const { leave, comeBack } = await start();
+  member.cloud.answer({ ...HOME, delay: 300, status: 500 });
+  fireEvent.changeText(name(), '別荘');
+  press('更新する');
+  await waitFor(() => expect(member.cloud.requests(HOME)).not.toHaveLength(0));
+  await leave();
+  await untilAnswered();
+  await comeBack();
+  await screen.findByText(/エラーが発生しました/);
+  expect(name().props.value).toBe('別荘');
+
+  // They have read it now: the next visit begins with what is stored.
+  await leave();
+  await comeBack();
+  expect(name().props.value).not.toBe('別荘');
+  expect(screen.queryByText(/エラーが発生しました/)).toBeNull();
+});
+
+test('a refused camera is told of', async () => {
+  jest
+    .spyOn(permissionChecks, 'checkCameraAndStoragePermission')
+    .mockResolvedValue({ isGranted: false } as never);
+  await start();
+  press('プロフィール写真');
+  fireEvent.press(await screen.findByText('写真を撮る'));
+  await screen.findByText('カメラを使えません');
+});
