@@ -7,20 +7,17 @@ import { DeviceName } from './DeviceName';
 
 const member = withCloud();
 
-const data = {
-  id: '10',
-  ruleName: '玄関の防犯',
-  deviceId: 'hub1',
-  targetDevices: ['door1', 'window1'],
-};
+const data = { id: '10', ruleName: '玄関の防犯' };
 const field = () => screen.getByLabelText('設置場所の名称');
 const update = (name: string) => {
   fireEvent.changeText(field(), name);
   fireEvent.press(screen.getByRole('button', { name: '更新する' }));
 };
 
-test('a new name is told to the cloud, and the service keeps all its sensors', async () => {
+test('a new name is told to the cloud, and the service keeps the sensors that it has by then', async () => {
   const store = await member.signIn('hanako');
+  const stored = member.cloud.store.ruleSettings.homea![0]!;
+  stored.targetDevices = ['door1', 'window1', 'touch3'];
   mount(<DeviceName data={data} />, { store });
   update('  ');
   expect(member.getRequests()).toEqual([]);
@@ -32,10 +29,7 @@ test('a new name is told to the cloud, and the service keeps all its sensors', a
 
   update(' 裏口 ');
   await screen.findByText('更新しました。');
-  expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({
-    name: '裏口',
-    targetDevices: ['door1', 'window1'],
-  });
+  expect(stored).toMatchObject({ name: '裏口', targetDevices: ['door1', 'window1', 'touch3'] });
 });
 
 test('the field follows the name of the service, and leaves alone what is typed', async () => {

@@ -9,7 +9,7 @@ import { useSiteAuthorization } from '@/view/components/hocComponents';
 import type { RuleFormData } from '@/store/domain/service/rule/ruleForm';
 
 interface Props {
-  data: Pick<RuleFormData, 'id' | 'ruleName' | 'deviceId' | 'targetDevices'>;
+  data: Pick<RuleFormData, 'id' | 'ruleName'>;
 }
 
 /** Where a service's sensor stands, which is the service's name. */
@@ -18,18 +18,16 @@ export const DeviceName = ({ data }: Props) => {
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const { siteAuthorization } = useSiteAuthorization();
 
+  const rename = async (key: { siteId: string; id: string }, name: string) => {
+    const { fetchRuleSetting, updateRuleSetting } = domain.actions.service.rule;
+    // Its hub and its sensors go out too, and another phone may have changed them.
+    const stored = await dispatch(fetchRuleSetting.request(key));
+    const { deviceId, targetDevices } = stored?.item ?? {};
+    return dispatch(updateRuleSetting.request({ ...key, deviceId, targetDevices, name }));
+  };
   const update = (name: string) => {
-    const { id, deviceId, targetDevices } = data;
-    if (!name || !id || !siteId) return undefined;
-    return dispatch(
-      domain.actions.service.rule.updateRuleSetting.request({
-        id,
-        siteId,
-        deviceId,
-        targetDevices,
-        name,
-      }),
-    );
+    const { id } = data;
+    return name && id && siteId ? rename({ siteId, id }, name) : undefined;
   };
 
   return (
