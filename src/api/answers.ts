@@ -10,6 +10,19 @@ const has = (record: Fields, keys: readonly string[]) =>
 export const statusOf = (error: unknown) =>
   (error as { response?: { status?: number } } | undefined)?.response?.status;
 
+/**
+ * For deletions: what has gone already is deleted too. An earlier answer may have been lost on its
+ * way, or another phone was quicker.
+ */
+export const orGone = async <Answer>(deletion: Promise<Answer>): Promise<Answer | undefined> => {
+  try {
+    return await deletion;
+  } catch (error) {
+    if (statusOf(error) === 404) return undefined;
+    throw error;
+  }
+};
+
 /** Why the platform refused; nothing when it gave no reason. */
 export const reasonOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;

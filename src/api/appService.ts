@@ -1,7 +1,7 @@
 import { EXTERNAL_API, ORVEL_API } from '@/config/envMap';
 import type { Query, RequestOptions } from '@/platform/rest';
 
-import { toList, toRecord } from './answers';
+import { orGone, toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -201,6 +201,6 @@ export const appServiceApi = {
         'id',
       ),
     deleteMimamori: (siteId: string, customId: string, body: object) =>
-      apiWrapper.del(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body }),
+      orGone(apiWrapper.del(ORVEL_API, path`/sites/${siteId}/customs/${customId}`, { body })),
   },
 } as const;

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { statusOf, toList, toRecord } from './answers';
+import { orGone, toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -54,15 +54,9 @@ export const deviceApi = {
     toDevice(await apiWrapper.post(ORVEL_API, path`/sites/${siteId}/devices`, { body })),
   updateDevice: async (siteId: string, id: string, body: DeviceChange) =>
     toDevice(await apiWrapper.put(ORVEL_API, path`/sites/${siteId}/devices/${id}`, { body })),
-  /** One that has gone already is deleted too: an earlier answer may have been lost on its way. */
   deleteDevice: async (siteId: string, id: string) => {
-    try {
-      const answer = await apiWrapper.del(ORVEL_API, path`/sites/${siteId}/devices/${id}`);
-      return toRecord<{ id: string }>(answer, 'id');
-    } catch (error) {
-      if (statusOf(error) === 404) return { id };
-      throw error;
-    }
+    const answer = await orGone(apiWrapper.del(ORVEL_API, path`/sites/${siteId}/devices/${id}`));
+    return answer === undefined ? { id } : toRecord<{ id: string }>(answer, 'id');
   },
   attachDevice: (
     siteId: string,

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toList, toRecord } from './answers';
+import { orGone, toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import type { Sender } from './clients';
 import { path } from './path';
@@ -87,7 +87,7 @@ export const externalApi = {
       'id',
     ),
   deleteExternal: (link: LinkPlace, sharedSiteType?: Sharing, sender?: Sender) =>
-    apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link), { sender }),
+    orGone(apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link), { sender })),
   updateExternalOption: async (
     body: LinkPlace & { serviceId: string; option: ExternalServiceOption },
   ) =>

@@ -29,7 +29,8 @@ export const MimamoriSetting = (
   const dispatch = useAppDispatch();
   const { createMimamori, updateMimamori, deleteMimamori } =
     domain.actions.appService.mimamori.mimamori;
-  const { option: stored = {} } = useSelector(getWatch);
+  const { id, option = {} } = useSelector(getWatch);
+  const [stored] = useState(option);
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
   const mail = useMailAddresses(stored.mailToItems ?? []);
@@ -43,16 +44,16 @@ export const MimamoriSetting = (
 
   const send = (change: typeof createMimamori | typeof updateMimamori, more?: { mail: true }) => {
     const mailToItems = mail.toAll();
-    if (mailToItems) dispatch(change({ option: { alertLevel, mailToItems, ...more } }));
+    if (mailToItems)
+      dispatch(change({ option: { alertLevel, mailToItems, ...more }, former: stored }));
   };
   const isEmpty = !mail.addresses.length;
-  const hasWatch = !!stored.mailToItems?.length;
   return (
     <ThemeView>
       <ScrollingFields
         contentStyle={styles.page}
         foot={
-          hasWatch ? (
+          id ? (
             <BottomButton
               cancelLabel={t('Delete')}
               onCancelPress={() => dispatch(deleteMimamori())}

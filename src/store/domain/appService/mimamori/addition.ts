@@ -8,6 +8,7 @@ import type { DialogProps } from '@/store/runtime/dialog';
 import { every, latest, on } from '@/store/runtime/flows';
 import { sendTogether } from '@/store/runtime/sending';
 
+import { selector as externalSelectors } from '../../externalService/external/selectors';
 import { closeDialog, showDialog } from '../../uiScreen/dialog';
 import { watchAskingScreen } from '../askingScreen';
 import { billSlice } from '../bill/slice';
@@ -49,7 +50,11 @@ function* findContracts(): Generator<unknown, DialogProps | undefined> {
 /** Whoever is quicker than the refresh of the home isn't told that there are no contracts. */
 function* readContracts(): Generator<unknown, ContractInfo[]> {
   const known = yield* select(getContracts);
-  if (known.length || !(yield* findMemberHeaders())) return known;
+  if (known.length) return known;
+  if (!(yield* findMemberHeaders())) {
+    if (yield* select(externalSelectors.areLinksKnown)) return known;
+    throw new Error('Nobody knows whether the home has a link');
+  }
   yield* sendTogether(fetchContractFlow.request());
   return yield* select(getContracts);
 }

@@ -15,6 +15,7 @@ import { makeCustomerNo } from '../contract/customerNo';
 import { appServiceDialogs } from '../dialogs';
 import { getHomeId, type OfSite } from '../memberService';
 import { additionFlows } from './addition';
+import { toChangedOption } from './changedOption';
 import { mimamoriDialogs } from './dialogs';
 import { fetchMimamoriFlow, MIMAMORI, mimamoriSelectors, mimamoriSlice } from './slice';
 
@@ -61,16 +62,23 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
   });
 });
 
-const updateFlow = once(on(actions.updateMimamori), function* ({ option }) {
+const updateFlow = once(on(actions.updateMimamori), function* (form) {
   const siteId = yield* getHomeId();
-  const { id: customId, name, key1, key2, key3 } = yield* select(mimamoriSelectors.mimamori);
+  const { id: customId } = yield* select(mimamoriSelectors.mimamori);
   yield* change(customId && siteId, {
     question: mimamoriDialogs.updateMimamoriConfirm(),
     operation: toOperation(actions, 'updateMimamori'),
-    send: (id) =>
-      client.updateMimamori(id, customId!, {
+    send: async (id) => {
+      const stored = (await client.fetchMimamori(id, { siteId: id })).find(
+        (watch) => watch.id === customId,
+      );
+      if (!stored) throw new Error('The watch has ended');
+      const { name, key1, key2, key3 } = stored;
+      const option = toChangedOption(form, stored.option);
+      return client.updateMimamori(id, stored.id, {
         ...{ siteId: id, customId, name, key1, key2, key3, option },
-      }),
+      });
+    },
   });
 });
 

@@ -123,6 +123,14 @@ test('a home has one watch, and one without contracts has none', async () => {
   expect([title(), navigate.mock.calls]).toEqual([false, [['Service']]]);
 });
 
+test('a home whose link is not to be had is told of an error, not that it is shut out', async () => {
+  const { store, title, check } = await start();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  member.cloud.answer({ path: /externals$/, status: 500 });
+  await check();
+  expect(title()).toBe('エラー');
+});
+
 test('who is quicker than the refresh waits for the contracts', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
@@ -187,4 +195,25 @@ test('another phone has ended the watch, and a failure ends none', async () => {
   expect(await refresh()).toBe('custom1');
   member.cloud.store.customs = {};
   expect(await refresh()).toBeUndefined();
+});
+
+test('of a watch only what was touched is changed, and one that another phone has ended is ended', async () => {
+  const toItems = (...names: string[]) =>
+    names.map((name) => ({ address: `${name}@mail.example` }));
+  const former = { alertLevel: 10, mailToItems: toItems('aki', 'natsu') };
+  const { store, agree, title } = await start({ ...watch, option: former });
+  const [, stored] = member.cloud.store.customs.homea!;
+  stored!.option = { alertLevel: 30, mailToItems: toItems('aki', 'natsu', 'fuyu') };
+  const option = { alertLevel: 10, mailToItems: toItems('natsu', 'haru') };
+  store.dispatch(actions.updateMimamori({ option, former }));
+  await agree();
+  expect(member.cloud.store.customs.homea![1]!.option).toEqual({
+    alertLevel: 30,
+    mailToItems: toItems('natsu', 'fuyu', 'haru'),
+  });
+
+  member.cloud.store.customs = {};
+  store.dispatch(actions.deleteMimamori());
+  await agree();
+  expect([title(), mimamori.mimamori(store.getState())]).toEqual([false, {}]);
 });

@@ -42,6 +42,8 @@ const initialState: MimamoriState = {
 
 interface Change {
   option: MimamoriOption;
+  /** With which the form began. */
+  former?: Partial<MimamoriOption>;
 }
 
 /** The watch among what the server keeps for a home. */
