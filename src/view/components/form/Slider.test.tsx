@@ -13,7 +13,7 @@ const toX = (value: number) => THUMB / 2 + (value / 100) * (AREA - THUMB);
 
 const draw = (visibleTooltip = true) => {
   const told: string[] = [];
-  const toSlider = (given: number) => (
+  const toSlider = (given?: number) => (
     <Slider
       sliderLabel="音量"
       minimumValue={0}
@@ -37,7 +37,7 @@ const draw = (visibleTooltip = true) => {
     fireEvent(slider, event, {
       nativeEvent: { locationX: toX(value), pageX: 10 + toX(value), pageY },
     });
-  return { told, measure, touch, unmount, give: (value: number) => rerender(toSlider(value)) };
+  return { told, measure, touch, unmount, give: (value?: number) => rerender(toSlider(value)) };
 };
 
 test('start and end are told at once, changes when the finger has settled for a moment', () => {
@@ -110,4 +110,22 @@ test('a screen reader takes it from end to end in twenty steps', () => {
   });
   expect(told).toEqual(['start 20', 'end 25']);
   expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 25 });
+});
+
+test('a value that nobody knows yet is not the lowest, and can be set', () => {
+  const { told, measure, touch, give } = draw();
+  measure();
+  give(undefined);
+  const isUnknown = () =>
+    expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: undefined, text: '－' });
+  isUnknown();
+  touch('responderGrant', 60);
+  touch('responderMove', 60, 40);
+  touch('responderMove', 61, 40);
+  touch('responderTerminate', 61, 40);
+  isUnknown();
+  touch('responderGrant', 60);
+  touch('responderRelease', 60);
+  expect(told.at(-1)).toBe('end 60');
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 60 });
 });

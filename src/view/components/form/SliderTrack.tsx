@@ -13,6 +13,7 @@ import { useTheme } from '../../theme';
 export interface SliderTrackProps {
   minimumValue?: number;
   maximumValue?: number;
+  /** As long as nobody knows it there is no thumb. A touch sets a value all the same. */
   value?: number;
   /** The distance between two values. Without one every value can be had. */
   step?: number;
@@ -34,7 +35,7 @@ const actions = [{ name: 'increment' }, { name: 'decrement' }];
 export const SliderTrack = ({
   minimumValue = 0,
   maximumValue = 1,
-  value = minimumValue,
+  value,
   step = 0,
   disabled = false,
   accessibilityLabel,
@@ -59,6 +60,7 @@ export const SliderTrack = ({
     setShown(value);
   }
 
+  const place = shown ?? minimumValue;
   const toValid = (wanted: number) => {
     const stepped = step
       ? minimumValue + Math.round((wanted - minimumValue) / step) * step
@@ -80,11 +82,11 @@ export const SliderTrack = ({
   const start = ({ nativeEvent: { locationX, pageX, pageY } }: GestureResponderEvent) => {
     isScrolling.current = false;
     setTouch({ x: locationX, pageX, pageY });
-    onSlidingStart?.(shown);
+    onSlidingStart?.(place);
     show(toValue(locationX));
   };
   const toTouched = ({ nativeEvent }: GestureResponderEvent) =>
-    touch ? toValue(touch.x + nativeEvent.pageX - touch.pageX) : shown;
+    touch ? toValue(touch.x + nativeEvent.pageX - touch.pageX) : place;
   const end = (last: number) => {
     show(last);
     setTouch(null);
@@ -99,8 +101,9 @@ export const SliderTrack = ({
   };
   /** The screen has taken the finger over. */
   const lose = () => {
-    if (!isScrolling.current) return end(shown);
-    show(value);
+    if (!isScrolling.current) return end(place);
+    if (value === undefined) setShown(value);
+    else show(value);
     setTouch(null);
     setGiven(value);
     onSlidingCancel?.();
@@ -109,15 +112,15 @@ export const SliderTrack = ({
   const notch = (maximumValue - minimumValue) / 20;
   const moveBy = (distance: number) => {
     if (disabled) return;
-    const next = toValid(shown + distance);
+    const next = toValid(place + distance);
     if (next === shown) return;
-    onSlidingStart?.(shown);
+    onSlidingStart?.(place);
     show(next);
     onSlidingComplete?.(next);
   };
 
   const share =
-    maximumValue > minimumValue ? (shown - minimumValue) / (maximumValue - minimumValue) : 0;
+    maximumValue > minimumValue ? (place - minimumValue) / (maximumValue - minimumValue) : 0;
   const left = Math.min(1, Math.max(0, share)) * Math.max(0, width - THUMB);
   const color = disabled ? colors.disabled : colors.primary;
   return (
@@ -128,6 +131,7 @@ export const SliderTrack = ({
       aria-valuemin={minimumValue}
       aria-valuemax={maximumValue}
       aria-valuenow={shown}
+      aria-valuetext={shown === undefined ? '－' : undefined}
       aria-disabled={disabled}
       testID={testID}
       accessibilityActions={actions}
@@ -148,10 +152,14 @@ export const SliderTrack = ({
       {...toKeys((steps) => moveBy(steps * (step || notch)))}
     >
       <View style={[styles.line, { backgroundColor: colors.disabled }]} />
-      <View style={[styles.line, { width: left + THUMB / 2, backgroundColor: color }]} />
-      <View style={[styles.thumb, { left, backgroundColor: colors.surface }]}>
-        <View style={[styles.core, { backgroundColor: color }]} />
-      </View>
+      {shown === undefined ? null : (
+        <>
+          <View style={[styles.line, { width: left + THUMB / 2, backgroundColor: color }]} />
+          <View style={[styles.thumb, { left, backgroundColor: colors.surface }]}>
+            <View style={[styles.core, { backgroundColor: color }]} />
+          </View>
+        </>
+      )}
     </View>
   );
 };
