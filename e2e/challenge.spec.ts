@@ -69,7 +69,7 @@ test('whoever comes too late is told so, and an error changes nothing', async ({
   cloud.answer({ path: /accept$/, status: 500, times: 1 });
   await press(page, '参加する');
   await expect(page.getByRole('dialog')).toContainText('システムエラー');
-  await press(page, 'クローズ');
+  await press(page, '閉じる');
 
   await openDemand(page, cloud, 'shift-tomorrow');
   cloud.answer({ path: /accept$/, status: 400, body: { code: 101 }, times: 1 });
