@@ -30,7 +30,7 @@ interface OverlayProps {
 /** Something that lies above every screen and takes their touches. The last one shown lies on top. */
 export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean }) =>
   visible ? (
-    <Portal>
+    <Portal covers>
       <Layer {...props} />
     </Portal>
   ) : null;

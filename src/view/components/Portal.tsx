@@ -13,6 +13,8 @@ import { ThemeContext, useTheme } from '../theme';
 
 interface Layer {
   drawing: ReactNode;
+  /** Takes every touch. Others are a short message, or hold what may cover later. */
+  covers: boolean;
   givesWay: boolean;
 }
 
@@ -25,7 +27,7 @@ const HostContext = createContext<Host>({ put: () => {}, remove: () => {} });
 
 const GivesWayContext = createContext(false);
 
-/** What opens by itself waits below it until nothing else lies above the screens. */
+/** What opens by itself waits below it until nothing else covers the screens. */
 export const GivingWay = ({ children }: { children: ReactNode }) => (
   <GivesWayContext.Provider value>{children}</GivesWayContext.Provider>
 );
@@ -43,7 +45,7 @@ export const PortalHost = ({ children }: { children: ReactNode }) => {
     }),
     [],
   );
-  const isTaken = [...layers.values()].some(({ givesWay }) => !givesWay);
+  const isTaken = [...layers.values()].some(({ covers, givesWay }) => covers && !givesWay);
   return (
     <HostContext.Provider value={host}>
       <View style={styles.ground}>{children}</View>
@@ -60,13 +62,13 @@ export const PortalHost = ({ children }: { children: ReactNode }) => {
 };
 
 /** Draws its children above every screen, in the look of the place where it stands itself. */
-export const Portal = ({ children }: { children: ReactNode }) => {
-  useLayer(children);
+export const Portal = ({ covers, children }: { covers?: boolean; children: ReactNode }) => {
+  useLayer(children, covers);
   return null;
 };
 
 /** The same for a hook, which has no place in the drawing. Null takes the layer away. */
-export const useLayer = (layer: ReactNode) => {
+export const useLayer = (layer: ReactNode, covers = false) => {
   const { put, remove } = useContext(HostContext);
   const key = useId();
   const theme = useTheme();
@@ -75,9 +77,9 @@ export const useLayer = (layer: ReactNode) => {
     if (layer === null) remove(key);
     else {
       const drawing = <ThemeContext.Provider value={theme}>{layer}</ThemeContext.Provider>;
-      put(key, { drawing, givesWay });
+      put(key, { drawing, covers, givesWay });
     }
-  }, [put, remove, key, layer, theme, givesWay]);
+  }, [put, remove, key, layer, theme, covers, givesWay]);
   useLayoutEffect(() => () => remove(key), [remove, key]);
 };
 

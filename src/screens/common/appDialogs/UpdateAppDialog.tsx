@@ -7,6 +7,7 @@ import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
+import { GivingWay } from '@/view/components/Portal';
 import { Dialog, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
 import { usePresence } from '@/view/screen/usePresence';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
@@ -68,7 +69,11 @@ export const UpdateAppDialog = () => {
   );
 };
 
-export const UpdateAppDialogHost = () => <UpdateAppDialog />;
+export const UpdateAppDialogHost = () => (
+  <GivingWay>
+    <UpdateAppDialog />
+  </GivingWay>
+);
 
 const styles = StyleSheet.create({
   notes: {

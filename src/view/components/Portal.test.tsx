@@ -1,0 +1,32 @@
+import { screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { mount } from '../testing/mount';
+import { Overlay } from './Overlay';
+import { GivingWay, Portal } from './Portal';
+
+test('what opens by itself gives way to a dialog, and not to a short message', () => {
+  const toPage = (isAsked: boolean) => (
+    <>
+      <GivingWay>
+        <Overlay visible>
+          <Text>冬の講座</Text>
+        </Overlay>
+      </GivingWay>
+      <Portal>
+        <Text>保存しました</Text>
+      </Portal>
+      <Overlay visible={isAsked}>
+        <Text>更新しますか</Text>
+      </Overlay>
+    </>
+  );
+  const { rerender } = mount(toPage(false));
+  const offer = () => screen.queryByText('冬の講座');
+  expect(offer()).toBeOnTheScreen();
+  rerender(toPage(true));
+  expect(offer()).toBeNull();
+  expect(screen.getByText('更新しますか')).toBeOnTheScreen();
+  rerender(toPage(false));
+  expect(offer()).toBeOnTheScreen();
+});
