@@ -5,6 +5,7 @@ import { expect, expectHome, fillSignInPage, goBack, signIn, signOut, test } fro
 
 test('the sign-in pages of the utility and of other services have forgotten the last member', async ({
   page,
+  cloud,
 }) => {
   const site = page.frameLocator('iframe');
   const openService = () =>
@@ -18,7 +19,13 @@ test('the sign-in pages of the utility and of other services have forgotten the 
   await page.evaluate(() => lumadexBench.app.navigate('Service'));
   await signOut(page);
 
+  // As left by a page of the utility that she has read in the app.
+  await page.context().addCookies([{ name: 'visitor', value: 'hanako', url: cloud.url }]);
   await page.reload();
+  await page.getByText('新規会員登録').click();
+  await expect(site.getByText('案内に沿って')).toBeVisible();
+  await expect(site.getByText('hanako')).toBeHidden();
+  await goBack(page);
   await page.getByRole('button', { name: 'ログイン' }).click();
   await expect(site.getByLabel('会員ID')).toHaveValue('');
   await fillSignInPage(page, 'haruko');

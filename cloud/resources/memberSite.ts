@@ -51,9 +51,11 @@ export const routes = ({ app, clock, getStore }: CloudContext) => {
     app.get(`/:mode/${site}/*`, async (request, reply) => {
       const place = paramsOf(request)['*'] ?? '';
       const title = pages[place.replace(/\/$/, '')] ?? 'コルヴァン電力';
+      const visitor = readVisitor(request);
+      const greeting = visitor ? `<p>ログイン中: ${visitor}</p>` : '';
       return reply
         .type('text/html')
-        .send(toPage(title, '<p>画面の案内に沿って進めてください。</p>'));
+        .send(toPage(title, `${greeting}<p>画面の案内に沿って進めてください。</p>`));
     });
   }
 };

@@ -26,7 +26,11 @@ export const Intro = () => {
   const register = () =>
     NavigationService.navigate('SignUpWebView', {
       title: tAuth('New member registration'),
-      webViewProps: { source: { uri: apiClients.userConfirm.getRegisterMemberUrl() } },
+      // Pages that the last member has read in the app may still know them.
+      webViewProps: {
+        incognito: true,
+        source: { uri: apiClients.userConfirm.getRegisterMemberUrl() },
+      },
     });
 
   const showHelp = () =>
