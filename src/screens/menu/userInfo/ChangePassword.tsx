@@ -5,6 +5,7 @@ import { identity } from '@/api/clients';
 import { codeOf, toReason } from '@/screens/common/identityErrors';
 import { PasswordInput } from '@/screens/common/PasswordInput';
 import { t, tAuth } from '@/translations';
+import { convertData } from '@/view/components/form/formData';
 import { CheckboxText } from '@/view/components/form/CheckboxText';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { Form } from '@/view/screen/Form';
@@ -22,9 +23,7 @@ export const ChangePassword = () => {
 
   const form = useForm({
     start: empty,
-    asTyped: true,
-    send: ({ oldPassword, newPassword }) =>
-      identity.changePassword(oldPassword.trim(), newPassword.trim()),
+    send: ({ oldPassword, newPassword }) => identity.changePassword(oldPassword, newPassword),
     done: async () => {
       await tell({
         type: 'ok',
@@ -51,8 +50,10 @@ export const ChangePassword = () => {
   const { oldPassword, newPassword, check } = form.values;
 
   const findProblem = () => {
-    if (newPassword !== check) return t('Password does not match.');
-    return oldPassword === newPassword ? t('Please set a new password.') : '';
+    // They go out without the white space at their ends.
+    const sent = convertData({ ...form.values });
+    if (sent.newPassword !== sent.check) return t('Password does not match.');
+    return sent.oldPassword === sent.newPassword ? t('Please set a new password.') : '';
   };
   const submit = () => {
     const found = findProblem();

@@ -1,0 +1,24 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { identity } from '@/api/clients';
+import { mount } from '@/view/testing/mount';
+
+import { ChangePassword } from './ChangePassword';
+
+test('passwords are compared as they are sent: without the blanks at their ends', async () => {
+  const change = jest.spyOn(identity, 'changePassword').mockResolvedValue(undefined as never);
+  mount(<ChangePassword />);
+  const submit = (old: string, next: string, check: string) => {
+    fireEvent.changeText(screen.getByLabelText('現在のパスワード'), old);
+    fireEvent.changeText(screen.getByLabelText('新しいパスワード'), next);
+    fireEvent.changeText(screen.getByLabelText('新しいパスワード（確認用）'), check);
+    fireEvent.press(screen.getByRole('button', { name: '変更' }));
+  };
+  submit('Secret12!', 'Secret12! ', 'Secret12! ');
+  await screen.findByText('現在とは別のパスワードを設定してください。');
+  expect(change).not.toHaveBeenCalled();
+
+  submit('Secret12!', 'Other34! ', 'Other34!');
+  await screen.findByText('新しいパスワードに変更しました。');
+  expect(change.mock.calls).toEqual([['Secret12!', 'Other34!']]);
+});
