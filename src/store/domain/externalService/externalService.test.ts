@@ -89,12 +89,15 @@ test('of two quick changes of an option neither is lost, nor what another phone 
   expect(selectors.enertalk.getExternalOption(getState())).toMatchObject(option);
 });
 
-test('a service goes with its link; the cards of one stay', async () => {
+test('a service goes with its link, and no other one; the cards of one stay', async () => {
   const { store, getState } = await start(() => {
     link('analysis', 'enertalk');
     link('retail', 'tamsen_energy');
   });
-  const cards = { enertalk: [{ id: 7, tagId: 't', tagName: '冷蔵庫' }], tamsen_energy: [{}] };
+  const cards = {
+    enertalk: [{ id: 7, tagId: 't', tagName: '冷蔵庫' }],
+    ...{ tamsen_energy: [{}], noritz_2020: [{ id: 1, kind: 'bath' }] },
+  };
   store.dispatch(
     domain.actions.service.service.fetchServices.success({
       parentId: 'homea',
@@ -117,8 +120,10 @@ test('a service goes with its link; the cards of one stay', async () => {
       external.deleteExternal.request({ siteId: 'homea', externalId, serviceId }),
     );
   }
-  const { enertalkList, tamsenEnergyList } = selectors.getAllCardMap(getState());
-  expect([enertalkList.length, tamsenEnergyList.length]).toEqual([0, 1]);
+  const { enertalkList, tamsenEnergyList, noritzList } = selectors.getAllCardMap(getState());
+  expect([enertalkList, tamsenEnergyList, noritzList].map(({ length }) => length)).toEqual([
+    0, 1, 1,
+  ]);
 });
 
 test('a resident lets go of a link in another place', async () => {
