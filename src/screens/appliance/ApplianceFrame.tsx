@@ -57,7 +57,9 @@ export const ApplianceFrame = ({
         <AfterAWhile>
           <FailureLine onRetry={tryAgain}>
             {t(
-              isLinkLost ? 'It is necessary to cooperate again.' : 'Network connection is unstable',
+              isLinkLost
+                ? 'It is necessary to cooperate again. If you do not know how to link, please contact the administrator'
+                : 'Network connection is unstable',
             )}
           </FailureLine>
         </AfterAWhile>

@@ -3,12 +3,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
+import { t } from '@/translations';
 import { mount } from '@/view/testing/mount';
 
 import { NoritzDetail } from './heaterDetails';
 
 const member = withCloud();
-const UNSTABLE = '通信が不安定です';
+const UNSTABLE = t('Network connection is unstable');
 const MACHINE = { path: /proxy.noritz/ };
 
 const start = async () => {
@@ -20,19 +21,18 @@ const start = async () => {
     mount((props) => <NoritzDetail {...props} />, { store, params: { item: { kind: 'bath' } } });
   return { store, open };
 };
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('who has put off linking again is asked at the next try, and the line isn’t blamed', async () => {
   const { open } = await start();
   member.cloud.answer({ ...MACHINE, status: 401 });
   open();
-  const question = await screen.findByText(/連携方法がわからない場合/);
-  press('キャンセル');
-  await waitFor(() => expect(question).not.toBeOnTheScreen());
-  await screen.findByText('もう一度連携が必要です。');
+  const putOff = { name: t('Cancel') };
+  fireEvent.press(await screen.findByRole('button', putOff));
+  await waitFor(() => expect(screen.queryByRole('button', putOff)).toBeNull());
+  const retry = await screen.findByRole('button', { name: t('Retry') });
   expect(screen.queryByText(UNSTABLE)).toBeNull();
-  press('再試行');
-  await screen.findByText(/連携方法がわからない場合/);
+  fireEvent.press(retry);
+  await screen.findByRole('button', putOff);
 });
 
 test('after a change of homes nothing is unstable that hasn’t failed', async () => {

@@ -6,6 +6,7 @@ import { useSessionError } from '@/screens/common/sessionErrors';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
+import { t } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
 import type { WebFrameProps } from '@/view/components/WebFrame.types';
 import { mount } from '@/view/testing/mount';
@@ -116,7 +117,7 @@ test('a page that the service refuses says so, and is opened anew with another t
   mockFrame = undefined;
   act(() => onFailure!());
   await screen.findByText('この画面を表示できませんでした。');
-  fireEvent.press(screen.getByRole('button', { name: '再試行' }));
+  fireEvent.press(screen.getByRole('button', { name: t('Retry') }));
   await waitFor(() => expect(mockFrame).toBeDefined());
   expect(mockFrame!.source.uri).toBe(source.uri);
   expect(mockFrame!.source.headers).not.toEqual(source.headers);

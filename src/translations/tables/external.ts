@@ -10,7 +10,6 @@ export const externalTexts = {
   'Linkage was successful.': '連携が完了しました。',
   Cooperation: '連携',
   'Go to target screen': '$t({{ target }})画面へ',
-  'It is necessary to cooperate again.': 'もう一度連携が必要です。',
   'It is necessary to cooperate again. If you do not know how to link, please contact the administrator':
     'もう一度連携が必要です。',
   Session: '連携',
