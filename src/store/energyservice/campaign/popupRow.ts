@@ -30,7 +30,7 @@ interface Root {
 const isUndecided = ({ energyservice: { electricity, uiFlow } }: Root) =>
   electricity.contract.fetchContracts.loading || uiFlow.campaign_pressApplyButton.loading;
 
-/** Which campaigns show, by what is known now: of one that was taken up here, the phone knows most. */
+/** Which campaigns show. Of one that was taken up here, the phone may know more than the service. */
 function* judgeCampaigns() {
   const campaigns = yield* select(bffSelectors.campaignHistory);
   const takenUp = yield* select(selectTakenUp);
@@ -67,7 +67,7 @@ export const popupRowFlow: ForkEffect[] = [
     ),
     judgeCampaigns,
   ),
-  // Popups wait for the refresh of their home, whoever has asked for it, and after a failure for the next.
+  // Popups wait for a refresh of their home that succeeds, whoever has asked for it.
   latest(on(fetchMain.request), function* () {
     yield* put(noShowPopupIndex());
     const { type } = yield* take([fetchMain.success.type, fetchMain.failure.type]);
