@@ -202,7 +202,7 @@ test('a hub that runs no more services hands its new sensor to another one', asy
   press('登録する');
   await read(/最大6つまで/);
   press('登録する');
-  fireEvent.press(await screen.findByRole('radio', { name: '台所の警報器' }));
+  await screen.findByRole('radio', { name: '台所の警報器', checked: true });
   expect(screen.getAllByRole('radio')).toHaveLength(1);
   press('設定');
   await left();

@@ -95,7 +95,8 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     if (!all.length) return undefined;
     const free = all.filter(({ id }) => !fullIds.includes(id));
     const hubs = free.length ? free : all;
-    let id = orvelId ?? (await ask(hubs, null));
+    const [only, ...more] = hubs;
+    let id = orvelId ?? (await ask(hubs, more.length ? null : only!.id));
     while (id) {
       // The hub that the sensor was found for may be out of reach, and has its limit all the same.
       const { model: kind } = core.selectors.device.getDeviceMap(getState())[id] ?? {};
