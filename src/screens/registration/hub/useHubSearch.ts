@@ -8,6 +8,7 @@ import type { Next } from '@/screens/common/search/deviceDialogs';
 import type { SearchDialogs } from '@/screens/common/search/search';
 import { useDeviceSearch, type ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
+import { isSameMacAddress } from '@/store/core/device/models';
 import { useAppDispatch } from '@/store/hooks';
 
 import type { RegistrationParams } from '../routes';
@@ -49,7 +50,7 @@ export const useHubSearch = ({
     };
     const goOnWith = () => goOn(device);
     if (isReset || switchingEnv) return goOnWith;
-    const registered = hubs.find(({ macAddress }) => macAddress === device.macAddress);
+    const registered = hubs.find((hub) => isSameMacAddress(hub.macAddress, device.macAddress));
     if (!registered || (needsWifi && !registered.option?.ssid)) return goOnWith;
     if (tellRegistered) return () => tellRegistered(registered, goOnWith);
     const remove = () => dispatch(core.actions.device.deleteDevice.request(registered));

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import type { SearchDialogs } from '@/screens/common/search/search';
 import type { Next, ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
+import { isSameMacAddress } from '@/store/core/device/models';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
@@ -47,9 +48,7 @@ export const useSensorDecision = ({
       );
       return () => tellMissing({ title: t('Device not found'), content });
     }
-    const known = sensors.find(
-      ({ macAddress }) => profile.toMacAddress(macAddress) === sensor.macAddress,
-    );
+    const known = sensors.find((one) => isSameMacAddress(one.macAddress, sensor.macAddress));
     if (!known) {
       check?.(sensor);
       return () => greet(sensor);

@@ -28,3 +28,9 @@ export const toDeviceName = ({ model }: { model?: string } = {}) =>
 /** Pairs of digits with colons between them. */
 export const toMacAddressFormat = (text?: string | null) =>
   (text ?? '').match(/.{1,2}/g)?.join(':') ?? '';
+
+/** Records may have capitals, and colons between the pairs. */
+const toPlainAddress = (text?: string | null) => (text ?? '').replaceAll(':', '').toLowerCase();
+
+export const isSameMacAddress = (one?: string | null, other?: string | null) =>
+  !!one && toPlainAddress(one) === toPlainAddress(other);

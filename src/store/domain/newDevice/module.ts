@@ -7,6 +7,7 @@ import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { createDevice, fetchDevices, updateDevice } from '../../core/device/actions';
+import { isSameMacAddress } from '../../core/device/models';
 import { readDevices } from '../../core/device/module';
 import { selector as deviceSelectors } from '../../core/device/selectors';
 import { saveDeviceSequenceNumber } from '../ui/actions';
@@ -24,7 +25,7 @@ const addDevice = toRequestActions<FoundDevice, DeviceRecord>(
 
 function* findOwn({ siteId, macAddress }: FoundDevice) {
   const devices = yield* select(deviceSelectors.getDeviceList, { siteId });
-  return devices.find((device) => !!macAddress && device.macAddress === macAddress);
+  return devices.find((device) => isSameMacAddress(device.macAddress, macAddress));
 }
 
 /** This phone's list may be old: others of the home add devices and take them out too. */
