@@ -56,7 +56,7 @@ test('a carbon dioxide sensor tells how it does, and blinks at a press', async (
       device,
     );
   await open();
-  await expect(page.getByText('オルヴェルハブとの通信：接続中')).toBeVisible();
+  await expect(page.getByText('オルヴェルハブとの通信：つながっています')).toBeVisible();
   await expect(page.getByText('電池残量：約87%')).toBeVisible();
 
   const button = page.getByRole('button', { name: '機器の状態確認' });
@@ -72,7 +72,7 @@ test('a carbon dioxide sensor tells how it does, and blinks at a press', async (
   await goBack(page);
   cloud.setClock(new Date(new Date(now).getTime() - 20 * 60_000));
   await open();
-  await expect(page.getByText('オルヴェルハブとの通信：接続なし')).toBeVisible();
+  await expect(page.getByText('オルヴェルハブとの通信：つながっていません')).toBeVisible();
 });
 
 test('the guide for sensors stays below their search, also after a hub was looked for', async ({
