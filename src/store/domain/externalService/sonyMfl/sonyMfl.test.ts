@@ -20,38 +20,55 @@ const start = async () => {
   await untilLinked('homea');
   await until(() => selectors.getItemList(store.getState()).length);
   const { id, argument } = SONY_MFL_CONSTANTS.CAPABILITIES.LIGHT.BRIGHTNESS_ABSOLUTE;
-  const dim = (brightness: number) =>
+  const dim = (brightness: number, siteId = 'homea') =>
     store.dispatch(
       actions.execDeviceCapability.request({
-        siteId: 'homea',
+        siteId,
         deviceId,
         capabilityId: id,
         data: { arguments: { [argument.name]: brightness } },
       }),
     );
   const getCommands = () => member.cloud.requests({ path: /execute$/ }).map(({ body }) => body);
-  return { store, getState: store.getState, dim, getCommands, untilLinked };
+  /** Goes on to the next home, which has a link to a light of its own. */
+  const goToParents = () => {
+    const { links } = member.cloud.store;
+    links.parents = { ...links.linksonyhomea!, id: 'parents', siteId: 'homeb' };
+    store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  };
+  const link = () => {
+    store.dispatch(external.fetchExternals.request());
+    return untilLinked('homeb');
+  };
+  return { store, getState: store.getState, dim, getCommands, goToParents, link };
 };
 
 test('a command goes out once, and only with the key of its own home', async () => {
-  const { store, dim, getCommands, untilLinked } = await start();
+  const { store, dim, getCommands, goToParents, link } = await start();
   await Promise.all([dim(37), dim(37)]);
   const sent = [{ arguments: { INTEGER_BRIGHTNESS: 37 } }];
   expect(getCommands()).toEqual(sent);
   expect(member.cloud.store.lights[deviceId]!.custom.light.brightness).toBe(37);
 
-  // Its link is still the stored one, then that of the next home, which has a light of its own.
-  member.cloud.store.links.parents = {
-    ...member.cloud.store.links.linksonyhomea!,
-    id: 'parents',
-    siteId: 'homeb',
-  };
-  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  // Its link is still the stored one, then that of the next home.
+  goToParents();
   await expect(store.dispatch(actions.fetchDeviceState.request(deviceId))).rejects.toThrow();
-  store.dispatch(external.fetchExternals.request());
-  await untilLinked('homeb');
+  await link();
   await expect(dim(0)).rejects.toThrow();
   expect(getCommands()).toEqual(sent);
+});
+
+test("a slow light holds up no other home's", async () => {
+  const { dim, getCommands, goToParents, link } = await start();
+  member.cloud.answer({ path: /execute$/, delay: 500, times: 1 });
+  const ended: string[] = [];
+  const slow = dim(37).then(() => ended.push('homea'));
+  await until(() => getCommands().length);
+  goToParents();
+  await link();
+  await dim(10, 'homeb').then(() => ended.push('homeb'));
+  await slow;
+  expect(ended).toEqual(['homeb', 'homea']);
 });
 
 test('a command holds over an answer from before it, which brings all the rest', async () => {
