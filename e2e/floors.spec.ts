@@ -106,6 +106,13 @@ test('whoever goes on while the heater thinks is reminded, and hears of a refusa
   await expect(dialog).toContainText('送信できませんでした');
   await dialog.getByRole('button', { name: '確認' }).click();
   await expect(dialog).toBeHidden();
+
+  cloud.answer(order);
+  cloud.answer({ ...TIMER, status: 500, times: 1 });
+  await leaveAfterOrder();
+  const reminder = page.getByRole('dialog', { name: 'エコタイマー' });
+  await expect(reminder).toContainText('はなこの家 寝室');
+  await expect(reminder).toContainText('設定できませんでした');
 });
 
 test('who may only look changes nothing, not even a reminder that is over', async ({
