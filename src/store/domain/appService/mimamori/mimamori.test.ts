@@ -158,6 +158,9 @@ test('a watch begins for the chosen contract, changes, and ends', async () => {
   expect(sent()).toEqual([['POST /sites/homea/customs', { ...body, serviceId: 'mimamori01' }]]);
   const { id } = mimamori.mimamori(store.getState());
   expect(id).toBe(member.cloud.store.customs.homea![0]!.id);
+  const countCards = () =>
+    domain.selectors.appService.app.allCardMap(store.getState()).mimamoriCardList.length;
+  expect(countCards()).toBe(1);
   expect(navigate).toHaveBeenLastCalledWith('Service');
 
   member.cloud.clearRequests();
@@ -182,6 +185,7 @@ test('a watch begins for the chosen contract, changes, and ends', async () => {
     { siteId: 'homea', customsId: id },
   ]);
   expect(mimamori.mimamori(store.getState())).toEqual({});
+  expect(countCards()).toBe(0);
   expect(mimamori.tempContract(store.getState())).toEqual({});
 });
 
