@@ -29,8 +29,10 @@ export const useFarNotice = () => {
 
   return useCallback(
     ({ title, name, siteId, text }: FarNotice) => {
-      if (isHere.current) return;
-      const home = core.selectors.site.getSite(getState(), { siteId }).name;
+      const { getSelectedSiteId, getSite } = core.selectors.site;
+      // After a sign-out it is nobody's.
+      if (isHere.current || !getSelectedSiteId(getState())) return;
+      const home = getSite(getState(), { siteId }).name;
       const dialog = {
         visible: true,
         type: 'ERROR' as const,

@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import type { RatocAccount } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
+import { useFarNotice } from '@/screens/common/useFarNotice';
 import { core } from '@/store/core';
-import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -15,7 +15,6 @@ import type { SendResult } from './lib/sender';
 import type { SendResultProps } from './remoconButtons';
 
 const { createRemoconHistory } = domain.actions.service.remocon;
-const { getSelectedSiteId } = core.selectors.site;
 
 /** A remote, or one that is tried out before it is registered. */
 export type PadRemocon = Partial<RemoteRecord>;
@@ -48,19 +47,13 @@ export const sendSignalWithHistory = async ({
 /** Sends a button at each press. The last answer decides what is shown. */
 export const usePad = (remocon: PadRemocon) => {
   const dispatch = useAppDispatch();
-  const { getState } = useStore<AppState>();
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
   const [sent, setSent] = useState<SendResultProps>({});
   const show = (result?: boolean) => setSent(({ turn = 0 }) => ({ result, turn: turn + 1 }));
 
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const tellIfAway = useFarNotice();
 
   const press = async (button: Partial<IrButton> = {}) => {
     show();
@@ -69,20 +62,13 @@ export const usePad = (remocon: PadRemocon) => {
       // The signal has gone; nobody waits for its entry.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));
-    if (isOpen.current) show(success);
-    // Whoever has closed the pad counts on it. After a sign-out nobody does.
-    else if (!success && getSelectedSiteId(getState())) dispatch(toFarFailure(remocon));
+    show(success);
+    if (!success)
+      tellIfAway({
+        title: remocon.name || t('Remote controller'),
+        siteId,
+        text: t('Send failure'),
+      });
   };
   return { sent, press };
 };
-
-const toFarFailure = ({ name }: PadRemocon) =>
-  domain.actions.uiScreen.dialog.showDialog({
-    dialog: {
-      visible: true,
-      type: 'ERROR',
-      title: name || t('Remote controller'),
-      content: t('Send failure'),
-      buttons: [{ label: t('Confirm') }],
-    },
-  });
