@@ -7,17 +7,36 @@ import { MappingSetting } from './MappingSetting';
 
 const member = withCloud();
 
-test('what another phone has hung on the hub meanwhile stays there', async () => {
+test.each(['before the page opens', 'while it is open'])(
+  'what another phone has hung on the hub %s stays there',
+  async (moment) => {
+    const store = await member.signIn('hanako');
+    const { touch3, window1 } = member.cloud.store.devices;
+    const isLate = moment === 'while it is open';
+    if (!isLate) touch3!.parentId = 'hub1';
+    mount(MappingSetting, { store, params: { deviceId: 'hub1' } });
+    await screen.findByRole('checkbox', { name: '寝室', checked: !isLate });
+    touch3!.parentId = 'hub1';
+    fireEvent.press(screen.getByRole('checkbox', { name: 'リビングの窓' }));
+    fireEvent.press(screen.getByRole('button', { name: '接続する' }));
+    await screen.findByText('センサーとの接続設定が完了しました。');
+    expect(touch3!.parentId).toBe('hub1');
+    expect(window1!.parentId).toBeUndefined();
+    screen.getByRole('checkbox', { name: '寝室', checked: true });
+  },
+);
+
+test('a sensor that was just hung on the hub can be let go of again', async () => {
   const store = await member.signIn('hanako');
-  const { touch3, window1 } = member.cloud.store.devices;
-  touch3!.parentId = 'hub1';
+  const { touch3 } = member.cloud.store.devices;
   mount(MappingSetting, { store, params: { deviceId: 'hub1' } });
-  await screen.findByRole('checkbox', { name: '寝室', checked: true });
-  fireEvent.press(screen.getByRole('checkbox', { name: 'リビングの窓' }));
-  fireEvent.press(screen.getByRole('button', { name: '接続する' }));
-  await screen.findByText('センサーとの接続設定が完了しました。');
-  expect(touch3!.parentId).toBe('hub1');
-  expect(window1!.parentId).toBeUndefined();
+  for (const parentId of ['hub1', undefined]) {
+    fireEvent.press(await screen.findByRole('checkbox', { name: '寝室' }));
+    fireEvent.press(screen.getByRole('button', { name: '接続する' }));
+    await screen.findByText('センサーとの接続設定が完了しました。');
+    await act(async () => fireEvent.press(screen.getByRole('button', { name: '確認' })));
+    expect(touch3!.parentId).toBe(parentId);
+  }
 });
 
 test('another hub on the same page begins with its own sensors, and leaves the first one alone', async () => {

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
 import { DIALOG } from '@/config/constants';
@@ -14,6 +14,7 @@ import { core } from '@/store/core';
 import { getSettingConstant } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
 import type { OptionValue } from '@/view/components/form/options';
 import { CheckboxList } from '@/view/components/formComponents';
@@ -59,13 +60,16 @@ const HubMapping = (props: Props) => {
 /** Begins with what the hub carries, so it waits until that is known. */
 const Mapping = ({ route }: Props) => {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
   const { tell } = useAsk();
   const hub = useSelector((state: AppState) => getDevice(state, { route }));
   const touchList = useSelector((state: AppState) => getTouchListOfOrvel(state, { route }));
   const connectableTouchList = useSelector((state: AppState) =>
     getConnectableTouchList(state, { route }),
   );
-  const [linkedTouchs, setLinkedTouchs] = useState(() => getLinkedTouchs(touchList, hub.id));
+  /** What the hub carried when the member last saw it. */
+  const [before, setBefore] = useState(() => getLinkedTouchs(touchList, hub.id));
+  const [linkedTouchs, setLinkedTouchs] = useState(before);
   const maximumNumber = getSettingConstant(hub.model).MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE;
 
   const showNoSensor = useEffectEvent(async () => {
@@ -81,7 +85,8 @@ const Mapping = ({ route }: Props) => {
   useEffect(() => void showNoSensor(), []);
 
   const onChangeValue = (_: unknown, values: OptionValue[]) => {
-    if (values.length <= maximumNumber) return setLinkedTouchs(values.map(String));
+    const isFewer = values.length < linkedTouchs.length;
+    if (isFewer || values.length <= maximumNumber) return setLinkedTouchs(values.map(String));
     void tell({
       type: DIALOG.TYPE.ERROR,
       title: t('Maximum number of connected touch.(title)'),
@@ -98,16 +103,25 @@ const Mapping = ({ route }: Props) => {
       ),
     });
   const connection = useSend({
-    send: (attachDeviceIds: string[], detachDeviceIds: string[]) => {
+    send: async (ticked: string[]) => {
       const { siteId = '', id = '' } = hub;
-      return dispatch(
-        core.actions.device.attachDevice.request({
-          ...{ siteId, id, attachDeviceIds, detachDeviceIds },
-          force: true,
-        }),
-      );
+      await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
+      const sensors = getTouchListOfOrvel(getState(), { route });
+      // What another phone has hung there since then stays, and shows.
+      const carried = getLinkedTouchs(sensors, id);
+      const others = carried.filter((sensor) => !before.includes(sensor));
+      const attachDeviceIds = [...new Set([...ticked, ...others])];
+      setBefore(carried);
+      setLinkedTouchs(attachDeviceIds);
+      const detachDeviceIds = toDetachDeviceIds(sensors, attachDeviceIds);
+      const change = { siteId, id, attachDeviceIds, detachDeviceIds, force: true };
+      await dispatch(core.actions.device.attachDevice.request(change));
+      return attachDeviceIds;
     },
-    done: () => tellResult(true),
+    done: (attached) => {
+      setBefore(attached);
+      return tellResult(true);
+    },
     failed: () => tellResult(false),
   });
 
@@ -130,9 +144,7 @@ const Mapping = ({ route }: Props) => {
         cancelLabel={t('Go to sensor top screen')}
         confirmLabel={t('To connect')}
         onCancelPress={navigateDeviceList}
-        onConfirmPress={() =>
-          connection.send(linkedTouchs, toDetachDeviceIds(touchList, linkedTouchs))
-        }
+        onConfirmPress={() => connection.send(linkedTouchs)}
       />
     </>
   );
