@@ -36,6 +36,20 @@ test.each<[string, object, () => Promise<unknown>]>([
   await expect(ask()).rejects.toThrow('makes no sense');
 });
 
+const link = { siteId: 'homea', externalId: 'gone' };
+
+test.each<[string, () => Promise<unknown>]>([
+  ['device', () => coreApi.device.deleteDevice('homea', 'gone')],
+  ['sensor service', () => apiClients.rule.deleteRuleSetting('homea', 'gone')],
+  ['link', () => apiClients.external.deleteExternal(link)],
+  ['remote', () => apiClients.remocon.deleteRemocon('homea', 'gone')],
+  ['watch', () => apiClients.appService.mimamori.deleteMimamori('homea', 'gone', {})],
+])('a %s that has gone already is deleted, and a failure deletes nothing', async (_, remove) => {
+  await remove();
+  getCloud().answer({ method: 'DELETE', path: /./, status: 500 });
+  await expect(remove()).rejects.toThrow();
+});
+
 describe('a request that a content record describes', () => {
   test('goes to the proxy with its own headers and the member’s token', async () => {
     getCloud().answer({ path: '/proxy/corvane_lumadex/web_screen', body: { ok: 1 } });

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toList, toRecord } from './answers';
+import { orGone, toList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -33,9 +33,9 @@ export const remoconApi = {
       await apiWrapper.patch(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`, { body }),
     ),
   deleteRemocon: (siteId: string, remoteId: string) =>
-    apiWrapper.del(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`),
+    orGone(apiWrapper.del(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`)),
   deleteControlDevice: (siteId: string, query: { controlDeviceId: string }) =>
-    apiWrapper.del(ORVEL_API, path`/sites/${siteId}/remotes`, { query }),
+    orGone(apiWrapper.del(ORVEL_API, path`/sites/${siteId}/remotes`, { query })),
   fetchRemocon: async (siteId: string, remoteId: string) =>
     toRemote(await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`)),
   fetchRemocons: async (siteId: string) =>
