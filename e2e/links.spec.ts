@@ -18,7 +18,7 @@ test('a service is linked on its own page, and shows what it knows', async ({ pa
   const attempt = { method: 'POST', path: /externals$/ };
   cloud.answer({ ...attempt, status: 500, times: 1 });
   await link.click();
-  await dialog.getByText('しばらくしてからもう一度').waitFor();
+  await dialog.getByText('エラーが発生しました').waitFor();
   await dialog.getByRole('button').click();
   await link.click();
   await expect(dialog).toContainText('連携が完了しました。');

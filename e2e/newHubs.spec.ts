@@ -173,8 +173,8 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
   await page.getByRole('button', { name: 'guest' }).click();
   await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026');
   await readFailures(page, HUB, 'Wi-Fi設定', [
-    [{ fault: { on: 'link' } }, /発生しました。もう一度/],
-    [{ fault: { on: 'write', link: 'lost' } }, /発生しました。もう一度/],
+    [{ fault: { on: 'link' } }, /予期しないエラーが発生しました/],
+    [{ fault: { on: 'write', link: 'lost' } }, /予期しないエラーが発生しました/],
     [{ result: '1' }, /パスワードが合っているか/],
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],

@@ -23,13 +23,16 @@ const settingValues: TextValues = {
   mailDomain: settings.mailDomain,
 };
 
-/** A line may end at a hyphen, but not in the middle of this name. Labels are too short for that. */
-const keepNames = (text: string) =>
-  text.endsWith('。') ? text.replaceAll('Wi-Fi', 'Wi-\u2060Fi') : text;
+/** Browsers and phones would end a line inside these. */
+const WHOLE_WORDS = /Wi-Fi|もう一度|お買い物|\d+か月/g;
+
+/** A line of a sentence ends between its words. Labels are too short for that. */
+const keepWords = (text: string) =>
+  text.endsWith('。') ? text.replace(WHOLE_WORDS, (word) => [...word].join('\u2060')) : text;
 
 /** The text for a key of the tables. */
 export const t = (key: TextKey, values?: TextValues): string =>
-  keepNames(i18n.t(key, { ...settingValues, ...values }));
+  keepWords(i18n.t(key, { ...settingValues, ...values }));
 
 /** The text for a name that came from the server or was put together: without an entry it stays. */
 export const tName = (text: string | null | undefined, values?: TextValues): string =>

@@ -43,7 +43,12 @@ const CARD = wd(165);
 const ROW = wd(340);
 
 const styles = StyleSheet.create({
-  rows: { flexDirection: 'row', flexWrap: 'wrap', padding: padding.horizontal.md },
+  rows: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: padding.horizontal.card,
+    paddingVertical: padding.vertical.md,
+  },
   inner: { justifyContent: 'space-between' },
   words: { gap: margin.vertical.md, padding: padding.horizontal.md },
 });

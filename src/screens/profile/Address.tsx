@@ -132,6 +132,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
           onChangeText={(text) => change([parts[0], text])}
         />
         <ActiveButton
+          outlined
           label={t('Confirm')}
           disabled={disabled}
           height={height.input}

@@ -5,6 +5,7 @@ import { Touchable } from '@/view/components/Touchable';
 import { Caption2, H5 } from '@/view/components/typography';
 import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import type { ImageChoice } from './facilities';
 
@@ -33,8 +34,9 @@ interface Props {
 /** One answer out of a few pictures. */
 export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => {
   const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
   return (
-    <View style={styles.group} role="radiogroup">
+    <View style={[styles.group, isLarge && styles.twoInRow]} role="radiogroup">
       {imageList.map(({ value: own, label, activeImage, inactiveImage }, index) => {
         const isChosen = own === value;
         const Picture = isChosen ? activeImage : inactiveImage;
@@ -45,7 +47,7 @@ export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => 
             aria-checked={isChosen}
             accessibilityLabel={t(label).replace('\n', '')}
             disabled={disabled?.includes(index)}
-            style={styles.choice}
+            style={[styles.choice, isLarge && styles.largeChoice]}
             onPress={() => setValue(own)}
           >
             <View style={styles.label}>
@@ -80,7 +82,9 @@ const styles = StyleSheet.create({
     marginTop: margin.vertical.md,
     marginBottom: margin.vertical.xl,
   },
+  twoInRow: { flexWrap: 'wrap', rowGap: margin.vertical.lg },
   choice: { width: wd(80), justifyContent: 'flex-end' },
+  largeChoice: { width: wd(160), alignItems: 'center' },
   label: {
     flex: 1,
     justifyContent: 'center',

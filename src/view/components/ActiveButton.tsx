@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: padding.horizontal.lg,
+    paddingHorizontal: padding.horizontal.card,
   },
   label: { flexShrink: 1 },
   icon: { marginLeft: margin.horizontal.sm },

@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { common } from '@/assets/energyservice/common';
 
 import { palette, withAlpha } from '../palette';
-import { hd, hp, margin, padding, wp } from '../sizes';
+import { appbarIconStyle, hd, hp, margin, padding, wp } from '../sizes';
 import { lightTheme, ThemeContext } from '../theme';
 import { useEmphasisSize, useIsLargePrint } from '../useFontScale';
 import { Gradient } from './Gradient';
@@ -106,7 +106,14 @@ export const DialogBox = ({
         <ErrorBoundary errorHandler={onFailure}>
           {top}
           {type || title ? (
-            <View style={[Dialog.titleStyle, isLarge && styles.narrowEdge, titleStyle]}>
+            <View
+              style={[
+                Dialog.titleStyle,
+                isLarge && styles.narrowEdge,
+                !!corner && styles.besideCorner,
+                titleStyle,
+              ]}
+            >
               {type ? (
                 <View style={[styles.icon, !!title && styles.aboveTitle]}>
                   <TypeIcon type={type} />
@@ -203,6 +210,7 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center' },
   aboveTitle: { marginBottom: margin.vertical.md },
   corner: { position: 'absolute', top: 0, right: 0 },
+  besideCorner: { paddingHorizontal: appbarIconStyle.width },
   content: { flexShrink: 1 },
   long: { marginBottom: margin.vertical.md },
   fade: {

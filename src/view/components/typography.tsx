@@ -23,8 +23,14 @@ export interface TypographyProps extends TextProps {
 /** Japanese needs air between its lines. */
 const LINE = 1.5;
 
-/** Lines end between phrases, not in the middle of a word. */
-const phrases = Platform.select<object>({ web: { wordBreak: 'auto-phrase' }, default: {} });
+/**
+ * Lines end between phrases, not in the middle of a word. Beside others in a row a text gets
+ * narrower than its longest phrase, as it does on phones.
+ */
+const phrases = Platform.select<object>({
+  web: { wordBreak: 'auto-phrase', minWidth: 0 },
+  default: {},
+});
 
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
 export const createTypography = (points: number, name: string) => {

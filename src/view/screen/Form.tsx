@@ -32,6 +32,7 @@ interface Props<Values extends object> extends Omit<
   'onConfirmPress' | 'children' | 'style'
 > {
   form: FormState<Values>;
+  /** In place of the usual margin. */
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -39,7 +40,7 @@ interface Props<Values extends object> extends Omit<
 /** The frame of a form: its fields scroll, its button stays, and the keyboard covers neither. */
 export const Form = <Values extends object>({
   form,
-  contentStyle,
+  contentStyle = styles.page,
   children,
   ...button
 }: Props<Values>) => (
@@ -134,6 +135,7 @@ export const FormField = <Values extends object>({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   whole: { flexGrow: 1 },
+  page: { padding: padding.horizontal.lg },
   mark: {
     position: 'absolute',
     top: -margin.vertical.md,

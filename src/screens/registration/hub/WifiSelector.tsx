@@ -84,7 +84,7 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
             deviceKind: toDeviceKind(model),
           })}
         </Paragraph>
-        <List.Section>
+        <List.Section style={styles.networks}>
           {apList.map((item) => {
             const isChosen = item.ssid === chosen;
             return (
@@ -117,6 +117,7 @@ const Signal = ({ rssi }: { rssi: number }) => {
 const styles = StyleSheet.create({
   page: { paddingVertical: padding.vertical.lg },
   text: { margin: margin.vertical.lg },
+  networks: { marginHorizontal: margin.horizontal.lg },
   signal: { width: iconSize.sm, height: iconSize.sm },
   chosen: { borderRightWidth: 4 },
 });

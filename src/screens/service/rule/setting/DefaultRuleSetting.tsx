@@ -61,6 +61,7 @@ export const DefaultRuleSetting = (screen: RuleScreenProps) => {
           onCancelPress: remove,
           disabledCancel: !siteAuthorization.delete,
         })}
+        contentStyle={styles.page}
       >
         {image ? <ServicePicture source={image} /> : null}
         <View style={styles.fields}>
@@ -130,6 +131,8 @@ const useRemoval = (sensorId?: string) => {
 };
 
 const styles = StyleSheet.create({
+  // The picture reaches from edge to edge.
+  page: {},
   fields: { padding: wd(12), paddingTop: hd(16) },
   heading: { marginBottom: margin.vertical.md },
 });
