@@ -6,6 +6,7 @@ import { ActiveButton } from '../components/ActiveButton';
 import { Caption } from '../components/typography';
 import { palette } from '../palette';
 import { hd, margin, padding, radius } from '../sizes';
+import { useIsLargePrint } from '../useFontScale';
 
 interface Props {
   children: string;
@@ -16,7 +17,7 @@ interface Props {
 /** What went wrong, in one line, where it went wrong. */
 export const FailureLine = ({ children, onRetry, style }: Props) => (
   <View role="alert" style={[styles.line, style]}>
-    <Caption color={palette.alarm} style={styles.text}>
+    <Caption color={palette.alarm} style={[styles.text, useIsLargePrint() && styles.wholeRow]}>
       {children}
     </Caption>
     {onRetry ? (
@@ -34,7 +35,6 @@ export const FailureLine = ({ children, onRetry, style }: Props) => (
 const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
-    // In large print the button goes below the words.
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',
@@ -49,4 +49,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FDEEEA',
   },
   text: { flex: 1 },
+  // The button goes below the words.
+  wholeRow: { flexBasis: '100%' },
 });

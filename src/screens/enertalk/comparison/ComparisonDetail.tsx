@@ -17,6 +17,7 @@ import {
   Title,
   Touchable,
 } from '@/view/components/uiComponents';
+import { oneLine } from '@/view/components/typography';
 import { LoadView } from '@/view/screen/LoadView';
 import { fontSizes, iconSize, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -121,7 +122,7 @@ const ComparisonItem = ({ title, label, subLabel, noData }: PeakLabel) => {
       <Caption center color={colors.caption}>
         {title}
       </Caption>
-      <Title bold center style={[tabular, !noData && styles.peak]}>
+      <Title bold center {...oneLine} style={[tabular, !noData && styles.peak]}>
         {label}
       </Title>
       <Caption color={colors.status.caution} style={styles.before}>

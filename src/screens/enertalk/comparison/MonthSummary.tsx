@@ -5,7 +5,7 @@ import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { ChangeGroup } from '@/view/components/ChangeGroup';
 import { Caption, H3, oneLine, Paragraph, tabular } from '@/view/components/typography';
-import { borderWidth, height, margin, padding } from '@/view/sizes';
+import { borderWidth, height, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
 
@@ -61,7 +61,7 @@ interface CircleProps {
 
 const UsageCircle = ({ title, value, unit, isFilled = false }: CircleProps) => {
   const { colors } = useTheme();
-  const size = height.usageCircle * Math.min(MOST_GROWTH, useFontScale());
+  const size = Math.min(height.usageCircle * useFontScale(), LARGEST);
   const color = isFilled ? colors.onPrimary : colors.primary;
   const circle = {
     ...{ width: size, height: size, borderRadius: size / 2, borderColor: colors.primary },
@@ -87,7 +87,7 @@ const UsageCircle = ({ title, value, unit, isFilled = false }: CircleProps) => {
 };
 
 /** Two of them still stand beside each other. */
-const MOST_GROWTH = 1.2;
+const LARGEST = wd(160);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', padding: padding.horizontal.md },
