@@ -3,7 +3,8 @@ import { device } from '@/platform/device';
 import { files } from '@/platform/files';
 import { domain } from '@/store/domain';
 import { createAppStore } from '@/store/createAppStore';
-import { withCloud } from '@/store/testing/signedIn';
+import { awaited } from '@/store/runtime/requestActions';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 const { external } = domain.actions.externalService;
 const selectors = domain.selectors.externalService;
@@ -87,6 +88,24 @@ test('of two quick changes of an option neither is lost, nor what another phone 
   const option = { goalSetting: { home: 1, aircon: 4, kitchen: 2, bath: 3 }, note: 'new' };
   expect(member.cloud.store.links.analysis?.option).toEqual(option);
   expect(selectors.enertalk.getExternalOption(getState())).toMatchObject(option);
+});
+
+test('a name that is given while the links load stays', async () => {
+  const { store, getState } = await start();
+  const LINKS = { method: 'GET', path: /externals$/ };
+  member.cloud.clearRequests();
+  const body = structuredClone(Object.values(member.cloud.store.links));
+  member.cloud.answer({ ...LINKS, body, delay: 400, times: 1 });
+  const load = store.dispatch(awaited(external.fetchExternals.request()));
+  await until(() => member.cloud.requests(LINKS).length);
+  await store.dispatch(
+    external.updateExternalOption.request({
+      ...{ serviceId: 'noritz_2020', siteId: 'homea', externalId: 'linknoritzhomea' },
+      option: () => ({ floorHeatingName: ['書斎'] }),
+    }),
+  );
+  await load;
+  expect(selectors.noritz_2020.getFloorHeatingName(getState())).toEqual(['書斎']);
 });
 
 test('a service goes with its link, and no other one; the cards of one stay', async () => {

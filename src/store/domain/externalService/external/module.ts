@@ -77,13 +77,15 @@ const readOption = async ({ siteId, externalId }: LinkPlace) => {
 };
 
 const saga: ForkEffect[] = [
-  latest(action.fetchExternals, () =>
-    asOfNow([action.linkExternal.success, action.deleteExternal.success], function* () {
+  latest(action.fetchExternals, () => {
+    const { linkExternal, deleteExternal, updateExternalOption } = action;
+    const changes = [linkExternal.success, deleteExternal.success, updateExternalOption.success];
+    return asOfNow(changes, function* () {
       const siteId = yield* select(siteSelectors.getSelectedSiteId);
       if (!siteId) throw new Error('No home is selected');
       return { siteId, links: yield* call(fetchLinks, siteId) };
-    }),
-  ),
+    });
+  }),
   every(action.linkExternal, function* ({ siteId, serviceId, code, externalId, sharedSiteType }) {
     const link = externalId
       ? yield* call(apiClients.external.reSignIn, { siteId, externalId }, { code })
