@@ -2,7 +2,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-const { external, noritz_2020: noritz } = domain.actions.externalService;
+const { external, noritz_2020: noritz, purpose_2020: purpose } = domain.actions.externalService;
 const selectors = domain.selectors.externalService.noritz_2020;
 
 const member = withCloud();
@@ -85,6 +85,22 @@ test("a slow heater holds up its own home's commands and no other's", async () =
   await select('homea');
   await Promise.all(slow);
   expect(done).toEqual(['homeb1', 'homea1', 'homea2']);
+});
+
+test.each([
+  ['homea', noritz.fetchAllFunctionState, 'noritz_2020', 'リビング'],
+  ['homed', purpose.fetchFunctionInfo, 'purpose_2020', '床暖房1'],
+] as const)('a floor of %s with a name of blanks has none', async (home, fetch, service, name) => {
+  const { links } = member.cloud.store;
+  const store = await member.signIn('hanako');
+  links[`link${service.split('_')[0]}${home}`]!.option = { floorHeatingName: [' 　', '書斎'] };
+  const { getHeaders, getFloorAirDatas } = domain.selectors.externalService[service];
+  store.dispatch(core.actions.site.saveSelectedSiteId(home));
+  store.dispatch(external.fetchExternals.request());
+  await until(() => getHeaders(store.getState()).siteId === home);
+  await store.dispatch(fetch.request());
+  const floors = getFloorAirDatas(store.getState());
+  expect(floors.slice(0, 2).map((floor) => floor.name)).toEqual([name, '書斎']);
 });
 
 test('of two failures that of the power counts, and what came is kept', async () => {

@@ -1,6 +1,7 @@
 import type { NoritzAllFunctionState, NoritzFloorAirState } from '@/api/noritz';
 
 import type { FloorAirRow } from '../appliance/floorAir';
+import { toOwnName } from '../appliance/ownName';
 import { NORITZ_CONSTANTS } from './constants';
 
 interface Known {
@@ -19,7 +20,7 @@ export const toFloorAirDatas = ({
 }: Known): FloorAirRow[] =>
   (allFunction.floorAirCode ?? []).map((code, index) => ({
     code,
-    name: floorHeatingName[index] || (names[code] ?? ''),
+    name: toOwnName(floorHeatingName[index]) || (names[code] ?? ''),
     state: floorAir.floorAirStatus?.[index],
     temperature: floorAir.floorAirTemperature?.[index],
     flag: allFunction.floorAirFlag?.[index],

@@ -2,6 +2,7 @@ import type { PurposeFunctionInfo } from '@/api/purpose';
 import { t } from '@/translations';
 
 import type { FloorAirRow } from '../appliance/floorAir';
+import { toOwnName } from '../appliance/ownName';
 import { PURPOSE_CONSTANTS } from './constants';
 
 interface Known {
@@ -19,7 +20,7 @@ export const toFloorAirNum = (index: number) => `0${index + 1}` as FloorAirNum;
 export const toFloorNames = (floorHeatingName: string[]) =>
   Array.from(
     { length: FLOOR_AIR.MAX_COUNT },
-    (_, index) => floorHeatingName[index] || `${t('Floor heating')}${index + 1}`,
+    (_, index) => toOwnName(floorHeatingName[index]) || `${t('Floor heating')}${index + 1}`,
   );
 
 /** A row for each floor that the heater could have. */

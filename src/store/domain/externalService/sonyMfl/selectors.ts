@@ -5,6 +5,7 @@ import type { SonyMflCustomState, SonyMflDeviceState } from '@/api/sonyMfl';
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
+import { toOwnName } from '../appliance/ownName';
 import type { ExternalRoot } from '../external/state';
 import { createGroupSelectors, type CardState } from '../group';
 
@@ -62,7 +63,7 @@ export const sonyMflSelectors = {
         type: SONY_MFL,
         id: toCardId(TYPE_PREFIX + SONY_MFL, id),
         deviceId: String(deviceId),
-        name: String(deviceOptions[String(deviceId)]?.name || nickname || ''),
+        name: toOwnName(deviceOptions[String(deviceId)]?.name) || String(nickname ?? ''),
       })),
   ),
 };

@@ -106,7 +106,7 @@ test('a light is called as the member wants, else as its maker knows it, and goe
   expect(getNames()).toEqual(['リビングの照明']);
   await rename('居間');
   expect(getNames()).toEqual(['居間']);
-  await rename('');
+  await rename(' ');
   expect(getNames()).toEqual(['リビングの照明']);
 
   await store.dispatch(actions.fetchDeviceState.request(deviceId));
