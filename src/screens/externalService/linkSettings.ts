@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import { PurposeSetting } from '@/screens/appliance/floor/PurposeSetting';
 import { SonyMflSetting } from '@/screens/appliance/light/SonyMflSetting';
+import { isSessionErrorStatus } from '@/screens/common/sessionErrors';
 import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 
@@ -18,7 +19,14 @@ interface LinkSettings {
 export const linkSettings: Partial<Record<string, LinkSettings>> = {
   purpose_2020: {
     Section: PurposeSetting,
-    beforeRemoval: (dispatch) => dispatch(purpose_2020.accountCancel.request()),
+    beforeRemoval: async (dispatch) => {
+      try {
+        await dispatch(purpose_2020.accountCancel.request());
+      } catch (error) {
+        // Whoever no longer knows the home has nothing to forget: an earlier try may have got so far.
+        if (!isSessionErrorStatus(error)) throw error;
+      }
+    },
   },
   sony_mfl: { Section: SonyMflSetting },
 };

@@ -165,6 +165,19 @@ test('in another home nobody gives up the link of the one that was left', async 
   expect(getChanges()).toEqual([]);
 });
 
+test('a service that has forgotten the home already keeps no link', async () => {
+  const store = await openHome('homea', 'purpose_2020');
+  member.cloud.answer({ path: /account_cancel$/, status: 401 });
+  mount((props) => <EditExternalServiceSetting {...props} />, {
+    store,
+    params: { serviceId: 'purpose_2020' },
+  });
+  fireEvent.press(screen.getByRole('button', { name: '解除' }));
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(member.cloud.store.links).toEqual({});
+});
+
 test('a link stays when its service could not be left', async () => {
   linkSettings.purpose_2020 = { beforeRemoval: () => Promise.reject(new Error('offline')) };
   const store = await openHome('homea', 'purpose_2020');
