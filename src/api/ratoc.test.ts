@@ -12,6 +12,7 @@ const getTries = () =>
 
 /** Signed in at the maker, with a session that has to be made anew. */
 beforeEach(async () => {
+  jest.restoreAllMocks();
   const client = RatocAuth(account.memberId);
   await client.signIn(account.email, 'hanako');
   ratocPassword.set(account.memberId, 'hanako');
@@ -30,6 +31,20 @@ test.each([
   for (let press = 0; press < 3; press++) await renewRatocSession(account);
   expect(getTries()).toHaveLength(tries);
   expect(ratocPassword.get(account.memberId)).toBe(tries > 1 ? 'hanako' : undefined);
+});
+
+test('a renewal whose answer is lost with the line holds up nobody for long', async () => {
+  const client = RatocAuth(account.memberId);
+  await client.signIn(account.email, 'hanako');
+  const POOL = { api: 'remote', path: '/identity-pool' };
+  getCloud().answer({ ...POOL, silent: true, times: 1 });
+  void renewRatocSession(account);
+  while (!getCloud().requests(POOL).length) await new Promise((resolve) => setTimeout(resolve, 5));
+  const later = Date.now() + 11_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  await renewRatocSession(account);
+  await client.getCredentials();
+  expect(getCloud().requests(POOL)).toHaveLength(3);
 });
 
 test('who signs out while the session is made anew stays signed out', async () => {

@@ -41,8 +41,18 @@ export interface RatocAccount {
   email?: string;
 }
 
+interface Renewal {
+  end: Promise<void>;
+  attempt: AbortController;
+  /** By the phone's clock. */
+  lostFrom: number;
+}
+
 /** Those that run, by member. */
-const renewals = new Map<string, { end: Promise<void>; attempt: AbortController }>();
+const renewals = new Map<string, Renewal>();
+
+/** Milliseconds. A line that comes back after a gap brings no answer to what was asked before it. */
+const LOST = 10_000;
 
 /** Whoever has signed out meanwhile, or with another password, isn't signed in by the former one. */
 const giveUpRenewal = (memberId: string) => renewals.get(memberId)?.attempt.abort();
@@ -73,11 +83,22 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
     }
   };
   const running = renewals.get(memberId);
-  if (running) return running.end;
-  const end = renew().finally(() => renewals.delete(memberId));
-  renewals.set(memberId, { end, attempt });
+  if (running && Date.now() < running.lostFrom) return running.end;
+  if (running) {
+    running.attempt.abort();
+    // What it waits for, others would wait for too.
+    RatocAuth(memberId).configure(settings.remoteControl);
+  }
+  const end = renew().finally(() => {
+    if (renewals.get(memberId)?.attempt === attempt) renewals.delete(memberId);
+  });
+  renewals.set(memberId, { end, attempt, lostFrom: Date.now() + LOST });
   return end;
 };
+
+/** Whether the account opens again only when the member signs in there. */
+export const isRatocLocked = async (memberId: string) =>
+  !ratocPassword.get(memberId) && !(await RatocAuth(memberId).getStoredUser());
 
 /** The maker's service that makes controllers send. */
 export const RatocAPI = (account: RatocAccount) => ({
