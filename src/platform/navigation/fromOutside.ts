@@ -43,6 +43,7 @@ const kinds = {
     'isServiceFlow',
     'isFromGasAlarm',
     'isFromGuide',
+    'isFromPad',
     'fromAddParentDevice',
   ),
   ...all('boolean', 'fromService', 'reSignIn', 'externalSignedOut', 'switchingEnv'),

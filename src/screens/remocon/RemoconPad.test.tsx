@@ -1,5 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { RatocAuth, ratocPassword } from '@/api/ratoc';
+import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 import { t } from '@/translations';
@@ -65,6 +68,25 @@ test('presses that can’t leave soon never do, and who has closed the pad hears
   press('電源');
   await screen.findByText('送信しました');
   expect(member.cloud.requests({ path: '/api/ir-out' })).toHaveLength(1);
+});
+
+test('where only a new sign-in at the maker helps, the pad leads there', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  const toSignIn = { name: '家電リモコンにログイン' };
+  const store = await signIn();
+  mount(<RemoconPad remocon={tv} />, { store });
+  const SIGNAL = { path: '/api/ir-out' };
+  member.cloud.answer({ ...SIGNAL, status: 500, times: 1 });
+  press('電源');
+  await screen.findByText('送信できませんでした');
+  expect(screen.queryByRole('button', toSignIn)).toBeNull();
+
+  const memberId = core.selectors.user.getUserId(store.getState());
+  await RatocAuth(memberId).signOut();
+  ratocPassword.remove(memberId);
+  press('電源');
+  fireEvent.press(await screen.findByRole('button', toSignIn));
+  expect(navigate).toHaveBeenCalledWith('RemoconSignIn', { isFromPad: true });
 });
 
 test('a degree carries over to another model, which knows it by another number', async () => {

@@ -32,7 +32,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
 
   const { tell } = useAsk();
 
-  const { key, params: { isFromGuide = false } = {} } = route;
+  const { key, params: { isFromGuide = false, isFromPad = false } = {} } = route;
   useHardwareBack(
     useCallback(() => {
       if (isFromGuide) backToGuide(key);
@@ -41,6 +41,8 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   );
 
   const goOn = () => {
+    // The pad still stands over the screen below.
+    if (isFromPad) return NavigationService.back(key);
     const category = route.params?.category ?? { id: 'remocon' };
     // Nobody comes back to a form that is done.
     // After a change of the account the list lies below already.

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { remoconIcons } from '@/assets/icons/remoconIcons';
 import { t, type TextKey } from '@/translations';
 import {
+  ActiveButton,
   Caption,
   H2,
   H5,
@@ -138,9 +139,11 @@ export interface SendResultProps {
   result?: boolean;
   /** Changes with each press and each answer, so that the same answer shows anew. */
   turn?: number;
+  /** Where no press helps before the member has signed in at the maker again. */
+  onSignIn?: () => void;
 }
 
-export const SendResult = ({ result, turn = 0 }: SendResultProps) => {
+export const SendResult = ({ result, turn = 0, onSignIn }: SendResultProps) => {
   const { colors } = useTheme();
   return (
     <View role="status" style={styles.result}>
@@ -154,6 +157,14 @@ export const SendResult = ({ result, turn = 0 }: SendResultProps) => {
           >
             {t(result ? 'Send success' : 'Send failure')}
           </Paragraph>
+          {onSignIn ? (
+            <ActiveButton
+              outlined
+              label={t('Home appliance remote controller login')}
+              style={styles.signIn}
+              onPress={onSignIn}
+            />
+          ) : null}
         </Entering>
       ) : turn ? (
         <AfterAWhile key={turn}>
@@ -195,5 +206,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.default,
   },
-  result: { minHeight: hd(24), pointerEvents: 'none' },
+  result: { minHeight: hd(24) },
+  signIn: { marginTop: margin.vertical.md },
 });

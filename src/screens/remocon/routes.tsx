@@ -15,7 +15,7 @@ declare module '@/platform/navigation/routes' {
       fromService?: boolean;
     };
     /** The guide of the controllers stands beside the tabs, and waits there. */
-    RemoconSignIn: { category?: { id?: string }; isFromGuide?: boolean };
+    RemoconSignIn: { category?: { id?: string }; isFromGuide?: boolean; isFromPad?: boolean };
   }
 }
 

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import type { RatocAccount } from '@/api/ratoc';
+import { isRatocLocked, type RatocAccount } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
+import { NavigationService } from '@/platform/navigation';
 import { useFarNotice } from '@/screens/common/useFarNotice';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -15,6 +16,8 @@ import type { SendResult } from './lib/sender';
 import type { SendResultProps } from './remoconButtons';
 
 const { createRemoconHistory } = domain.actions.service.remocon;
+
+const signInAgain = () => void NavigationService.navigate('RemoconSignIn', { isFromPad: true });
 
 /** A remote, or one that is tried out before it is registered. */
 export type PadRemocon = Partial<RemoteRecord>;
@@ -51,24 +54,22 @@ export const usePad = (remocon: PadRemocon) => {
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
   const [sent, setSent] = useState<SendResultProps>({});
-  const show = (result?: boolean) => setSent(({ turn = 0 }) => ({ result, turn: turn + 1 }));
+  const show = (shown: SendResultProps) =>
+    setSent(({ turn = 0 }) => ({ ...shown, turn: turn + 1 }));
 
   const tellIfAway = useFarNotice();
 
   const press = async (button: Partial<IrButton> = {}) => {
-    show();
+    show({});
     const { success } = await sendSignalWithHistory({
       ...{ button, remocon, account: { memberId, email } },
       // The signal has gone; nobody waits for its entry.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));
-    show(success);
-    if (!success)
-      tellIfAway({
-        title: remocon.name || t('Remote controller'),
-        siteId,
-        text: t('Send failure'),
-      });
+    if (success) return show({ result: true });
+    const isLocked = await isRatocLocked(memberId).catch(() => false);
+    show({ result: false, onSignIn: isLocked ? signInAgain : undefined });
+    tellIfAway({ title: remocon.name || t('Remote controller'), siteId, text: t('Send failure') });
   };
   return { sent, press };
 };
