@@ -18,7 +18,7 @@ import { toAreaPath, type Place } from '@/view/components/charts/linePath';
 import { Caption } from '@/view/components/typography';
 import { borderWidth, height as heights, padding, wd, windowSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useFontScale } from '@/view/useFontScale';
+import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
 
 import { toRealtimeScale, toShownValues, type Display } from './scale';
 
@@ -135,6 +135,8 @@ const RealtimeYAxis = ({
   yAxisTextProps,
 }: YAxisProps) => {
   const { colors } = useTheme();
+  // The lines stay where they are: in large print every second one has a label.
+  const every = useIsLargePrint() ? 2 : 1;
   return (
     <View style={StyleSheet.absoluteFill}>
       <Svg width={width} height={height} aria-hidden>
@@ -152,16 +154,18 @@ const RealtimeYAxis = ({
           />
         ))}
       </Svg>
-      {ticks.map(({ y, label }) => (
-        <AxisLabel
-          key={y}
-          x={isLeftYAxis ? labelWidth / 2 : width - labelWidth / 2}
-          y={y}
-          svg={{ fontSize: Caption.FONT_SIZE, fill: colors.caption, ...yAxisTextProps }}
-        >
-          {label}
-        </AxisLabel>
-      ))}
+      {ticks.map(({ y, label }, index) =>
+        index % every ? null : (
+          <AxisLabel
+            key={y}
+            x={isLeftYAxis ? labelWidth / 2 : width - labelWidth / 2}
+            y={y}
+            svg={{ fontSize: Caption.FONT_SIZE, fill: colors.caption, ...yAxisTextProps }}
+          >
+            {label}
+          </AxisLabel>
+        ),
+      )}
     </View>
   );
 };
