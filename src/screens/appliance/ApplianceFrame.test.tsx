@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
@@ -8,8 +8,6 @@ import { NoritzDetail } from './heaterDetails';
 const member = withCloud();
 const UNSTABLE = '通信が不安定です';
 const getReadings = () => member.cloud.requests({ path: /proxy.noritz/ });
-
-const untilRead = () => waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 
 const open = async () => {
   const store = await member.signIn('hanako');
@@ -24,16 +22,14 @@ test('a new try fetches the link without which the machine cannot be asked', asy
 
   member.cloud.recover();
   fireEvent.press(screen.getByRole('button', { name: 'もう一度試す' }));
-  await waitFor(() => expect(getReadings()).not.toEqual([]));
-  await waitFor(() => expect(screen.queryByText(UNSTABLE)).toBeNull());
-  await untilRead();
+  await screen.findByText('41');
+  expect(screen.queryByText(UNSTABLE)).toBeNull();
 });
 
 test('a link that takes its time is no bad line', async () => {
   member.cloud.answer({ path: /externals$/, delay: 1000 });
   await open();
   await expect(screen.findByText(UNSTABLE, {}, { timeout: 900 })).rejects.toThrow();
-  await waitFor(() => expect(getReadings()).not.toEqual([]));
-  await untilRead();
+  await screen.findByText('41');
   expect(screen.queryByText(UNSTABLE)).toBeNull();
 });
