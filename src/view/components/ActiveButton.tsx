@@ -1,4 +1,11 @@
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
@@ -15,6 +22,8 @@ export interface ActiveButtonProps extends Omit<TouchableProps, 'children'> {
   textColor?: string;
   /** The way back and other second choices. */
   outlined?: boolean;
+  /** Busy with what was asked for: it turns and takes no second press. */
+  loading?: boolean;
   innerTextStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   /** A picture after the label. */
@@ -32,6 +41,7 @@ export const ActiveButton = Object.assign(
     backgroundColor,
     textColor,
     outlined = false,
+    loading = false,
     innerTextStyle,
     textStyle,
     rightIconProps,
@@ -56,14 +66,26 @@ export const ActiveButton = Object.assign(
     const color = textColor ?? (outlined ? fill : colors.onPrimary);
     return (
       <Touchable
+        // While it turns, its label isn't drawn.
+        accessibilityLabel={loading ? label : undefined}
         {...props}
-        disabled={disabled}
+        disabled={disabled || loading}
+        aria-busy={loading}
         drawnHeight={drawnHeight}
         style={[styles.button, box, own, room]}
       >
-        <Text bold center color={color} style={[styles.label, innerTextStyle, textStyle, textSize]}>
-          {label}
-        </Text>
+        {loading ? (
+          <ActivityIndicator aria-hidden color={color} />
+        ) : (
+          <Text
+            bold
+            center
+            color={color}
+            style={[styles.label, innerTextStyle, textStyle, textSize]}
+          >
+            {label}
+          </Text>
+        )}
         {rightIconProps?.svgXmlData ? (
           <View style={styles.icon}>
             <SvgUri {...rightIconProps} />

@@ -25,6 +25,8 @@ export interface ModalOptions {
   confirmLabel?: string;
   /** It signs out or deletes: only the way back is filled. */
   isGrave?: boolean;
+  /** The answer has set off something that takes long: its button shows that, the other one is off. */
+  isWorking?: boolean;
   closeButton?: () => ReactNode;
   renderTitle?: () => ReactNode;
   renderRight?: () => ReactNode;
@@ -55,6 +57,7 @@ export const Dialog = ({
   onConfirm,
   confirmLabel,
   isGrave = false,
+  isWorking = false,
   closeButton,
   renderTitle,
   renderRight,
@@ -108,6 +111,8 @@ export const Dialog = ({
               testID="dialog_close_button"
               outlined={!!onConfirm !== isGrave}
               label={closeLabel ?? t(onConfirm ? 'Cancel' : 'Confirm')}
+              disabled={isWorking && !!onConfirm}
+              loading={isWorking && !onConfirm}
               style={toButtonStyle(!onConfirm)}
               onPress={onClose}
             />
@@ -117,6 +122,7 @@ export const Dialog = ({
               testID="dialog_confirm_button"
               outlined={isGrave}
               label={confirmLabel ?? t('Confirm')}
+              loading={isWorking}
               style={toButtonStyle(true)}
               onPress={onConfirm}
             />

@@ -6,15 +6,23 @@ import { Loading } from '../components/Loading';
 /** Shorter waits need no sign. */
 const PATIENCE = 300;
 
-/** Shows its children only to who has to wait. */
-export const AfterAWhile = ({ children }: { children: ReactNode }) => {
-  const [isDue, setIsDue] = useState(false);
+/** Whether something has run for so long that its wait needs a sign. */
+export const useIsLong = (isRunning = true) => {
+  const [isLong, setIsLong] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsDue(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
-  return isDue ? children : null;
+    if (!isRunning) return;
+    const timer = setTimeout(() => setIsLong(true), PATIENCE);
+    return () => {
+      clearTimeout(timer);
+      setIsLong(false);
+    };
+  }, [isRunning]);
+  return isLong;
 };
+
+/** Shows its children only to who has to wait. */
+export const AfterAWhile = ({ children }: { children: ReactNode }) =>
+  useIsLong() ? children : null;
 
 /** When work covers the screen: once it takes long, from its first moment, or not at all. */
 export type OverlayManner = 'late' | 'atOnce' | 'none';

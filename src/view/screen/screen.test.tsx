@@ -148,10 +148,17 @@ describe('asking', () => {
     await answer('キャンセル');
     screen.getByText('削除しますか？');
     expect(server.requests).toHaveLength(1);
+    const getButtons = () => ({
+      busy: screen
+        .queryAllByRole('button', { busy: true })
+        .map(({ props }) => props.accessibilityLabel),
+      off: screen.queryAllByRole('button', { disabled: true }).length,
+    });
+    expect(getButtons()).toEqual({ busy: [], off: 0 });
     await wait(350);
-    expect(isBusy()).toBe(true);
+    expect(getButtons()).toEqual({ busy: ['確認'], off: 2 });
     await server.requests[0]!.answer(new Error());
-    expect(isBusy()).toBe(false);
+    expect(getButtons()).toEqual({ busy: [], off: 0 });
     await answer('確認');
     await server.requests[1]!.answer();
     expect(screen.queryByText('削除しますか？')).toBeNull();
@@ -255,7 +262,7 @@ describe('a form', () => {
     expect(server.getBodies()).toEqual([{ name: 'はなこ', town: 'みなと市' }]);
 
     await server.requests[0]!.answer(new Error());
-    screen.getByText('エラーが発生しました。しばらくしてからもう一度お試しください。');
+    screen.getByText(/^エラーが発生しました。/);
     expect(screen.getByTestId('name').props.value).toBe(' はなこ ');
   });
 

@@ -9,12 +9,12 @@ import { Touchable } from '../components/Touchable';
 import { UnderlineLinkedText } from '../components/UnderlineLinkedText';
 import { appbarIconStyle } from '../sizes';
 import { usePresence } from './usePresence';
-import { WorkOverlay } from './WorkOverlay';
+import { useIsLong } from './WorkOverlay';
 
 /** What a dialog says. Its buttons give the answer; nobody opens or closes it by hand. */
 export type Notice = Omit<
   ModalOptions,
-  'visible' | 'onClose' | 'onConfirm' | 'closeButton' | 'onDismiss' | 'dismissable'
+  'visible' | 'isWorking' | 'onClose' | 'onConfirm' | 'closeButton' | 'onDismiss' | 'dismissable'
 >;
 
 export interface Choice<Value> extends Notice {
@@ -159,34 +159,31 @@ const OpenDialog = <Value,>({
   decline,
 }: OpenProps<Value>) => {
   const [value, setValue] = useState(start);
+  const isLong = useIsLong(isWorking);
   const onConfirm = isQuestion ? () => void accept(value) : undefined;
   return (
-    <>
-      <Dialog
-        {...notice}
-        {...(isOneWay || linkAway
-          ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
-          : { onClose: decline, onConfirm: cornerIcon ? undefined : onConfirm })}
-        {...(cornerIcon && {
-          renderRight: () => (
-            <Touchable
-              style={appbarIconStyle}
-              accessibilityLabel={notice.confirmLabel}
-              onPress={onConfirm}
-            >
-              <Icon name={cornerIcon} />
-            </Touchable>
-          ),
-        })}
-        {...(linkAway && {
-          renderFooter: () => (
-            <UnderlineLinkedText onPress={decline}>{linkAway}</UnderlineLinkedText>
-          ),
-        })}
-        visible
-        renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
-      />
-      {isWorking ? <WorkOverlay manner="late" /> : null}
-    </>
+    <Dialog
+      {...notice}
+      {...(isOneWay || linkAway
+        ? { closeLabel: notice.confirmLabel, onClose: onConfirm }
+        : { onClose: decline, onConfirm: cornerIcon ? undefined : onConfirm })}
+      {...(cornerIcon && {
+        renderRight: () => (
+          <Touchable
+            style={appbarIconStyle}
+            accessibilityLabel={notice.confirmLabel}
+            onPress={onConfirm}
+          >
+            <Icon name={cornerIcon} />
+          </Touchable>
+        ),
+      })}
+      {...(linkAway && {
+        renderFooter: () => <UnderlineLinkedText onPress={decline}>{linkAway}</UnderlineLinkedText>,
+      })}
+      visible
+      isWorking={isLong}
+      renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
+    />
   );
 };
