@@ -6,10 +6,13 @@ import { mount } from '../testing/mount';
 
 const at = (text: string) => new Date(`${text}+09:00`).getTime();
 
+jest.replaceProperty(Platform, 'OS', 'android');
+const open = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(jest.fn());
+const dismiss = jest.spyOn(DateTimePickerAndroid, 'dismiss').mockResolvedValue(true);
+const props = { visible: true, value: at('2026-12-02T18:40'), onClose: jest.fn() };
+beforeEach(() => jest.clearAllMocks());
+
 test("Android's dialog opens once, with the app's words, and tells the latest handler", () => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  const open = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(jest.fn());
-  const props = { visible: true, value: at('2026-12-02T18:40'), onClose: jest.fn() };
   const [first, latest] = [jest.fn(), jest.fn()];
   const { rerender } = mount(<DatePicker {...props} onConfirm={first} />);
   rerender(<DatePicker {...props} onConfirm={latest} />);
@@ -23,4 +26,11 @@ test("Android's dialog opens once, with the app's words, and tells the latest ha
   options.onValueChange?.({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, chosen);
   expect(latest).toHaveBeenCalledWith(chosen.getTime());
   expect(first).not.toHaveBeenCalled();
+});
+
+test("Android's dialog doesn't stay above the screen that a notification opens", async () => {
+  const { leave } = mount(<DatePicker {...props} mode="time" onConfirm={jest.fn()} />);
+  expect(dismiss).not.toHaveBeenCalled();
+  await leave();
+  expect(dismiss.mock.calls).toEqual([['time']]);
 });

@@ -5,6 +5,7 @@ import { Platform } from 'react-native';
 import { t } from '@/translations';
 
 import type { DatePickerProps } from './DatePicker.types';
+import { usePresence } from '../screen/usePresence';
 import { Dialog } from './Dialog';
 
 /** The phone's own way to choose a day or a time, with the app's words on its buttons. */
@@ -23,8 +24,12 @@ const toOptions = ({ mode = 'date', value, minimumDate, maximumDate }: Props) =>
   maximumDate: maximumDate === undefined ? undefined : new Date(maximumDate),
 });
 
-/** Android's picker is a dialog already. It opens once, whatever is drawn anew around it. */
+/**
+ * Android's picker is a dialog already. It opens once, whatever is drawn anew around it, and closes
+ * when another screen opens.
+ */
 const AndroidPicker = (props: Props) => {
+  const { isPresent } = usePresence();
   const confirm = useEffectEvent((date: Date) => props.onConfirm(date.getTime()));
   const close = useEffectEvent(() => props.onClose());
   const open = useEffectEvent((handlers: Pick<AndroidOptions, 'onValueChange' | 'onDismiss'>) =>
@@ -36,10 +41,15 @@ const AndroidPicker = (props: Props) => {
       negativeButton: { label: props.cancelLabel ?? t('Cancel') },
     }),
   );
-  useEffect(
-    () => open({ onValueChange: (_, date) => confirm(date), onDismiss: () => close() }),
-    [],
-  );
+  const dismiss = useEffectEvent(() => {
+    // It may have gone with the app's window.
+    DateTimePickerAndroid.dismiss(props.mode ?? 'date').catch(() => {});
+  });
+  useEffect(() => {
+    if (!isPresent) return;
+    open({ onValueChange: (_, date) => confirm(date), onDismiss: () => close() });
+    return () => dismiss();
+  }, [isPresent]);
   return null;
 };
 

@@ -13,6 +13,7 @@ import {
 
 import { useEntrance } from '../motion';
 import { useKeyboardHeight } from '../screen/useKeyboardHeight';
+import { usePresence } from '../screen/usePresence';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
 import { Portal } from './Portal';
@@ -27,13 +28,18 @@ interface OverlayProps {
   children: ReactNode;
 }
 
-/** Something that lies above every screen and takes their touches. The last one shown lies on top. */
-export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean }) =>
-  visible ? (
+/**
+ * Something that lies above every screen and takes their touches, as long as the member is on the one
+ * that it belongs to. The last one shown lies on top.
+ */
+export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean }) => {
+  const { isPresent } = usePresence(visible);
+  return isPresent ? (
     <Portal covers>
       <Layer {...props} />
     </Portal>
   ) : null;
+};
 
 const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: OverlayProps) => {
   const { colors } = useTheme();

@@ -5,8 +5,11 @@ import type { DialogButton } from '@/store/runtime/dialog';
 
 import { createKitStore } from '../testing/kitStore';
 import { mount } from '../testing/mount';
+import { ActionSheet } from './ActionSheet';
+import { DatePicker } from './DatePicker.web';
 import { Dialog } from './Dialog';
 import { Dialog as EnergyServiceDialog } from './energyservice/Dialog';
+import { PulldownPicker } from './form/PulldownPicker';
 import { OverlayDialog } from './OverlayDialog';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -36,6 +39,24 @@ describe('a screen’s own dialog', () => {
     press('確認');
     expect(onClose).toHaveBeenCalledTimes(2);
   });
+});
+
+test.each([
+  ['a wheel', <PulldownPicker key="wheel" list={[{ id: 1, label: '1人' }]} pickerTitle="大人" />],
+  [
+    'a calendar',
+    <DatePicker key="day" visible value={0} title="大人" onConfirm={fail} onClose={fail} />,
+  ],
+  ['a sheet', <ActionSheet key="sheet" visible name="大人" options={[]} onCancel={fail} />],
+])('%s goes when another screen opens, and is there on the way back', async (_, element) => {
+  const { leave, comeBack } = mount(element);
+  for (const field of screen.queryAllByRole('combobox')) fireEvent.press(field);
+  const isShown = () => !!screen.queryByRole('button', { name: 'キャンセル' });
+  expect(isShown()).toBe(true);
+  await leave();
+  expect(isShown()).toBe(false);
+  await comeBack();
+  expect(isShown()).toBe(true);
 });
 
 test('the second of two quick taps reaches no button that has just come under the finger', () => {

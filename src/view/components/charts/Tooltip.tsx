@@ -62,6 +62,10 @@ export const getTextBoxWidth = (text: string) => {
   return widths.chartTooltip.box + Math.max(0, length - 3) * widths.chartTooltip.widthPerChar;
 };
 
+/** The narrowest chart in which a tooltip can show each of its texts. It grows with the print. */
+export const getTooltipRoom = (texts: readonly string[], scale: number) =>
+  Math.max(...texts.map(getTextBoxWidth)) * scale + 2 * AIR;
+
 export const getTextBoxHeight = () => heights.chartTooltip.box;
 
 export const getLeftPadding = (boxWidth: number, bandWidth: number) => (boxWidth - bandWidth) / 2;

@@ -17,7 +17,7 @@ export { PointChart } from './PointChart';
 export { SpokenChart } from './SpokenChart';
 export { StandChart } from './StandChart';
 export { TimeAxis } from './TimeAxis';
-export { Tooltip } from './Tooltip';
+export { getTooltipRoom, Tooltip } from './Tooltip';
 export { TouchableBar } from './TouchableBar';
 export { TwoLineChart } from './TwoLineChart';
 export { useShade } from './useShade';
