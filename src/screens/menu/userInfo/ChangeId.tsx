@@ -99,7 +99,6 @@ export const ChangeId = () => {
     },
     done: askForCode,
     failed: (error) => tell(toFailure(error, target)),
-    overlay: 'none',
   });
   const { id, password } = form.values;
 

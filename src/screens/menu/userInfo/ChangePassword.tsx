@@ -45,7 +45,6 @@ export const ChangePassword = () => {
       });
       form.change(empty);
     },
-    overlay: 'none',
   });
   const { oldPassword, newPassword, check } = form.values;
 

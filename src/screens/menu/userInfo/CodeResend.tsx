@@ -40,7 +40,6 @@ export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, chi
         content: t('The transmission is complete.'),
       }),
     failed: (error) => tell(toFailure(error)),
-    overlay: 'none',
   });
 
   const call = async () => {
