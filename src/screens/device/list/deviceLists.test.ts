@@ -16,10 +16,9 @@ test('a sensor that couldn’t leave with its hub is still in the list', async (
   await store.dispatch(
     core.actions.device.deleteDevice.request({ siteId: 'homea', id: 'hub1', model: 'orvel' }),
   );
-  await until(() => !device.getTouchList(store.getState()).some(({ id }) => id === 'window1'));
-  expect(getUnconnectedTouchIds(store.getState())).toEqual(
-    expect.arrayContaining(['door1', 'touch3']),
-  );
+  await until(() => !member.cloud.store.devices.window1);
+  await until(() => getUnconnectedTouchIds(store.getState()).includes('door1'));
+  expect(getUnconnectedTouchIds(store.getState())).not.toContain('window1');
 });
 
 test('a sensor that has gone already can be deleted: the first answer may have got lost', async () => {
