@@ -5,6 +5,7 @@ import {
   CustomBarChart,
   CustomXAxis,
   DEFAULT_Y_EXTENT,
+  getTooltipRoom,
   Tooltip,
   TouchableBar,
 } from '@/view/components/charts';
@@ -37,9 +38,9 @@ export const useBarWidth = () => width.usageChart.bar * useFontScale();
 /** How much was used when: a touched bar tells its yen, and then its energy. */
 export const UsageChart = ({
   data,
-  contentInset = bothSides(CHART_INSET),
+  contentInset: plainInset = bothSides(CHART_INSET),
   xAxisData = data,
-  xAxisContentInset = contentInset,
+  xAxisContentInset: plainAxisInset = plainInset,
   xAxisFormatLabel = (_, index) => index,
 }: Props) => {
   const { colors } = useTheme();
@@ -55,7 +56,17 @@ export const UsageChart = ({
     isAtEnd.current = true;
   };
 
-  const chartWidth = useBarWidth() * data.length + contentInset.left + contentInset.right;
+  // A few bars stand in the middle of the room that their tooltips need.
+  const barsWidth = useBarWidth() * data.length + plainInset.left + plainInset.right;
+  const chartWidth = Math.max(
+    barsWidth,
+    ...data.map((item) => getTooltipRoom(toValues(item), scale)),
+  );
+  const widen = ({ left, right }: Inset): Inset => {
+    const spare = (chartWidth - barsWidth) / 2;
+    return { left: left + spare, right: right + spare };
+  };
+  const contentInset = widen(plainInset);
   const largest = Math.max(DEFAULT_Y_EXTENT.MAX, ...data.map(({ d }) => d.usage ?? 0));
   return (
     <ScrollView
@@ -85,7 +96,7 @@ export const UsageChart = ({
         </CustomBarChart>
         <CustomXAxis
           data={xAxisData}
-          contentInset={xAxisContentInset}
+          contentInset={widen(plainAxisInset)}
           formatLabel={xAxisFormatLabel}
           // The labels tell their own height.
           style={{ width: chartWidth, height: 0 }}
@@ -100,13 +111,15 @@ export const UsageChart = ({
             contentInset={contentInset}
             width={chartWidth}
             height={CHART_HEIGHT + height.usageChart.xAxis * scale}
-            values={[toChargeLabel({ item: selected }), toUsageLabel({ item: selected })]}
+            values={toValues(selected)}
           />
         ) : null}
       </View>
     </ScrollView>
   );
 };
+
+const toValues = (item: UsageChartEntry) => [toChargeLabel({ item }), toUsageLabel({ item })];
 
 const CHART_HEIGHT = height.usageChart.chart;
 /** The labels and the tooltip. */
