@@ -28,21 +28,25 @@ import { MonthSummary } from './MonthSummary';
 
 const { fetchMonthComparisonData, fetchComparisonDetailData } =
   domain.actions.externalService.enertalk;
+const { getEnertalkSite, getMeterId } = domain.selectors.externalService.enertalk;
 
 /** One month of the home: when most was used, and how that compares. */
 export const ComparisonDetail = ({
   route,
 }: ScreenProps<RouteParams['Enertalk_ComparisonDetail']>) => {
-  const { siteId = '' } = route.params ?? {};
+  const meterId = useSelector(getMeterId) ?? '';
+  const { siteId = meterId } = route.params ?? {};
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
   const [selectedDay, setSelectedDay] = useState(() => dateTime().startOf('month').valueOf());
-  const fetch = () =>
-    Promise.all([
-      dispatch(fetchMonthComparisonData.request(selectedDay)),
-      dispatch(fetchComparisonDetailData.request({ siteId, selectedDay })),
-    ]);
-  const load = useLinkedLoad('enertalk', fetch, { by: selectedDay });
+  const fetch = async () => {
+    const average = dispatch(fetchMonthComparisonData.request(selectedDay));
+    const details = dispatch(fetchComparisonDetailData.request({ siteId, selectedDay }));
+    // What is still on its way after the other has failed isn't missing yet.
+    await Promise.allSettled([average, details]);
+    await Promise.all([average, details]);
+  };
+  const load = useLinkedLoad('enertalk', fetch, { by: `${siteId} ${selectedDay}` });
   const onChangeDate = (way: 'subtract' | 'add') =>
     setSelectedDay((day) => dateTime(day)[way](1, 'month').valueOf());
   return (
@@ -66,7 +70,7 @@ interface SwitcherProps {
 
 /** From the month in which the meter came until this one. */
 const MonthSwitcher = ({ selectedDay, onChangeDate }: SwitcherProps) => {
-  const { createdAt } = useSelector(domain.selectors.externalService.enertalk.getEnertalkSite);
+  const { createdAt } = useSelector(getEnertalkSite);
   const isFirst =
     dateTime(createdAt ?? undefined)
       .startOf('day')

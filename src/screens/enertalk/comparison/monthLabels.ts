@@ -48,10 +48,14 @@ export const getMonthUsageSummary = createSelector(
     (_: AppState, { isLoading }: SummaryProps) => isLoading,
   ],
   (dayUsages, mean, selectedDay, loading) => {
-    const days = toMonthUsages(dayUsages, selectedDay, 'day').filter(({ usage }) => usage > 0);
+    const records = toMonthUsages(dayUsages, selectedDay, 'day');
+    const days = records.filter(({ usage }) => usage > 0);
     const charges = days.map(({ bill }) => ({ charge: bill?.charge }));
     return {
-      month: { ...sumData(days, 'usage'), ...sumData(charges, 'charge') },
+      // A month that the meter hasn't told of may have cost something.
+      month: records.length
+        ? { ...sumData(days, 'usage'), ...sumData(charges, 'charge') }
+        : { usage: undefined, charge: undefined },
       mean: mean ? toMean({ usageOfkWh: mean }) : ({ hasError: true } as const),
       loading,
     };
