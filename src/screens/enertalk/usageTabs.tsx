@@ -1,14 +1,14 @@
 import { useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { appState } from '@/platform/appState';
 import { NavigationService } from '@/platform/navigation';
 import { setHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
+import { useToday } from '@/screens/common/useToday';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { UsageTarget } from '@/store/domain/externalService/enertalk/actions';
@@ -98,15 +98,13 @@ interface FrameProps {
   children: ReactNode;
 }
 
-const toToday = () => new Date().toDateString();
-
 /**
  * Stored figures stand while fresh ones come. Who asks for them waits. They are asked for anew when
- * the home's link has come, and for who takes up the phone on another day.
+ * the home's link has come, and on another day.
  */
 const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
   const { id: linkId } = useSelector(getExternalInfo);
-  const today = useSyncExternalStore(appState.addListener, toToday, toToday);
+  const today = useToday();
   const occasion = `${siteId} ${linkId} ${today}`;
   const [askedOn, setAskedOn] = useState<string>();
   const isAsked = askedOn === occasion;

@@ -3,11 +3,12 @@ import isSame from 'fast-deep-equal';
 import { memo } from 'react';
 
 import type { DeviceRecord } from '@/api/device';
+import { useIsToday } from '@/screens/common/useToday';
 import { t } from '@/translations';
 import { LevelChart } from '@/view/components/charts';
 
 import { getLastDataIndex, getNewestOf5min, isAllLeak, toMinute } from '../dayData/chartDay';
-import { AxisCaptions, DayFrame, isToday, useNewestLabel } from '../dayData/chartParts';
+import { AxisCaptions, DayFrame, useNewestLabel } from '../dayData/chartParts';
 import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
 import { useDayAxis } from '../dayData/useDayAxis';
 import { SNIFFER, toCongestionLevel, toLevelName, toRange, type Level } from './levels';
@@ -31,7 +32,7 @@ export const CongestionChart = memo(
     const range = toRange(device);
     const { sniffer = [], snifferOf5min } = dayDataByType;
     const points = isAllLeak(sniffer) ? [] : sniffer;
-    const place = isToday(selectedDate) ? getLastDataIndex(points) : -1;
+    const place = useIsToday(selectedDate) ? getLastDataIndex(points) : -1;
     const value = points[place]?.d;
     // The half hours tell where the line is, the last minutes how things are.
     const now = snifferOf5min[getNewestOf5min(snifferOf5min)];

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
+import { useIsToday } from '@/screens/common/useToday';
 import { core } from '@/store/core';
 import { dateTime, t } from '@/translations';
 import {
@@ -64,7 +65,7 @@ export const SensorChart = memo(
     const slots = toXAxis(temperatures);
     const axis = toXAxisPointData(slots);
     const last = temperatures.findLast(isMeasured);
-    const isToday = dateTime(selectedDate).isSame(dateTime(), 'day');
+    const isToday = useIsToday(selectedDate);
     // The marker comes with the first value. Its room is there before, and grows with its words.
     const underMarker = { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT * useFontScale() };
     const yAxisWidth = useYAxisWidth();

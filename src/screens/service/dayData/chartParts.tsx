@@ -15,8 +15,6 @@ import { useIsLargePrint } from '@/view/useFontScale';
 
 import { isKnown, type ChartDayPoint } from './chartDay';
 
-export const isToday = (selectedDate: number) => dateTime(selectedDate).isSame(dateTime(), 'day');
-
 export const ChartTitle = ({ title }: { title: string }) => (
   <H6 bold center role="heading" style={styles.title}>
     {`<${title}>`}

@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { memo } from 'react';
 
+import { useIsToday } from '@/screens/common/useToday';
 import { t } from '@/translations';
 import { dateTime } from '@/translations/dateTime';
 import {
@@ -13,7 +14,7 @@ import {
 } from '@/view/components/charts';
 
 import { getLastDataIndex, isAllLeak, type ChartDayPoint } from '../dayData/chartDay';
-import { AxisCaptions, ChartTitle, DayFrame, isToday, useNewestLabel } from '../dayData/chartParts';
+import { AxisCaptions, ChartTitle, DayFrame, useNewestLabel } from '../dayData/chartParts';
 import { CHART_RANGE } from '../dayData/dayPoints';
 import { sensorColors } from '../dayData/sensorLegend';
 import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
@@ -33,7 +34,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
   const yAxisWidth = useYAxisWidth();
   const temperatures = toKnown(dayDataByType?.temperature);
   const humidities = toKnown(dayDataByType?.humidity);
-  const marker = isToday(selectedDate) ? toMarker(temperatures, humidities) : undefined;
+  const marker = useIsToday(selectedDate) ? toMarker(temperatures, humidities) : undefined;
   const renderLabel = useNewestLabel(marker);
   return (
     <>

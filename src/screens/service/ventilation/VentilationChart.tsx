@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { memo } from 'react';
 
+import { useIsToday } from '@/screens/common/useToday';
 import { t } from '@/translations';
 import { LevelChart } from '@/view/components/charts';
 
@@ -10,7 +11,6 @@ import {
   ChartLegend,
   ChartTitle,
   DayFrame,
-  isToday,
   useNewestLabel,
 } from '../dayData/chartParts';
 import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
@@ -35,7 +35,7 @@ export const VentilationChart = memo(
     const axis = useDayAxis(PLACES_PER_HOUR);
     const { co2 = [] } = dayDataByType ?? {};
     const points = isAllLeak(co2) ? [] : co2;
-    const place = isToday(selectedDate) ? getNewestOf5min(points) : -1;
+    const place = useIsToday(selectedDate) ? getNewestOf5min(points) : -1;
     const last = points[place];
     const value = last?.d ?? 0;
     const newest = last && {
