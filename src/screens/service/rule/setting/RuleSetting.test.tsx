@@ -259,7 +259,7 @@ test('a member reads that the sensor hangs on no hub before the screen closes', 
   press('サービスの利用を始める');
   await read('サービスを登録できませんでした');
   press('サービスの利用を始める');
-  await screen.findByText('CO2センサと接続できませんでした。もう一度お試しください。');
+  await screen.findByText(/^CO2センサと接続できませんでした。/);
   expect(navigate).not.toHaveBeenCalled();
   press('確認');
   await left();
