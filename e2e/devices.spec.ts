@@ -95,6 +95,38 @@ test('a hub gets a name and new firmware, and leaves with its sensors', async ({
   await expect(page.getByText('リビングの換気')).toBeVisible();
 });
 
+test('who deletes a hub on a slow line sees at every moment what goes on', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await openList(page);
+  await page.getByRole('button', { name: 'オルヴェルハブ1 設定' }).click();
+  await page.getByRole('button', { name: '初期化' }).click();
+  cloud.answer({ path: /\/homea\/devices/, delay: 3000 });
+  const dialog = page.getByRole('dialog');
+  const sure = dialog.getByRole('button', { name: '初期化' });
+  await sure.click();
+  const expectWork = async () => {
+    await expect(sure).toHaveAttribute('aria-busy', 'true');
+    await expect(dialog.getByRole('button', { name: 'キャンセル' })).toBeDisabled();
+  };
+  await expectWork();
+  // As a tapped notification does.
+  await page.evaluate(() => void lumadexBench.app.navigate('MappingSetting', { deviceId: 'hub2' }));
+  await expect(dialog).toBeHidden();
+  await goBack(page);
+  await expectWork();
+  await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
+  // Its sensors are still on their way out of the cloud.
+  expect(cloud.store.devices).toHaveProperty('door1');
+  for (const name of ['オルヴェルハブ1', '玄関', 'リビングの窓']) {
+    expect(await page.getByText(name, { exact: true }).count()).toBe(0);
+  }
+  await expect(page.getByText('寝室', { exact: true })).toBeVisible();
+});
+
 test('who only lives in a home changes nothing about its devices', async ({ page }) => {
   await signIn(page, 'hanako');
   await expect(page.getByText('玄関の防犯')).toBeVisible();
