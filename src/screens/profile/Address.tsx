@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import isSame from 'fast-deep-equal';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AddressRecord } from '@/api/address';
@@ -50,9 +50,11 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
   const dispatch = useAppDispatch();
   const stored = address?.zipcode ?? '';
   const [parts, setParts] = useState(() => toParts(stored));
-  const { tell, choose } = useAsk();
+  const { tell, choose, withdraw } = useAsk();
   const zipcode = parts.join('');
   const isLarge = useIsLargePrint();
+  // What a dialog says is about the code that it was opened for.
+  useEffect(() => withdraw, [zipcode, withdraw]);
 
   // The stored address may come after the field. What was typed stays in the box where it was typed.
   useFocusEffect(

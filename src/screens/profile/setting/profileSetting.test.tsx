@@ -65,6 +65,19 @@ test('a place belongs to the code and to the visit for which it was asked', asyn
   expect(screen.getByText(new RegExp(city!))).toBeVisible();
 });
 
+test('a choice of places goes with the code that it is about', async () => {
+  const { leave, comeBack, home } = await start();
+  typeCode('3300845');
+  press('確認');
+  await screen.findByText('当てはまる住所を選んでください。');
+  await leave();
+  await comeBack();
+  await waitFor(() =>
+    expect(code(1).props.value).toBe(home.attribute!.address!.zipcode!.slice(0, 3)),
+  );
+  expect(screen.queryByText('当てはまる住所を選んでください。')).toBeNull();
+});
+
 test('whoever leaves while the profile is saved finds what is stored by then, and reads nothing', async () => {
   const { leave, comeBack, home, store } = await start();
   member.cloud.answer({ ...HOME, delay: 300 });
