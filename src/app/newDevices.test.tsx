@@ -111,7 +111,7 @@ test.each(ways)('%s joins the home once, whatever went wrong before', async (_, 
   if (typed) fireEvent.changeText(screen.getByLabelText(typed[0]), typed[1]);
 
   member.cloud.answer(answer);
-  await isRefused(/もう一度|時間をおいて|お試し/);
+  await isRefused(/できませんでした。|時間をおいて|お試し/);
   expect(getRecords()).toEqual([]);
 
   devices.strange = { ...devices.door1!, id: 'strange', siteId: 'homeh', macAddress: ADDRESS };
@@ -119,7 +119,7 @@ test.each(ways)('%s joins the home once, whatever went wrong before', async (_, 
   delete devices.strange;
 
   member.cloud.answer({ ...answer, isDone: true });
-  await isRefused(/もう一度|時間をおいて|お試し/);
+  await isRefused(/できませんでした。|時間をおいて|お試し/);
   const [record, ...others] = getRecords();
   expect(others).toEqual([]);
   // Another phone of the home has named it meanwhile.
