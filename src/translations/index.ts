@@ -26,9 +26,11 @@ const settingValues: TextValues = {
 /** Browsers and phones would end a line inside these. */
 const WHOLE_WORDS = /Wi-Fi|もう一度|お買い物|\d+か月/g;
 
+const keepWhole = (word: string) => word.replace(/[^A-Za-z](?=.)/g, '$&\u2060');
+
 /** A line of a sentence ends between its words. Labels are too short for that. */
 const keepWords = (text: string) =>
-  text.endsWith('。') ? text.replace(WHOLE_WORDS, (word) => [...word].join('\u2060')) : text;
+  text.endsWith('。') ? text.replace(WHOLE_WORDS, keepWhole) : text;
 
 /** The text for a key of the tables. */
 export const t = (key: TextKey, values?: TextValues): string =>

@@ -24,7 +24,7 @@ test('a home without contracts says so, and has nothing to set', async () => {
 test('contracts that are not known yet are asked for, until they come', async () => {
   member.cloud.answer({ path: /user_view_contracts$/, status: 500, times: 1 });
   await open('homea');
-  fireEvent.press(await screen.findByRole('button', { name: '再試行' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
   expect(button()).toBeNull();
   expect(await screen.findAllByRole('radio')).toHaveLength(3);
   expect(button()).toBeOnTheScreen();
