@@ -35,6 +35,16 @@ test('who has put off linking again is asked at the next try, and the line isnâ€
   await screen.findByRole('button', putOff);
 });
 
+test('a link that another phone has renewed opens the machine here too', async () => {
+  const { open } = await start();
+  member.cloud.store.links.linknoritzhomea!.authKey = 'renewed';
+  member.cloud.clearRequests();
+  open();
+  await screen.findByText('41');
+  expect(screen.queryByText(UNSTABLE)).toBeNull();
+  expect(member.cloud.requests({ path: /externals$/ })).toHaveLength(1);
+});
+
 test('after a change of homes nothing is unstable that hasnâ€™t failed', async () => {
   const { store, open } = await start();
   member.cloud.answer({ ...MACHINE, status: 500 });

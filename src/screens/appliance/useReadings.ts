@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { isSessionErrorStatus, useSessionError } from '@/screens/common/sessionErrors';
+import { useHomeLink } from '@/screens/common/useHomeLink';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
-import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useStay } from '@/view/screen/useStay';
 
@@ -21,9 +21,7 @@ export type Read = (isOpening: boolean) => Promise<unknown>[];
  */
 export const useReadings = (serviceId: ServiceId, read: Read) => {
   const showSessionError = useSessionError(serviceId);
-  const link = useSelector(
-    (state: AppState) => domain.selectors.externalService[serviceId].getHeaders(state).authKey,
-  );
+  const { key: link, isOutdated } = useHomeLink(serviceId);
   const areLinksKnown = useSelector(domain.selectors.externalService.external.areLinksKnown);
   /** The links over which an opening reading has succeeded, and was refused. */
   const opened = useRef<string>(undefined);
@@ -46,6 +44,7 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
     const errors = results.flatMap((result) =>
       result.status === 'rejected' ? [result.reason as unknown] : [],
     );
+    if (await isOutdated(errors)) return;
     const isNowRefused = errors.some(isSessionErrorStatus);
     setIsUnstable(errors.length > 0);
     setIsRefused(isNowRefused);

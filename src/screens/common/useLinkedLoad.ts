@@ -1,15 +1,6 @@
-import { useSelector, useStore } from 'react-redux';
-
-import type { AppState } from '@/store/createAppStore';
-import { domain } from '@/store/domain';
-import { useAppDispatch } from '@/store/hooks';
-import { awaited } from '@/store/runtime/requestActions';
 import { useLoad } from '@/view/screen/useLoad';
 
-const { externalService } = domain.selectors;
-const { fetchExternals } = domain.actions.externalService.external;
-
-export type LinkedService = 'enertalk' | 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
+import { useHomeLink, type LinkedService } from './useHomeLink';
 
 /**
  * `useLoad` for what only the home's link to a service opens. While the link is missing it is what
@@ -20,13 +11,15 @@ export const useLinkedLoad = (
   fetch: () => unknown,
   { by, ...options }: NonNullable<Parameters<typeof useLoad>[1]> = {},
 ) => {
-  const dispatch = useAppDispatch();
-  const { getState } = useStore<AppState>();
-  const getLink = (state: AppState) => externalService[serviceId].getHeaders(state).authKey;
-  const link = useSelector(getLink);
-  const fetchLink = async () => {
-    await dispatch(awaited(fetchExternals.request()));
-    if (!getLink(getState())) throw new Error('The home has no link to the service');
+  const { key, fetchKey, isOutdated } = useHomeLink(serviceId);
+  const ask = async () => {
+    if (!key && !(await fetchKey())) throw new Error('The home has no link to the service');
+    if (!key) return;
+    try {
+      await fetch();
+    } catch (error) {
+      if (!(await isOutdated([error]))) throw error;
+    }
   };
-  return useLoad(link ? fetch : fetchLink, { ...options, by: `${by} ${link}` });
+  return useLoad(ask, { ...options, by: `${by} ${key}` });
 };

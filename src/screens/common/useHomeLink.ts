@@ -1,0 +1,36 @@
+import { useSelector, useStore } from 'react-redux';
+
+import { statusOf } from '@/api/answers';
+import type { AppState } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
+import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+
+const { externalService } = domain.selectors;
+const { fetchExternals } = domain.actions.externalService.external;
+
+export type LinkedService = 'enertalk' | 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
+
+/** The key that opens a service for the home. */
+export const useHomeLink = (serviceId: LinkedService) => {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<AppState>();
+  const getKey = (state: AppState) => externalService[serviceId].getHeaders(state).authKey;
+  const key = useSelector(getKey);
+  const fetchKey = async () => {
+    await dispatch(awaited(fetchExternals.request()));
+    return getKey(getState());
+  };
+  return {
+    key,
+    fetchKey,
+    /**
+     * Whether what was refused had only a key that another phone has renewed since. The new one is here
+     * by then: whatever loads by it asks again.
+     */
+    isOutdated: async (errors: unknown[]) => {
+      if (!errors.some((error) => [401, 403].includes(statusOf(error) ?? 0))) return false;
+      return getKey(getState()) !== key || (await fetchKey().catch(() => key)) !== key;
+    },
+  };
+};
