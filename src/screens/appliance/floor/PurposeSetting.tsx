@@ -10,8 +10,10 @@ import { toFloorNames } from '@/store/domain/externalService/purpose/floorAir';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { Loading } from '@/view/components/Loading';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { margin } from '@/view/sizes';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { margin, smallestTarget } from '@/view/sizes';
 
 const { getExternalInfo, getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
 const { external, purpose_2020: purpose } = domain.actions.externalService;
@@ -40,14 +42,23 @@ export const PurposeSetting = () => {
       }),
     );
 
-  if (load.hasFailed && !floorAirDatas.some(existsFloorHeating)) {
+  const last = floorAirDatas.findLast(existsFloorHeating);
+  if (!last && load.isLoading) {
+    return (
+      <View style={styles.waiting}>
+        <AfterAWhile>
+          <Loading visible noModal size="small" />
+        </AfterAWhile>
+      </View>
+    );
+  }
+  if (!last && load.hasFailed) {
     return (
       <FailureLine onRetry={load.reload}>
         {t('The latest information could not be loaded.')}
       </FailureLine>
     );
   }
-  const last = floorAirDatas.findLast(existsFloorHeating);
   return floorAirDatas.map(
     (floor, index) =>
       existsFloorHeating(floor) && (
@@ -67,4 +78,7 @@ export const PurposeSetting = () => {
   );
 };
 
-const styles = StyleSheet.create({ floor: { marginTop: margin.vertical.md } });
+const styles = StyleSheet.create({
+  waiting: { height: smallestTarget },
+  floor: { marginTop: margin.vertical.md },
+});
