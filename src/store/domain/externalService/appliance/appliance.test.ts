@@ -72,19 +72,23 @@ test('the same command in two homes is two, and each is kept in its own', async 
 test("a slow heater holds up its own home's commands and no other's", async () => {
   const { store, select } = await start();
   const done: string[] = [];
-  const fill = async (siteId: string, inMode: string) => {
-    await store.dispatch(noritz.editHeatingBath.request({ siteId, inMode }));
-    done.push(siteId + inMode);
+  const fill = async (siteId: string) => {
+    await store.dispatch(noritz.editHeatingBath.request({ siteId, inMode: '1' }));
+    done.push(`${siteId} fills`);
+  };
+  const turnOff = async (siteId: string) => {
+    await store.dispatch(noritz.editRCOperation.request({ siteId, inMode: '2' }));
+    done.push(`${siteId} is off`);
   };
   member.cloud.answer({ path: /editHeatingBath$/, delay: 500, times: 1 });
-  const slow = [fill('homea', '1'), fill('homea', '2')];
+  const slow = [fill('homea'), turnOff('homea')];
   await until(() => getAsked().length);
   await select('homeb');
-  await fill('homeb', '1');
-  expect(done).toEqual(['homeb1']);
+  await fill('homeb');
+  expect(done).toEqual(['homeb fills']);
   await select('homea');
   await Promise.all(slow);
-  expect(done).toEqual(['homeb1', 'homea1', 'homea2']);
+  expect(done).toEqual(['homeb fills', 'homea fills', 'homea is off']);
 });
 
 test.each([

@@ -37,33 +37,56 @@ export function* askMachine<Answer, Told extends object, Saved>(
   return { answer: answer as Answer, withCommands };
 }
 
+/** Whatever is about the same home happens in the order in which it was wanted. */
+const createTurns = () => {
+  const ends = new Map<string, Promise<void>>();
+  return function* <Result>(siteId: string, work: () => Generator<unknown, Result>) {
+    const former = ends.get(siteId);
+    let end = () => {};
+    ends.set(siteId, new Promise((resolve) => (end = resolve)));
+    try {
+      yield* call(() => former);
+      return yield* work();
+    } finally {
+      end();
+    }
+  };
+};
+
 /** How the machines behind a service are asked and told. */
-export const createMachineFlows = (serviceId: string) => ({
-  /** Asks the machine of the selected home. The answer stays with that home. */
-  asking: <Told extends object>(
-    { fetch, save }: ReturnType<typeof toHomeRecordActions<Told>>,
-    ask: (headers: Headers) => Promise<Told>,
-  ): ForkEffect =>
-    latest(fetch, function* () {
-      const headers = yield* headersOfHome(serviceId);
-      const { answer, withCommands } = yield* askMachine(
-        () => ask(headers),
-        save,
-        ({ siteId }) => siteId === headers.siteId,
-      );
-      return { siteId: headers.siteId, told: withCommands(answer) };
-    }),
-  /** Gives a command to the machine of the home that it names. Another home's doesn't wait for it. */
-  telling: <Command extends object>(
-    command: Operation<OfHome<Command>, unknown>,
-    tell: (headers: Headers, command: Command) => Promise<unknown>,
-  ): ForkEffect =>
-    inOrder(
-      command,
-      function* ({ siteId, ...rest }) {
-        const headers = yield* headersOfHome(serviceId, siteId);
-        return yield* call(tell, headers, rest as unknown as Command);
-      },
-      { by: ({ siteId }) => siteId },
-    ),
-});
+export const createMachineFlows = (serviceId: string) => {
+  const inTurn = createTurns();
+  return {
+    /** Asks the machine of the selected home. The answer stays with that home. */
+    asking: <Told extends object>(
+      { fetch, save }: ReturnType<typeof toHomeRecordActions<Told>>,
+      ask: (headers: Headers) => Promise<Told>,
+    ): ForkEffect =>
+      latest(fetch, function* () {
+        const headers = yield* headersOfHome(serviceId);
+        const { answer, withCommands } = yield* askMachine(
+          () => ask(headers),
+          save,
+          ({ siteId }) => siteId === headers.siteId,
+        );
+        return { siteId: headers.siteId, told: withCommands(answer) };
+      }),
+    /**
+     * Gives a command to the machine of the home that it names, after the last one there, whatever that was
+     * about. Another home's doesn't wait for it.
+     */
+    telling: <Command extends object>(
+      command: Operation<OfHome<Command>, unknown>,
+      tell: (headers: Headers, command: Command) => Promise<unknown>,
+    ): ForkEffect =>
+      inOrder(
+        command,
+        ({ siteId, ...rest }) =>
+          inTurn(siteId, function* () {
+            const headers = yield* headersOfHome(serviceId, siteId);
+            return yield* call(tell, headers, rest as unknown as Command);
+          }),
+        { by: ({ siteId }) => siteId },
+      ),
+  };
+};
