@@ -64,28 +64,37 @@ test('joining asks for a reminder, then says so, and closes only its own dialog'
   expect(store.getState().domain.uiFlow.dr_recruitingDialog_pressActiveButton.loading).toBe(false);
 });
 
-test('a challenge whose answer got lost is joined when the cloud says so', async () => {
+test.each([
+  ['got lost', { status: 502 }],
+  ['never comes', { silent: true }],
+])('a challenge whose answer %s is joined when the cloud says so', async (_, answer) => {
   const { open, join, find, dialog } = await start();
   await open();
-  member.cloud.answer({ path: ACCEPT, isDone: true, status: 502, times: 1 });
+  member.cloud.answer({ path: ACCEPT, isDone: true, ...answer, times: 1 });
   expect(await join()).toMatch(/Success$/);
   expect(dialog().visible).toBe(false);
   expect(find().accepted).toBe(1);
   expect(schedule).toHaveBeenCalledTimes(1);
 });
 
-test('whoever reads only later of having joined is reminded as well, and once', async () => {
+test.each([
+  ['could not be looked up', true],
+  ['was still on its way', false],
+])('whoever reads only later of a participation that %s is reminded, once', async (_, isDone) => {
   const { ask, open, join, find, dialog } = await start();
   await open();
-  member.cloud.answer({ path: ACCEPT, isDone: true, status: 502, times: 1 });
-  member.cloud.answer({ path: HISTORY, status: 500, times: 1 });
+  member.cloud.answer({ path: ACCEPT, isDone, status: 502, times: 1 });
+  if (isDone) member.cloud.answer({ path: HISTORY, status: 500, times: 1 });
   expect(await join()).toMatch(/Failure$/);
   await until(() => dialog().title === 'システムエラー');
   expect(schedule).not.toHaveBeenCalled();
   const date = new Date((find().start - 3600) * 1000);
-  for (let visits = 0; visits < 2; visits++) {
-    await ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
-  }
+  const visit = () => ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
+  if (!isDone) await visit();
+  const demands = Object.values(member.cloud.store.demands).flat();
+  demands.find(({ drDemandId }) => drDemandId === ID)!.accepted = 1;
+  await visit();
+  await visit();
   expect(find().accepted).toBe(1);
   await until(() => schedule.mock.calls.length);
   expect(schedule.mock.calls).toEqual([[expect.objectContaining({ date })]]);

@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, delay, put, race, select } from 'typed-redux-saga';
 
 import type { DrDemand } from '@/api/energyservice/dr';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
@@ -34,6 +34,9 @@ const { ACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 
 const PAGE_SIZE = 400;
 
+/** Milliseconds between two looks at a demand whose answer is still on its way. */
+const PATIENCE = 3000;
+
 /** All demands of a month, or a failure: a part of them would look like the whole. */
 function* fetchDemandMonth({
   payload: { selectedDate, params },
@@ -67,8 +70,9 @@ function* fetchDemandMonth({
 /** Whoever takes part without having heard of it is reminded all the same. */
 function* remindOfUnanswered(demands: DrDemand[]) {
   const joins = yield* select(joinsSelectors.joins);
-  for (const demand of demands.filter(({ drDemandId }) => joins[drDemandId] === 'unanswered')) {
-    if (demand.accepted === ACCEPTED) yield* remind(demand);
+  for (const demand of demands) {
+    if (demand.accepted !== ACCEPTED || joins[demand.drDemandId] !== 'unanswered') continue;
+    yield* remind(demand);
     yield* put(findAnswer(demand.drDemandId));
   }
 }
@@ -85,25 +89,39 @@ function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof accept
   return { [answer.drDemandId]: answer };
 }
 
-/** An answer that got lost is neither a yes nor a no. What the cloud has by then is. */
+/** An answer that is late or lost is neither a yes nor a no. What the cloud has by then is. */
 function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
+  const { drDemandId } = drDemand;
   const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
   try {
-    return yield* call(energyserviceApi.dr.acceptDrDemand, headers, drDemand.drDemandId);
+    const { answer, found } = yield* race({
+      answer: call(energyserviceApi.dr.acceptDrDemand, headers, drDemandId),
+      found: call(untilJoined, drDemand),
+    });
+    return (answer ?? found) as DrDemand;
   } catch (error) {
-    const demand = isRefused(error) ? undefined : yield* lookUp(drDemand);
-    if (!demand) throw error;
-    return demand;
+    if (isRefused(error)) throw error;
+    const joined = yield* findJoined(drDemand);
+    if (joined) return joined;
+    yield* put(loseAnswer(drDemandId));
+    throw error;
   }
 }
 
-function* lookUp({ drDemandId, start }: DrDemand) {
+function* untilJoined(drDemand: DrDemand): Generator<unknown, DrDemand> {
+  while (true) {
+    yield* delay(PATIENCE);
+    const joined = yield* findJoined(drDemand);
+    if (joined) return joined;
+  }
+}
+
+function* findJoined({ drDemandId, start }: DrDemand) {
   const params = { start, end: start + 1 };
   try {
-    const answer = yield* fetchDemandMonth({ payload: { selectedDate: start, params } });
-    return answer.demands[drDemandId];
+    const { demands } = yield* fetchDemandMonth({ payload: { selectedDate: start, params } });
+    return demands[drDemandId]?.accepted === ACCEPTED ? demands[drDemandId] : undefined;
   } catch {
-    yield* put(loseAnswer(drDemandId));
     return undefined;
   }
 }
