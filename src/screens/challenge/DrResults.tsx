@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { common } from '@/assets/energyservice/common';
 import { calcAdd } from '@/store/domain/externalService/energy/summary';
+import type { AppState } from '@/store/createAppStore';
 import { energyservice } from '@/store/energyservice';
 import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
@@ -19,28 +21,41 @@ import { HEIGHT, PADDING } from '@/view/energyServiceSizes';
 import { smallestTarget, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
+import { isStranger } from './isStranger';
+
 const { PREV, NEXT } = DR_DISPLAY_CONSTANT.NAVIGATOR_TYPE;
 const { NEGA } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
 const { SELECTOR, ARROW_ICON } = HEIGHT.SAVING.DATE_SELECTOR;
+
+const UNKNOWN = '－';
+
+const hasNoTotals = (state: AppState) => {
+  const { fetchUser, data } = state.energyservice.user;
+  return fetchUser.failure && !data.userId && !isStranger(state);
+};
 
 /** What all challenges have brought so far. */
 export const DrResultSummary = () => {
   const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
   const usage =
     APP_FEATURES.drType === NEGA ? savingUsage : calcAdd(savingUsage ?? 0, positiveUsage ?? 0);
+  // The next try doesn't know them either.
+  const [areMissing, setAreMissing] = useState(false);
+  if (useSelector(hasNoTotals) && !areMissing) setAreMissing(true);
+  const isUnknown = areMissing && allPoint === undefined;
   // Large figures need the whole width.
   const isLarge = useIsLargePrint();
   return (
     <View style={[styles.summary, !isLarge && styles.besideEachOther]}>
       <DrResultItem
         title={t(pointsSoFarKey(drTypeStr))}
-        value={formatValue(allPoint)}
+        value={isUnknown ? UNKNOWN : formatValue(allPoint)}
         unit={t('Point unit')}
       />
       <Divider vertical={!isLarge} />
       <DrResultItem
         title={t(savedSoFarKey(drTypeStr))}
-        value={formatValue(usage, { isFloat: true })}
+        value={isUnknown ? UNKNOWN : formatValue(usage, { isFloat: true })}
         unit={t('Killowatt unit')}
       />
     </View>

@@ -51,14 +51,16 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   const showsWelcome = () => !!screen.queryByText(/へようこそ/);
   const { focus } = energyservice.actions.app.state;
   mount(<DrScreen />, { store: linked.store });
-  member.cloud.answer({ ...history, status: 500, delay: 1500, times: 1 });
+  member.cloud.answer({ path: /derms.users/, status: 500, delay: 1500, times: 1 });
   act(() => void linked.store.dispatch(focus({ screen: 'DR' })));
   await screen.findByLabelText('情報を更新しています');
   expect(showsWelcome()).toBe(false);
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(showsWelcome()).toBe(false);
+  // Nobody's points are gone.
+  expect(screen.getByText('－pt')).toBeVisible();
   fireEvent.press(retry);
-  expect(await screen.findAllByText(/成功報酬|獲得ポイント/)).not.toHaveLength(0);
+  expect(await screen.findAllByText(/^成功報酬/)).not.toHaveLength(0);
   // Saved and shifted.
   expect(screen.getByText(/^20.50/)).toBeVisible();
 

@@ -28,6 +28,7 @@ import { hd } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
 import { DrMonthSelector, DrResultSummary, type MonthStep } from './DrResults';
+import { isStranger } from './isStranger';
 
 const { setSelectedDate } = drUiSlice.actions;
 const { fetchDrDemandsForChangeMonth, showDrDialog } = drDemandSlice.actions;
@@ -114,11 +115,6 @@ const Nothing = ({ selectedDate }: { selectedDate: number }) => {
     </View>
   );
 };
-
-/** The member service doesn't know the member, and has no challenges for them. */
-const isStranger = (state: AppState) =>
-  !domain.selectors.externalService.corvane_lumadex.getWebViewId(state) &&
-  domain.selectors.externalService.external.areLinksKnown(state);
 
 /** Nothing runs any more that could bring the month. */
 const hasMonthFailed = ({ domain: { uiFlow }, energyservice: { app, dr } }: AppState) => {
