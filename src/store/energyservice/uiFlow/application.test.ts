@@ -1,4 +1,5 @@
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
+import { NavigationService } from '@/platform/navigation';
 import { energyservice } from '@/store/energyservice';
 import { awaited } from '@/store/runtime/requestActions';
 import { startLinked } from '@/store/testing/linked';
@@ -24,11 +25,12 @@ const start = async () => {
         }),
       ),
     );
+  const dialog = () => energyservice.selectors.ui.dialog.dialogProps(store.getState());
   const read = () => {
-    const { title, content } = energyservice.selectors.ui.dialog.dialogProps(store.getState());
+    const { title, content } = dialog();
     return [title, String(content ?? '').replace('\n', '')];
   };
-  return { apply, read, setIsConfirmAnswer };
+  return { apply, dialog, read, setIsConfirmAnswer };
 };
 
 test('each outcome of an application has its dialog', async () => {
@@ -64,4 +66,19 @@ test('a double press is one application, and a second one is refused', async () 
   expect(member.cloud.requests({ path: APPLY })).toHaveLength(1);
   await apply();
   expect(read()[0]).toBe('参加済み');
+});
+
+test.each([
+  ['home from its page', 'campaign2', 1],
+  ['nowhere from the page of another offer', 'campaign1', 0],
+])('a success leads %s', async (_, hash, times) => {
+  const { apply, dialog } = await start();
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  jest.spyOn(NavigationService, 'getRootState').mockReturnValue({
+    index: 0,
+    routes: [{ key: 'page', name: 'Campaign_Detail', params: { item: { hash } } }],
+  } as never);
+  await apply();
+  dialog().buttons![0]!.onPress!({ dispatch: jest.fn() });
+  expect(navigate).toHaveBeenCalledTimes(times);
 });

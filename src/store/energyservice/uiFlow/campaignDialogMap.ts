@@ -1,4 +1,4 @@
-import { NavigationService } from '@/platform/navigation';
+import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { t } from '@/translations';
 import { padding } from '@/view/sizes';
@@ -22,11 +22,18 @@ const toDialog = (title: string, content?: string, onPress?: () => unknown): Dia
   buttons: [{ label: t('Close up'), onPress }],
 });
 
+/** From the offer's page. Who has left it in the meantime stays where they are. */
+const goHome = (id: string) => {
+  const { name, params } = getActiveRoute(NavigationService.getRootState()) ?? {};
+  const { item } = (params ?? {}) as { item?: { hash?: string } };
+  if (name === 'Campaign_Detail' && item?.hash === id) NavigationService.navigate('Service');
+};
+
 /** How taking part has ended, and what is missing before. */
 export const campaignDialogMap = createDialogMap({
-  success: (buttonName: string) =>
+  success: (buttonName: string, id: string) =>
     toDialog(t('Apply Success', { buttonName: toShortName(buttonName) }), undefined, () =>
-      NavigationService.navigate('Service'),
+      goHome(id),
     ),
   failure: (buttonName: string) =>
     toDialog(

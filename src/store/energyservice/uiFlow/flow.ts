@@ -37,7 +37,7 @@ function* campaignPressApplyButtonFlow({
   setIsConfirmAnswer(false);
   try {
     yield* call(performRace, campaignSlice.actions.upsertApplyCampaign, { id, campaignApply });
-    yield* put(showDialog({ dialog: campaignDialogMap.success(buttonName) }));
+    yield* put(showDialog({ dialog: campaignDialogMap.success(buttonName, id) }));
   } catch (error) {
     yield* put(showDialog({ dialog: toFailureDialog(error, type, buttonName) }));
   }
