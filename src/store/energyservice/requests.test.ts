@@ -118,7 +118,7 @@ test('a late answer brings nobody back who has signed out', async () => {
   member.cloud.answer({ path: /users/, delay: 40 });
   store.dispatch(user.fetchUser());
   await until(() => member.cloud.requests({ path: /users/ }).length);
-  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   await new Promise((resolve) => setTimeout(resolve, 120));
   expect(selectors.user.user(store.getState())).toEqual({});
   expect(selectors.user.fetchUserLoading(store.getState())).toBe(false);

@@ -33,7 +33,7 @@ test.each([
 
 test('the platform hears of the phone once, and whenever it is forced to', async () => {
   const store = await member.signIn('hanako');
-  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   const getPhones = () => core.selectors.user.getMobileInformations(store.getState()) ?? [];
   const update = (isForce: boolean) => store.dispatch(updateMobileInfo.request({ isForce }));
 

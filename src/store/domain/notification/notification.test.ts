@@ -39,7 +39,7 @@ beforeEach(() => {
 const start = async () => {
   const store = await member.signIn('hanako');
   // What an earlier member has left in memory.
-  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   await startNotifications(store.dispatch);
   await until(() => member.getRequests().includes(PUT));
   return store;
@@ -57,7 +57,7 @@ test('a phone registers once, after a failure again, and with a new token at onc
   const [stored] = Object.values(member.cloud.store.push);
   expect(stored).toMatchObject({ deviceToken: 'next-token', platform: 'FCM_ANDROID' });
 
-  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   member.cloud.clearRequests();
   member.cloud.answer({ path: /push$/, status: 500, times: 1 });
   await expect(register()).rejects.toThrow();

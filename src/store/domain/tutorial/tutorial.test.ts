@@ -28,7 +28,7 @@ test('each member of a phone reads an introduction once, also after signing out'
   };
   expect(marks()).toEqual(annas);
 
-  store.dispatch({ type: SIGN_OUT.SUCCESS });
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   enter('bert');
   expect(Object.keys(marks())).toEqual(['seika004']);
   enter('anna');
