@@ -191,10 +191,10 @@ export const NavigationService = {
   },
   /**
    * The door for what comes from outside: notifications, links, the server's content. Whatever name
-   * and parameters are, they break nothing.
+   * and parameters are, they break nothing, and close nothing that the member has opened above.
    */
   navigateByName: (name: string, params?: unknown): boolean =>
-    go(name, params ? fromOutside(params) : undefined),
+    go(name, params ? fromOutside(params) : undefined, isCovered(name)),
   /**
    * Draws a screen out of sight, so that it stands at once when its time comes: another root route,
    * or one that would open above this screen. The answer lets go of it again.
@@ -243,6 +243,14 @@ const findState = (
   }
   return undefined;
 };
+
+/** Whether a screen has led the member on to others. The first one of a stack is where they end. */
+const isCovered = (name: string) =>
+  !!findState(
+    navigator?.isReady() ? navigator.getRootState() : undefined,
+    ({ type, routes: open }) =>
+      type === 'stack' && open.slice(1, -1).some((route) => route.name === name),
+  );
 
 /**
  * The innermost navigator on the way that the member is in already, and the rest of the way. Those
