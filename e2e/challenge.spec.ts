@@ -108,7 +108,12 @@ test.describe('in large print', () => {
     const dialog = page.getByRole('dialog');
     await expect(dialog.getByText('12月22日(火)')).toBeInViewport({ ratio: 1 });
     const participate = page.getByRole('button', { name: '参加する' });
-    await participate.scrollIntoViewIfNeeded();
+    const close = page.getByRole('button', { name: '閉じる' });
+    // Alone in view, it would look like all that can be done.
+    await expect(close).not.toBeInViewport();
+    await close.scrollIntoViewIfNeeded();
     await expect(participate).toBeInViewport({ ratio: 1 });
+    await close.click();
+    await expect(dialog).toBeHidden();
   });
 });

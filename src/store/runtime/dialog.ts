@@ -35,6 +35,8 @@ export interface DialogProps {
   content?: string | ReactElement | NamedContent;
   buttons?: DialogButton[];
   buttonsHorizontal?: boolean;
+  /** The content has a button of its own, which comes before those of the dialog. */
+  hasWayOnInContent?: boolean;
   top?: ReactElement;
   bottom?: ReactElement;
   /** When not empty, the dialog shows only while one of these screens is on top. */

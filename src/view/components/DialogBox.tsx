@@ -52,6 +52,7 @@ interface Props {
   buttons?: ReactNode;
   buttonsHorizontal?: boolean;
   buttonsStyle?: StyleProp<ViewStyle>;
+  hasWayOnInContent?: boolean;
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -88,12 +89,27 @@ export const DialogBox = ({
   buttons,
   buttonsHorizontal,
   buttonsStyle,
+  hasWayOnInContent = false,
   footer,
   style,
 }: Props) => {
   const isRow = useButtonRow(buttonsHorizontal);
   const isLarge = useIsLargePrint();
   const titleSize = { fontSize: useEmphasisSize(hd(18)) };
+  // Large print moves the way on out of sight. Alone in view, the way back would look like all there is.
+  const areButtonsInContent = hasWayOnInContent && isLarge;
+  const buttonGroup = buttons ? (
+    <View
+      style={[
+        Dialog.buttonGroupStyle,
+        isRow ? styles.row : styles.column,
+        areButtonsInContent && styles.belowWayOn,
+        buttonsStyle,
+      ]}
+    >
+      {buttons}
+    </View>
+  ) : null;
   return (
     <Overlay
       visible={visible}
@@ -140,19 +156,16 @@ export const DialogBox = ({
                 !!title && styles.belowTitle,
                 contentStyle,
               ]}
+              // A way on is worth the room of the bars behind the dialog.
+              takesAll={hasWayOnInContent}
             >
               {drawn(content, (words) => (
                 <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
               ))}
+              {areButtonsInContent && buttonGroup}
             </LongContent>
           ) : null}
-          {buttons ? (
-            <View
-              style={[Dialog.buttonGroupStyle, isRow ? styles.row : styles.column, buttonsStyle]}
-            >
-              {buttons}
-            </View>
-          ) : null}
+          {!areButtonsInContent && buttonGroup}
           {footer}
         </ErrorBoundary>
       </ThemeContext.Provider>
@@ -160,8 +173,15 @@ export const DialogBox = ({
   );
 };
 
+interface LongContentProps {
+  style: StyleProp<ViewStyle>;
+  /** It may be as high as the title and the buttons leave it. */
+  takesAll: boolean;
+  children: ReactNode;
+}
+
 /** Content that is higher than its room scrolls, and fades out where there is more. */
-const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) => {
+const LongContent = ({ style, takesAll, children }: LongContentProps) => {
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
@@ -170,7 +190,7 @@ const LongContent = ({ style, children }: { style: StyleProp<ViewStyle>; childre
   // The room has a greatest height. With one of its own, a long content's beginning is out of reach.
   const { maxHeight: _, ...whole } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={[styles.content, { maxHeight: greatest }, isLong && styles.long]}>
+    <View style={[styles.content, !takesAll && { maxHeight: greatest }, isLong && styles.long]}>
       <ScrollView
         tabIndex={isLong ? 0 : undefined}
         contentContainerStyle={whole}
@@ -223,6 +243,7 @@ const styles = StyleSheet.create({
   },
   contentBox,
   belowTitle: { paddingTop: padding.vertical.md },
+  belowWayOn: { marginTop: margin.vertical.lg },
   row: { flexDirection: 'row' },
   column: { flexDirection: 'column' },
   inRow: { flex: 1, marginHorizontal: margin.horizontal.md },

@@ -10,6 +10,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useEntrance } from '../motion';
 import { useKeyboardHeight } from '../screen/useKeyboardHeight';
@@ -44,6 +45,7 @@ export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean
 const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: OverlayProps) => {
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const keyboardHeight = useKeyboardHeight();
   const entrance = useEntrance();
   const ownRef = useRef<View>(null);
@@ -56,7 +58,12 @@ const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: Overl
     <Animated.View
       style={[
         styles.ground,
-        { height, opacity: entrance, paddingBottom: padding.vertical.xl + keyboardHeight },
+        {
+          height,
+          opacity: entrance,
+          paddingTop: Math.max(padding.vertical.xl, top),
+          paddingBottom: Math.max(padding.vertical.xl, bottom) + keyboardHeight,
+        },
       ]}
       accessibilityViewIsModal
       onStartShouldSetResponderCapture={takesTouch}
@@ -132,7 +139,6 @@ const styles = StyleSheet.create({
     right: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingVertical: padding.vertical.xl,
   },
   box: { maxHeight: '100%', outlineStyle: 'solid', outlineWidth: 0 },
   deaf: { pointerEvents: 'none' },

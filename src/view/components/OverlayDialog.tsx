@@ -42,6 +42,7 @@ export const OverlayDialog = ({ renderNamed, boxRef, ...answers }: Props) => {
       style={dialog.containerStyle}
       buttonsHorizontal={buttonsHorizontal}
       buttonsStyle={dialog.buttonGroupStyle}
+      hasWayOnInContent={dialog.hasWayOnInContent}
       buttons={dialog.buttons?.length ? <OverlayDialogButtons {...answers} /> : null}
     />
   );
