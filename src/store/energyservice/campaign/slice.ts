@@ -84,6 +84,10 @@ export const campaignSlice = createSlice({
       data.popupIndex = 0;
       data.popupRow = data.campaignHistory.filter(hasPopup);
     },
+    /** The service says that it has the member's application, whichever way that has come. */
+    noteTakenUp: ({ data }, { payload }: PayloadAction<TakenUp>) => {
+      data.upsertApplyCampaign[payload.id] = payload;
+    },
     incrementPopupIndex: ({ data }) => {
       data.popupIndex += 1;
     },

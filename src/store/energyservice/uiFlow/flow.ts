@@ -3,6 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { inOrder } from '@/store/runtime/flows';
 
 import { createAsyncSagas, performRace } from '../asyncSagas';
+import { currentTime } from '../campaign/popupStorage';
 import { campaignSlice } from '../campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from '../constant';
 import { showDialog } from '../ui/dialog';
@@ -17,17 +18,17 @@ interface Refusal {
   response?: { status?: unknown; data?: { code?: unknown } | null };
 }
 
-const toFailureDialog = (error: unknown, type: string, buttonName: string) => {
+const toReason = (error: unknown) => {
   const { response } = (error ?? {}) as Refusal;
   // The service tells its codes as numbers or as texts.
   const status = Number(response?.status);
   const code = Number(response?.data?.code);
   const isRefused = status === HTTP_STATUS_CODE.BAD_REQUEST;
-  if (isRefused && code === DUPLICATE_ENTRY) return campaignDialogMap.applyDone(type, buttonName);
-  if (status === HTTP_STATUS_CODE.NOT_FOUND || (isRefused && code === AFTER_THE_AVAILABLE_DATE)) {
-    return campaignDialogMap.expired(type);
-  }
-  return campaignDialogMap.failure(buttonName);
+  return {
+    isTakenUp: isRefused && code === DUPLICATE_ENTRY,
+    isOver:
+      status === HTTP_STATUS_CODE.NOT_FOUND || (isRefused && code === AFTER_THE_AVAILABLE_DATE),
+  };
 };
 
 /** However it ends, the member reads it in a dialog. */
@@ -39,7 +40,12 @@ function* campaignPressApplyButtonFlow({
     yield* call(performRace, campaignSlice.actions.upsertApplyCampaign, { id, campaignApply });
     yield* put(showDialog({ dialog: campaignDialogMap.success(buttonName, id) }));
   } catch (error) {
-    yield* put(showDialog({ dialog: toFailureDialog(error, type, buttonName) }));
+    const { isTakenUp, isOver } = toReason(error);
+    if (isTakenUp) {
+      yield* put(campaignSlice.actions.noteTakenUp({ id, campaignAppliedAt: currentTime() }));
+      yield* put(showDialog({ dialog: campaignDialogMap.applyDone(type, buttonName) }));
+    } else if (isOver) yield* put(showDialog({ dialog: campaignDialogMap.expired(type) }));
+    else yield* put(showDialog({ dialog: campaignDialogMap.failure(buttonName) }));
   }
 }
 
