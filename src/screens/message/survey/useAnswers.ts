@@ -30,5 +30,6 @@ export const useAnswers = (messageId: string, surveys: readonly TimelineSurvey[]
     setAnswers(next);
     dispatch(saveSurveyAnswers({ messageId, answers: next }));
   };
-  return { answers, change };
+  // Those that the server has may have been given on another phone.
+  return { answers: isAnswered(surveys) ? toAnswers(surveys) : answers, change };
 };

@@ -43,6 +43,10 @@ export const saveLastMessage = toSaveAction<{ parentId: string; item: Partial<Ti
 );
 export const removeMessageBadge = toSaveAction<{ id: string }>(actionType.last.REMOVE);
 export const fetchPastTimelines = toRequestActions<void, Page>(actionType.past.FETCH_LIST);
+/** Messages that have changed on the server, by their id. */
+export const saveTimelines = toSaveAction<Record<string, TimelineMessage>>(
+  actionType.feedback.SAVE,
+);
 export const updateFeedback = toRequestActions<Feedback, FeedbackReply>(
   actionType.feedback.UPDATE,
   { awaited: true },

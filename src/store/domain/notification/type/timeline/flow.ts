@@ -1,6 +1,7 @@
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
+import { reasonOf } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
 import { getServerTime } from '@/platform/serverTime';
 import { toMap } from '@/store/runtime/collections';
@@ -8,8 +9,11 @@ import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
 import { selector as userSelectors } from '../../../../core/user/selectors';
+import { DOMAIN_CONSTANT } from '../../../constant';
 import * as action from './actions';
 import { timelineSelectors as selectors } from './selectors';
+
+const { DUPLICATE_ENTRY } = DOMAIN_CONSTANT.ERROR_CODE.TIMELINE.FEEDBACK;
 
 export const LOAD_NUM = 20;
 
@@ -79,7 +83,26 @@ export const timelineFlow: ForkEffect[] = [
   }),
 
   every(action.updateFeedback, function* ({ timelineId, type, data }) {
-    const item = yield* call(apiClients.timeline.updateFeedback, timelineId, data);
-    return { timelineId, type, item };
+    try {
+      const item = yield* call(apiClients.timeline.updateFeedback, timelineId, data);
+      return { timelineId, type, item };
+    } catch (error) {
+      if (reasonOf(error) === DUPLICATE_ENTRY) yield* readAgain(timelineId);
+      throw error;
+    }
   }),
 ];
+
+/** The server has an answer that this phone hasn't heard of. Without it the message would go on asking. */
+function* readAgain(timelineId: string) {
+  const message = (yield* select(selectors.getByMessageId))[timelineId];
+  if (!message) return;
+  const { displayedAt } = message;
+  const params = { start: displayedAt, end: displayedAt + 1, limit, offset: 0, feedback: true };
+  try {
+    const { messages } = yield* call(apiClients.timeline.fetchTimelines, params);
+    yield* put(action.saveTimelines(toMap(messages)));
+  } catch {
+    // The next try reads it.
+  }
+}

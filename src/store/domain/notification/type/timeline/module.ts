@@ -35,6 +35,9 @@ const reducer = createReducer(initialTimelineState, (builder) =>
       Object.assign(state.pastSearch, payload.pastSearch);
       Object.assign(state.byMessageId, payload.item);
     })
+    .addCase(action.saveTimelines, ({ byMessageId }, { payload }) => {
+      Object.assign(byMessageId, payload);
+    })
     .addCase(action.updateFeedback.success, ({ byMessageId }, { payload }) => {
       const message = byMessageId[payload.timelineId];
       if (message) byMessageId[payload.timelineId] = mergeTimelineWithFeedback(message, payload);

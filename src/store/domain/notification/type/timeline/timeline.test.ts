@@ -168,6 +168,25 @@ test('what a member says to two messages at once reaches both', async () => {
   expect(Object.keys(selectors.getByMessageId(store.getState()))).toEqual(['m0', 'm1']);
 });
 
+test('a survey that the server has answers to is answered, also when its reply got lost', async () => {
+  const { store, messages, askLast } = await start(1);
+  const items = [{ label: 'はい' }, { label: 'いいえ' }];
+  Object.assign(messages[0]!, {
+    type: 'survey',
+    content: { surveys: [{ question: '？', answer: { type: 'radio', items } }] },
+  });
+  await askLast();
+  member.cloud.answer({ path: /feedback$/, isDone: true, status: 502, times: 1 });
+  const answers = [{ type: 'radio' as const, items: [{ checked: false }, { checked: true }] }];
+  const request = { timelineId: 'm0', type: 'survey' as const, data: { answers } };
+  for (const status of [502, 400]) {
+    const reply = store.dispatch(actions.updateFeedback.request(request));
+    await expect(reply).rejects.toMatchObject({ response: { status } });
+  }
+  const { m0 } = selectors.getByMessageId(store.getState());
+  expect(m0?.content?.surveys?.[0]?.answer.items).toMatchObject(answers[0]!.items);
+});
+
 test('the badge goes when the member has looked', async () => {
   const { store, userId } = await start(0);
   const timeline = { unreadCount: 2, paypayGift: [{ ticketedAt: 1, amount: 100 }] };
