@@ -21,8 +21,14 @@ test('what was typed outlives a later name and a failure, and the last outcome c
   expect(screen.getByText('名前を更新できませんでした')).toBeOnTheScreen();
   expect(screen.getByLabelText('名前').props.value).toBe(' 　');
 
+  // Its own name is back.
+  update.mockResolvedValueOnce();
+  await press();
+  rerender(draw('床暖房3'));
+  expect(screen.getByLabelText('名前').props.value).toBe('床暖房3');
+
   // Nothing was sent, so nothing new is said.
   update.mockReturnValueOnce(undefined);
   await press();
-  expect(screen.getByText('名前を更新できませんでした')).toBeOnTheScreen();
+  expect(screen.getByText('更新しました。')).toBeOnTheScreen();
 });

@@ -34,27 +34,34 @@ export const EditName = ({
   showSeparator,
 }: Props) => {
   const toShade = useShade();
-  const [typed, setTyped] = useState({ text: name, name });
+  /** Without a text the field shows the name as it is. */
+  const [typed, setTyped] = useState<{ text?: string; name: string }>({ text: name, name });
+  const text = typed.text ?? name;
   if (follows && typed.name !== name) setTyped({ text: name, name });
   const [success, setSuccess] = useState<boolean>();
   const { send } = useSend({
-    send: async (text: string) => {
-      const update = onUpdatePress(text);
+    send: async (wanted: string) => {
+      const update = onUpdatePress(wanted);
       if (!update) return false;
       setSuccess(undefined);
       await update;
       return true;
     },
-    done: (isSent) => isSent && setSuccess(true),
+    done: (isSent) => {
+      if (!isSent) return;
+      setSuccess(true);
+      // Who has taken a name away finds the one that stands in its place.
+      setTyped((last) => (last.text?.trim() ? last : { name: last.name }));
+    },
     failed: () => setSuccess(false),
   });
   return (
     <View>
       <Input
         label={label}
-        value={typed.text}
+        value={text}
         editable={!disabled}
-        onChangeText={(text) => setTyped({ text, name })}
+        onChangeText={(next) => setTyped({ text: next, name })}
       />
       <DeviceOption
         showSeparator={showSeparator}
@@ -63,7 +70,7 @@ export const EditName = ({
         labelStyle={success === false && { color: toShade(palette.alarm) }}
         buttonLabel={t('Update')}
         disabled={disabled}
-        onPress={() => send(typed.text.trim())}
+        onPress={() => send(text.trim())}
       />
     </View>
   );
