@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { t } from '@/translations';
-import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { AfterAWhile, WorkAbove } from '@/view/screen/WorkOverlay';
 
 import { CommandProvider, useCommanding } from './commands';
 import { useReadings, type Read, type ServiceId } from './useReadings';
@@ -67,13 +66,7 @@ export const ApplianceFrame = ({
       <View style={[styles.content, isSending && styles.blocked]}>
         <CommandProvider value={commands}>{children}</CommandProvider>
       </View>
-      {isAsking ? (
-        <AfterAWhile>
-          <View style={[styles.asking, { top: tabHeight }]}>
-            <Loading visible noModal size="small" />
-          </View>
-        </AfterAWhile>
-      ) : null}
+      {isAsking ? <WorkAbove top={tabHeight} /> : null}
       {toast}
     </ThemeView>
   );
@@ -82,5 +75,4 @@ export const ApplianceFrame = ({
 const styles = StyleSheet.create({
   content: { flex: 1 },
   blocked: { pointerEvents: 'none' },
-  asking: { position: 'absolute', left: 0, right: 0, height: 44, pointerEvents: 'none' },
 });

@@ -9,7 +9,7 @@ import { padding } from '../sizes';
 import { useTheme } from '../theme';
 import { FailureLine } from './FailureLine';
 import type { Load } from './useLoad';
-import { AfterAWhile } from './WorkOverlay';
+import { AfterAWhile, WorkAbove } from './WorkOverlay';
 
 interface Props {
   load: Load;
@@ -32,10 +32,11 @@ export const LoadView = ({ load, empty = false, children }: Props) => {
             </Paragraph>
           </View>
         ) : null}
-        {load.isLoading ? (
+        {load.isLoading && empty === false ? <WorkAbove /> : null}
+        {load.isLoading && empty !== false ? (
           <AfterAWhile>
-            <View style={empty === false ? styles.above : styles.middle}>
-              <Loading visible noModal size={empty === false ? 'small' : 'large'} />
+            <View style={styles.middle}>
+              <Loading visible noModal />
             </View>
           </AfterAWhile>
         ) : null}
@@ -53,5 +54,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   empty: { flex: 1, justifyContent: 'center', padding: padding.horizontal.xl },
   middle: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  above: { position: 'absolute', top: 0, left: 0, right: 0, height: 44, pointerEvents: 'none' },
 });

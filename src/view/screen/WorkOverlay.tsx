@@ -1,7 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
 
 import { Loading } from '../components/Loading';
+import { margin } from '../sizes';
+import { useTheme } from '../theme';
 
 /** Shorter waits need no sign. */
 const PATIENCE = 300;
@@ -33,6 +37,24 @@ export const WorkOverlay = ({ manner }: { manner: OverlayManner }) => {
   return manner === 'atOnce' ? overlay : <AfterAWhile>{overlay}</AfterAWhile>;
 };
 
+/** A disc at the top of its parent, as after a pull: what stands there can be read meanwhile. */
+export const WorkAbove = ({ top = 0 }: { top?: number }) => {
+  const { colors } = useTheme();
+  return (
+    <AfterAWhile>
+      <View
+        style={[styles.disc, { top: top + margin.vertical.xs, backgroundColor: colors.surface }]}
+      >
+        <ActivityIndicator
+          color={colors.primary}
+          accessibilityLabel={t('Updating information')}
+          role="progressbar"
+        />
+      </View>
+    </AfterAWhile>
+  );
+};
+
 /** Lies over its parent alone: the member can do something else, or leave. */
 export const WorkInPlace = ({ ground, color }: { ground: string; color?: string }) => (
   <AfterAWhile>
@@ -41,3 +63,19 @@ export const WorkInPlace = ({ ground, color }: { ground: string; color?: string 
     </View>
   </AfterAWhile>
 );
+
+const DISC = 36;
+
+const styles = StyleSheet.create({
+  disc: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 1px 4px rgba(36, 49, 58, 0.3)',
+    pointerEvents: 'none',
+  },
+});
