@@ -25,6 +25,7 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
   const home = { 'props[0]': 'advertisement', 'props[1]': 'timeline', lastDisplayedAt: now };
   const sensorTypes = { 'types[0]': 'temperature', 'props[0]': 'datas', ts: now };
   const custom = { serviceId: 'mimamori01', key1: '1', option: { alertLevel: 10 } };
+  const sensors = { deviceId: 'hub1', targetDevices: ['door1'] };
   const code = { confirmationType: 'email', email: 'new@mail.corvane.example' } as const;
   return {
     user: () => coreApi.user.fetchUser(),
@@ -50,7 +51,7 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
     'rule template': () => api.ruleTemplate.fetchRuleTemplate('kanki006'),
     rules: () => api.rule.fetchRuleSettings(id),
     rule: () => api.rule.fetchRuleSetting(id, '10'),
-    'rule, changed': () => api.rule.updateRuleSetting(id, '10', { name: '玄関' }),
+    'rule, changed': () => api.rule.updateRuleSetting(id, '10', { ...sensors, name: '玄関' }),
     'states of rules': () => api.rule.fetchRuleStatuses(id),
     'state of a rule': () => api.rule.fetchRuleStatus(id, '10'),
     'rule, deleted': () => api.rule.deleteRuleSetting(id, '10'),

@@ -112,15 +112,15 @@ describe('keeps what the app leaves out', () => {
       threshold: { sniffer: { value: 1, range: [5, 10, 15, 20, 25] } },
     });
   });
+});
 
-  test('of a link’s options', async () => {
-    const { id } = Object.values(getCloud().store.links).find(
-      ({ siteId, serviceId }) => siteId === 'homea' && serviceId === 'corvane_lumadex',
-    )!;
-    const body = { option: { deviceOptions: { a: 1 } } };
-    const { data } = await hanako.ask('PUT', `/sites/homea/externals/${id}`, { body });
-    expect(data.option).toMatchObject({ web_view_id: hanako.webViewId, deviceOptions: { a: 1 } });
-  });
+test('replaces a link’s options as a whole', async () => {
+  const { id } = Object.values(getCloud().store.links).find(
+    ({ siteId, serviceId }) => siteId === 'homea' && serviceId === 'corvane_lumadex',
+  )!;
+  const body = { option: { deviceOptions: { a: 1 } } };
+  const { data } = await hanako.ask('PUT', `/sites/homea/externals/${id}`, { body });
+  expect(data).toEqual(body);
 });
 
 test('each phone has a link of its own, made anew at each sign-in', async () => {

@@ -97,7 +97,9 @@ export const routes = (context: CloudContext) => {
   app.put(`${root}/settings/:settingId`, async (request) => {
     const site = access.getOwnSite(request);
     const setting = findSetting(request, site.id);
-    const changed = { ...setting, ...bodyOf(request), id: setting.id, siteId: site.id };
+    // Each change names the hub and the sensors anew.
+    const { deviceId: _, targetDevices: __, ...kept } = setting;
+    const changed = { ...kept, ...bodyOf(request), id: setting.id, siteId: site.id };
     check(site.id, changed);
     Object.assign(setting, changed);
     const status = statusesOf(site.id).find(({ ruleId }) => ruleId === setting.id);

@@ -122,9 +122,13 @@ test.each([
   [2600, '26:00', 2600],
   // From 00:00 to 00:00 nothing would be watched.
   [0, '00:00', 2400],
+  // The next morning.
+  [600, '06:00', 600],
 ])('a watch until %i ends as late after a look at its clock', async (end, shown, sent) => {
-  const [stored] = member.cloud.store.ruleSettings.homea!;
-  Object.assign(stored!, { start: 900, end });
+  const { ruleSettings, ruleTemplates } = member.cloud.store;
+  Object.assign(ruleSettings.homea![0]!, { start: 900, end });
+  // Not every kind of service may go on over night.
+  ruleTemplates.find(({ id }) => id === 'kanni001')!.validations = {};
   await openStored();
   fireEvent.press(await screen.findByText(shown));
   press('確認');
