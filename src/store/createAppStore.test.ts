@@ -5,6 +5,7 @@ import { saveSelectedSiteId } from './core/site/actions';
 import { fetchUser } from './core/user/actions';
 import { createAppStore } from './createAppStore';
 import { displaySettingSlice } from './domain/appService/contract/displaySetting';
+import { exchangeSlice } from './domain/appService/coupon/exchangeSlice';
 import { KEPT_AT_SIGN_OUT } from './keptAtSignOut';
 import { memberArrived, sessionEnded, SIGN_OUT } from './runtime/signedOut';
 
@@ -100,12 +101,20 @@ test('the state comes back, and what was loading is idle', async () => {
   const first = await start();
   first.store.dispatch(saveSelectedSiteId('home1'));
   first.store.dispatch({ type: 'domain.externalService.enertalk/comparison/FETCH_REQUEST' });
-  expect(first.store.getState().domain.ui.Enertalk.comparison.month.request).toBe(true);
+  first.store.dispatch(exchangeSlice.actions.exchangeCouponRequest());
+  const getRunning = ({ getState }: typeof first.store) => {
+    const { ui, appService } = getState().domain;
+    return [
+      ui.Enertalk.comparison.month.request,
+      appService.coupon.exchange.exchangeCoupon.loading,
+    ];
+  };
+  expect(getRunning(first.store)).toEqual([true, true]);
   await first.persistence.flush();
 
   const { store } = await start();
   expect(store.getState().core.site.selectedSiteId).toBe('home1');
-  expect(store.getState().domain.ui.Enertalk.comparison.month.request).toBe(false);
+  expect(getRunning(store)).toEqual([false, false]);
 });
 
 test('a damaged record costs that record, an old one gets what it lacks', async () => {

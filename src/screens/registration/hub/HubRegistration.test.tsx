@@ -33,3 +33,23 @@ test('a hub on the Wi-Fi has to be initialised first', async () => {
   await screen.findByText(/登録済み/);
   expect(push).not.toHaveBeenCalled();
 });
+
+test('the nearest of several hubs joins the home', async () => {
+  push.mockClear();
+  bluetooth.clear();
+  bluetooth.place('orvel', 'a4c1385e2a99', { rssi: -55 });
+  bluetooth.place('orvel', ADDRESS, { rssi: -48 });
+  const store = await member.signIn('hanako');
+  mount((props) => <AddDevice {...props} />, { store, params: { model: 'orvel' } });
+  await until(() => push.mock.calls.length);
+  expect(push.mock.calls[0]![1]).toMatchObject({ device: { macAddress: ADDRESS } });
+});
+
+test('no search goes on behind another screen', async () => {
+  const store = await member.signIn('hanako');
+  const params = { model: 'orvel' };
+  const { leave } = mount((props) => <AddDevice {...props} />, { store, params });
+  await until(() => bluetooth.log.at(-1)?.did === 'scan');
+  await leave();
+  expect(bluetooth.log.at(-1)).toEqual({ did: 'stop' });
+});

@@ -1,0 +1,30 @@
+import { NavigationService } from '@/platform/navigation';
+import { until, withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { AppLoader } from './AppLoader';
+
+const member = withCloud();
+
+test.each([
+  ['whose hub has no network yet begins with the hub', [-1], 'STARTER_KIT'],
+  ['whose hub runs goes on with a sensor', [0], 'SENSOR'],
+  ['that has both is complete', [0, 0], undefined],
+])('a new home %s', async (_, [hubStatus, sensorStatus], pack) => {
+  jest.spyOn(NavigationService, 'load').mockResolvedValue(undefined);
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  navigate.mockClear();
+  const { sites, devices } = member.cloud.store;
+  sites.homeg!.option = { setUpProfile: 1, installed: false };
+  const place = (id: string, status = -1) =>
+    Object.assign(devices, {
+      [`${id}g`]: { ...devices[id]!, id: `${id}g`, siteId: 'homeg', status },
+    });
+  place('hub1', hubStatus);
+  if (sensorStatus !== undefined) place('door1', sensorStatus);
+  mount(<AppLoader />, { store: await member.signIn('ichiro') });
+  await until(() => navigate.mock.calls.length);
+  expect(navigate.mock.calls).toEqual([
+    pack ? ['InitialSetting', { pack, isInit: true }] : ['App'],
+  ]);
+});
