@@ -97,11 +97,24 @@ export const withCloud = () => {
   };
 };
 
-/** Settles when something that nobody awaits has happened. */
+const soon = (wait: number) => new Promise((resolve) => setTimeout(resolve, wait));
+
+/**
+ * Settles when something that nobody awaits has happened. Screens that are there meanwhile draw what
+ * comes as on a phone, without a complaint that no test has called for it.
+ */
 export const until = async (check: () => unknown) => {
+  const react = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
+  const isStrict = react.IS_REACT_ACT_ENVIRONMENT;
+  if (isStrict) react.IS_REACT_ACT_ENVIRONMENT = false;
   const end = Date.now() + 20_000;
-  while (!check()) {
-    if (Date.now() > end) throw new Error(`Never came: ${check}`);
-    await new Promise((resolve) => setTimeout(resolve, 5));
+  try {
+    while (!check()) {
+      if (Date.now() > end) throw new Error(`Never came: ${check}`);
+      await soon(5);
+    }
+    if (isStrict) await soon(0);
+  } finally {
+    if (isStrict) react.IS_REACT_ACT_ENVIRONMENT = true;
   }
 };

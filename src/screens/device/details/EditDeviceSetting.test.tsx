@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
@@ -21,7 +21,7 @@ test('a sensor that goes while the member reads something else closes nothing of
   member.cloud.answer({ method: 'DELETE', path: /door1$/, delay: 300 });
   fireEvent.press(screen.getByTestId('dialog_confirm_button'));
   await leave();
-  await act(() => until(() => !isKnown()));
+  await until(() => !isKnown());
   expect(back).not.toHaveBeenCalled();
   await comeBack();
   expect(back).toHaveBeenCalledTimes(1);
