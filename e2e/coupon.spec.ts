@@ -189,9 +189,12 @@ test('an app that ends in the middle of an exchange tells at the next start', as
 test("points become a partner's, and the history tells of it", async ({ page, cloud }) => {
   await openExchange(page, cloud);
   await page.getByRole('button', { name: '提携先ポイントに交換' }).click();
-  const partnersPage = page.waitForEvent('popup');
+  const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: '提携ポイントA 詳細' }).click();
-  await expect(await partnersPage).toHaveURL(/PX_EXCHANGE_A/);
+  const partnersPage = await opened;
+  await expect(partnersPage).toHaveURL(/PX_EXCHANGE_A/);
+  // Behind it the browser would let the app crawl.
+  await partnersPage.close();
   await page.getByRole('button', { name: 'みどりポイント 詳細' }).click();
   await page.getByRole('radio', { name: '1,000 円' }).click();
   const number = page.getByLabel('会員番号');

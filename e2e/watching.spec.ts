@@ -81,9 +81,11 @@ test('the card of a home without a watch leads to a new one, or says why not', a
   await page.reload();
   await openDetail(page);
   const apology = page.getByRole('dialog', { name: 'サービスをご利用いただけません' });
-  const questions = page.waitForEvent('popup');
+  const opened = page.waitForEvent('popup');
   await apology.getByRole('link').click();
-  await expect(await questions).toHaveURL(/watching\/faq/);
+  const questions = await opened;
+  await expect(questions).toHaveURL(/watching\/faq/);
+  await questions.close();
   await apology.getByRole('button', { name: '確認' }).click();
   await expect(apology).toBeHidden();
   await expectHome(page);
