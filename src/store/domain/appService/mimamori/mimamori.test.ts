@@ -55,6 +55,10 @@ const start = async (custom?: Mimamori) => {
   return { store, title, check, serials, agree, sent };
 };
 
+type Store = Awaited<ReturnType<typeof member.signIn>>;
+const countCards = ({ getState }: Store) =>
+  domain.selectors.appService.app.allCardMap(getState()).mimamoriCardList.length;
+
 const asked = () => member.cloud.requests({ path: /contract_index/ }).map(({ query }) => query);
 
 test('only the contracts that can be watched are offered, and only their numbers are told', async () => {
@@ -158,9 +162,7 @@ test('a watch begins for the chosen contract, changes, and ends', async () => {
   expect(sent()).toEqual([['POST /sites/homea/customs', { ...body, serviceId: 'mimamori01' }]]);
   const { id } = mimamori.mimamori(store.getState());
   expect(id).toBe(member.cloud.store.customs.homea![0]!.id);
-  const countCards = () =>
-    domain.selectors.appService.app.allCardMap(store.getState()).mimamoriCardList.length;
-  expect(countCards()).toBe(1);
+  expect(countCards(store)).toBe(1);
   expect(navigate).toHaveBeenLastCalledWith('Service');
 
   member.cloud.clearRequests();
@@ -185,20 +187,23 @@ test('a watch begins for the chosen contract, changes, and ends', async () => {
     { siteId: 'homea', customsId: id },
   ]);
   expect(mimamori.mimamori(store.getState())).toEqual({});
-  expect(countCards()).toBe(0);
+  expect(countCards(store)).toBe(0);
   expect(mimamori.tempContract(store.getState())).toEqual({});
 });
 
 test('another phone has ended the watch, and a failure ends none', async () => {
   const { store } = await start(watch);
-  const refresh = async () => {
-    await store.dispatch(main.fetchMain.request({}));
-    return mimamori.mimamori(store.getState()).id;
-  };
-  member.cloud.answer({ path: /customs/, status: 500, times: 1 });
-  expect(await refresh()).toBe('custom1');
+  const look = () => [mimamori.mimamori(store.getState()).id, countCards(store)];
+  const customs = { path: /customs/, times: 1 };
+  member.cloud.answer({ ...customs, status: 500 });
+  await store.dispatch(main.fetchMain.request({}));
+  expect(look()).toEqual(['custom1', 1]);
   member.cloud.store.customs = {};
-  expect(await refresh()).toBeUndefined();
+  // The home's cards are there before it.
+  member.cloud.answer({ ...customs, delay: 500 });
+  await store.dispatch(main.fetchMain.request({}));
+  await until(() => !look()[0]);
+  expect(look()).toEqual([undefined, 0]);
 });
 
 test('of a watch only what was touched is changed, and one that another phone has ended is ended', async () => {
