@@ -19,6 +19,8 @@ test('nobody agrees to terms that they could not read', async ({ page, cloud }) 
 
   cloud.answer({ path: terms, status: 200 });
   await page.getByRole('link', { name: '再読み込み' }).click();
+  await expect(checkbox).toBeEnabled();
+  await expect(next).toBeDisabled();
   await checkbox.click();
   await next.click();
   const signInPage = page.frameLocator('iframe').getByLabel('会員ID');
