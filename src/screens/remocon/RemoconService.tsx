@@ -1,10 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { isRatocLocked } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
 import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { orExample } from '@/examples';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { findRemoconData, remoconList } from '@/store/domain/service/remocon/categories';
 import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
@@ -23,10 +25,13 @@ import {
   Title,
   Touchable,
 } from '@/view/components/uiComponents';
+import { Loading } from '@/view/components/Loading';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { useLoad } from '@/view/screen/useLoad';
 import { quietly, useSend } from '@/view/screen/useSend';
-import { hd, margin, padding } from '@/view/sizes';
+import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { hd, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 const { remocon: actions } = domain.actions.service;
@@ -57,7 +62,18 @@ export const RemoconService = ({ category }: Props) => {
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
   const remocons = useSelector(getRemoconList);
   const controllers = useSelector(getControlDeviceList);
-  useLoad(() => dispatch(actions.fetchRemoconService.request()), { eachVisit: true });
+  const memberId = useSelector(core.selectors.user.getUserId);
+  const load = useLoad(
+    async () => {
+      const answer = await dispatch(actions.fetchRemoconService.request());
+      if (answer && !answer.isWhole) throw new Error('Something of it is missing');
+    },
+    { eachVisit: true },
+  );
+  const tryAgain = async () => {
+    if (await isRatocLocked(memberId)) NavigationService.navigate('RemoconSignIn', { category });
+    else load.reload();
+  };
 
   const { send: signOut } = useSend({
     send: () => dispatch(domain.actions.auth.ratocSignOut.request()),
@@ -92,6 +108,17 @@ export const RemoconService = ({ category }: Props) => {
         {controllers.map((controller) => (
           <ControlDeviceCard key={controller.macAddress} controller={controller} />
         ))}
+        {controllers.length ? null : load.isLoading ? (
+          <View style={styles.waiting}>
+            <AfterAWhile>
+              <Loading visible noModal />
+            </AfterAWhile>
+          </View>
+        ) : load.hasFailed ? (
+          <FailureLine style={styles.failure} onRetry={() => void tryAgain()}>
+            {t('The latest information could not be loaded.')}
+          </FailureLine>
+        ) : null}
       </ScrollView>
       <BottomButton
         confirmLabel={t('Go to Home')}
@@ -236,6 +263,8 @@ const styles = StyleSheet.create({
   titles: { paddingHorizontal: padding.horizontal.md },
   type: { minWidth: hd(32) },
   half: { flex: 1 },
+  waiting: { height: smallestTarget },
+  failure: { marginHorizontal: 0 },
   card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
   categories: { flexDirection: 'row', gap: margin.horizontal.md },
   category: {

@@ -29,7 +29,11 @@ interface ChangedRemocon extends OfHome {
 
 const awaited = { awaited: true } as const;
 
-export const fetchRemoconService = toRequestActions(actionType.remoconService.FETCH_LIST, awaited);
+/** Succeeds whatever comes of it, and tells whether all of it has come. */
+export const fetchRemoconService = toRequestActions<void, { isWhole: boolean }>(
+  actionType.remoconService.FETCH_LIST,
+  awaited,
+);
 export const fetchControlDevices = toRequestActions<void, Record<string, ControlDevice>>(
   actionType.controlDevice.FETCH_LIST,
   awaited,

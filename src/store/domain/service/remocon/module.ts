@@ -152,16 +152,20 @@ const saga: ForkEffect[] = [
   latest(action.fetchControlDevices, loadControlDevices),
   latest(action.fetchRemocons, loadRemocons),
   latest(action.fetchRemoconService, function* () {
+    let isWhole = true;
     try {
       yield* put(action.fetchControlDevices.success(yield* loadControlDevices()));
     } catch (error) {
+      isWhole = false;
       yield* put(action.fetchControlDevices.failure(error));
     }
     try {
       yield* put(action.fetchRemocons.success(yield* loadRemocons()));
     } catch (error) {
+      isWhole = false;
       yield* put(action.fetchRemocons.failure(error));
     }
+    return { isWhole };
   }),
   // A new phone, or another home: without this its remotes would never get their cards.
   every(on(fetchServices.success), function* ({ parentId }) {
