@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RouteParams } from '@/platform/navigation/routes';
 import type { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { until } from '@/store/testing/signedIn';
+import { untilInAct } from '@/store/testing/signedIn';
 import { CardGrid } from '@/view/components/CardGrid';
 import { mount } from '@/view/testing/mount';
 
@@ -29,7 +29,7 @@ export const openHome = async (store: Store) => {
   const refreshed = (run: () => unknown = () => {}) =>
     act(async () => {
       await run();
-      await until(() => !domain.selectors.ui.getMainStatus(store.getState()).request);
+      await untilInAct(() => !domain.selectors.ui.getMainStatus(store.getState()).request);
     });
   await refreshed();
   return { navigation, leave, comeBack, refreshed };

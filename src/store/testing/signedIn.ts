@@ -99,6 +99,15 @@ export const withCloud = () => {
 
 const soon = (wait: number) => new Promise((resolve) => setTimeout(resolve, wait));
 
+/** `until` for what runs inside `act`, which draws by itself. */
+export const untilInAct = async (check: () => unknown) => {
+  const end = Date.now() + 20_000;
+  while (!check()) {
+    if (Date.now() > end) throw new Error(`Never came: ${check}`);
+    await soon(5);
+  }
+};
+
 /**
  * Settles when something that nobody awaits has happened. Screens that are there meanwhile draw what
  * comes as on a phone, without a complaint that no test has called for it.
@@ -107,12 +116,8 @@ export const until = async (check: () => unknown) => {
   const react = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
   const isStrict = react.IS_REACT_ACT_ENVIRONMENT;
   if (isStrict) react.IS_REACT_ACT_ENVIRONMENT = false;
-  const end = Date.now() + 20_000;
   try {
-    while (!check()) {
-      if (Date.now() > end) throw new Error(`Never came: ${check}`);
-      await soon(5);
-    }
+    await untilInAct(check);
     if (isStrict) await soon(0);
   } finally {
     if (isStrict) react.IS_REACT_ACT_ENVIRONMENT = true;
