@@ -17,7 +17,7 @@ interface Props extends ShownDay {
 
 /** One day of the people around a hub. */
 export const CongestionDayCard = memo(
-  ({ deviceId, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
+  ({ deviceId, selectedDate, isAnswered, hasFailed, onDateChange, onRefresh }: Props) => {
     const device = useSelector((state: AppState) =>
       core.selectors.device.getDevice(state, { deviceId }),
     );
@@ -26,7 +26,7 @@ export const CongestionDayCard = memo(
     );
     return (
       <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
-        <ChartDateHeader {...{ selectedDate, onDateChange, onRefresh }} />
+        <ChartDateHeader {...{ selectedDate, hasFailed, onDateChange, onRefresh }} />
         <CongestionChart {...{ device, dayDataByType, selectedDate, isAnswered }} />
       </Card>
     );

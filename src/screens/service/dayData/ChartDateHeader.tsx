@@ -14,19 +14,23 @@ import {
   tabular,
   Touchable,
 } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { hd, iconSize, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
   /** The shown day, in milliseconds. */
   selectedDate: number;
+  /** The day's newest data couldn't be had. */
+  hasFailed: boolean;
   /** Gets the chosen day as this header writes it. */
   onDateChange: (day: string) => void;
   onRefresh: (selectedDate: number) => void;
 }
 
 /** The day above a chart: a touch chooses another one, from the home's first day until today. */
-export const ChartDateHeader = memo(({ selectedDate, onDateChange, onRefresh }: Props) => {
+export const ChartDateHeader = memo((props: Props) => {
+  const { selectedDate, hasFailed, onDateChange, onRefresh } = props;
   const { colors } = useTheme();
   const { createdAt } = useSelector(core.selectors.site.getSelectedSite);
   const [isPicking, setIsPicking] = useState(false);
@@ -35,33 +39,41 @@ export const ChartDateHeader = memo(({ selectedDate, onDateChange, onRefresh }: 
     setIsPicking(false);
     onDateChange(toText(day));
   };
+  const refresh = () => onRefresh(selectedDate);
   return (
-    <View style={styles.row}>
-      <View style={styles.side} />
-      <Touchable style={styles.day} onPress={() => setIsPicking(true)}>
-        <SvgUri
-          svgXmlData={svgIcons.calendar}
-          width={iconSize.xs}
-          height={iconSize.xs}
-          fill={colors.primary}
+    <>
+      <View style={styles.row}>
+        <View style={styles.side} />
+        <Touchable style={styles.day} onPress={() => setIsPicking(true)}>
+          <SvgUri
+            svgXmlData={svgIcons.calendar}
+            width={iconSize.xs}
+            height={iconSize.xs}
+            fill={colors.primary}
+          />
+          <H5 bold {...oneLine} style={[tabular, styles.date]}>
+            {toText(selectedDate)}
+          </H5>
+        </Touchable>
+        <RefreshButton style={styles.side} onPress={refresh} />
+        <DatePicker
+          visible={isPicking}
+          title={t('Choose a day')}
+          value={selectedDate}
+          minimumDate={createdAt && dateTime.unix(createdAt).startOf('day').valueOf()}
+          maximumDate={dateTime().valueOf()}
+          confirmLabel={t('Confirm')}
+          cancelLabel={t('Cancel')}
+          onConfirm={confirm}
+          onClose={() => setIsPicking(false)}
         />
-        <H5 bold {...oneLine} style={[tabular, styles.date]}>
-          {toText(selectedDate)}
-        </H5>
-      </Touchable>
-      <RefreshButton style={styles.side} onPress={() => onRefresh(selectedDate)} />
-      <DatePicker
-        visible={isPicking}
-        title={t('Choose a day')}
-        value={selectedDate}
-        minimumDate={createdAt && dateTime.unix(createdAt).startOf('day').valueOf()}
-        maximumDate={dateTime().valueOf()}
-        confirmLabel={t('Confirm')}
-        cancelLabel={t('Cancel')}
-        onConfirm={confirm}
-        onClose={() => setIsPicking(false)}
-      />
-    </View>
+      </View>
+      {hasFailed ? (
+        <FailureLine onRetry={refresh}>
+          {t('The latest information could not be loaded.')}
+        </FailureLine>
+      ) : null}
+    </>
   );
 });
 ChartDateHeader.displayName = 'ChartDateHeader';

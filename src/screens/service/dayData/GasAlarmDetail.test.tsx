@@ -55,6 +55,7 @@ const pickYesterday = () => {
 };
 
 const NOTHING = 'この日に表示できる記録はありません。';
+const FAILED = '最新の情報を読み込めませんでした。';
 
 test('today has its last values, and another day none', async () => {
   const store = await member.signIn('hanako');
@@ -87,7 +88,7 @@ test('today has its last values, and another day none', async () => {
   await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/22 0:00', '12/22 0:00']));
 });
 
-test('a day on which nothing was measured says so, once its answer is there', async () => {
+test('a day that could not be loaded says so, and can be asked for again', async () => {
   member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
   const store = await member.signIn('hanako');
   await open(store);
@@ -95,9 +96,11 @@ test('a day on which nothing was measured says so, once its answer is there', as
   pickYesterday();
   await screen.findByText('2026年12月22日');
   await waitFor(() => expect(days()).toHaveLength(2));
+  await screen.findByText(FAILED);
   expect(screen.queryByText(NOTHING)).toBeNull();
-  press('更新');
+  press('もう一度試す');
   await screen.findByText(NOTHING);
+  expect(screen.queryByText(FAILED)).toBeNull();
 });
 
 test('a day that is picked before the first answer has one of its own', async () => {

@@ -29,7 +29,7 @@ const everything: Record<SensorType, boolean> = {
 
 /** One day of some sensors, each with a chart of its own. */
 export const SensorDayChart = memo(
-  ({ sensorIds = none, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
+  ({ sensorIds = none, selectedDate, isAnswered, hasFailed, onDateChange, onRefresh }: Props) => {
     const [visible, setVisible] = useState(everything);
     const day = { sensorIds, selectedDate };
     const { sensors, isAllHidden } = useShownSensors(day);
@@ -42,6 +42,7 @@ export const SensorDayChart = memo(
       <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
         <ChartDateHeader
           selectedDate={selectedDate}
+          hasFailed={hasFailed}
           onDateChange={onDateChange}
           onRefresh={onRefresh}
         />

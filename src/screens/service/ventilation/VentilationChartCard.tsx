@@ -22,13 +22,13 @@ const none: never[] = [];
 
 /** One day of a room's air. */
 export const VentilationChartCard = memo(
-  ({ sensorIds = none, selectedDate, isAnswered, onDateChange, onRefresh }: Props) => {
+  ({ sensorIds = none, selectedDate, isAnswered, hasFailed, onDateChange, onRefresh }: Props) => {
     const day = { sensorIds, selectedDate };
     const { sensors, isAllHidden } = useShownSensors(day);
     const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
     return (
       <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
-        <ChartDateHeader {...{ selectedDate, onDateChange, onRefresh }} />
+        <ChartDateHeader {...{ selectedDate, hasFailed, onDateChange, onRefresh }} />
         {isAllHidden ? (
           <CaptionSmall center numberOfLines={1}>
             {t('The orvel sensor is set to hide.')}
