@@ -1,7 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { core } from '@/store/core';
-import { withCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { SettingDeviceList } from './SettingDeviceList';
@@ -15,4 +15,20 @@ test('the devices of another home that could not be had can be asked for again',
   mount(SettingDeviceList, { store });
   fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
   await screen.findByText('勝手口');
+});
+
+test('the first look of a day brings the batteries, and a failure the way to them', async () => {
+  const store = await member.signIn('hanako');
+  await until(() => core.selectors.device.getTouchList(store.getState()).length > 0);
+  const path = '/sites/homea/datas';
+  member.cloud.answer({ path, status: 500, times: 1 });
+  const { unmount } = mount(SettingDeviceList, { store });
+  fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
+  await waitFor(() => screen.getAllByRole('button', { name: /^電池残量：/ }));
+  unmount();
+
+  member.cloud.clearRequests();
+  mount(SettingDeviceList, { store });
+  await waitFor(() => screen.getAllByRole('button', { name: /^電池残量：/ }));
+  expect(member.cloud.requests({ path })).toEqual([]);
 });

@@ -17,10 +17,16 @@ import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { H6, ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, padding } from '@/view/sizes';
 
-import { getExternalServiceIds, getOrvelIds, getUnconnectedTouchIds } from './deviceLists';
+import {
+  getExternalServiceIds,
+  getOrvelIds,
+  getUnconnectedTouchIds,
+  lacksDataOfToday,
+} from './deviceLists';
 import { CardRow, HubCard, ListCard } from './HubCard';
 
 /** What is installed in the home, and what it is linked to. */
@@ -30,13 +36,14 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
   const unconnectedTouchIds = useSelector(getUnconnectedTouchIds);
   const externalServiceIds = useSelector(getExternalServiceIds);
   const { isUnknown, load } = useDevicesOfHome();
+  const dataLoad = useDataOfToday(siteId);
   const { refreshing, onRefresh } = useRefresh(siteId);
   useHardwareBack(handleBackPress);
   useGoodbye(props);
 
   return (
     <ThemeView>
-      <LoadView load={load} empty={isUnknown && ''}>
+      <LoadView load={isUnknown ? load : dataLoad} empty={isUnknown && ''}>
         <RefreshScrollView
           refreshing={refreshing}
           onRefresh={() => void onRefresh()}
@@ -76,7 +83,20 @@ const SHORTEST_SPIN = 1000;
 /** Whoever is still waiting then won't get anything by watching. */
 const LONGEST_SPIN = 10_000;
 
-/** Batteries and signals come with the day's data. What can't be had stays as it is. */
+/** Batteries and signals come with the day's data. */
+const toDataRequest = (siteId: string) => {
+  const targetDay = dateTime().startOf('day').valueOf();
+  return core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } });
+};
+
+/** Nobody should have to know that a pull brings them. */
+const useDataOfToday = (siteId = '') => {
+  const dispatch = useAppDispatch();
+  const when = useSelector(lacksDataOfToday);
+  return useLoad(() => dispatch(toDataRequest(siteId)), { by: siteId, when });
+};
+
+/** What can't be had stays as it is. */
 const useRefresh = (siteId?: string) => {
   const dispatch = useAppDispatch();
   const [refreshing, setRefreshing] = useState(false);
@@ -84,11 +104,7 @@ const useRefresh = (siteId?: string) => {
     if (!siteId) return;
     setRefreshing(true);
     dispatch(core.actions.device.fetchDevices.request(siteId));
-    const targetDay = dateTime().startOf('day').valueOf();
-    const datas = dispatch(
-      core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } }),
-    );
-    const answered = Promise.allSettled([datas, sleep(SHORTEST_SPIN)]);
+    const answered = Promise.allSettled([dispatch(toDataRequest(siteId)), sleep(SHORTEST_SPIN)]);
     await Promise.race([answered, sleep(LONGEST_SPIN)]);
     setRefreshing(false);
   };

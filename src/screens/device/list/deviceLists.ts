@@ -4,8 +4,10 @@ import type { DeviceRecord } from '@/api/device';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { sortCompare } from '@/store/runtime/collections';
+import { dateTime } from '@/translations/dateTime';
 
 const { getMappedDevices, getOrvelList, getTouchList } = core.selectors.device;
+const { getAllLastDataByType } = core.selectors.data;
 const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
 const { getLinksOfHome } = domain.selectors.externalService.external;
 
@@ -24,6 +26,15 @@ export const getUnconnectedTouchIds = createSelector(
 );
 
 export const getTouchIdsOfOrvel = createSelector(getMappedDevices, toIds);
+
+/** Whether nothing is known yet of how the sensors' batteries and signals are today. */
+export const lacksDataOfToday = (state: Parameters<typeof getAllLastDataByType>[0]) => {
+  const today = dateTime().startOf('day').unix();
+  const sensors = getAllLastDataByType(state);
+  const isOfToday = ({ battery, rssi }: (typeof sensors)[number]) =>
+    [battery, rssi].some(({ ts = 0 }) => ts >= today);
+  return sensors.length > 0 && !sensors.some(isOfToday);
+};
 
 /** The services that the home is linked to. The utility's own comes with the sign-in, and stays. */
 export const getExternalServiceIds = createSelector(getLinksOfHome, (links) =>
