@@ -73,8 +73,9 @@ test('what was tapped while the app could not start opens once it can', async ({
   await expectHome(page);
   cloud.answer({ api: 'orvel', path: /./, status: 503 });
   await page.reload();
-  const retry = page.getByRole('dialog').getByRole('button', { name: 'もう一度試す' });
-  await expect(retry).toBeVisible();
+  // Where a thumb is, and not the sign-out.
+  const retry = page.getByRole('dialog').getByRole('button').last();
+  await expect(retry).toHaveText('もう一度試す');
   await expect.poll(() => page.evaluate(() => !!globalThis.lumadexBench.push)).toBe(true);
   await tap(page, { actionDisplayId: 'FAQ' });
   cloud.recover();

@@ -55,11 +55,10 @@ export const AppLoader = () => {
       type: 'error' as const,
       title: t('App launch failure'),
       content: t('If the problem persists, please try again after logging out.'),
-      isGrave: true,
-      closeLabel: t('Retry'),
-      confirmLabel: t('Sign Out'),
+      closeLabel: t('Sign Out'),
+      confirmLabel: t('Retry'),
     };
-    while (await confirm(question)) await signOut();
+    while (!(await confirm(question))) await signOut();
     await fetchInit();
   };
 
