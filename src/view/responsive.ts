@@ -13,9 +13,11 @@ export const windowSize = Dimensions.get('window');
 const { top, bottom } = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 const usableHeight = windowSize.height - top - bottom;
 
-// Whole pixels keep thin lines thin and equal gaps equal.
+const PIXEL = 1 / PixelRatio.get();
+
+// Whole pixels keep thin lines thin and equal gaps equal. The thinnest line has one on a small phone too.
 const toShare = (length: number, percentage: number) =>
-  PixelRatio.roundToNearestPixel((length * percentage) / 100);
+  PixelRatio.roundToNearestPixel((length * percentage) / 100) || (percentage && PIXEL);
 
 /** A percentage of the window's width. */
 export const wp = (percentage: number) => toShare(windowSize.width, percentage);

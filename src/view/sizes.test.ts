@@ -13,6 +13,11 @@ test('heights are shares of what the system leaves to the app', () => {
   expect(wd(375)).toBe(windowSize.width);
 });
 
+test('the thinnest line can be seen on any phone', () => {
+  expect(hp(0.001)).toBe(0.5);
+  expect(hp(0)).toBe(0);
+});
+
 test('points become a percentage of two decimals, on whole pixels', () => {
   expect(hd(8)).toBe(onPixel((usable * 1.07) / 100));
   expect(wd(8)).toBe(wp(2.13));
