@@ -5,6 +5,7 @@ import { ActiveButton } from '@/view/components/ActiveButton';
 import { Divider } from '@/view/components/Divider';
 import { Caption, H6, type TypographyComponent } from '@/view/components/typography';
 import { margin, padding, wd } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 interface Props {
   title?: string;
@@ -39,41 +40,47 @@ export const DeviceOption = ({
   outlined,
   buttonSectionStyle,
   showSeparator = true,
-}: Props) => (
-  <View>
-    {title ? (
-      <H6 bold style={styles.title}>
-        {title}
-      </H6>
-    ) : null}
-    <View style={[styles.row, buttonSectionStyle]}>
-      <View style={styles.label}>
-        {label ? <Label style={labelStyle}>{label}</Label> : null}
-        {renderLabel?.()}
+}: Props) => {
+  const isLabelAbove = useIsLargePrint() && !!(label || renderLabel);
+  return (
+    <View>
+      {title ? (
+        <H6 bold style={styles.title}>
+          {title}
+        </H6>
+      ) : null}
+      <View style={[styles.row, buttonSectionStyle]}>
+        <View style={[styles.label, isLabelAbove && styles.wholeRow]}>
+          {label ? <Label style={labelStyle}>{label}</Label> : null}
+          {renderLabel?.()}
+        </View>
+        {renderActive?.() ??
+          (onPress ? (
+            <ActiveButton
+              label={buttonLabel}
+              disabled={disabled}
+              outlined={outlined}
+              onPress={onPress}
+              style={styles.button}
+            />
+          ) : null)}
       </View>
-      {renderActive?.() ??
-        (onPress ? (
-          <ActiveButton
-            label={buttonLabel}
-            disabled={disabled}
-            outlined={outlined}
-            onPress={onPress}
-            style={styles.button}
-          />
-        ) : null)}
+      {showSeparator ? <Divider /> : null}
     </View>
-    {showSeparator ? <Divider /> : null}
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   title: { marginTop: margin.vertical.lg },
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: margin.horizontal.md,
     paddingVertical: padding.vertical.md,
   },
   label: { flex: 1 },
+  wholeRow: { flexBasis: '100%' },
   button: { minWidth: wd(96) },
 });

@@ -7,6 +7,7 @@ import { Touchable } from '@/view/components/Touchable';
 import { Title } from '@/view/components/typography';
 import { hd, margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useEmphasisSize } from '@/view/useFontScale';
 
 interface Props {
   children: string;
@@ -16,9 +17,10 @@ interface Props {
 /** The heading of a sign-in screen, with its help at the edge. */
 export const Subheader = ({ children, onHelpPress }: Props) => {
   const { colors } = useTheme();
+  const size = { fontSize: useEmphasisSize(Title.FONT_SIZE) };
   return (
     <View style={styles.row}>
-      <Title bold center accessibilityRole="header" style={styles.title}>
+      <Title bold center accessibilityRole="header" style={[styles.title, size]}>
         {children}
       </Title>
       {onHelpPress ? (

@@ -21,6 +21,7 @@ import {
 } from '@/view/components/uiComponents';
 import { iconSize, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import { PointBalanceLabel } from './PointBalanceLabel';
 
@@ -109,10 +110,11 @@ const PointExchangeCard = ({
   onPress,
 }: CardProps) => {
   const { colors } = useTheme();
+  const isLarge = useIsLargePrint();
   return (
     <Card
       style={[defaultStyle.card, { borderColor: colors.primary }]}
-      innerContainerStyle={styles.card}
+      innerContainerStyle={[styles.card, isLarge && styles.column]}
     >
       <View style={styles.icon}>
         {isOpening ? (
@@ -121,7 +123,7 @@ const PointExchangeCard = ({
           <SvgUri svgXmlData={svgIcons[icon]} width={iconSize.xl} height={iconSize.xl} />
         )}
       </View>
-      <View style={styles.words}>
+      <View style={[styles.words, !isLarge && styles.beside]}>
         <Caption>{t(text)}</Caption>
         {note ? <CaptionSmall color={colors.caption}>{t(note)}</CaptionSmall> : null}
         <ActiveButton {...cardButtonLook} label={t(button)} onPress={onPress} />
@@ -139,6 +141,9 @@ const styles = StyleSheet.create({
     padding: padding.horizontal.card,
   },
   icon: { width: iconSize.xl, height: iconSize.xl },
-  words: { flex: 1, gap: margin.vertical.md },
+  // In large print the longest words need the whole width.
+  column: { flexDirection: 'column', alignItems: 'stretch' },
+  words: { gap: margin.vertical.md },
+  beside: { flex: 1 },
   notice: { padding: padding.horizontal.md },
 });

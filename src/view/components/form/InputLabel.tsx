@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   // In large print one word may be longer than the line.
   label: { flexShrink: 1, minWidth: 0 },
   required: { borderRadius: hd(4), paddingHorizontal: wd(6) },
-  caption: { flex: 1, textAlign: 'right' },
+  caption: { flexGrow: 1, flexShrink: 1, textAlign: 'right' },
 });
