@@ -39,7 +39,7 @@ test.describe('a build for developers', () => {
 
     await open('co2');
     await page.getByText('SUCCESS').click();
-    await expect(dialog).toContainText('オルヴェルセンサーの登録完了');
+    await expect(dialog).toContainText('オルヴェルセンサーが見つかりました');
   });
 });
 

@@ -104,7 +104,7 @@ export const authVocabulary = {
   'Enter your e-mail address or the 6-digit confirmation code you received at your mobile phone number.':
     'メールアドレスまたは携帯電話番号に届いた6桁の認証コードを入力してください。',
   'It is necessary to set a password for login of ORVEL app. Please enter a password of 8 characters or more including half-width alphanumeric characters.':
-    'オルヴェルアプリにログインするためのパスワードが必要です。半角英数字を含む8文字以上で入力してください。',
+    'このアプリにログインするためのパスワードが必要です。半角英数字を含む8文字以上で入力してください。',
 
   // Customer ID, starter kit and invitations
   'Customer ID that needs to be inquired.': 'お問い合わせの際に必要なお客さまIDです。',

@@ -36,8 +36,9 @@ export const devicesTexts = {
   'Device initialization check': '{{ deviceKind }}初期化の確認',
   'Initialize and Add': '初期化して追加する',
   'Go to device setting screen': '機器設定へ',
-  'Next, register the ORVEL Service.': '続いて、オルヴェルサービスを登録してください。',
-  'ORVEL sensor registration completed': 'オルヴェルセンサーの登録完了',
+  'Next, register the ORVEL Service.':
+    '続いて、オルヴェルサービスを登録してください。登録すると、このセンサーがご自宅に追加されます。',
+  'ORVEL sensor registration completed': 'オルヴェルセンサーが見つかりました',
   'To ORVEL Service registration': 'オルヴェルサービスの登録へ',
 
   // Finding a sensor
@@ -316,7 +317,7 @@ export const devicesTexts = {
   'All settings will be deleted. Are you really sure?':
     'すべての設定が削除されます。本当によろしいですか？',
   'You can update to the latest version. Please press the update button and wait. (It will be completed in up to 5 minutes.)':
-    '最新バージョン（{{ latestVersion }}）に更新できます。「$t(Update)」を押して、そのままお待ちください。\n（最大5分で完了します）',
+    '最新バージョン（{{ latestVersion }}）に更新できます。「$t(Update)」を押して、そのままお待ちください。\n（5分ほどかかることがあります）',
   'Could not update normally. Please press the update button again.':
     '正しく更新できませんでした。もう一度「$t(Update)」を押してください。',
   'Firmware update failure': 'ファームウェアを更新できませんでした',

@@ -126,7 +126,7 @@ export const energyserviceTexts = {
 
   // Campaign details
   'Confirm your answer and press button':
-    '内容を確認してから\n {{ buttonName }}ボタンをタップしてください。',
+    '内容を確認してから\n{{ buttonName }}ボタンをタップしてください。',
   'Campaign expiredAt is': '受付終了日時',
   'done it': '済み',
 

@@ -225,7 +225,7 @@ export const externalTexts = {
   'Connect from a Bluetooth enabled device such as a smartphone':
     'スマートフォンなどのBluetooth対応機器から接続します',
   'Follow the on-screen instructions to start pairing mode':
-    '画面の案内に沿って、ペアリングモードを始めます',
+    '画面の案内に沿って、スピーカーの接続を始めます',
   'Press the pairing mode start button': '「$t(Start pairing mode)」を押します',
   'Rebooting is completed in about 2 minutes, and playback from the speaker is possible.':
     '約2分で再起動が終わり、スピーカーから再生できます',

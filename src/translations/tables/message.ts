@@ -19,15 +19,15 @@ export const messageTexts = {
   'Alarm sound request': '送信しました',
   'I made a request to sound an alarm.': '警報音を鳴らすよう、機器に伝えました。',
   'Request to sound alarm failed. Please try again.':
-    '警報音を鳴らす操作を送信できませんでした。もう一度お試しください。',
+    '警報音を鳴らすよう、機器に伝えられませんでした。もう一度お試しください。',
   'Warning sound request failed': '警報音を鳴らせませんでした',
-  'Make a request to stop the alarm sound.': '警報音を止める操作を送信します。',
+  'Make a request to stop the alarm sound.': '警報音を止めるよう、機器に伝えます。',
   'Stop alarm': '警報音を止める',
   'Stop audible alarm?': '警報音を止めますか？',
   'Stop request': '送信しました',
   'You have requested to turn off the alarm sound.': '警報音を止めるよう、機器に伝えました。',
   'Request to stop audible alarm failed. Please try again.':
-    '警報音を止める操作を送信できませんでした。もう一度お試しください。',
+    '警報音を止めるよう、機器に伝えられませんでした。もう一度お試しください。',
   'Stop request failed': '警報音を止められませんでした',
   'The alarm stops in the following ways. After 5 minutes from the start of ringing, Up on the and press Stop':
     '警報音は、次のときに止まります。\n・鳴り始めてから5分たったとき\n・「$t(Stop alarm)」を押したとき',

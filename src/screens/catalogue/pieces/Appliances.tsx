@@ -36,7 +36,7 @@ export const Appliances = () => {
           svgIconProps={toPicture(svgIcons.mfl)}
           onPress={doNothing}
         />
-        <RemoteButton disabled title="ペアリングモードを始める" />
+        <RemoteButton disabled title="スピーカーの接続を始める" />
         <View style={styles.row}>
           <RemoteButton
             accessibilityLabel="温度を下げる"
