@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
-import { Caption, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
-import { margin } from '@/view/sizes';
+import { Caption, Paragraph, Touchable } from '@/view/components/uiComponents';
+import { margin, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 
 import { AlertImage } from './AlertImage';
 import { useWeblink } from './useWeblink';
@@ -22,6 +23,7 @@ export const MimamoriHelpContent = () => (
 
 const Announce = () => {
   const open = useWeblink();
+  const { colors } = useTheme();
   return (
     <View style={styles.notes}>
       <Caption>
@@ -30,16 +32,19 @@ const Announce = () => {
         )}
       </Caption>
       <Caption>{t('You can register up to 3 e-mail addresses.')}</Caption>
-      <View style={styles.line}>
-        <Caption>{t('for the watching service.')}</Caption>
-        <UnderlineLinkedText
-          textComponent={Caption}
-          onPress={() => open('MIMAMORI_TERMS_OF_USE_SCREEN')}
-        >
-          {t('the terms of use')}
-        </UnderlineLinkedText>
-        <Caption>{t('Please check')}</Caption>
-      </View>
+      <Touchable
+        role="link"
+        style={styles.line}
+        onPress={() => open('MIMAMORI_TERMS_OF_USE_SCREEN')}
+      >
+        <Caption>
+          {t('for the watching service.')}
+          <Caption bold color={colors.primary} style={styles.link}>
+            {t('the terms of use')}
+          </Caption>
+          {t('Please check')}
+        </Caption>
+      </Touchable>
     </View>
   );
 };
@@ -47,5 +52,6 @@ const Announce = () => {
 const styles = StyleSheet.create({
   column: { gap: margin.vertical.lg },
   notes: { gap: margin.vertical.md },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  line: { minHeight: smallestTarget, justifyContent: 'center' },
+  link: { textDecorationLine: 'underline' },
 });

@@ -127,6 +127,7 @@ export const DialogBox = ({
                 Dialog.titleStyle,
                 isLarge && styles.narrowEdge,
                 !!corner && styles.besideCorner,
+                !content && styles.aboveButtons,
                 titleStyle,
               ]}
             >
@@ -231,6 +232,7 @@ const styles = StyleSheet.create({
   aboveTitle: { marginBottom: margin.vertical.md },
   corner: { position: 'absolute', top: 0, right: 0 },
   besideCorner: { paddingHorizontal: appbarIconStyle.width },
+  aboveButtons: { paddingBottom: padding.vertical.xl },
   content: { flexShrink: 1 },
   long: { marginBottom: margin.vertical.md },
   fade: {
