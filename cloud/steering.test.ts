@@ -58,6 +58,17 @@ test('an answer comes late, or never', async () => {
   ).rejects.toThrow();
 });
 
+test('what was on its way at a reset changes nothing after it', async () => {
+  const cloud = getCloud();
+  const { ask } = await signIn(cloud, 'hanako');
+  cloud.answer({ path: '/users', delay: 80 });
+  const late = ask('PUT', '/users', { body: { nickname: 'はな' } });
+  await new Promise((resolve) => setTimeout(resolve, 40));
+  cloud.reset();
+  await late;
+  expect((await ask('GET', '/users')).data.nickname).not.toBe('はな');
+});
+
 test('the log tells what came, and where', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');
   const cloud = getCloud();

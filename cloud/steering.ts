@@ -61,6 +61,7 @@ export const createSteering = () => {
   let log: LoggedRequest[] = [];
   /** For requests that are carried out before. */
   const later = new WeakMap<FastifyRequest, AnswerRule>();
+  let resets = 0;
   return {
     answer: (rule: AnswerRule) => void rules.unshift({ ...rule }),
     requests: (filter: RequestFilter = {}) => log.filter((request) => matches(filter, request)),
@@ -72,6 +73,7 @@ export const createSteering = () => {
       rules = [];
     },
     reset: () => {
+      resets += 1;
       rules = [];
       log = [];
     },
@@ -100,7 +102,13 @@ export const createSteering = () => {
         reply.hijack();
         return true;
       }
+      const before = resets;
       if (rule.delay) await new Promise((resolve) => setTimeout(resolve, rule.delay));
+      // What an earlier test has left on its way changes nothing in the next one.
+      if (resets !== before) {
+        await reply.code(410).send();
+        return true;
+      }
       const { status = 200, code, body, text } = rule;
       const isOwn = body === undefined && text === undefined && code === undefined;
       if (isOwn && status < 400) {
