@@ -54,7 +54,7 @@ const QRCodeReadingPanel = () => {
               height={hd(18)}
               fill={colors.primary}
             />
-            <Paragraph bold color={colors.primary}>
+            <Paragraph bold color={colors.primary} style={styles.text}>
               {t('Those who cannot read the 2D code')}
             </Paragraph>
           </Touchable>
@@ -111,5 +111,6 @@ const styles = StyleSheet.create({
     gap: wd(4),
     minHeight: smallestTarget,
   },
+  text: { flexShrink: 1 },
   error: { minHeight: hd(40), justifyContent: 'center' },
 });

@@ -24,20 +24,21 @@ export interface TypographyProps extends TextProps {
 const LINE = 1.5;
 
 /**
- * Lines end between phrases, not in the middle of a word. Beside others in a row a text gets
- * narrower than its longest phrase, as it does on phones.
+ * Lines end between phrases, not in the middle of a word. Beside others in a row a text gets narrower
+ * as it does on phones: only when it is told to, and then also than its longest phrase.
  */
 const phrases = Platform.select<object>({
   web: { wordBreak: 'auto-phrase', minWidth: 0 },
   default: {},
 });
+const whole = Platform.select<object>({ web: { flexShrink: 0 }, default: {} });
 
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
 export const createTypography = (points: number, name: string) => {
   const FONT_SIZE = Math.max(SMALLEST_PRINT, hd(points));
   const Typography = ({ bold, center, color, style, ...props }: TypographyProps) => {
     const { colors } = useTheme();
-    const { fontSize = FONT_SIZE } = StyleSheet.flatten(style) ?? {};
+    const { fontSize = FONT_SIZE, flex } = StyleSheet.flatten(style) ?? {};
     const base: TextStyle = {
       fontSize,
       lineHeight: fontSize * LINE,
@@ -51,7 +52,7 @@ export const createTypography = (points: number, name: string) => {
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         lineBreakStrategyIOS="push-out"
         {...props}
-        style={[phrases, base, style]}
+        style={[phrases, flex === undefined && whole, base, style]}
       />
     );
   };
