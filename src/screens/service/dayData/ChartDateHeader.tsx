@@ -69,7 +69,7 @@ export const ChartDateHeader = memo((props: Props) => {
         />
       </View>
       {hasFailed ? (
-        <FailureLine onRetry={refresh}>
+        <FailureLine style={styles.failure} onRetry={refresh}>
           {t('The latest information could not be loaded.')}
         </FailureLine>
       ) : null}
@@ -79,6 +79,8 @@ export const ChartDateHeader = memo((props: Props) => {
 ChartDateHeader.displayName = 'ChartDateHeader';
 
 const styles = StyleSheet.create({
+  // The card has a margin of its own.
+  failure: { marginHorizontal: 0 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: wd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },
   date: { flexShrink: 1 },
