@@ -44,6 +44,7 @@ const openHome = async (siteId: string, serviceId: string) => {
   return store;
 };
 
+const LEAVING = { path: /account_cancel$/ };
 const getChanges = () => member.getRequests().filter((request) => !request.startsWith('GET'));
 
 test.each([
@@ -165,9 +166,13 @@ test('in another home nobody gives up the link of the one that was left', async 
   expect(getChanges()).toEqual([]);
 });
 
-test('a service that has forgotten the home already keeps no link', async () => {
+test.each([
+  ['has forgotten the home already', () => member.cloud.answer({ ...LEAVING, status: 401 })],
+  ['knows it by a newer key', () => (member.cloud.store.links.link1!.authKey = 'newer')],
+  ['another phone has left', () => (member.cloud.store.links = {})],
+])('a service that %s can be left', async (_, happen) => {
   const store = await openHome('homea', 'purpose_2020');
-  member.cloud.answer({ path: /account_cancel$/, status: 401 });
+  happen();
   mount((props) => <EditExternalServiceSetting {...props} />, {
     store,
     params: { serviceId: 'purpose_2020' },

@@ -85,7 +85,9 @@ export function toRequestActions<Payload, Result>(
 }
 
 /** One caller waits for a request that the others only send. */
-export const awaited = <Payload>(request: RequestAction<Payload>): AwaitedRequest<Payload> => ({
+export const awaited = <Payload, Result = unknown>(
+  request: RequestAction<Payload>,
+): AwaitedRequest<Payload, Result> => ({
   ...request,
   meta: { thunk: true },
 });
