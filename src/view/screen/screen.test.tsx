@@ -98,7 +98,7 @@ describe('sending', () => {
 describe('asking', () => {
   test('only the answer to this question counts, and none reaches who has left', async () => {
     const answers: unknown[] = [];
-    open(() => {
+    const { leave, comeBack } = open(() => {
       const { confirm, choose } = useAsk();
       const remove = async () => answers.push(await confirm({ title: '削除しますか？' }));
       const pick = async () =>
@@ -123,6 +123,8 @@ describe('asking', () => {
     await answer('確認');
     await answer('色');
     fireEvent.press(screen.getByText('赤'));
+    await leave();
+    await comeBack();
     await answer('確認');
     await answer('色');
     await answer('キャンセル');

@@ -69,27 +69,35 @@ export const useAsk = (): Ask => {
 
   return useMemo(() => {
     let count = 0;
-    const ask = <Value,>({ work, ...question }: Asked<Value>) =>
+    const ask = <Value,>({ work, start, ...question }: Asked<Value>) =>
       new Promise<Value | undefined>((resolve) => {
         refuse.current?.();
         refuse.current = () => resolve(undefined);
         standing.current = question;
         // It goes on while the member reads something else and the dialog is away.
         let isWorking = false;
+        let value = start;
         const key = ++count;
         const show = () => {
           if (standing.current !== question) return;
-          setDialog(<OpenDialog key={key} {...{ ...question, isWorking, accept, decline }} />);
+          const state = { value, isWorking };
+          setDialog(
+            <OpenDialog key={key} {...{ ...question, ...state, change, accept, decline }} />,
+          );
         };
-        const answer = (value?: Value) => {
+        const change = (next: Value) => {
+          value = next;
+          show();
+        };
+        const answer = (given?: Value) => {
           if (standing.current === question) {
             standing.current = undefined;
             refuse.current = undefined;
             setDialog(null);
           }
-          resolve(value);
+          resolve(given);
         };
-        const accept = async (value: Value) => {
+        const accept = async () => {
           if (isWorking) return;
           if (!work) return answer(value);
           isWorking = true;
@@ -139,16 +147,19 @@ interface Asked<Value> extends Pick<Question, 'work' | 'isOneWay' | 'linkAway' |
   isQuestion: boolean;
 }
 
-interface OpenProps<Value> extends Omit<Asked<Value>, 'work'> {
+interface OpenProps<Value> extends Omit<Asked<Value>, 'work' | 'start'> {
+  value: Value;
+  change: (value: Value) => void;
   /** What the answer has set off still runs. */
   isWorking: boolean;
-  accept: (value: Value) => Promise<void>;
+  accept: () => Promise<void>;
   decline: () => void;
 }
 
 const OpenDialog = <Value,>({
   notice,
-  start,
+  value,
+  change,
   renderChoice,
   isQuestion,
   isOneWay = false,
@@ -158,9 +169,8 @@ const OpenDialog = <Value,>({
   accept,
   decline,
 }: OpenProps<Value>) => {
-  const [value, setValue] = useState(start);
   const isLong = useIsLong(isWorking);
-  const onConfirm = isQuestion ? () => void accept(value) : undefined;
+  const onConfirm = isQuestion ? () => void accept() : undefined;
   return (
     <Dialog
       {...notice}
@@ -183,7 +193,7 @@ const OpenDialog = <Value,>({
       })}
       visible
       isWorking={isLong}
-      renderContent={renderChoice ? () => renderChoice(value, setValue) : notice.renderContent}
+      renderContent={renderChoice ? () => renderChoice(value, change) : notice.renderContent}
     />
   );
 };
