@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { RouteParams } from '@/platform/navigation/routes';
 import type { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { untilInAct } from '@/store/testing/signedIn';
+import { until } from '@/store/testing/signedIn';
 import { CardGrid } from '@/view/components/CardGrid';
 import { mount } from '@/view/testing/mount';
 
@@ -14,8 +14,6 @@ type Store = ReturnType<typeof createAppStore>['store'];
 /** The home tab with another screen to go to. It settles when the first refresh has ended. */
 export const openHome = async (store: Store) => {
   store.dispatch(domain.actions.ui.saveCurrentScreen('Service'));
-  // Flows go on by themselves after a test has seen what it waits for.
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const { navigation, leave, comeBack } = mount<RouteParams['Service']>(
     (props) => <Service {...props} />,
     {
@@ -29,7 +27,7 @@ export const openHome = async (store: Store) => {
   const refreshed = (run: () => unknown = () => {}) =>
     act(async () => {
       await run();
-      await untilInAct(() => !domain.selectors.ui.getMainStatus(store.getState()).request);
+      await until(() => !domain.selectors.ui.getMainStatus(store.getState()).request);
     });
   await refreshed();
   return { navigation, leave, comeBack, refreshed };

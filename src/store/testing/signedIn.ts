@@ -53,6 +53,8 @@ export const withCloud = () => {
   };
 
   beforeAll(async () => {
+    // Flows go on by themselves, and screens draw what comes, after a test has seen what it waits for.
+    Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
     cloud = await startCloud();
     talkTo(cloud);
   });
@@ -97,29 +99,11 @@ export const withCloud = () => {
   };
 };
 
-const soon = (wait: number) => new Promise((resolve) => setTimeout(resolve, wait));
-
-/** `until` for what runs inside `act`, which draws by itself. */
-export const untilInAct = async (check: () => unknown) => {
+/** Settles when something that nobody awaits has happened. */
+export const until = async (check: () => unknown) => {
   const end = Date.now() + 20_000;
   while (!check()) {
     if (Date.now() > end) throw new Error(`Never came: ${check}`);
-    await soon(5);
-  }
-};
-
-/**
- * Settles when something that nobody awaits has happened. Screens that are there meanwhile draw what
- * comes as on a phone, without a complaint that no test has called for it.
- */
-export const until = async (check: () => unknown) => {
-  const react = globalThis as { IS_REACT_ACT_ENVIRONMENT?: boolean };
-  const isStrict = react.IS_REACT_ACT_ENVIRONMENT;
-  if (isStrict) react.IS_REACT_ACT_ENVIRONMENT = false;
-  try {
-    await untilInAct(check);
-    if (isStrict) await soon(0);
-  } finally {
-    if (isStrict) react.IS_REACT_ACT_ENVIRONMENT = true;
+    await new Promise((resolve) => setTimeout(resolve, 5));
   }
 };

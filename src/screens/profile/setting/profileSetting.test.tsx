@@ -28,10 +28,8 @@ const start = async () => {
     store,
     /** As on a phone, where what waits for the return goes on before the screen is drawn anew. */
     comeBack: async () => {
-      Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
       view.navigation.goBack();
       await new Promise((resolve) => setTimeout(resolve, 100));
-      Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
     },
     home: member.cloud.store.sites.homea!,
   };
