@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
@@ -43,6 +44,20 @@ test('a link that another phone has renewed opens the machine here too', async (
   await screen.findByText('41');
   expect(screen.queryByText(UNSTABLE)).toBeNull();
   expect(member.cloud.requests({ path: /externals$/ })).toHaveLength(1);
+});
+
+test('a link that another phone has given up can be made anew', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
+  const { open } = await start();
+  delete member.cloud.store.links.linknoritzhomea;
+  open();
+  fireEvent.press(await screen.findByRole('button', { name: t('Retry') }));
+  fireEvent.press(await screen.findByRole('button', { name: '連携画面へ' }));
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(navigate.mock.calls[0]).toMatchObject([
+    'ServiceStack_ExternalSignIn',
+    { serviceId: 'noritz_2020', reSignIn: false },
+  ]);
 });
 
 test('after a change of homes nothing is unstable that hasn’t failed', async () => {

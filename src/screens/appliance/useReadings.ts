@@ -21,7 +21,7 @@ export type Read = (isOpening: boolean) => Promise<unknown>[];
  */
 export const useReadings = (serviceId: ServiceId, read: Read) => {
   const showSessionError = useSessionError(serviceId);
-  const { key: link, isOutdated } = useHomeLink(serviceId);
+  const { key: link, fetchKey, isOutdated } = useHomeLink(serviceId);
   const areLinksKnown = useSelector(domain.selectors.externalService.external.areLinksKnown);
   /** The links over which an opening reading has succeeded, and was refused. */
   const opened = useRef<string>(undefined);
@@ -54,17 +54,27 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
     void showSessionError();
   };
   const load = useLinkedLoad(serviceId, ask, { by: returns, eachVisit: true });
+  /** Another phone has given the link up. */
+  const isGone = load.hasFailed && areLinksKnown && !link;
+  const findLink = async () => {
+    try {
+      if (!(await fetchKey())) await showSessionError({ isGone });
+    } catch {
+      load.reload();
+    }
+  };
   return {
     isAsking: load.isLoading,
     isUnstable: isUnstable || load.hasFailed,
     /** It isn't the line: the service no longer knows the home, or the home has no link to it. */
-    isLinkLost: isRefused || (load.hasFailed && areLinksKnown),
+    isLinkLost: isRefused || isGone,
     readAgain: load.reload,
     /** The member's own try. Whoever has put off linking again is asked once more. */
     tryAgain: () => {
       opened.current = undefined;
       refused.current = undefined;
-      load.reload();
+      if (isGone) void findLink();
+      else load.reload();
     },
     /** For what is asked in between. */
     watch: (reading: Promise<unknown>) => void reading.catch(() => setIsUnstable(true)),

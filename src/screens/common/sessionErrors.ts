@@ -26,17 +26,17 @@ export const toSessionErrorModalOptionsForCreatable = (): Notice => ({
   confirmLabel: t('Go to target screen', { target: 'Cooperation' }),
 });
 
-/** Tells that a service's link must be renewed, and leads there who may do it. */
+/** Tells that a service's link must be renewed, or made anew, and leads there who may do it. */
 export const useSessionError = (serviceId: string) => {
   const { tell, confirm } = useAsk();
   const { siteAuthorization } = useSiteAuthorization();
-  return async () => {
+  return async ({ isGone = false } = {}) => {
     if (!siteAuthorization.create) return tell(toSessionErrorModalOptions());
     if (!(await confirm(toSessionErrorModalOptionsForCreatable()))) return;
     NavigationService.navigate('ServiceStack_ExternalSignIn', {
       serviceId,
       serviceName: tName(serviceId),
-      reSignIn: true,
+      reSignIn: !isGone,
     });
   };
 };

@@ -201,7 +201,10 @@ test.each([
   ['an owner', 'homea', true],
   ['a member', 'homec', false],
 ])('%s of %s who meets a lost link may renew it: %s', async (_, siteId, mayRenew) => {
-  const Detail = () => <ActiveButton label="開く" onPress={useSessionError('enertalk')} />;
+  const Detail = () => {
+    const showSessionError = useSessionError('enertalk');
+    return <ActiveButton label="開く" onPress={() => void showSessionError()} />;
+  };
   mount(<Detail />, { store: await openHome(siteId, 'enertalk') });
   fireEvent.press(screen.getByText('開く'));
   expect(await screen.findByText('連携エラー')).toBeOnTheScreen();
