@@ -4,6 +4,7 @@ import type { RuleSetting, RuleStatus } from '@/api/rule';
 import { toMap } from '@/store/runtime/collections';
 import { mergeByParentId } from '@/store/runtime/merges';
 
+import { deleteDevice } from '../../../core/device/actions';
 import { HOME_SUCCESS, toHomeList, type HomeSuccess } from '../homeAnswer';
 import * as action from './actions';
 import { initialRuleState } from './state';
@@ -26,6 +27,14 @@ export const ruleReducer = createReducer(initialRuleState, (builder) => {
     .addCase(action.deleteRuleSetting.success, ({ ruleSetting, ruleStatus }, success) => {
       ruleSetting.bySiteId = settings.deleteStateByParentIdWithId(ruleSetting.bySiteId, success);
       ruleStatus.bySiteId = statuses.deleteStateByParentIdWithId(ruleStatus.bySiteId, success);
+    })
+    // A service ends with its last sensor. Its card doesn't wait for the home's next answer.
+    .addCase(deleteDevice.success, ({ ruleSetting, ruleStatus }, { payload }) => {
+      const shown = ruleStatus.bySiteId[payload.parentId]?.byRuleId ?? {};
+      const known = ruleSetting.bySiteId[payload.parentId]?.byRuleId ?? {};
+      for (const { id, targetDevices } of Object.values(known)) {
+        if (targetDevices?.length === 1 && targetDevices[0] === payload.id) delete shown[id];
+      }
     })
     .addCase(HOME_SUCCESS, ({ ruleStatus }, { payload }: HomeSuccess) => {
       const list = toHomeList<RuleStatus>(payload.item.ruleStatus, 'ruleId', 'app');

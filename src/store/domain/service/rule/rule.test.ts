@@ -58,6 +58,17 @@ test('whoever opens a service is not kept waiting by what cannot be had', async 
   expect(selectors.getRuleTemplateByTemplateId(state).kanni001).toMatchObject({ start: 900 });
 });
 
+test('the card of a service goes with its only sensor, before the home is asked again', async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch(toHome([toStatus('9'), toStatus('10')]));
+  await store.dispatch(actions.fetchRuleSettings.request('homea'));
+  await until(() => selectors.getRuleSettingList(store.getState()).length);
+  member.cloud.answer({ path: /rule\/status$/, silent: true });
+  const door = { siteId: 'homea', id: 'door1', model: 'touch' };
+  await store.dispatch(core.actions.device.deleteDevice.request(door));
+  expect(selectors.getCardList(store.getState()).map(({ id }) => id)).toEqual(['rule_9']);
+});
+
 test('two services opened at once each get their own records', async () => {
   const store = await member.signIn('hanako');
   const open = (id: string, templateId: string) =>
