@@ -59,7 +59,7 @@ test('a place belongs to the code and to the visit for which it was asked', asyn
   await leave();
   await untilAnswered();
   await comeBack();
-  expect(code(1).props.value + code(2).props.value).toBe(zipcode);
+  await waitFor(() => expect(code(1).props.value + code(2).props.value).toBe(zipcode));
   expect(screen.getByText(new RegExp(city!))).toBeVisible();
 });
 
