@@ -22,8 +22,9 @@ const draw = (props: PulldownPickerProps<string> = {}) => {
       {...more}
     />
   );
-  const { rerender } = mount(part());
-  return { onChangeValue, update: (more: PulldownPickerProps<string>) => rerender(part(more)) };
+  const { rerender, ...member } = mount(part());
+  const update = (more: PulldownPickerProps<string>) => rerender(part(more));
+  return { ...member, onChangeValue, update };
 };
 
 const open = () => fireEvent.press(screen.getByRole('combobox'));
@@ -70,6 +71,17 @@ test('turning and then closing sends nothing and is forgotten', () => {
   expect(middle()).toHaveTextContent('なし');
   confirm();
   expect(onChangeValue).toHaveBeenCalledWith('timer', 0);
+});
+
+test('who is led away from an open wheel finds it as it was turned', async () => {
+  const { onChangeValue, leave, comeBack } = draw({ value: 0 });
+  open();
+  turnTo('1時間後');
+  await leave();
+  await comeBack();
+  expect(middle()).toHaveTextContent('1時間後');
+  confirm();
+  expect(onChangeValue).toHaveBeenCalledWith('timer', 60);
 });
 
 test('a new value from outside takes the open wheel with it', () => {

@@ -146,7 +146,7 @@ export const PulldownPicker = <Category = undefined,>({
             list={rows}
             valueKey={valueKey}
             labelKey={labelKey}
-            value={start}
+            value={position}
             accessibilityLabel={pickerTitle}
             onValueChange={(to) => setTurn({ from: start, to })}
           />
