@@ -42,7 +42,7 @@ export const tName = (text: string | null | undefined, values?: TextValues): str
 
 /** The text that the sign-in screens show for a key: some things have other names there. */
 export const tAuth = (key: AuthTextKey, values?: TextValues): string =>
-  vocabulary.get(key, { ...settingValues, ...values });
+  keepWords(vocabulary.get(key, { ...settingValues, ...values }));
 
 export const i18nConfig: I18nConfig = {
   modules: [

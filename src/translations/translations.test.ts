@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { t, type TextKey } from '.';
+import { t, tAuth, type TextKey } from '.';
 import { authVocabulary } from './authVocabulary';
 import { translations } from './translations';
 
@@ -68,6 +68,12 @@ test.each<[TextKey, TextKey | 'LED']>([
   ['2. If a sensor is found, it will be displayed in Blue below.', 'Blue'],
 ])('"%s" holds the word "%s"', (sentence, word) => {
   expect(t(sentence)).toContain(word === 'LED' ? word : t(word));
+});
+
+test('no line ends inside a common word, at the sign-in neither', () => {
+  const whole = 'も\u2060う\u2060一\u2060度';
+  expect(t('An error has occurred. Please try again after a while.')).toContain(whole);
+  expect(tAuth('Registration failed. Please register again.')).toContain(whole);
 });
 
 // Screens put these sentences together, so the pieces must fit in Japanese order.
