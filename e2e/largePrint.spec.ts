@@ -127,7 +127,7 @@ test.describe('large print', () => {
     test.use({ viewport: { width: 375, height: 812 } });
     test('names and figures stand whole on screens that are full of them', async ({ page }) => {
       await expect(page.getByText('サービスの一覧')).toBeVisible();
-      const siteId = 'homea';
+      const siteId = 'meterhanako';
       const toDevice = (deviceId: string, model: string) =>
         ['EditDeviceSetting', { deviceId, model }] as const;
       const screens = [
@@ -160,6 +160,14 @@ test.describe('large print', () => {
         ['ProfileSettingFacilities', {}],
       ] as const;
       expect(await findFaultsOn(page, screens)).toEqual([]);
+    });
+
+    test('an open challenge says whole until when it can be joined', async ({ page }) => {
+      await page.getByRole('tab', { name: 'チャレンジ' }).click();
+      await page.getByRole('button', { name: /^12月24日.*期限/ }).click();
+      await expect(page.getByRole('dialog')).toContainText('期限');
+      await page.waitForTimeout(300);
+      expect(await page.evaluate(findFaults)).toEqual([]);
     });
   });
 });

@@ -294,7 +294,12 @@ const styles = StyleSheet.create({
   label: { lineHeight: hd(16) },
   usage: { lineHeight: hd(14) },
   figure: { ...tabular, lineHeight: hd(40) },
-  bottom: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: PADDING.VERTICAL.XS },
-  deadline: { lineHeight: hd(20), paddingLeft: PADDING.VERTICAL.MD },
+  bottom: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: PADDING.VERTICAL.MD,
+    paddingTop: PADDING.VERTICAL.XS,
+  },
+  deadline: { flexShrink: 1, lineHeight: hd(20) },
   noArrow: { width: ICON_SIZE.SM, height: ICON_SIZE.MD },
 });
