@@ -46,8 +46,13 @@ test('the other make is told 1 and 0, and tells 01 and 00', async () => {
   expect(await getInfo()).toMatchObject({ operating_sw: '00', bath_auto_state: '00' });
   for (const funcid of ['01', '02', '20']) await put(funcid, '1');
   expect(await getInfo()).toMatchObject({
-    ...{ operating_sw: '01', bath_auto_state: '01', bath_add_firing: '00' },
-    ...{ f_heat_sw02: '1', floor_flag02: '1', f_heat_sw03: '0', floor_flag03: '0' },
+    operating_sw: '01',
+    bath_auto_state: '01',
+    bath_add_firing: '00',
+    f_heat_sw02: '1',
+    floor_flag02: '1',
+    f_heat_sw03: '0',
+    floor_flag03: '0',
   });
   expect((await put('30', '1')).status).toBe(400);
 });

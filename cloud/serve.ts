@@ -1,4 +1,4 @@
-import { networks } from '../src/platform/bluetooth/bench/household';
+import { networks } from '../src/platform/bluetooth/simulated/household';
 import { startCloud } from '.';
 
 const network = networks[0]!;

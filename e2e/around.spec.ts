@@ -22,7 +22,7 @@ test('the member goes from home to home', async ({ page, cloud }) => {
   await expect.poll(toNames).toEqual(expect.arrayContaining(['はなこの家', first, third]));
 
   await page.getByRole('tab', { name: 'チャレンジ' }).click();
-  await page.evaluate(() => void lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => void lumadexLevers.app.navigate('Service'));
   const home = page.getByRole('tab', { name: 'ホーム' });
   await expect(home).toHaveAttribute('aria-selected', 'true');
   await expect(home).toHaveAttribute('aria-expanded', 'false');
@@ -66,9 +66,9 @@ test('notifications count on the icon, and a tapped one leads to the messages', 
   const registration = { method: 'PUT', path: '/derms/notification/push' };
   await expect.poll(() => cloud.requests(registration).length).toBe(1);
 
-  const badge = () => page.evaluate(() => lumadexBench.push.getBadge());
+  const badge = () => page.evaluate(() => lumadexLevers.push.getBadge());
   const deliver = (notification: object) =>
-    page.evaluate((own) => void lumadexBench.push.deliver(own), notification);
+    page.evaluate((own) => void lumadexLevers.push.deliver(own), notification);
   await deliver({ foreground: false });
   await expect.poll(badge).toBe(1);
   await deliver({ foreground: true, userInteraction: true, data: {} });
@@ -77,7 +77,7 @@ test('notifications count on the icon, and a tapped one leads to the messages', 
 
   // The tap that starts the app comes before the tabs are drawn.
   await page.evaluate(() => {
-    for (const route of ['AppLoader', 'App', 'Message']) lumadexBench.app.navigate(route);
+    for (const route of ['AppLoader', 'App', 'Message']) lumadexLevers.app.navigate(route);
   });
   await expect(messages).toBeVisible();
   await page.getByRole('tab', { name: 'ホーム' }).click();

@@ -268,9 +268,9 @@ const cases: BadLuck[] = [
     name: 'the app goes to the background on the way in',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', delay: 500, times: 1 }),
     onWayIn: async ({ page }) => {
-      await page.evaluate(() => lumadexBench.appState.set('background'));
+      await page.evaluate(() => lumadexLevers.appState.set('background'));
       await page.waitForTimeout(700);
-      await page.evaluate(() => lumadexBench.appState.set());
+      await page.evaluate(() => lumadexLevers.appState.set());
     },
   },
   {
@@ -351,7 +351,7 @@ test('a part of the app that could not be loaded comes with the next try', async
   await expectHome(page);
   const part = /\/withCodes-/;
   await page.route(part, (route) => route.abort());
-  const open = () => page.evaluate(() => lumadexBench.app.navigate('ServiceStack_RemoconSetting'));
+  const open = () => page.evaluate(() => lumadexLevers.app.navigate('ServiceStack_RemoconSetting'));
   await open();
   const failure = page.getByRole('alert');
   await expect(failure).toContainText('この画面を表示できませんでした。');

@@ -33,7 +33,7 @@ test('an offer that is closed for today stays away until tomorrow', async ({ pag
   await refresh(page);
   await expect(popup(page, SECOND)).toBeVisible();
   // News on another screen takes it away, the way home brings it back.
-  await page.evaluate(() => lumadexBench.app.navigate('Message', {}));
+  await page.evaluate(() => lumadexLevers.app.navigate('Message', {}));
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('tab', { name: 'ホーム' }).click();
   await close(page, SECOND);
@@ -153,7 +153,7 @@ test('each offer keeps the answers that are meant for it', async ({ page, cloud 
   const tapNews = () =>
     page.evaluate(
       (title) =>
-        void lumadexBench.push.deliver({
+        void lumadexLevers.push.deliver({
           userInteraction: true,
           data: {
             actionDisplayId: 'Campaign_Detail',

@@ -12,7 +12,7 @@ const findDemand = (cloud: Cloud, id: string) =>
 /** The member taps what the phone has announced. */
 const tapReminder = (page: Page, userInfo: object) =>
   page.evaluate(
-    (data) => lumadexBench.push.deliver({ userInteraction: true, userInfo: data as never }),
+    (data) => lumadexLevers.push.deliver({ userInteraction: true, userInfo: data as never }),
     userInfo,
   );
 
@@ -49,7 +49,7 @@ test('Hanako joins a challenge, and her phone leads her back to it in time', asy
   await expect(dialog).toBeHidden();
   expect(findDemand(cloud, 'shift-recruiting').accepted).toBe(1);
   const scheduled = await page.evaluate(() =>
-    lumadexBench.push.scheduled.map(({ date, ...rest }) => ({ ...rest, at: Number(date) })),
+    lumadexLevers.push.scheduled.map(({ date, ...rest }) => ({ ...rest, at: Number(date) })),
   );
   expect(scheduled.map(({ at }) => at)).toEqual([Date.parse('2026-12-22T20:00:00+09:00')]);
 
@@ -86,7 +86,7 @@ test('a success can be shared, and asks for a review once', async ({ page, cloud
   await openDemand(page, cloud, 'shift-success');
   const dialog = page.getByRole('dialog');
   await page.getByRole('link', { name: '結果をシェア' }).click();
-  const [picture] = await page.evaluate(() => lumadexBench.share.shared);
+  const [picture] = await page.evaluate(() => lumadexLevers.share.shared);
   expect(picture!.words).toMatch(/成功しました[^]*結果をシェア[^]*閉じる/);
   expect(picture!.message).toMatch(/^#\S+( #\S+)+$/);
   await expect(dialog).toContainText('成功しました');

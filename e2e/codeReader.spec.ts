@@ -13,7 +13,7 @@ const openReader = async (page: Page) => {
 /** A camera sees the same code in every picture. */
 const hold = (page: Page, code: string) =>
   page.evaluate((text) => {
-    for (let picture = 0; picture < 5; picture++) lumadexBench.camera.read(text);
+    for (let picture = 0; picture < 5; picture++) lumadexLevers.camera.read(text);
   }, code);
 
 const amount = (page: Page) => page.getByRole('radio', { name: '1,000 円' });
@@ -45,7 +45,7 @@ test('a wrong code is told, and the right one leads on with one question to the 
 
   await page.getByRole('button', { name: '戻る' }).click();
   await expect(amount(page)).toBeHidden();
-  await page.evaluate(() => lumadexBench.appState.set('background'));
+  await page.evaluate(() => lumadexLevers.appState.set('background'));
   await hold(page, '4901234567001');
   expect(cloud.requests(CHECK)).toHaveLength(2);
 });
@@ -58,8 +58,8 @@ test('who refuses the camera still has a way, and may allow it later', async ({ 
   await expect(otherWay).toBeVisible();
   await page.getByRole('button', { name: '戻る' }).click();
   await page.evaluate((name) => {
-    lumadexBench.permissions.set(name, 'denied');
-    lumadexBench.permissions.answer(name, 'denied');
+    lumadexLevers.permissions.set(name, 'denied');
+    lumadexLevers.permissions.answer(name, 'denied');
   }, CAMERA);
   await page.getByRole('button', { name: '二次元コードの読み取り' }).click();
   const refusal = page.getByRole('dialog', { name: 'カメラを使えません' });
@@ -69,15 +69,15 @@ test('who refuses the camera still has a way, and may allow it later', async ({ 
   await page.getByRole('button', { name: '戻る' }).click();
 
   await page.evaluate((name) => {
-    lumadexBench.appState.set('background');
-    lumadexBench.permissions.set(name, 'granted');
-    lumadexBench.appState.set('active');
+    lumadexLevers.appState.set('background');
+    lumadexLevers.permissions.set(name, 'granted');
+    lumadexLevers.appState.set('active');
   }, CAMERA);
   await expect(async () => {
     await hold(page, '4901234567001');
     await expect(amount(page)).toBeVisible({ timeout: 1000 });
   }).toPass();
-  expect(await page.evaluate(() => lumadexBench.permissions.asked)).toEqual([CAMERA]);
+  expect(await page.evaluate(() => lumadexLevers.permissions.asked)).toEqual([CAMERA]);
 });
 
 test('a slow check shows that it works, and holds nobody up', async ({ page, cloud }) => {

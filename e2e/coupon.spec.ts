@@ -84,7 +84,7 @@ test('at the till a lost answer costs nothing but a moment', async ({ page, clou
     },
   ]);
 
-  expect(await page.evaluate(() => lumadexBench.backKey.press())).toBe(true);
+  expect(await page.evaluate(() => lumadexLevers.backKey.press())).toBe(true);
   cloud.answer({ api: 'orvel', path: /./, status: 500 });
   await page.reload();
   await expect(coupon(page)).toBeVisible();

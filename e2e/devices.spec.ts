@@ -114,7 +114,9 @@ test('who deletes a hub on a slow line sees at every moment what goes on', async
   };
   await expectWork();
   // As a tapped notification does.
-  await page.evaluate(() => void lumadexBench.app.navigate('MappingSetting', { deviceId: 'hub2' }));
+  await page.evaluate(
+    () => void lumadexLevers.app.navigate('MappingSetting', { deviceId: 'hub2' }),
+  );
   await expect(dialog).toBeHidden();
   await goBack(page);
   await expectWork();
@@ -131,7 +133,7 @@ test('who only lives in a home changes nothing about its devices', async ({ page
   await signIn(page, 'hanako');
   await expect(page.getByText('玄関の防犯')).toBeVisible();
   await goToHome(page, '別荘');
-  await page.evaluate(() => lumadexBench.app.navigate('SettingDeviceList'));
+  await page.evaluate(() => lumadexLevers.app.navigate('SettingDeviceList'));
   await page.getByRole('button', { name: '勝手口 設定' }).click();
   await expect(page.getByLabel('センサー名の変更')).not.toBeEditable();
   await expect(page.getByRole('button', { name: '更新する' })).toBeDisabled();
@@ -144,7 +146,7 @@ test('a hub takes on sensors and lets go of them', async ({ page, cloud }) => {
   cloud.store.devices.touch3!.parentId = 'former';
   await signIn(page, 'hanako');
   await expectHome(page);
-  await page.evaluate(() => lumadexBench.app.navigate('MappingSetting', { deviceId: 'hub1' }));
+  await page.evaluate(() => lumadexLevers.app.navigate('MappingSetting', { deviceId: 'hub1' }));
   const sensor = (name: string) => page.getByRole('checkbox', { name });
   const connect = async () => {
     await page.getByRole('button', { name: '接続する' }).click();
@@ -180,7 +182,7 @@ test('connecting one hub leaves the sensors of the one looked at before', async 
   await expectHome(page);
   const open = (hub: string) =>
     page.evaluate((deviceId) => {
-      lumadexBench.app.navigate('MappingSetting', { deviceId });
+      lumadexLevers.app.navigate('MappingSetting', { deviceId });
     }, hub);
   const chosen = (name: string) => page.getByRole('checkbox', { name, checked: true });
   await open('hub1');
@@ -212,7 +214,7 @@ for (const [hub, name, most] of [
     await signIn(page, 'hanako');
     await expectHome(page);
     await page.evaluate((deviceId) => {
-      lumadexBench.app.navigate('MappingSetting', { deviceId });
+      lumadexLevers.app.navigate('MappingSetting', { deviceId });
     }, hub);
     const chosen = page.getByRole('checkbox', { checked: true });
     const free = page.getByRole('checkbox', { checked: false });
@@ -235,7 +237,7 @@ test('a hub of a home that was never looked at begins with its sensors', async (
   await expect(page.getByText('玄関の防犯')).toBeVisible();
   await goToHome(page, '別荘');
   cloud.answer({ path: /\/homed\/devices$/, delay: 1000, times: 1 });
-  await page.evaluate(() => lumadexBench.app.navigate('MappingSetting', { deviceId: 'hubd' }));
+  await page.evaluate(() => lumadexLevers.app.navigate('MappingSetting', { deviceId: 'hubd' }));
   await expect(page.getByRole('checkbox', { name: '勝手口', checked: true })).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(cloud.requests({ path: /\/homed\/devices$/ })).toHaveLength(1);
@@ -267,19 +269,19 @@ test('kits and links are offered to those who may add them', async ({ page }) =>
   await signIn(page, 'haruko');
   await expect(page.getByText('機器の一覧')).toBeVisible();
   const openKits = async () => {
-    await page.evaluate(() => lumadexBench.app.navigate('Test_Button'));
+    await page.evaluate(() => lumadexLevers.app.navigate('Test_Button'));
     await page.getByRole('tab', { name: '追加' }).click();
   };
   const add = (name: string) => page.getByRole('button', { name: `${name} 追加する` });
   await openKits();
   await add('ガス警報器').click();
   await expect(page.getByText('ガス警報器を登録します。')).toBeVisible();
-  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => lumadexLevers.app.navigate('Service'));
   await openKits();
   await add('でんきサービス').click();
   await expect(page.frameLocator('iframe').getByText('連携する')).toBeVisible();
 
-  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => lumadexLevers.app.navigate('Service'));
   await goToHome(page, '祖母の家');
   await openKits();
   for (const name of ['ガス警報器', 'オルヴェルスターターキット']) {
@@ -295,26 +297,26 @@ test('a card of the platform opens the page for new services', async ({ page, cl
   await expect(page.getByText('追加するサービスを選んでください。')).toBeVisible();
   await expect(page.getByText('サービスは今後も追加される予定です。')).toBeVisible();
   const before = asked();
-  await page.evaluate(() => lumadexBench.app.navigate('FAQ'));
+  await page.evaluate(() => lumadexLevers.app.navigate('FAQ'));
   await goBack(page);
   await expect.poll(asked).toBeGreaterThan(before);
 });
 
 test('a sensor tells whether its magnet is near, as long as somebody looks', async ({ page }) => {
   await signIn(page, 'hanako');
-  await page.evaluate(() => lumadexBench.bluetooth.take('a4c1385e0f03'));
+  await page.evaluate(() => lumadexLevers.bluetooth.take('a4c1385e0f03'));
   await openList(page);
   await page.getByRole('button', { name: '玄関 設定' }).click();
   await page.getByRole('button', { name: '確認' }).click();
   const open = page.getByText('[開いています]', { exact: true });
   const closed = page.getByText('[閉じています]', { exact: true });
   await page.evaluate(() => {
-    lumadexBench.bluetooth.place('touch', 'a4c1385e0f99');
+    lumadexLevers.bluetooth.place('touch', 'a4c1385e0f99');
   });
   await page.clock.runFor(5000);
   await expect(open.or(closed)).toBeHidden();
   await page.evaluate(() => {
-    lumadexBench.bluetooth.place('touch', 'a4c1385e0f03');
+    lumadexLevers.bluetooth.place('touch', 'a4c1385e0f03');
   });
   for (const word of [open, closed, open]) {
     await expect(async () => {
@@ -323,6 +325,6 @@ test('a sensor tells whether its magnet is near, as long as somebody looks', asy
     }).toPass();
   }
   await goBack(page);
-  const last = () => page.evaluate(() => lumadexBench.bluetooth.log.at(-1)?.did);
+  const last = () => page.evaluate(() => lumadexLevers.bluetooth.log.at(-1)?.did);
   await expect.poll(last).toBe('stop');
 });

@@ -17,7 +17,7 @@ test.describe('answers without a cloud', () => {
     await expect(page.getByText('12,345')).toBeVisible();
     await page.getByRole('tab', { name: 'チャレンジ' }).click();
     await expect(page.getByText(/^12月\d+日\(.\)\d+:00~/)).toHaveCount(7);
-    await page.evaluate(() => lumadexBench.app.navigate('Coupon_AllianceListDetail', {}));
+    await page.evaluate(() => lumadexLevers.app.navigate('Coupon_AllianceListDetail', {}));
     await expect(page.getByText('おやつのクーポン')).toHaveCount(2);
     expect(cloud.requests({ path: ANSWERED })).toEqual([]);
   });
@@ -54,7 +54,7 @@ test.describe('screens on examples', () => {
     await expect(page.getByText('TITLE')).toHaveCount(2);
 
     const open = (name: string) =>
-      page.evaluate((route) => lumadexBench.app.navigate(route, {}), name);
+      page.evaluate((route) => lumadexLevers.app.navigate(route, {}), name);
     await open('Coupon_AllianceListDetail');
     await expect(page.getByText('見本百貨店 商品券')).toHaveCount(7);
     await open('Coupon_SelectExchangeBill');

@@ -48,7 +48,7 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
     await setPrint(page, print);
     await provide(page);
     expect(errors, 'errors that nobody caught').toEqual([]);
-    const missing = await page.evaluate(() => globalThis.lumadexBench?.app.getMissingKeys() ?? []);
+    const missing = await page.evaluate(() => globalThis.lumadexLevers?.app.getMissingKeys() ?? []);
     expect(missing, 'texts that the app lacks').toEqual([]);
   },
 });
@@ -64,7 +64,7 @@ const lookAtWhatShows = (page: Page) => {
 /** Before the page loads. It has to be a mobile one: others keep their texts as they are. */
 export const setPrint = (page: Page, print: number) =>
   page.addInitScript((value) => {
-    globalThis.lumadexBench = { ...globalThis.lumadexBench, print: value };
+    globalThis.lumadexLevers = { ...globalThis.lumadexLevers, print: value };
   }, print);
 
 /** What the phone remembers of somebody who agreed to the terms before. */

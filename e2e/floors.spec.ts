@@ -136,7 +136,7 @@ test('who may only look changes nothing, not even a reminder that is over', asyn
 test('the other make: a floor gets a name, and is warmed under it', async ({ page, cloud }) => {
   await startIn(page, '別荘');
   await page.evaluate(() =>
-    lumadexBench.app.navigate('EditExternalServiceSetting', { serviceId: 'purpose_2020' }),
+    lumadexLevers.app.navigate('EditExternalServiceSetting', { serviceId: 'purpose_2020' }),
   );
   const fields = page.getByRole('textbox');
   await expect(fields).toHaveCount(2);
@@ -147,7 +147,7 @@ test('the other make: a floor gets a name, and is warmed under it', async ({ pag
     floorHeatingName: ['床暖房1', '書斎', '床暖房3', '床暖房4', '床暖房5', '床暖房6'],
   });
 
-  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => lumadexLevers.app.navigate('Service'));
   await page.getByRole('button', { name: '床暖房 詳細' }).click();
   const study = page.getByRole('group', { name: '書斎' });
   await study.getByRole('button', { name: '運転する' }).click();

@@ -70,6 +70,6 @@ test('new gift cards are announced once, and an opened one is grey', async ({
   await expect.poll(getGround).toBe('rgb(239, 239, 239)');
   await page.reload();
   await expectHome(page);
-  await page.evaluate(() => lumadexBench.app.navigate('Point_Detail', {}));
+  await page.evaluate(() => lumadexLevers.app.navigate('Point_Detail', {}));
   await expect.poll(getGround).toBe('rgb(239, 239, 239)');
 });

@@ -7,7 +7,7 @@ test('a question reaches the helpdesk, with the home and the phone that it is ab
   await signIn(page, 'hanako');
   await expectHome(page);
   await goToHome(page, '実家');
-  await page.evaluate(() => lumadexBench.app.navigate('ContactUs'));
+  await page.evaluate(() => lumadexLevers.app.navigate('ContactUs'));
   const send = page.getByRole('button', { name: '送信する', exact: true });
   const dialog = page.getByRole('dialog');
   const close = dialog.getByTestId('dialog_close_button');
@@ -51,7 +51,7 @@ test('a question reaches the helpdesk, with the home and the phone that it is ab
 test('what others ask often is answered on the support site', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
-  await page.evaluate(() => lumadexBench.app.navigate('FAQ'));
+  await page.evaluate(() => lumadexLevers.app.navigate('FAQ'));
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: '設定について' }).click();
   const support = await opened;

@@ -161,12 +161,12 @@ test('an invitation to another home opens the menu', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const menu = page.getByRole('button', { name: 'ログアウト' });
-  await page.evaluate(() => lumadexBench.incomingLinks.open('orvel://shareRequest/1'));
+  await page.evaluate(() => lumadexLevers.incomingLinks.open('orvel://shareRequest/1'));
   await expect(menu).toBeInViewport();
 
   // The closed app is started by one.
   await page.addInitScript(() => {
-    globalThis.lumadexBench = { firstLink: 'orvel://shareRequest/1' } as typeof lumadexBench;
+    globalThis.lumadexLevers = { firstLink: 'orvel://shareRequest/1' } as typeof lumadexLevers;
   });
   await page.reload();
   await expect(menu).toBeInViewport();
@@ -185,7 +185,7 @@ const openAfter = async (page: Page, act: () => Promise<void>) => {
   await expectHome(page);
   await act();
   const item = { name: '台所の警報器', deviceId: 'gas1' };
-  await page.evaluate((given) => lumadexBench.app.navigate('GasAlarm_Detail', given), { item });
+  await page.evaluate((given) => lumadexLevers.app.navigate('GasAlarm_Detail', given), { item });
   await expect(page.getByRole('heading', { name: item.name })).toBeVisible();
 };
 

@@ -60,7 +60,7 @@ test('a link is renewed, and given up', async ({ page, cloud }) => {
   await expect.poll(lastKey).not.toBe(former);
 
   await page.evaluate(() =>
-    lumadexBench.app.navigate('EditExternalServiceSetting', { serviceId: 'enertalk' }),
+    lumadexLevers.app.navigate('EditExternalServiceSetting', { serviceId: 'enertalk' }),
   );
   await page.getByRole('button', { name: '解除', exact: true }).click();
   await dialog.getByRole('button', { name: '連携を解除', exact: true }).click();
@@ -68,7 +68,7 @@ test('a link is renewed, and given up', async ({ page, cloud }) => {
   await expect(dialog).toContainText('外部サービスとの連携を解除しました。');
   await dialog.getByRole('button').click();
   await expect(page.getByText('エネトーク')).toBeHidden();
-  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => lumadexLevers.app.navigate('Service'));
   await expectHome(page);
   await expect(page.getByText('今月の電気料金')).toBeHidden();
   expect(cloud.store.links.linkenertalkhomea).toBeUndefined();

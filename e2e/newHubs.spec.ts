@@ -8,7 +8,7 @@ const { SETTING_ERROR } = ORVEL.DEVICE;
 
 const toText = (bytes?: number[]) => new TextDecoder().decode(Uint8Array.from(bytes ?? []));
 
-const readLog = (page: Page) => page.evaluate(() => lumadexBench.bluetooth.log);
+const readLog = (page: Page) => page.evaluate(() => lumadexLevers.bluetooth.log);
 
 test('a hub is found again, and gets its new network', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
@@ -16,9 +16,11 @@ test('a hub is found again, and gets its new network', async ({ page, cloud }) =
   const hub = cloud.store.devices.hub1!;
   await page.evaluate(
     ([address, targetDevice]) => {
-      lumadexBench.bluetooth.take(address);
-      lumadexBench.app.navigate('WifiResetting', {
-        ...{ model: 'orvel', mode: 'resetting', targetDevice },
+      lumadexLevers.bluetooth.take(address);
+      lumadexLevers.app.navigate('WifiResetting', {
+        model: 'orvel',
+        mode: 'resetting',
+        targetDevice,
       });
     },
     [HUB, hub] as const,
@@ -29,7 +31,7 @@ test('a hub is found again, and gets its new network', async ({ page, cloud }) =
   await page.clock.runFor(2_000);
   await expect(dialog).toContainText('機器が見つかりません');
 
-  await page.evaluate((address) => lumadexBench.bluetooth.place('orvel', address), HUB);
+  await page.evaluate((address) => lumadexLevers.bluetooth.place('orvel', address), HUB);
   await dialog.getByRole('button', { name: 'もう一度探す' }).click();
   await page.clock.runFor(3_000);
   await page.getByRole('button', { name: 'guest' }).click();
@@ -41,7 +43,7 @@ test('a hub is found again, and gets its new network', async ({ page, cloud }) =
   await dialog.getByRole('button').click();
 
   await page.evaluate((address) => {
-    lumadexBench.bluetooth.change(address, { fault: [{ on: 'write' }, { on: 'read' }] });
+    lumadexLevers.bluetooth.change(address, { fault: [{ on: 'write' }, { on: 'read' }] });
   }, HUB);
   await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026 ');
   await set.click();
@@ -50,7 +52,7 @@ test('a hub is found again, and gets its new network', async ({ page, cloud }) =
   await dialog.getByRole('button').click();
 
   await page.evaluate((address) => {
-    lumadexBench.bluetooth.change(address, { fault: [] });
+    lumadexLevers.bluetooth.change(address, { fault: [] });
   }, HUB);
   await set.click();
   await page.clock.runFor(5_000);
@@ -65,7 +67,7 @@ test('a hub is found again, and gets its new network', async ({ page, cloud }) =
 test('a gas alarm joins the home from its guide', async ({ page, cloud }) => {
   await signIn(page, 'haruko');
   await expectHome(page);
-  await page.evaluate(() => lumadexBench.app.navigate('InitialSetting', { pack: 'GAS_ALARM' }));
+  await page.evaluate(() => lumadexLevers.app.navigate('InitialSetting', { pack: 'GAS_ALARM' }));
   await page.getByRole('button', { name: '登録を始める' }).click();
   await page.clock.runFor(5_000);
   await page.getByRole('button', { name: 'sakura-wifi' }).click();
@@ -88,8 +90,11 @@ test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   await expectHome(page);
   const reset = async () => {
     await page.evaluate((targetDevice) => {
-      lumadexBench.app.navigate('SettingStack_AddDevice', {
-        ...{ title: 'Orvel Cellular resetting', model: 'orvel3', mode: 'resetting', targetDevice },
+      lumadexLevers.app.navigate('SettingStack_AddDevice', {
+        title: 'Orvel Cellular resetting',
+        model: 'orvel3',
+        mode: 'resetting',
+        targetDevice,
       });
     }, cloud.store.devices.hub2!);
     await page.clock.runFor(5_000);
@@ -106,7 +111,7 @@ test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   // Its button stands before: the home is drawn out of sight, and nothing opens above it yet.
   await expectHome(page);
   await page.evaluate(() => {
-    lumadexBench.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });
+    lumadexLevers.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });
   });
   await reset();
   expect(updates()).toHaveLength(1);
@@ -119,7 +124,7 @@ test("a tester's hub moves to another environment", async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.evaluate(() => {
-    lumadexBench.app.navigate('AddDevice', { model: 'orvel', switchingEnv: true });
+    lumadexLevers.app.navigate('AddDevice', { model: 'orvel', switchingEnv: true });
   });
   await expect(page.getByText('オルヴェルハブ').first()).toBeVisible();
   await page.clock.runFor(3_500);
@@ -151,7 +156,7 @@ const readFailures = async (
   const dialog = page.getByRole('dialog');
   for (const [settings, text] of cases) {
     await page.evaluate(
-      ([address, changes]) => lumadexBench.bluetooth.change(address, { fault: [], ...changes }),
+      ([address, changes]) => lumadexLevers.bluetooth.change(address, { fault: [], ...changes }),
       [device, settings] as const,
     );
     await page.getByRole('button', { name: button }).click();
@@ -167,7 +172,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
   const { hub1, hub2 } = cloud.store.devices;
   await page.evaluate((targetDevice) => {
     const params = { model: 'orvel', mode: 'resetting', targetDevice };
-    lumadexBench.app.navigate('WifiResetting', params);
+    lumadexLevers.app.navigate('WifiResetting', params);
   }, hub1!);
   await page.clock.runFor(5_000);
   await page.getByRole('button', { name: 'guest' }).click();
@@ -183,7 +188,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
 
   await page.evaluate((targetDevice) => {
     const params = { model: 'orvel3', mode: 'resetting', targetDevice };
-    lumadexBench.app.navigate('SettingStack_AddDevice', params);
+    lumadexLevers.app.navigate('SettingStack_AddDevice', params);
   }, hub2!);
   await page.clock.runFor(5_000);
   const sim = { iccid: '8981100000000000001' };

@@ -142,7 +142,9 @@ test('a home that is shared gets another profile, and nobody another name', asyn
   await goToHome(page, '弟の家');
   await openMenu();
   await expect(page.getByRole('button', { name: '弟の家', exact: true }).last()).toBeDisabled();
-  await page.evaluate(() => lumadexBench.app.navigate('UserSetting', { label: 'Profile Setting' }));
+  await page.evaluate(() =>
+    lumadexLevers.app.navigate('UserSetting', { label: 'Profile Setting' }),
+  );
   await expect(page.getByLabel('ニックネーム')).toHaveValue('弟の家');
   await expect(page.getByLabel('ニックネーム')).not.toBeEditable();
   await expect(gender).toBeDisabled();
@@ -192,6 +194,6 @@ test('a session that ends during the first profile leads to the sign-in', async 
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
   await expect(dialog).toBeHidden();
   // Nothing leads back to the form.
-  expect(await page.evaluate(() => lumadexBench.backKey.press())).toBe(false);
+  expect(await page.evaluate(() => lumadexLevers.backKey.press())).toBe(false);
   await expect(page.getByRole('button', { name: '戻る' })).toBeHidden();
 });

@@ -23,7 +23,7 @@ test('a tester reads all that is known of a sensor, and members see no tools', a
   await expect(page.getByRole('img', { name: '換気状態' })).toHaveText(/現在/);
   await goBack(page);
 
-  await page.evaluate(() => lumadexBench.app.navigate('SettingDeviceList'));
+  await page.evaluate(() => lumadexLevers.app.navigate('SettingDeviceList'));
   await page.getByRole('button', { name: 'リビング', exact: true }).click();
   await expect(page.getByRole('heading', { name: 'Touch Debug' })).toBeVisible();
   await expect(page.getByText('name: "リビング"')).toBeVisible();
@@ -42,7 +42,7 @@ test('a tester reads all that is known of a sensor, and members see no tools', a
   await expect(devices).toBeVisible();
   await page.getByRole('button', { name: 'リビング', exact: true }).click();
   await expect(devices).toBeHidden();
-  await page.evaluate(() => lumadexBench.backKey.press());
+  await page.evaluate(() => lumadexLevers.backKey.press());
   await expect(devices).toBeVisible();
   await goBack(page);
 

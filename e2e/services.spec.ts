@@ -11,8 +11,12 @@ const openSetting = (
   sensor: object,
   model: string,
 ) =>
-  page.evaluate((params) => lumadexBench.app.navigate('ServiceSetting', params), {
-    ...{ type: 'rule', mode: 'register', item: { id: templateId, title }, sensor, model },
+  page.evaluate((params) => lumadexLevers.app.navigate('ServiceSetting', params), {
+    type: 'rule',
+    mode: 'register',
+    item: { id: templateId, title },
+    sensor,
+    model,
   });
 
 /** The services that can be added, from the card of the home. */

@@ -47,11 +47,11 @@ test('a home is shared with a friend, and no longer with somebody else', async (
 test('a home that is turned off stays on when the cloud refuses', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
-  const open = () => page.evaluate(() => lumadexBench.app.navigate('PushSetting'));
+  const open = () => page.evaluate(() => lumadexLevers.app.navigate('PushSetting'));
   const home = page.getByRole('switch', { name: '弟の家' });
   await open();
   await expect(home).toBeChecked();
-  await page.evaluate(() => lumadexBench.permissions.set('notifications', 'blocked'));
+  await page.evaluate(() => lumadexLevers.permissions.set('notifications', 'blocked'));
   await goBack(page);
   await open();
   await page.getByRole('dialog').filter({ hasText: '通知' }).getByRole('button').click();

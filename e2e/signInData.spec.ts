@@ -7,7 +7,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await expect(home).toBeVisible();
   const account = cloud.store.accounts[subOf('haruko')]!;
   const open = async (link: string) => {
-    await page.evaluate(() => lumadexBench.app.navigate('UserSetting'));
+    await page.evaluate(() => lumadexLevers.app.navigate('UserSetting'));
     await page.getByRole('link', { name: link }).click();
   };
   const change = page.getByRole('button', { name: '変更', exact: true });
@@ -53,13 +53,13 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await expect(password).toHaveValue('');
 
   await goBack(page);
-  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => lumadexLevers.app.navigate('Service'));
   await page.getByRole('button', { name: 'メニュー' }).click();
   await page.getByRole('button', { name: 'ログアウト' }).click();
   await dialog.getByRole('button', { name: '確認' }).click();
   const signInButton = page.getByRole('button', { name: 'ログイン' });
   await expect(signInButton).toBeVisible();
-  await page.evaluate(() => lumadexBench.app.navigate('SignIn'));
+  await page.evaluate(() => lumadexLevers.app.navigate('SignIn'));
   await page.getByLabel('メールアドレスまたは携帯電話番号').fill('08011112222');
   await page.getByLabel('パスワード', { exact: true }).fill('wrong');
   await signInButton.click();
@@ -73,7 +73,7 @@ test('a call tells the code that no message brought', async ({ page, cloud }) =>
   await signIn(page, 'haruko');
   await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
   await page.evaluate(
-    () => void lumadexBench.app.navigate('UserInfo', { title: '変更', type: 'changeId' }),
+    () => void lumadexLevers.app.navigate('UserInfo', { title: '変更', type: 'changeId' }),
   );
   await page.getByLabel('新しい携帯電話番号').fill('08011112222');
   const { identityPassword } = cloud.store.accounts[subOf('haruko')]!;

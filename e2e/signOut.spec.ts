@@ -10,13 +10,13 @@ test('the sign-in pages of the utility and of other services have forgotten the 
   const site = page.frameLocator('iframe');
   const openService = () =>
     page.evaluate(() =>
-      lumadexBench.app.navigate('ServiceStack_ExternalSignIn', { serviceId: 'enertalk' }),
+      lumadexLevers.app.navigate('ServiceStack_ExternalSignIn', { serviceId: 'enertalk' }),
     );
   await signIn(page, 'hanako');
   await expectHome(page);
   await openService();
   await expect(site.getByRole('link', { name: '連携する' })).toBeVisible();
-  await page.evaluate(() => lumadexBench.app.navigate('Service'));
+  await page.evaluate(() => lumadexLevers.app.navigate('Service'));
   await signOut(page);
 
   // As left by a page of the utility that she has read in the app.
@@ -73,7 +73,7 @@ for (const [how, answer] of [
     cloud,
   }) => {
     const isReached = async () => {
-      const token = await page.evaluate(() => lumadexBench.push.getToken());
+      const token = await page.evaluate(() => lumadexLevers.push.getToken());
       return Object.values(cloud.store.push).some(({ deviceToken }) => deviceToken === token);
     };
     await arrive(page, cloud);

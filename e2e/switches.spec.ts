@@ -22,7 +22,7 @@ test.describe('a build for developers', () => {
     await expectHome(page);
     const dialog = page.getByRole('dialog');
     const open = (model: string) =>
-      page.evaluate((params) => lumadexBench.app.navigate('ServiceStack_AddDevice', params), {
+      page.evaluate((params) => lumadexLevers.app.navigate('ServiceStack_AddDevice', params), {
         model,
       });
     await open('touch');

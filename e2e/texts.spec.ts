@@ -9,7 +9,7 @@ test('every screen speaks Japanese, to those who only hear it too', async ({ pag
   test.slow();
   await signIn(page, 'hanako');
   await expectHome(page);
-  const screens = await page.evaluate(() => lumadexBench.app.getScreens());
+  const screens = await page.evaluate(() => lumadexLevers.app.getScreens());
   expect(screens.length).toBeGreaterThan(60);
   const foreign: string[] = [];
   const barriers = await findBarriers(page);
@@ -17,7 +17,7 @@ test('every screen speaks Japanese, to those who only hear it too', async ({ pag
   for (const screen of screens.filter((name) => !/Debug|Test_|TouchReader/.test(name))) {
     await page.evaluate((name) => {
       const item = { id: '1', kind: 'bath', title: '玄関の防犯', name: '玄関の防犯' };
-      lumadexBench.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
+      lumadexLevers.app.navigate(name, { item, title: '見出し', label: '見出し', model: 'touch' });
     }, screen);
     await page.waitForTimeout(150);
     const texts = (await page.locator('body').innerText()).split('\n').map((text) => text.trim());

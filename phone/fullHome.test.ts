@@ -2,8 +2,8 @@ import { act } from '@testing-library/react-native';
 
 import { getScreens } from '@/app/routeTable';
 import type { RouteCall } from '@/platform/navigation/routes';
-import { cardRenderers } from '@/screens/service/cardRenderers';
-import { getCardList } from '@/screens/service/getCardList';
+import { cardRenderers } from '@/screens/home/cardRenderers';
+import { getCardList } from '@/screens/home/getCardList';
 import { store } from '@/store/app';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -36,15 +36,16 @@ test('every screen opens for a member with a full home', async () => {
   const { hub1, gas1 } = phone.cloud.store.devices;
   /** Among it, each screen finds what it asks for. */
   const records = {
-    ...{
-      siteId: 'homea',
-      model: 'orvel',
-      deviceId: 'hub1',
-      orvelId: 'hub1',
-      serviceId: 'enertalk',
-    },
-    ...{ giftId: 'coupon1', couponId: 'coupon1', shopId: 'shop1' },
-    ...{ device: gas1, targetDevice: hub1 },
+    siteId: 'homea',
+    model: 'orvel',
+    deviceId: 'hub1',
+    orvelId: 'hub1',
+    serviceId: 'enertalk',
+    giftId: 'coupon1',
+    couponId: 'coupon1',
+    shopId: 'shop1',
+    device: gas1,
+    targetDevice: hub1,
   };
   const details = getDetails();
   expect(details.map(([name]) => name)).toContain('GasAlarm_Detail');

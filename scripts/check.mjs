@@ -23,7 +23,10 @@ const steps = {
 const runStep = ([name, command]) =>
   new Promise((resolve) => {
     const start = Date.now();
-    const child = spawn('npx', ['--no-install', ...command], { cwd: root });
+    const child = spawn('npx', ['--no-install', ...command], {
+      cwd: root,
+      env: { LUMADEX_PATIENCE: '20000', ...process.env },
+    });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));

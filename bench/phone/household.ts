@@ -56,7 +56,9 @@ export const fill = ({ store }: Cloud) => {
   const [first] = store.messages[sub]!;
   store.messages[sub] = Array.from({ length: MESSAGES }, (_, index) => ({
     ...first!,
-    ...{ id: `many${index}`, type: 'plain', title: `お知らせ${index}` },
+    id: `many${index}`,
+    type: 'plain',
+    title: `お知らせ${index}`,
     displayedAt: first!.displayedAt - index * HOUR,
     content: { message: '今日のお知らせです。' },
   }));

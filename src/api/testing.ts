@@ -1,8 +1,7 @@
-import { toSettings } from '../../cloud/settings';
-import { signIn, withCloud } from '../../cloud/testing';
-
 import { settings } from '@/config/settings';
 
+import { toSettings } from '../../cloud/settings';
+import { signIn, withCloud } from '../../cloud/testing';
 import { configureApp, identity } from './clients';
 
 /** A cloud that the app's own clients talk to, with a member signed in. */

@@ -10,7 +10,7 @@ import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useTheme } from '@/view/theme';
 
-import './bench';
+import './levers';
 import { GlobalDialogs } from './GlobalDialogs';
 import { RootSwitch } from './RootSwitch';
 import { rootRoutes } from './routeTable';

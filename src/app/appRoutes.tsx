@@ -17,6 +17,7 @@ import { debugRoutes } from '@/screens/debug/routes';
 import { deviceRoutes } from '@/screens/device/routes';
 import { enertalkRoutes } from '@/screens/enertalk/routes';
 import { externalServiceRoutes } from '@/screens/externalService/routes';
+import { homeRoutes } from '@/screens/home/routes';
 import { menuRoutes } from '@/screens/menu/routes';
 import { messageRoutes } from '@/screens/message/routes';
 import { AreaNotCoveredContent } from '@/screens/mimamori/AreaNotCoveredContent';
@@ -44,6 +45,7 @@ addDialogContents({ DrDialogContent, AreaNotCoveredContent });
 
 /** A stack begins with the first route that these bring for it, unless it names another. */
 const features: FeatureRoutes[] = [
+  homeRoutes,
   serviceRoutes,
   profileSettingRoutes,
   menuRoutes,

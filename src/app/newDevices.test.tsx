@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { DeviceSetting } from '@/screens/registration/DeviceSetting';
 import { Orvel3Setting } from '@/screens/registration/hub/CellularSetting';
 import { WifiSetting } from '@/screens/registration/hub/WifiSetting';
-import { toRuleScreens } from '@/screens/service/rules/ruleScreens';
+import { toRuleScreens } from '@/screens/service/rule/ruleScreens';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
@@ -19,7 +19,8 @@ const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true)
 beforeEach(() => navigate.mockClear());
 
 const toService = (props: ScreenProps) => {
-  const { setting: Setting, tutorial } = toRuleScreens('kanni001');
+  const { setting, tutorial } = toRuleScreens('kanni001');
+  const Setting = setting();
   return <Setting {...props} templateKey="kanni001" Tutorial={tutorial} />;
 };
 
@@ -38,36 +39,41 @@ const ways: [string, Way][] = [
   [
     'a hub on the Wi-Fi',
     {
-      ...{
-        kind: 'orvel',
-        draw: (props) => <WifiSetting {...props} />,
-        params: { ssid: 'sakura-wifi' },
-      },
-      ...{ button: 'Wi-Fi設定', typed: ['Wi-Fiのパスワード', 'sakura-2026'], name: '前の名前' },
+      kind: 'orvel',
+      draw: (props) => <WifiSetting {...props} />,
+      params: { ssid: 'sakura-wifi' },
+      button: 'Wi-Fi設定',
+      typed: ['Wi-Fiのパスワード', 'sakura-2026'],
+      name: '前の名前',
     },
   ],
   [
     'a cellular hub',
     {
-      ...{ kind: 'orvel3', draw: (props) => <Orvel3Setting {...props} /> },
-      ...{
-        button: 'サービスの利用を始める',
-        typed: ['設置場所の名称を入力してください。', '居間'],
-        name: '居間',
-      },
+      kind: 'orvel3',
+      draw: (props) => <Orvel3Setting {...props} />,
+      button: 'サービスの利用を始める',
+      typed: ['設置場所の名称を入力してください。', '居間'],
+      name: '居間',
     },
   ],
   [
     'a sensor that is only named',
     {
-      ...{ kind: 'touch', draw: (props) => <DeviceSetting {...props} /> },
-      ...{ button: '登録する', typed: ['センサー名の設定', '裏口'], name: '裏口' },
+      kind: 'touch',
+      draw: (props) => <DeviceSetting {...props} />,
+      button: '登録する',
+      typed: ['センサー名の設定', '裏口'],
+      name: '裏口',
     },
   ],
   [
     'a sensor with its service',
     {
-      ...{ kind: 'touch', draw: toService, button: '登録する', name: '前の名前' },
+      kind: 'touch',
+      draw: toService,
+      button: '登録する',
+      name: '前の名前',
       params: { type: 'rule', item: { id: 'kanni001', title: 'Simple Security' } },
     },
   ],

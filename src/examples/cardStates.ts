@@ -24,8 +24,16 @@ const UNUSED: State = ['利用しない', GREY];
 const toRules = (templateId: string, title: string, ...states: State[]): HomeCard[] => {
   const { icon, image } = findRuleData(templateId);
   return states.map(([content, color], index) => ({
-    ...{ id: String(index + 1), type: 'rule', ruleId: 'abcdefgh', templateId },
-    ...{ title, name: title, content, color, icon, image },
+    id: String(index + 1),
+    type: 'rule',
+    ruleId: 'abcdefgh',
+    templateId,
+    title,
+    name: title,
+    content,
+    color,
+    icon,
+    image,
     timestamp: content === '感知' ? '8/23 09:00 更新' : '8/23 07:00 更新',
   }));
 };
@@ -77,9 +85,18 @@ const congestion = (
     [4, '混雑', RED],
   ] as const
 ).map(([status, text, color]): HomeCard => ({
-  ...{ id: `orvel3__status_${status}`, type: 'orvel3', model: 'orvel3', title: 'orvel3' },
-  ...{ templateId: 'device_orvel3', ruleId: '_status', deviceId: '000000000e01' },
-  ...{ name: '混雑状況', status, content: [text], color, image: null },
+  id: `orvel3__status_${status}`,
+  type: 'orvel3',
+  model: 'orvel3',
+  title: 'orvel3',
+  templateId: 'device_orvel3',
+  ruleId: '_status',
+  deviceId: '000000000e01',
+  name: '混雑状況',
+  status,
+  content: [text],
+  color,
+  image: null,
   ...times,
   timestamp: '2/6 16:41 更新',
 }));
@@ -95,14 +112,18 @@ type AlarmState = [status: number | string, name: string, color: string, ...line
 
 const toAlarms = (ruleId: string, ...states: AlarmState[]): HomeCard[] =>
   states.map(([status, name, color, ...lines]) => ({
-    ...{
-      id: `gasAlarm_${ruleId}_${status}`,
-      type: 'gasAlarm',
-      title: 'gas',
-      icon: null,
-      image: null,
-    },
-    ...{ ruleId, templateId: ruleId, status, name, color, message: lines, content: lines },
+    id: `gasAlarm_${ruleId}_${status}`,
+    type: 'gasAlarm',
+    title: 'gas',
+    icon: null,
+    image: null,
+    ruleId,
+    templateId: ruleId,
+    status,
+    name,
+    color,
+    message: lines,
+    content: lines,
     ...times,
     timestamp: '2/6 16:41',
     buttons: lines.some((line) => /故障|期限切れ/.test(line)) ? [dealer] : [],

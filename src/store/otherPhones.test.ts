@@ -13,7 +13,9 @@ const getGoals = () => member.cloud.store.links.linkenertalkhomea!.option?.goalS
 const setGoal = (phone: Phone, target: string, goal: number) =>
   phone.dispatch(
     external.updateExternalOption.request({
-      ...{ serviceId: 'enertalk', siteId: 'homea', externalId: 'linkenertalkhomea' },
+      serviceId: 'enertalk',
+      siteId: 'homea',
+      externalId: 'linkenertalkhomea',
       option: (stored) => ({
         ...stored,
         goalSetting: { ...(stored.goalSetting as object), [target]: goal },

@@ -110,7 +110,10 @@ const toOffers = (now: number) => {
     return {
       card: {
         ...common,
-        ...{ id, type, displayedAt: now - 5 * DAY, priority: 1 },
+        id,
+        type,
+        displayedAt: now - 5 * DAY,
+        priority: 1,
         targetContracts: [BUSINESS_PLAN],
         cardImg: image,
         popupImg: image,

@@ -57,7 +57,11 @@ export const routes = (context: CloudContext) => {
     const device = {
       // What a hub tells of itself once it is on the network.
       firmware: FACTORY_FIRMWARE,
-      ...{ ...body, id, siteId: site.id, status: 0, createdAt: clock.seconds() },
+      ...body,
+      id,
+      siteId: site.id,
+      status: 0,
+      createdAt: clock.seconds(),
     };
     getStore().devices[id] = device;
     return device;

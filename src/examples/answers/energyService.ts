@@ -80,21 +80,36 @@ export const mockDrDemands = {
     items: [
       {
         ...first,
-        ...{ baseline: 0.42, pointMax: 1, pointPerKwh: 10 },
-        ...{ subsidyKind: '10', display: { baseline: 0.42 } },
+        baseline: 0.42,
+        pointMax: 1,
+        pointPerKwh: 10,
+        subsidyKind: '10',
+        display: { baseline: 0.42 },
       },
       toChallenge('c0000002', 2, 3, { accepted: 0, baseline: 1.24 }),
       toChallenge('c0000003', 3, 2, {
-        ...{ locationId: 'home', baseline: 1.24, pointPerKwh: 10, display },
+        locationId: 'home',
+        baseline: 1.24,
+        pointPerKwh: 10,
+        display,
       }),
       toChallenge('c0000004', 4, -2, { locationId: '', baseline: 1.24 }),
       toChallenge('c0000005', 5, -3, {
-        ...{ status: 1, locationId: '', baseline: 1.24 },
-        ...{ usage: 0.74, point: 30, savingUsage: 0.5 },
+        status: 1,
+        locationId: '',
+        baseline: 1.24,
+        usage: 0.74,
+        point: 30,
+        savingUsage: 0.5,
       }),
       toChallenge('c0000006', 6, -4, {
-        ...{ status: 2, locationId: '', baseline: 1.24 },
-        ...{ usage: 1.54, point: 0, overUsage: 0.3, display },
+        status: 2,
+        locationId: '',
+        baseline: 1.24,
+        usage: 1.54,
+        point: 0,
+        overUsage: 0.3,
+        display,
       }),
       toChallenge('c0000007', 7, -5, { accepted: 0, status: 1, locationId: '', point: 0, display }),
       toChallenge('c0000008', 8, -3 * 24 - 2, { locationId: '', baseline: 1.24, display }),
@@ -165,7 +180,11 @@ export const mockAppState = {
 };
 
 const toQuestion = (type: string, question: string, items: string[], more: object = {}) => ({
-  ...{ type, items, images: [], question, required: true },
+  type,
+  items,
+  images: [],
+  question,
+  required: true,
   ...more,
 });
 

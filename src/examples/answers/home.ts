@@ -3,7 +3,10 @@ import { GROUP, toAddress, toPicture, toSeconds } from '../invented';
 const button = { label: '詳しく見る' };
 
 const toUploaded = (name: string, sky: string, hill: string) => ({
-  ...{ uri: toPicture(sky, hill), name, size: 2048, loading: false },
+  uri: toPicture(sky, hill),
+  name,
+  size: 2048,
+  loading: false,
 });
 
 interface Case {

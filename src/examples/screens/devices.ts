@@ -15,7 +15,10 @@ export const mockRuleSetting: RuleFormData = {
 };
 
 const toSensor = (id: string, name: string): DeviceRecord => ({
-  ...{ id, name, siteId: 'siteId', model: 'touch' },
+  id,
+  name,
+  siteId: 'siteId',
+  model: 'touch',
 });
 
 export const mockSensors = [toSensor('device1', '浴室'), toSensor('device2', '玄関')];

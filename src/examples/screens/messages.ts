@@ -92,7 +92,11 @@ const toDrMessage = (
     point,
   };
   return {
-    ...{ id, userId: USER_ID, messageId: id, type: 'dr', title },
+    id,
+    userId: USER_ID,
+    messageId: id,
+    type: 'dr',
+    title,
     code: `dr_${demand.posiNega ? 'posi_' : ''}status_${demand.status}_timeline`,
     displayedAt: start + 2 * half,
     senderName: '節電アドバイザー',
@@ -100,9 +104,18 @@ const toDrMessage = (
     content: {
       message,
       demand: JSON.stringify({
-        ...{ drDemandId: 'D0000001', drPlanId: 'D0000001', start, end: start + 2 * half },
-        ...{ acceptDeadline: start, savingRate: 90, pointType: 'f', pointPerUnit: 10 },
-        ...{ pointMax: point ?? 10, displayMode: 1, accepted: 0, ...more },
+        drDemandId: 'D0000001',
+        drPlanId: 'D0000001',
+        start,
+        end: start + 2 * half,
+        acceptDeadline: start,
+        savingRate: 90,
+        pointType: 'f',
+        pointPerUnit: 10,
+        pointMax: point ?? 10,
+        displayMode: 1,
+        accepted: 0,
+        ...more,
         ...(result || { localNotiTs: start - 2 * half, localNotiTitle: null, localNotiBody: null }),
       }),
     } as TimelineMessage['content'],
@@ -115,7 +128,10 @@ const LOST = 'ポイントを獲得できませんでした。';
 /** News of challenges: the app has no card of its own for them yet. */
 export const mockDrTimelineMessages = [
   toDrMessage('dr000001', 'シフトチャレンジに成功！', WON, {
-    ...{ status: 1, point: 30, posiNega: 1, usage: 1.8 },
+    status: 1,
+    point: 30,
+    posiNega: 1,
+    usage: 1.8,
   }),
   toDrMessage('dr000002', 'シフトチャレンジに失敗！', LOST, { status: 2, posiNega: 1, usage: 1 }),
   toDrMessage('dr000003', '節電チャレンジに成功！', WON, { status: 1, point: 30, usage: 0.8 }),

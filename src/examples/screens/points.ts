@@ -95,7 +95,9 @@ export const mockAllianceDetail: CouponRecord = {
 export const mockOpenedCoupon: OpenedCoupon = { id: 'coupon1', name: offer.title, point: 2000 };
 
 const toExchange = (exchangeType: string, storesUsed: string) => ({
-  ...{ exchangedPointLabel: '2,000', exchangeType, storesUsed },
+  exchangedPointLabel: '2,000',
+  exchangeType,
+  storesUsed,
   companyName: '',
   exchangeDate: '2021/11/11 13:55',
 });

@@ -1,4 +1,4 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { Analytics, AnalyticsParams } from './types';
 
 /** What was counted on this page, for development and tests. */
@@ -12,6 +12,6 @@ export const analytics = {
   setUserProperties: (params) => void recorded.push({ name: 'user_properties', params }),
 } satisfies Analytics;
 
-export type AnalyticsBench = { recorded: typeof recorded };
+export type AnalyticsLevers = { recorded: typeof recorded };
 
-bench.analytics = { recorded };
+levers.analytics = { recorded };

@@ -1,4 +1,4 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { AppStateFacility, AppStateName } from './types';
 
 // Unit tests have no page.
@@ -19,7 +19,7 @@ const report = () => listeners.forEach((listener) => listener(appState.getCurren
 
 page?.addEventListener('visibilitychange', report);
 
-const appStateBench = {
+const appStateLevers = {
   /** Sends the app to the background or brings it back; nothing: as the page stands. */
   set: (state?: AppStateName) => {
     steered = state;
@@ -27,6 +27,6 @@ const appStateBench = {
   },
 };
 
-export type AppStateBench = typeof appStateBench;
+export type AppStateLevers = typeof appStateLevers;
 
-bench.appState = appStateBench;
+levers.appState = appStateLevers;

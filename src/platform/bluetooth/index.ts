@@ -125,7 +125,10 @@ export const central = {
         Ble.onDiscoverPeripheral(({ id, name, rssi, advertising }) => {
           const { localName, manufacturerData } = advertising as Advertising;
           listener(null, {
-            ...{ id, name, rssi, localName },
+            id,
+            name,
+            rssi,
+            localName,
             manufacturerData: toManufacturerData(manufacturerData),
           });
         }),

@@ -1,10 +1,10 @@
-import { cellularHub } from './bench/cellularHub';
-import { createCentral } from './bench/central';
-import { co2Sensor } from './bench/co2Sensor';
-import { knownDevices, knownSim } from './bench/household';
-import { meterSensor } from './bench/meterSensor';
-import { touchSensor } from './bench/touchSensor';
-import { gasAlarm, wifiHub } from './bench/wifiHub';
+import { cellularHub } from './simulated/cellularHub';
+import { createCentral } from './simulated/central';
+import { co2Sensor } from './simulated/co2Sensor';
+import { knownDevices, knownSim } from './simulated/household';
+import { meterSensor } from './simulated/meterSensor';
+import { touchSensor } from './simulated/touchSensor';
+import { gasAlarm, wifiHub } from './simulated/wifiHub';
 
 /** Each kind of device is a file of its own. */
 const kinds = {
@@ -36,4 +36,4 @@ const { central, bluetooth } = createCentral(kinds, (place) => {
 
 export { bluetooth, central };
 
-export type BluetoothBench = typeof bluetooth;
+export type BluetoothLevers = typeof bluetooth;

@@ -78,7 +78,7 @@ test('a registered sensor is known by the end of its address', () => {
   expect(['Mini_ABCD', 'Mini_ABCD1', 'Mini_ABCE'].map(isCo2)).toEqual([true, true, false]);
 });
 
-describe('on the bench', () => {
+describe('beside simulated devices', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     bluetooth.clear();
@@ -102,7 +102,9 @@ describe('on the bench', () => {
     bluetooth.place('touch', 'a4c1385e2a3f');
     const heard = await listen();
     const { battery } = touchInstaller.toMergedTouchData({
-      ...{ rssi: -48, ts: 1, macAddress: 'a4c1385e2a3f' },
+      rssi: -48,
+      ts: 1,
+      macAddress: 'a4c1385e2a3f',
       manufacturerData: heard.manufacturerData,
     });
     expect(battery.d).toBe(2.9);

@@ -4,7 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import printedCode from '@/assets/images/common/example_qr.svg';
 
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { Camera as CameraComponent, CameraProps } from './types';
 
 const readers = new Set<(code: string) => void>();
@@ -28,11 +28,11 @@ const styles = StyleSheet.create({
   code: { width: 120, height: 120 },
 });
 
-const cameraBench = {
+const cameraLevers = {
   /** Holds a code in front of the camera. One that is off or paused doesn't see it. */
   read: (code: string) => [...readers].forEach((read) => read(code)),
 };
 
-export type CameraBench = typeof cameraBench;
+export type CameraLevers = typeof cameraLevers;
 
-bench.camera = cameraBench;
+levers.camera = cameraLevers;

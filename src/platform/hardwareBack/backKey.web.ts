@@ -1,4 +1,4 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { BackKey } from './types';
 
 let listeners: (() => boolean)[] = [];
@@ -15,11 +15,11 @@ export const backKey = {
   },
 } satisfies BackKey;
 
-const backKeyBench = {
+const backKeyLevers = {
   /** Answers whether somebody has dealt with it. */
   press: () => listeners.some((listener) => listener()),
 };
 
-export type BackKeyBench = typeof backKeyBench;
+export type BackKeyLevers = typeof backKeyLevers;
 
-bench.backKey = backKeyBench;
+levers.backKey = backKeyLevers;

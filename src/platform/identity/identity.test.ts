@@ -1,11 +1,10 @@
 /** @jest-environment node */
-import { toSettings } from '../../../cloud/settings';
-import { setPhoneClock, signIn, withCloud } from '../../../cloud/testing';
-
 import { settings } from '@/config/settings';
 
-import { sendRequest } from '../rest';
 import { createIdentity, SESSION_OVER } from '.';
+import { toSettings } from '../../../cloud/settings';
+import { setPhoneClock, signIn, withCloud } from '../../../cloud/testing';
+import { sendRequest } from '../rest';
 import { MemoryStorage } from './memoryStorage';
 
 const getCloud = withCloud();

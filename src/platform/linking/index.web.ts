@@ -1,4 +1,4 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import { isSafeAddress } from './guard';
 import type { LinkOpener } from './types';
 
@@ -15,6 +15,6 @@ export const linkOpener = {
   openPhoneSettings: async () => void openedOutside.push('settings:'),
 } satisfies LinkOpener;
 
-export type LinkingBench = { openedOutside: typeof openedOutside };
+export type LinkingLevers = { openedOutside: typeof openedOutside };
 
-bench.linking = { openedOutside };
+levers.linking = { openedOutside };

@@ -1,16 +1,13 @@
-import { DIALOG } from '@/config/constants';
 import { t, type TextKey } from '@/translations';
 
 import { system } from '../system';
 import type { PermissionResult } from './checks';
 import type { PermissionType } from './kinds';
 
-const { ALERT, ERROR } = DIALOG.TYPE;
-
 const FOR_SERVICE =
   'Permission is required to use the service. Please allow from the smartphone settings.';
 
-const toAlert = (title: TextKey, content: TextKey, type: typeof ALERT | typeof ERROR = ALERT) => ({
+const toAlert = (title: TextKey, content: TextKey, type: 'alert' | 'error' = 'alert') => ({
   type,
   title: t(title),
   content: t(content),
@@ -18,7 +15,7 @@ const toAlert = (title: TextKey, content: TextKey, type: typeof ALERT | typeof E
 
 /** Android asks for several permissions before it searches: the alert names the one to grant. */
 const toSearchAlert = (permission: TextKey) => ({
-  type: ALERT,
+  type: 'alert' as const,
   title: t('Devices cannot be searched for'),
   content: t(
     'Permission is required for device settings. Please allow from the smartphone settings.',
@@ -49,7 +46,7 @@ export const PERMISSION_ALART_MODAL = {
     return toAlert(
       'Notification settings are turned off',
       'Turn on Orvel App Notification from your smartphone settings.',
-      ERROR,
+      'error',
     );
   },
   get CAMERA_AND_STORAGE() {

@@ -1,4 +1,4 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { Permissions, PermissionStatus } from './types';
 
 /** The name under which the permission for notifications is steered. */
@@ -28,7 +28,7 @@ export const permissions = {
   requestNotifications: async () => ({ status: request(NOTIFICATIONS), settings: {} }),
 } satisfies Permissions;
 
-const permissionsBench = {
+const permissionsLevers = {
   /** Sets how a permission stands; 'notifications' names the one that has no name of its own. */
   set: (permission: string, status: PermissionStatus) => void statuses.set(permission, status),
   /** What the member will say when the system asks. */
@@ -47,6 +47,6 @@ const permissionsBench = {
   },
 };
 
-export type PermissionsBench = typeof permissionsBench;
+export type PermissionsLevers = typeof permissionsLevers;
 
-bench.permissions = permissionsBench;
+levers.permissions = permissionsLevers;

@@ -4,7 +4,7 @@ import { permissionChecks, type CheckOptions } from './checks';
 import { toPermissions } from './kinds';
 import type { PermissionStatus } from './types';
 
-const { permissions } = lumadexBench;
+const { permissions } = lumadexLevers;
 
 const android = { os: 'android', version: '14', apiLevel: 34 } as const;
 const ios = { os: 'ios', version: '17.2', apiLevel: 17 } as const;

@@ -1,7 +1,7 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { UsePrint } from './types';
 
-const print = (bench.print ??= 1);
+const print = (levers.print ??= 1);
 
 // Pages that play a phone draw their texts by it.
 if (print !== 1) document.documentElement.style.setProperty('text-size-adjust', `${100 * print}%`);

@@ -1,5 +1,5 @@
 import { appState } from '../appState';
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import { randomId } from '../randomId';
 import type { LocalPushParams, Push, PushListeners, PushNotification } from './types';
 
@@ -18,8 +18,8 @@ export const push = {
   createDefaultChannel: async () => {},
   listen: async (next) => {
     listeners = next;
-    const { firstTap } = bench;
-    delete bench.firstTap;
+    const { firstTap } = levers;
+    delete levers.firstTap;
     if (firstTap) next.onNotification({ foreground: false, userInteraction: true, data: firstTap });
     if (token) next.onRegister();
   },
@@ -30,13 +30,13 @@ export const push = {
   schedule: async (notification) => void scheduled.push(notification),
   leave: async () => {
     listeners = undefined;
-    delete bench.firstTap;
+    delete levers.firstTap;
     scheduled.length = 0;
     if (token) token = toToken();
   },
 } satisfies Push;
 
-const pushBench = {
+const pushLevers = {
   /** Under which messages reach the phone. */
   getToken: () => token,
   /** Gives the phone another token, or none. */
@@ -57,6 +57,6 @@ const pushBench = {
   scheduled,
 };
 
-export type PushBench = typeof pushBench;
+export type PushLevers = typeof pushLevers;
 
-bench.push = pushBench;
+levers.push = pushLevers;

@@ -55,7 +55,7 @@ const toTap = (identifier: string, date: number, title: string): Tap => ({
 
 /** The phone hands a message over while no screen shows. */
 const receive = async () => {
-  lumadexBench.appState.set('background');
+  lumadexLevers.appState.set('background');
   for (const task of mockTasks.values()) await task({ data: { notification: null, data: {} } });
 };
 

@@ -8,11 +8,11 @@ const refuse = () =>
 beforeEach(() => secureStorage.setItem('key', 'abc'));
 afterEach(() => {
   jest.restoreAllMocks();
-  lumadexBench.appState.set();
+  lumadexLevers.appState.set();
 });
 
 test('a phone that was locked is asked again when the member opens the app', async () => {
-  lumadexBench.appState.set('background');
+  lumadexLevers.appState.set('background');
   const store = refuse();
   const value = secureStorage.getItem('key');
   const answered = jest.fn();
@@ -21,7 +21,7 @@ test('a phone that was locked is asked again when the member opens the app', asy
   expect(answered).not.toHaveBeenCalled();
 
   store.mockRestore();
-  lumadexBench.appState.set('active');
+  lumadexLevers.appState.set('active');
   expect(await value).toBe('abc');
 });
 

@@ -1,4 +1,4 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { Share, ShareRequest } from './types';
 
 /** The words of each picture that a phone would have shared, and what went along with it. */
@@ -16,6 +16,6 @@ export const share = {
   shareCaptureScreen: async ({ shareOptions } = {}) => note(document.body, shareOptions),
 } satisfies Share;
 
-export type ShareBench = { shared: typeof shared };
+export type ShareLevers = { shared: typeof shared };
 
-bench.share = { shared };
+levers.share = { shared };

@@ -1,5 +1,5 @@
-import { bench } from '../bench.web';
+import { levers } from '../levers.web';
 import type { System } from './types';
 
 /** The browser plays an Android phone unless a test makes it the other one. */
-export const system: System = (bench.system ??= { os: 'android', version: '14', apiLevel: 34 });
+export const system: System = (levers.system ??= { os: 'android', version: '14', apiLevel: 34 });

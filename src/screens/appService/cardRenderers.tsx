@@ -1,6 +1,7 @@
 import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
 import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 import { BillCard } from './cards/BillCard';
 import { GiftServiceCard } from './cards/GiftServiceCard';
@@ -8,7 +9,7 @@ import { homeNavigation } from './cards/homeNavigation';
 import { MemberSiteCard } from './cards/MemberSiteCard';
 import { PointInfoCard } from './cards/PointInfoCard';
 
-const { COUPON, POINT_INFO, VISUALIZE, WEBLINK } = domain.constant.APP_SERVICE.TYPE;
+const { COUPON, POINT_INFO, VISUALIZE, WEBLINK } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
 const { visualize, pointInfo } = domain.actions.appService;
 
 type Renderer = CardRenderer<AppServiceItem>;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { t } from '@/translations';
-import { ThemeView } from '@/view/components/ThemeView';
+import { ThemeView } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { ThemeView } from '@/view/components/ThemeView';
+import { ThemeView } from '@/view/components/uiComponents';
 
 import { NoritzBath } from './bath/NoritzBath';
 import { PurposeBath } from './bath/PurposeBath';

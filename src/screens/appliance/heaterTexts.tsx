@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
-import { SymbolText } from '@/view/components/SymbolText';
-import { Caption, Paragraph, Title } from '@/view/components/typography';
+import { SymbolText } from '@/view/components/hocComponents';
+import { Caption, Paragraph, Title } from '@/view/components/uiComponents';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -117,6 +117,6 @@ test('what a light told before its slider was moved undoes nothing of it', async
 
 const comeBackToApp = () =>
   act(() => {
-    lumadexBench.appState.set('background');
-    lumadexBench.appState.set('active');
+    lumadexLevers.appState.set('background');
+    lumadexLevers.appState.set('active');
   });

@@ -85,7 +85,8 @@ export const CampaignDetail = ({
               </View>
               <AnswerConfirmDialog
                 {...campaign}
-                {...{ questions, buttonName }}
+                questions={questions}
+                buttonName={buttonName}
                 title={detail.title}
               />
             </>

@@ -5,8 +5,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 
 import { openUrl } from '@/platform/linking/openUrl';
 import { Body1, H1, H2, H3, H4, H5, H6 } from '@/view/components/energyservice/typography';
-import type { TypographyComponent } from '@/view/components/typography';
-import { ScaledImage, Touchable } from '@/view/components/uiComponents';
+import { ScaledImage, Touchable, type TypographyComponent } from '@/view/components/uiComponents';
 import { BORDER, MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { energyServiceTheme } from '@/view/energyServiceTheme';
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
-import { SvgUri } from '@/view/components/SvgUri';
+import { SvgUri } from '@/view/components/uiComponents';
 
 /** Every picture at the sizes members see: in its own colours, and white on a dark ground. */
 export function IconSheet() {

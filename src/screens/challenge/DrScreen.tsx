@@ -5,7 +5,6 @@ import { useSelector } from 'react-redux';
 
 import { openUrl } from '@/platform/linking/openUrl';
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
-import { MissionCard } from '@/screens/common/demand/missionCards';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
@@ -17,16 +16,17 @@ import { drTypeStr } from '@/store/energyservice/features';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import { challengeDetailsKey, challengeWelcomeKey } from '@/translations/families';
-import { Divider } from '@/view/components/energyservice/Divider';
 import { Body2 } from '@/view/components/energyservice/typography';
+import { Divider } from '@/view/components/energyServiceComponents';
+import { withErrorBoundary } from '@/view/components/hocComponents';
 import { getBottomHeight } from '@/view/components/layoutHeights';
-import { withErrorBoundary } from '@/view/components/withErrorBoundary';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { LoadView } from '@/view/screen/LoadView';
 import { hd } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
+import { MissionCard } from './demand/missionCards';
 import { DrMonthSelector, DrResultSummary, type MonthStep } from './DrResults';
 import { isStranger } from './isStranger';
 

@@ -10,21 +10,24 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import type { DrDemand } from '@/api/energyservice/dr';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import type { DrDemand } from '@/api/energyservice/dr';
-import { NolweIconLabel } from '@/screens/common/demand/bands';
 import { drDemandSelectors } from '@/store/energyservice/dr/selectors';
 import { drDemandSlice } from '@/store/energyservice/dr/slices';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { CardBackground, ThemeBackground } from '@/view/components/energyservice/backgrounds';
-import { ThemeButton } from '@/view/components/energyservice/ThemeButton';
 import { Body2, H2, H3, Subtitle1 } from '@/view/components/energyservice/typography';
+import {
+  CardBackground,
+  ThemeBackground,
+  ThemeButton,
+} from '@/view/components/energyServiceComponents';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { BORDER, ICON_SIZE, MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
+import { NolweIconLabel } from './demand/bands';
 import { toTutorialScreens, type TutorialPage } from './tutorialPages';
 
 export interface TutorialParams {

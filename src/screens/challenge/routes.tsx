@@ -6,8 +6,8 @@ import { domain } from '@/store/domain';
 import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
 import { ecoChallengeKey } from '@/translations/families';
-import { RefreshButton } from '@/view/components/HeaderButton';
 import { withHeader } from '@/view/components/route';
+import { RefreshButton } from '@/view/components/uiComponents';
 
 import { DrScreen } from './DrScreen';
 import { DrTutorialScreen, type TutorialParams } from './DrTutorialScreen';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/translations';
-import { ActiveButton } from '@/view/components/ActiveButton';
+import { ActiveButton } from '@/view/components/uiComponents';
 import { wd } from '@/view/sizes';
 
 import { cardButtonLook } from './HomeCardFrame';

@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { ActiveButton } from '@/view/components/ActiveButton';
-import { Divider } from '@/view/components/Divider';
-import { Caption, H6, type TypographyComponent } from '@/view/components/typography';
+import {
+  ActiveButton,
+  Caption,
+  Divider,
+  H6,
+  type TypographyComponent,
+} from '@/view/components/uiComponents';
 import { margin, padding, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 

@@ -3,8 +3,7 @@ import { View } from 'react-native';
 
 import { t } from '@/translations';
 import { useShade } from '@/view/components/charts/useShade';
-import { Input } from '@/view/components/form/Input';
-import { Subheading } from '@/view/components/typography';
+import { Input, Subheading } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useSend } from '@/view/screen/useSend';
 

@@ -1,9 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
-import { RadioButton } from '@/view/components/form/RadioButton';
-import { Touchable } from '@/view/components/Touchable';
-import { Paragraph } from '@/view/components/typography';
+import { Paragraph, RadioButton, Touchable } from '@/view/components/uiComponents';
 import { margin, smallestTarget } from '@/view/sizes';
 
 interface Props {

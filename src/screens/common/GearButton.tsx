@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/translations';
-import { Icon } from '@/view/components/Icon';
-import { Touchable } from '@/view/components/Touchable';
+import { Icon, Touchable } from '@/view/components/uiComponents';
 import { iconContainerSize, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

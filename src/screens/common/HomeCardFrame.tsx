@@ -9,7 +9,7 @@ import {
   oneLine,
   tabular,
   type TypographyProps,
-} from '@/view/components/typography';
+} from '@/view/components/uiComponents';
 import { withAlpha } from '@/view/palette';
 import { WorkInPlace } from '@/view/screen/WorkOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Input } from '@/view/components/form/Input';
 import type { InputTextFieldProps } from '@/view/components/form/InputTextField';
+import { Input } from '@/view/components/uiComponents';
 
 interface Props extends InputTextFieldProps {
   containerStyle?: StyleProp<ViewStyle>;

@@ -3,8 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import logo from '@/assets/images/common/app_logo.svg';
-import { Image } from '@/view/components/Image';
-import { ThemeView } from '@/view/components/ThemeView';
+import { Image, ThemeView } from '@/view/components/uiComponents';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { hd, padding, radius, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

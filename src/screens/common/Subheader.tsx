@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { commonIcons } from '@/assets/icons/commonIcons';
 import { t } from '@/translations';
-import { SvgUri } from '@/view/components/SvgUri';
-import { Touchable } from '@/view/components/Touchable';
-import { Title } from '@/view/components/typography';
+import { SvgUri, Title, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useEmphasisSize } from '@/view/useFontScale';

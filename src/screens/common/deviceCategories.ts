@@ -3,9 +3,10 @@ import { createSelector } from '@reduxjs/toolkit';
 import { PACKAGE, type DevicePackage } from '@/config/constants';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
 
-const { GAS_ALARM } = core.constant.DEVICE.MODEL;
+const { GAS_ALARM } = CORE_CONSTANT.DEVICE.MODEL;
 
 /** A kit that the selected home can add. */
 export type DeviceCategory = DevicePackage & { pack: string };

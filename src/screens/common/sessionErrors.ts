@@ -2,7 +2,7 @@ import { statusOf } from '@/api/answers';
 import { NavigationService } from '@/platform/navigation';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t, tName } from '@/translations';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
 
 /** A linked service no longer knows the home. Only a new sign-in at the service helps. */

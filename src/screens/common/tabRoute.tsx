@@ -2,8 +2,8 @@ import { DrawerActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 
 import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
-import { TabHeader } from '@/view/components/headers';
 import { keepHeader } from '@/view/components/route';
+import { TabHeader } from '@/view/components/uiComponents';
 
 interface TabOptions {
   title: string;

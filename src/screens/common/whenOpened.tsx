@@ -1,7 +1,7 @@
 import { lazy, Suspense, useState, type ComponentType } from 'react';
 
 import { useHardwareBack } from '@/platform/hardwareBack';
-import { Loading } from '@/view/components/Loading';
+import { Loading } from '@/view/components/uiComponents';
 
 const leaveToScreen = () => false;
 

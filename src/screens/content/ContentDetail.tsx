@@ -13,12 +13,16 @@ import {
   type ActionPage,
   type ContentFile,
 } from '@/store/domain/contentAction';
-import { Card } from '@/view/components/Card';
-import { Image } from '@/view/components/Image';
-import { SvgUri } from '@/view/components/SvgUri';
-import { ThemeView } from '@/view/components/ThemeView';
-import { Touchable } from '@/view/components/Touchable';
-import { Caption, H5, Paragraph } from '@/view/components/typography';
+import {
+  Caption,
+  Card,
+  H5,
+  Image,
+  Paragraph,
+  SvgUri,
+  ThemeView,
+  Touchable,
+} from '@/view/components/uiComponents';
 import { borderWidth, hd, imageSize, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -1,9 +1,9 @@
 import type { FeatureRoutes, RouteTable } from '@/platform/navigation/routes';
 import { tName } from '@/translations';
 import type { ContentAction } from '@/store/domain/contentAction';
-import { RefreshButton } from '@/view/components/HeaderButton';
 import { itemTitleOf, textOf, withHeader } from '@/view/components/route';
-import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
+import { RefreshButton, WebView } from '@/view/components/uiComponents';
+import type { WebViewRouteParams } from '@/view/components/WebView';
 
 import { ContentDetail } from './ContentDetail';
 

@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
 import type { CodeKind } from '@/platform/camera/types';
-import { CodeReader } from '@/screens/common/CodeReader';
 import { domain } from '@/store/domain';
 import { validateBarcode } from '@/store/domain/appService/coupon/codes';
 import { useAppDispatch } from '@/store/hooks';
@@ -15,6 +14,7 @@ import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
+import { CodeReader } from './CodeReader';
 import { PointBalanceLabel } from './PointBalanceLabel';
 import { RequestBanner } from './RequestBanner';
 

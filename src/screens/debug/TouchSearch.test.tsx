@@ -22,8 +22,8 @@ beforeEach(() => {
 
 const getScans = () => bluetooth.log.filter(({ did }) => did === 'scan').length;
 const putAwayAndBack = () => {
-  lumadexBench.appState.set('background');
-  lumadexBench.appState.set('active');
+  lumadexLevers.appState.set('background');
+  lumadexLevers.appState.set('active');
 };
 
 test('one press is enough, though the system asks for the permission in between', async () => {

@@ -5,9 +5,13 @@ import { useSelector } from 'react-redux';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import { withLink } from '@/platform/bluetooth/withLink';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
-import type { SearchDialogs } from '@/screens/common/search/search';
+import type { SearchDialogs } from '@/screens/registration/search/search';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
-import { useSearch, type Next, type ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+import {
+  useSearch,
+  type Next,
+  type ScannedDevice,
+} from '@/screens/registration/search/useDeviceSearch';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
-import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { orExample } from '@/examples';
@@ -75,7 +74,7 @@ const Mapping = ({ route }: Props) => {
   const showNoSensor = useEffectEvent(async () => {
     if (touchList.length) return;
     await tell({
-      type: DIALOG.TYPE.ERROR,
+      type: 'error',
       title: t('There is no sensor'),
       content: t('There is no sensor to connect. Please add the sensor first.'),
       closeLabel: t('Go to sensor top screen'),
@@ -88,7 +87,7 @@ const Mapping = ({ route }: Props) => {
     const isFewer = values.length < linkedTouchs.length;
     if (isFewer || values.length <= maximumNumber) return setLinkedTouchs(values.map(String));
     void tell({
-      type: DIALOG.TYPE.ERROR,
+      type: 'error',
       title: t('Maximum number of connected touch.(title)'),
       content: t('Maximum number of connected touch.', { maximumNumber }),
     });
@@ -96,7 +95,7 @@ const Mapping = ({ route }: Props) => {
 
   const tellResult = (isDone: boolean) =>
     tell({
-      type: isDone ? DIALOG.TYPE.OK : DIALOG.TYPE.ERROR,
+      type: isDone ? 'ok' : 'error',
       title: t('Complete setting to connect'),
       content: t(
         isDone ? 'Setting to connect with touch is completed' : 'Failed to connect with touch',

@@ -14,7 +14,7 @@ const actions = domain.actions.externalService;
 
 afterEach(() => {
   jest.useRealTimers();
-  lumadexBench.appState.set();
+  lumadexLevers.appState.set();
 });
 
 /** A phone that has shown the home's cards. */
@@ -78,7 +78,8 @@ test('a new try fetches the link that has failed, and everything begins when it 
 test('who takes up the phone on the next day sees that day, and isn’t kept waiting', async () => {
   const store = await prepare();
   const { navigation } = mount((props) => <EnertalkDetail {...props} />, {
-    ...{ store, params: { item: {} } },
+    store,
+    params: { item: {} },
   });
   await act(async () => fireEvent.press(screen.getByRole('tab', { name: '今日' })));
   const getDays = () =>
@@ -95,13 +96,13 @@ test('who takes up the phone on the next day sees that day, and isn’t kept wai
 
   const tomorrow = new Date();
   tomorrow.setDate(tomorrow.getDate() + 1);
-  lumadexBench.appState.set('background');
+  lumadexLevers.appState.set('background');
   jest.useFakeTimers({
     now: tomorrow,
     // Only the date moves on.
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
   });
-  act(() => lumadexBench.appState.set('active'));
+  act(() => lumadexLevers.appState.set('active'));
   expect(isCovered()).toBe(false);
   await waitFor(() => expect(getDays()).toHaveLength(3));
   expect(getDays()[2]).toBe(tomorrow.getDate());
@@ -117,7 +118,7 @@ test('a machine at rest costs nothing, which is less than it did yesterday', asy
     { usage: 5e6, charge: 135 },
   ];
   const draw = (forecast: Partial<UsageFigure>, last: Partial<UsageFigure>) => (
-    <ContentBox tab="today" siteId="meterhanako" tagId="aircon" {...{ forecast, last }} />
+    <ContentBox tab="today" siteId="meterhanako" tagId="aircon" forecast={forecast} last={last} />
   );
   const { rerender } = mount(draw(atRest, running), { store });
   expect(screen.getByText('0.0 円')).toBeOnTheScreen();

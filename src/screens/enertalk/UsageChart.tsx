@@ -9,7 +9,7 @@ import {
   Tooltip,
   TouchableBar,
 } from '@/view/components/charts';
-import { Divider } from '@/view/components/Divider';
+import { Divider } from '@/view/components/uiComponents';
 import { borderWidth, fontSizes, height, margin, padding, width } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';

@@ -45,7 +45,13 @@ export const UsageContent = ({ tab, kind, usage, charge, last, isIncreased = fal
     <View style={styles.content}>
       <UsageTypeLabel kind={kind} />
       <BillUsageValue visible={visible} usage={usage} charge={charge} />
-      <CompareValue visible={compared} {...{ tab, charge, last, isIncreased }} />
+      <CompareValue
+        visible={compared}
+        tab={tab}
+        charge={charge}
+        last={last}
+        isIncreased={isIncreased}
+      />
     </View>
   );
 };

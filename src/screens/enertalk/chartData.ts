@@ -63,7 +63,10 @@ export const getDaySummaryData = createSelector(
   (mainMonthData, mainUsages, monthData, usageMap, targetId) => {
     const period = 'day';
     const dayData = toSummaryData({
-      ...{ period, targetId: MAIN, usageMap: mainUsages, monthData: mainMonthData },
+      period,
+      targetId: MAIN,
+      usageMap: mainUsages,
+      monthData: mainMonthData,
     });
     if (targetId === MAIN) return dayData;
     return toSummaryData({ period, targetId, usageMap, monthData, dayData });

@@ -14,7 +14,7 @@ import { domain } from '@/store/domain';
 import type { UsageTarget } from '@/store/domain/externalService/enertalk/actions';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { ActiveButton } from '@/view/components/ActiveButton';
+import { ActiveButton } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { margin, padding } from '@/view/sizes';
 
@@ -87,7 +87,15 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {/* It stays with the link it was opened with, so another one begins anew. */}
-      {siteId ? <Realtime key={headers.authKey} {...{ headers, siteId, tagId, name }} /> : null}
+      {siteId ? (
+        <Realtime
+          key={headers.authKey}
+          headers={headers}
+          siteId={siteId}
+          tagId={tagId}
+          name={name}
+        />
+      ) : null}
     </ScrollView>
   );
 };

@@ -7,7 +7,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { t } from '@/translations';
-import { ActiveButton } from '@/view/components/ActiveButton';
+import { ActiveButton } from '@/view/components/uiComponents';
 import type { WebFrameProps } from '@/view/components/WebFrame.types';
 import { mount } from '@/view/testing/mount';
 

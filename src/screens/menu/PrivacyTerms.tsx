@@ -10,7 +10,7 @@ import { handleBackPress } from '@/screens/common/backToTabs';
 import { TermsText } from '@/screens/common/TermsText';
 import { useTerms } from '@/screens/common/useTerms';
 import { core } from '@/store/core';
-import { ThemeView } from '@/view/components/ThemeView';
+import { ThemeView } from '@/view/components/uiComponents';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -1,7 +1,8 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
 import { toTabsRoute, type FromMenu } from '@/screens/common/settingRoute';
 import { textOf, withHeader } from '@/view/components/route';
-import { WebView, type WebViewRouteParams } from '@/view/components/WebView';
+import { WebView } from '@/view/components/uiComponents';
+import type { WebViewRouteParams } from '@/view/components/WebView';
 
 import { ContactUs } from './help/ContactUs';
 import { Faq } from './help/Faq';

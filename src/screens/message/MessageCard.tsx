@@ -2,7 +2,7 @@ import { memo, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t } from '@/translations';
 import { ErrorBoundary } from '@/view/components/withErrorBoundary';
 import { borderWidth } from '@/view/sizes';
@@ -25,7 +25,7 @@ import {
 } from './kinds';
 import type { MessageItem } from './messageItems';
 
-const { TYPE } = domain.constant.TIMELINE;
+const { TYPE } = DOMAIN_CONSTANT.TIMELINE;
 
 const cards: Partial<Record<string, ComponentType<CardProps>>> = {
   [TYPE.PLAIN]: PlainMessage,
@@ -51,7 +51,10 @@ const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
   const picture = item.siteImage?.uri ? item.siteImage : item.senderImage;
   const isKnown = existsMessageType(type);
   return {
-    ...{ siteName: name, senderName: name, siteImage: picture, senderImage: picture },
+    siteName: name,
+    senderName: name,
+    siteImage: picture,
+    senderImage: picture,
     displayedAtHuman,
     type: isKnown ? type : 'error',
     title: t('Message error'),

@@ -1,9 +1,9 @@
 import { svgIcons } from '@/assets/icons';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import type { TextKey } from '@/translations';
 
-const { TYPE, MESSAGE } = domain.constant.TIMELINE;
+const { TYPE, MESSAGE } = DOMAIN_CONSTANT.TIMELINE;
 
 interface Template {
   id?: string;

@@ -35,7 +35,9 @@ test('what comes as JSON is read, and what makes no sense is empty', () => {
   });
   const exchange = '{"paypayGift":{"id":"g","amount":100}}';
   expect(toItem({ type: 'point', content: { exchange } }).content?.pointItem).toEqual({
-    ...{ type: 'paypay', id: 'g', amount: 100 },
+    type: 'paypay',
+    id: 'g',
+    amount: 100,
   });
   expect(toItem({ type: 'point', content: { exchange: '?' } }).content?.pointItem).toEqual({
     type: 'paypay',
@@ -57,7 +59,9 @@ test.each([
 test('without any group nobody is named', () => {
   const message = { id: 'm', type: 'plain', displayedAt: 1, content: {} };
   expect(toMessageItem(message, {}, {})).toMatchObject({
-    ...{ senderName: undefined, senderImage: {}, groupImage: undefined },
+    senderName: undefined,
+    senderImage: {},
+    groupImage: undefined,
   });
 });
 

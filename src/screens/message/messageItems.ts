@@ -8,6 +8,7 @@ import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import type { SiteRecord } from '@/api/site';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { dateTime } from '@/translations';
 import type { ActionButtonRecord } from '@/view/components/uiComponents';
 
@@ -67,7 +68,7 @@ const toContent = (type: string, content: TimelineContent): MessageContent => ({
   buttons: parseJsonToArray(content.buttons),
   graph: parseJsonToObject(content.graph),
   table: parseJsonToObject(content.table),
-  ...(type === domain.constant.TIMELINE.TYPE.POINT && {
+  ...(type === DOMAIN_CONSTANT.TIMELINE.TYPE.POINT && {
     pointItem: { type: 'paypay', ...(parseJsonToObject(content.exchange).paypayGift as object) },
   }),
 });

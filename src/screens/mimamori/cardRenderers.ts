@@ -1,8 +1,8 @@
 import type { CardRenderers } from '@/screens/common/cardRenderer';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 import { WatchingCard } from './WatchingCard';
 
 export const mimamoriCards: CardRenderers = {
-  [domain.constant.APP_SERVICE.TYPE.MIMAMORI.ID]: { Card: WatchingCard },
+  [DOMAIN_CONSTANT.APP_SERVICE.TYPE.MIMAMORI.ID]: { Card: WatchingCard },
 };

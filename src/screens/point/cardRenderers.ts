@@ -1,7 +1,7 @@
 import { createElement } from 'react';
 
 import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { PointRecord } from '@/store/domain/service/point/module';
 
 import { toPointScreens } from './pointScreens';
@@ -11,4 +11,4 @@ const point: CardRenderer<{ point: PointRecord }> = {
 };
 
 /** The card of the points that become gift cards. */
-export const pointCards: CardRenderers = { [domain.constant.SERVICE.TYPE.POINT]: point };
+export const pointCards: CardRenderers = { [DOMAIN_CONSTANT.SERVICE.TYPE.POINT]: point };

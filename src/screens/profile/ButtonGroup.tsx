@@ -1,8 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
-import { Touchable } from '@/view/components/Touchable';
-import { Caption2, H5 } from '@/view/components/typography';
+import { Caption2, H5, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';

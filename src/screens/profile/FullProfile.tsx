@@ -7,7 +7,7 @@ import { isFixedAddress } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { tAuth } from '@/translations';
 import type { OptionValue } from '@/view/components/form/options';
-import { H5 } from '@/view/components/typography';
+import { H5 } from '@/view/components/uiComponents';
 import { FormField } from '@/view/screen/Form';
 import { hd, height, margin, wd } from '@/view/sizes';
 

@@ -6,7 +6,7 @@ import { useHardwareBack } from '@/platform/hardwareBack';
 import { OrvelHeader } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
 import { tAuth } from '@/translations';
-import { ThemeView } from '@/view/components/ThemeView';
+import { ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import type { FormState } from '@/view/screen/useForm';

@@ -1,15 +1,9 @@
 import type { SiteAddress } from '@/api/site';
 import { t, type TextKey } from '@/translations';
-import type { Notice } from '@/view/screen/useAsk';
+import { toInputRequired } from '@/view/screen/toInputRequired';
 import type { Checks } from '@/view/screen/useForm';
 
 const ZIPCODE_LENGTH = 7;
-
-const toInputRequired = (field: TextKey): Notice => ({
-  type: 'error',
-  title: `${t(field)} ${t('Not set')}`,
-  content: t('Please fill in the required fields.', { field: t(field) }),
-});
 
 /** A field that can't stay empty. */
 export const toRequired = <Field extends string>(field: Field, label: TextKey) =>

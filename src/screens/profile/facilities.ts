@@ -1,7 +1,8 @@
+import type { ComponentType } from 'react';
+
 import { svgIcons } from '@/assets/icons';
 import type { PictureProps } from '@/assets/icons/profile/Frame';
 import type { TextKey } from '@/translations';
-import type { ComponentType } from 'react';
 
 export interface ImageChoice {
   value: string;

@@ -1,7 +1,6 @@
-import { tabular } from '@/view/components/typography';
-import { Input } from '@/view/components/form/Input';
 import type { OptionValue } from '@/view/components/form/options';
 import { t, type TextKey } from '@/translations';
+import { Input, tabular } from '@/view/components/uiComponents';
 
 import {
   birthMonthList,

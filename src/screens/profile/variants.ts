@@ -1,7 +1,7 @@
 import type { FunctionComponent } from 'react';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { withCustomScreen } from '@/view/components/withCustomScreen';
+import { withCustomScreen } from '@/view/components/hocComponents';
 
 import { ProfileSetting } from './ProfileSetting';
 import { ProfileSetting_orvel3 } from './ProfileSetting_orvel3';

@@ -7,11 +7,13 @@ import { ThemeView } from '@/view/components/uiComponents';
 import { Cellular3Registration, CellularRegistration } from './hub/CellularRegistration';
 import { GasAlarmRegistration } from './hub/GasAlarmRegistration';
 import { HubRegistration } from './hub/HubRegistration';
-import type { RegistrationParams } from './routes';
+import type { ResetParams, SensorParams } from './routes';
 import { Co2AddDevice } from './sensors/Co2AddDevice';
 import { TouchRegistration } from './sensors/TouchRegistration';
 
-const searches: Partial<Record<string, ComponentType<RegistrationParams>>> = {
+type Params = ResetParams & SensorParams;
+
+const searches: Partial<Record<string, ComponentType<Params>>> = {
   orvel: HubRegistration,
   orvelm: CellularRegistration,
   orvel3: Cellular3Registration,
@@ -21,7 +23,7 @@ const searches: Partial<Record<string, ComponentType<RegistrationParams>>> = {
 };
 
 /** Finds the device that is to join the home, or to join it again. */
-export const AddDevice = ({ route }: ScreenProps<RegistrationParams>) => {
+export const AddDevice = ({ route }: ScreenProps<Params>) => {
   const { model = '', ...params } = route.params ?? {};
   // A find may be a device that the home has already.
   useFreshDevices({ eachVisit: true });

@@ -3,12 +3,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { DeviceSetting } from './DeviceSetting';
+import type { ScannedDevice } from './search/useDeviceSearch';
 
 const ADDRESS = 'a4c1385e2a3f';
 const member = withCloud();
@@ -59,7 +59,10 @@ test('a sensor gets its name, its first readings, and then speaks to its hub alo
   expect(navigate).toHaveBeenCalledWith('SettingDeviceList');
   const { id, name, model, macType, firmware } = getRecord()!;
   expect({ name, model, macType, firmware }).toEqual({
-    ...{ name: '裏口', model: 'touch', macType: 'b', firmware: '1.4.0' },
+    name: '裏口',
+    model: 'touch',
+    macType: 'b',
+    firmware: '1.4.0',
   });
   const { battery } = core.selectors.data.getHwDataByType(store.getState(), { deviceId: id });
   expect(battery).toEqual({ ts: 100, d: 2.9, leak: 0 });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { DIALOG } from '@/config/constants';
 import { FIRMWARE_ENV } from '@/platform/bluetooth/hubConstants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
@@ -11,8 +10,8 @@ import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { EnvSwitcher } from '@/screens/common/EnvSwitcher';
 import { addDevice } from '@/screens/common/newDevice';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { isTaken } from '@/store/domain/newDevice/failures';
 import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { useAppDispatch } from '@/store/hooks';
@@ -23,12 +22,13 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { hd, padding } from '@/view/sizes';
 
-import type { RegistrationParams } from './routes';
+import type { HubParams } from './routes';
+import type { ScannedDevice } from './search/useDeviceSearch';
 
-const { MODEL, MAC_TYPE } = core.constant.DEVICE;
+const { MODEL, MAC_TYPE } = CORE_CONSTANT.DEVICE;
 
 /** A device that was found gets its name, or, for testers, a hub its environment. */
-export const DeviceSetting = ({ route }: ScreenProps<RegistrationParams>) => {
+export const DeviceSetting = ({ route }: ScreenProps<HubParams>) => {
   const { model, device, switchingEnv } = route.params ?? {};
   return (
     <ThemeView>
@@ -132,7 +132,7 @@ const NameForm = ({ model, device, intro, label, toFailure, onRegister }: NameFo
       return addDevice(dispatch, record);
     },
     done: (deviceId) => deviceId && onRegister(deviceId),
-    failed: (error) => tell({ type: DIALOG.TYPE.ERROR, ...toFailure(error) }),
+    failed: (error) => tell({ type: 'error', ...toFailure(error) }),
   });
   return (
     <Form

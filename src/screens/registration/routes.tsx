@@ -2,7 +2,6 @@ import type { DeviceRecord } from '@/api/device';
 import { DEVICE_NAME } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { t, tName, type TextKey } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 
@@ -14,44 +13,57 @@ import { InitialSetting } from './guides/InitialSetting';
 import { Orvel3Setting, OrvelMSetting } from './hub/CellularSetting';
 import { WifiSelector } from './hub/WifiSelector';
 import { WifiSetting } from './hub/WifiSetting';
+import type { ScannedDevice } from './search/useDeviceSearch';
 import { Co2Selector } from './sensors/Co2Selector';
 
-/** What travels from page to page while a device joins the home, or joins it again. */
-export interface RegistrationParams {
+/** The place in the guide that a device's way into the home began with. */
+interface InGuide {
   title?: string;
   model?: string;
+  isInit?: boolean;
+  step?: number;
+  endStep?: number;
+}
+
+/** A hub joins the home. */
+export interface HubParams extends InGuide {
   mode?: string;
   /** What the search has found. */
   device?: ScannedDevice;
   deviceId?: string;
-  /** The registered device that is being reset. */
-  targetDevice?: DeviceRecord;
-  orvelId?: string;
   ssid?: string;
   rssi?: number;
-  step?: number;
-  endStep?: number;
-  isInit?: boolean;
   /** For testers: the hub moves to another environment. */
   switchingEnv?: boolean;
+}
+
+/** A hub of the home is set up anew. */
+export interface ResetParams extends HubParams {
+  targetDevice?: DeviceRecord;
+}
+
+/** A sensor joins the home, and gets a service. */
+export interface SensorParams extends InGuide {
+  /** The hub that it is meant for. */
+  orvelId?: string;
   ruleItem?: object;
   isServiceFlow?: boolean;
 }
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    AddDeviceList: RegistrationParams;
+    AddDeviceList: HubParams;
     InitialSetting: {
       pack: string;
       isInit?: boolean;
       wifiDeviceId?: string;
       isFromGasAlarm?: boolean;
     };
-    AddDevice: RegistrationParams;
-    WifiSelector: RegistrationParams;
-    WifiSetting: RegistrationParams;
-    OrvelMSetting: RegistrationParams;
-    Orvel3Setting: RegistrationParams;
+    AddDevice: HubParams & SensorParams;
+    WifiSelector: HubParams;
+    WifiSetting: HubParams;
+    OrvelMSetting: HubParams;
+    Orvel3Setting: HubParams;
     Co2Selector: {
       title?: string;
       model?: string;
@@ -62,20 +74,20 @@ declare module '@/platform/navigation/routes' {
       type?: string;
       item?: object;
     };
-    DeviceSetting: RegistrationParams;
-    WifiResetting: RegistrationParams;
-    SettingStack_AddDevice: RegistrationParams;
-    SettingStack_WifiSelector: RegistrationParams;
-    SettingStack_WifiSetting: RegistrationParams;
-    SettingStack_OrvelMSetting: RegistrationParams;
-    SettingStack_Orvel3Setting: RegistrationParams;
+    DeviceSetting: HubParams;
+    WifiResetting: ResetParams;
+    SettingStack_AddDevice: ResetParams;
+    SettingStack_WifiSelector: ResetParams;
+    SettingStack_WifiSetting: ResetParams;
+    SettingStack_OrvelMSetting: ResetParams;
+    SettingStack_Orvel3Setting: ResetParams;
     SettingStack_SensorFinder: { device: DeviceRecord };
-    ServiceStack_AddDevice: RegistrationParams;
+    ServiceStack_AddDevice: HubParams & SensorParams;
     SensorFinder: { device: DeviceRecord };
   }
 }
 
-type Props = ScreenProps<RegistrationParams>;
+type Props = ScreenProps<HubParams>;
 
 const toDeviceName = (props: Props) =>
   tName(DEVICE_NAME[textOf(props, 'model') as keyof typeof DEVICE_NAME]);
@@ -91,7 +103,7 @@ const toSearchTitle = toDeviceTitle('Registration Device');
 /** The title that was handed on, or else the page's own. */
 const named = (
   toTitle: ((props: Props) => string) | undefined,
-  getComponent: RouteDefinition<RegistrationParams>['getComponent'],
+  getComponent: RouteDefinition<HubParams>['getComponent'],
 ) =>
   withHeader(getComponent, (props) => ({
     title: tName(textOf(props, 'title')) || (toTitle?.(props) ?? ''),

@@ -8,6 +8,7 @@ import type { CardRenderers } from '@/screens/common/cardRenderer';
 import { cardButtonLook, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { RemoconCard } from '@/store/domain/service/remocon/module';
 import { t } from '@/translations';
 import { ActiveButton, oneLine, SvgUri } from '@/view/components/uiComponents';
@@ -43,7 +44,9 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
     });
     if (!isChange) return;
     NavigationService.navigate('ServiceStack_RemoconSetting', {
-      ...{ remocon, mode: 'update', fromService: true },
+      remocon,
+      mode: 'update',
+      fromService: true,
     });
   };
 
@@ -64,7 +67,7 @@ const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
 };
 
 export const remoconCards: CardRenderers = {
-  [domain.constant.SERVICE.TYPE.REMOCON]: { Card: RemoconControlCard },
+  [DOMAIN_CONSTANT.SERVICE.TYPE.REMOCON]: { Card: RemoconControlCard },
 };
 
 const styles = StyleSheet.create({

@@ -13,7 +13,10 @@ import { RemoconPad } from './RemoconPad';
 const member = withCloud();
 
 const tv = {
-  ...{ id: 'remote1', controlDeviceId: '80f5ae000001', name: 'テレビ', category: 'tv' },
+  id: 'remote1',
+  controlDeviceId: '80f5ae000001',
+  name: 'テレビ',
+  category: 'tv',
   model: '00050001',
 };
 const livingRoom = { ...tv, name: 'リビングのエアコン', category: 'aircon', model: '02100001' };

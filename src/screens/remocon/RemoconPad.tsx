@@ -117,7 +117,8 @@ export const Aircon = ({ remocon }: Props) => {
   const save = (selectedAirType: string, button?: IrButton) =>
     dispatch(
       domain.actions.ui.saveSelectedAirType({
-        ...{ id: siteId, selectedAirType },
+        id: siteId,
+        selectedAirType,
         byAirType: {
           ...acInfo,
           ...(button?.id && {

@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 
 import { isRatocLocked } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
-import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
@@ -18,6 +17,7 @@ import {
   Caption,
   Card,
   List,
+  Loading,
   oneLine,
   Paragraph,
   SvgUri,
@@ -25,7 +25,6 @@ import {
   Title,
   Touchable,
 } from '@/view/components/uiComponents';
-import { Loading } from '@/view/components/Loading';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { useLoad } from '@/view/screen/useLoad';
@@ -55,7 +54,7 @@ export const RemoconService = ({ category }: Props) => {
   const { tell, confirm } = useAsk();
   const tellRemoved = () =>
     void tell({
-      type: DIALOG.TYPE.OK,
+      type: 'ok',
       title: t('Remote control deletion success'),
       content: t('It succeeded in remote control deletion.'),
     });
@@ -82,7 +81,7 @@ export const RemoconService = ({ category }: Props) => {
   });
   const changeAccount = async () => {
     const isSure = await confirm({
-      type: DIALOG.TYPE.INFO,
+      type: 'info',
       title: t('Confirm'),
       content: t(
         'If you want to change the e-mail address of the home appliance remote control set in the Orvel app, log out and log in again.',
@@ -170,7 +169,7 @@ const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
     },
     failed: () =>
       tell({
-        type: DIALOG.TYPE.ERROR,
+        type: 'error',
         title: t('Remote control deletion failure'),
         content: t('Failed to delete remote control.'),
       }),
@@ -178,7 +177,7 @@ const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   });
   const askToRemove = async () => {
     const isSure = await confirm({
-      type: DIALOG.TYPE.ALERT,
+      type: 'alert',
       title: t('Confirm remote control deletion'),
       content: t('Are you sure that the set remote control information is deleted?'),
       confirmLabel: t('Delete'),
@@ -188,7 +187,8 @@ const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   };
   const change = () =>
     NavigationService.push('ServiceStack_RemoconSetting', {
-      ...{ remocon: { ...remocon, icon, title, desc }, mode: 'update' },
+      remocon: { ...remocon, icon, title, desc },
+      mode: 'update',
     });
   return (
     <View style={styles.row}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { RemoteRecord } from '@/api/remocon';
-import { DIALOG, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
@@ -72,7 +72,7 @@ export const RemoconSetting = ({
       model: models.find(({ deviceId }) => deviceId === model)?.model ?? '',
     };
     await tell({
-      type: DIALOG.TYPE.OK,
+      type: 'ok',
       title: t(
         isUpdate ? 'Remote control update completed' : 'Remote control registration completed',
       ),
@@ -104,7 +104,7 @@ export const RemoconSetting = ({
     done: tellSuccess,
     failed: () =>
       tell({
-        type: DIALOG.TYPE.ERROR,
+        type: 'error',
         title: t(
           isUpdate ? 'Remote control update failure' : 'Remote control registration failure',
         ),
@@ -117,7 +117,7 @@ export const RemoconSetting = ({
   const save = () => {
     if (!name || !maker || !model) {
       return tell({
-        type: DIALOG.TYPE.ALERT,
+        type: 'alert',
         title: t('Remote control registration failure'),
         content: t(
           'Select the name of the household appliance remocon, the name of the manufacturer, and the name of the model.',

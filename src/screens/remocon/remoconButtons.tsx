@@ -7,6 +7,7 @@ import {
   Caption,
   H2,
   H5,
+  Loading,
   oneLine,
   Paragraph,
   SvgUri,
@@ -14,7 +15,6 @@ import {
   Touchable,
 } from '@/view/components/uiComponents';
 import { Entering } from '@/view/components/Entering';
-import { Loading } from '@/view/components/Loading';
 import { AfterAWhile } from '@/view/screen/WorkOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

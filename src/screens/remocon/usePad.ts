@@ -62,7 +62,9 @@ export const usePad = (remocon: PadRemocon) => {
   const press = async (button: Partial<IrButton> = {}) => {
     show({});
     const { success } = await sendSignalWithHistory({
-      ...{ button, remocon, account: { memberId, email } },
+      button,
+      remocon,
+      account: { memberId, email },
       // The signal has gone; nobody waits for its entry.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));

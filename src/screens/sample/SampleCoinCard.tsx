@@ -5,8 +5,7 @@ import { svgIcons } from '@/assets/icons';
 import { CardFigure, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import type { AppState } from '@/store/createAppStore';
 import { useShade } from '@/view/components/charts/useShade';
-import { SvgUri } from '@/view/components/SvgUri';
-import { Caption } from '@/view/components/typography';
+import { Caption, SvgUri } from '@/view/components/uiComponents';
 import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { settings } from '@/config/settings';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { ThemeView } from '@/view/components/ThemeView';
+import { ThemeView } from '@/view/components/uiComponents';
 import { WebFrame } from '@/view/components/WebFrame';
 import { usePresence } from '@/view/screen/usePresence';
 

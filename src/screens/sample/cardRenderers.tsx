@@ -5,7 +5,7 @@ import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer'
 import { PictureCard } from '@/screens/common/PictureCard';
 import { runContentAction } from '@/screens/common/runContentAction';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
-import { SvgUri } from '@/view/components/SvgUri';
+import { SvgUri } from '@/view/components/uiComponents';
 import { iconSize } from '@/view/sizes';
 
 import { SampleCoinCard } from './SampleCoinCard';

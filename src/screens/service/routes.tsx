@@ -1,16 +1,12 @@
-import { useSelector } from 'react-redux';
+import { createElement } from 'react';
 
 import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import type { FeatureRoutes, NoParams, ScreenProps } from '@/platform/navigation/routes';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
-import { withTabHeader } from '@/screens/common/tabRoute';
-import { core } from '@/store/core';
-import { domain } from '@/store/domain';
-import { t, tName } from '@/translations';
-import { HelpButton, RefreshButton } from '@/view/components/HeaderButton';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import { tName } from '@/translations';
 import { itemTitleOf, textOf, titled, withHeader } from '@/view/components/route';
-import { ThemeView } from '@/view/components/ThemeView';
+import { HelpButton, RefreshButton, ThemeView } from '@/view/components/uiComponents';
 
 import { AddSetting } from './adding/AddSetting';
 import { ServiceList } from './adding/ServiceList';
@@ -18,10 +14,8 @@ import { ServiceTutorial } from './adding/ServiceTutorial';
 import { CongestionDetail } from './congestion/CongestionDetail';
 import { CongestionSetting } from './congestion/CongestionSetting';
 import { GasAlarmDetail } from './dayData/GasAlarmDetail';
+import { toKey, toRuleScreens } from './rule/ruleScreens';
 import { toTutorialTitle } from './rule/tutorialTitle';
-import { toKey, toRuleScreens } from './rules/ruleScreens';
-import { Service } from './Service';
-import type { ArrivalParams } from './useFirmwareCheck';
 
 /** A home card, or the entry of a kind of service. */
 export interface ServiceItem {
@@ -42,7 +36,7 @@ export interface ServiceParams {
   ruleId?: string;
   /** The hub and the sensor of a new service. */
   orvel?: Partial<DeviceRecord>;
-  sensor?: { device?: Pick<ScannedDevice, 'macAddress' | 'firmware'>; parentId?: string };
+  sensor?: { device?: { macAddress?: string; firmware?: string }; parentId?: string };
   model?: string;
   isInit?: boolean;
   isServiceFlow?: boolean;
@@ -62,7 +56,6 @@ interface ListParams extends ServiceParams {
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    Service: ArrivalParams;
     AddSetting: NoParams;
     ServiceList: ListParams;
     ServiceTutorial: ServiceParams;
@@ -87,29 +80,20 @@ export const CATEGORIES = {
 const toHelp = (props: ScreenProps<ServiceParams>) =>
   !HIDE_HELP_SERVICE_LIST.includes(textOf(props, 'type')) && <HelpButton />;
 
-/** A home that somebody shares stands under its own name. */
-const useHomeHeader = () => {
-  const { sharedSiteType, name = '' } = useSelector(core.selectors.site.getSelectedSite);
-  return {
-    title: sharedSiteType === 'owner' ? t('Home') : name,
-    right: <RefreshButton testID="service_refresh_button" />,
-  };
-};
-
 /** Each kind of sensor service has screens of its own, or the common ones. */
 const ofRule = (role: 'detail' | 'setting') => {
   const RuleRoute = (props: ScreenProps<ServiceParams>) => {
     const { type, item, mode = MODE.TYPE.REGISTER } = props.route.params ?? {};
     const templateKey = toKey(type, item, mode);
-    const { [role]: Screen, tutorial } = toRuleScreens(templateKey);
-    return <Screen {...props} templateKey={templateKey} Tutorial={tutorial} />;
+    const screens = toRuleScreens(templateKey);
+    return createElement(screens[role](), { ...props, templateKey, Tutorial: screens.tutorial });
   };
   return RuleRoute;
 };
 const RuleDetailRoute = ofRule('detail');
 const RuleSettingRoute = ofRule('setting');
 
-const { RULE, ORVEL_3 } = domain.constant.SERVICE.TYPE;
+const { RULE, ORVEL_3 } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 const ServiceSetting = (props: ScreenProps<SettingParams>) => {
   const { type } = props.route.params ?? {};
@@ -143,10 +127,9 @@ const serviceSetting = withHeader<SettingParams>(
 /** News of another service mustn't close the setting that the member is changing. */
 const getId = ({ ruleId }: ServiceParams) => ruleId;
 
-/** The home tab, and what opens from its cards. */
+/** The services of sensors, and how they are added. */
 export const serviceRoutes: FeatureRoutes = {
   ServiceStack: {
-    Service: withTabHeader(() => Service, useHomeHeader),
     AddSetting: titled(() => AddSetting, 'Add service'),
     ServiceList: serviceList,
     ServiceTutorial: serviceTutorial,

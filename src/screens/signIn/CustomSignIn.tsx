@@ -7,6 +7,7 @@ import { NavigationService } from '@/platform/navigation';
 import type { CallbackData } from '@/screens/common/signInPage';
 import { SignInWebView } from '@/screens/common/SignInWebView';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Loading } from '@/view/components/Loading';
@@ -20,7 +21,7 @@ import { useTheme } from '@/view/theme';
 import { signInWithTokens, toSource } from './memberSite';
 import { useAttempt } from './useAttempt';
 
-const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
+const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 const { getPassword, getUserID, getWebLogin } = apiClients.userConfirm;
 
 /** The member signs in on the utility's own page; no password is typed into the app. */

@@ -17,8 +17,9 @@ import { useTheme } from '@/view/theme';
 
 import { TermsText } from '@/screens/common/TermsText';
 import { useTerms } from '@/screens/common/useTerms';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
-const { GROUP_ID } = domain.constant;
+const { GROUP_ID } = DOMAIN_CONSTANT;
 const readTerms = () => apiClients.terms.fetchTermsS3(GROUP_ID);
 
 /** Before the first sign-in a member reads the terms and agrees to them. */

@@ -16,13 +16,14 @@ import {
 import { PaypayPointProgress } from '@/screens/common/PaypayPointProgress';
 import { runContentAction } from '@/screens/common/runContentAction';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { ContentAction } from '@/store/domain/contentAction';
 import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
 import { parseBillForJP } from '@/store/domain/externalService/energy/texts';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { ActiveButton, BackDrop, Caption2, Paragraph, Image } from '@/view/components/uiComponents';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { palette } from '@/view/palette';
 import { imageSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -60,7 +61,7 @@ const Auth = () => {
   const { siteAuthorization } = useSiteAuthorization();
   const link = () =>
     NavigationService.navigate('ServiceStack_ExternalSignIn', {
-      serviceId: domain.constant.EXTERNAL_SERVICE.TYPE.TAMSEN_ENERGY,
+      serviceId: DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.TAMSEN_ENERGY,
       title: t('Electric service usage settings'),
     });
   const ground = { backgroundColor: colors.caption };

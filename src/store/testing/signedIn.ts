@@ -1,14 +1,15 @@
-import { startCloud, type Cloud } from '../../../cloud';
-import { toSettings } from '../../../cloud/settings';
-
 import { apiClients } from '@/api/apiClients';
 import { configureApp, identity } from '@/api/clients';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 
+import { startCloud, type Cloud } from '../../../cloud';
+import { toSettings } from '../../../cloud/settings';
 import { createAppStore } from '../createAppStore';
 import { domain } from '../domain';
+
+import { PATIENCE } from './patience';
 
 declare const originalfetch: typeof fetch;
 
@@ -101,7 +102,7 @@ export const withCloud = () => {
 
 /** Settles when something that nobody awaits has happened. */
 export const until = async (check: () => unknown) => {
-  const end = Date.now() + 20_000;
+  const end = Date.now() + PATIENCE;
   while (!check()) {
     if (Date.now() > end) throw new Error(`Never came: ${check}`);
     await new Promise((resolve) => setTimeout(resolve, 5));

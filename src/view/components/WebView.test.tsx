@@ -36,7 +36,7 @@ test('a page loads once when it opens', () => {
       source: { uri: 'https://a.example/' },
       incognito: true,
       // Records from the cloud may hold anything.
-      ...{ injectedJavaScript: 'steal()' },
+      ...({ injectedJavaScript: 'steal()' } as object),
     },
   });
   expect(mockLoad.mock.calls).toEqual([

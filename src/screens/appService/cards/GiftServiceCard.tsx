@@ -1,14 +1,14 @@
 import { svgIcons } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
 import { PictureCard } from '@/screens/common/PictureCard';
-import { domain } from '@/store/domain';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t } from '@/translations';
 import { SvgUri } from '@/view/components/uiComponents';
 import { iconSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-const { ALLIANCE_LIST, POINT_EXCHANGE } = domain.constant.APP_SERVICE.TYPE.COUPON.KIND;
+const { ALLIANCE_LIST, POINT_EXCHANGE } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.COUPON.KIND;
 
 const kinds = {
   [ALLIANCE_LIST]: {

@@ -5,10 +5,11 @@ import { toContractRows } from '@/screens/common/contracts/contractRows';
 import { domain } from '@/store/domain';
 import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
 import { energyservice } from '@/store/energyservice';
+import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import { t } from '@/translations';
 
 const { contract, visualize } = domain.selectors.appService;
-const { TARGET } = energyservice.constant.DR.DR_TARGET;
+const { TARGET } = ENERGYSERVICE_CONSTANT.DR.DR_TARGET;
 
 export const getContractInfoList = orExample(
   createSelector(contract.contract, toContractRows),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { NORITZ_CONSTANTS } from '@/store/domain/externalService/noritz/constants';
 import { t, type TextKey } from '@/translations';
-import { Caption, H2, tabular } from '@/view/components/typography';
+import { Caption, H2, tabular } from '@/view/components/uiComponents';
 import { fontSizes, height, margin, width } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

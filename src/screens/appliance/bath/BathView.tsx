@@ -1,21 +1,25 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
-import { t } from '@/translations';
-import { Card } from '@/view/components/Card';
-import { Switch } from '@/view/components/form/Switch';
-import { useSiteAuthorization } from '@/view/components/hocComponents';
-import { Loading } from '@/view/components/Loading';
-import { SvgUri } from '@/view/components/SvgUri';
 import { svgIcons } from '@/assets/icons';
-import { Caption, H4, Subheading } from '@/view/components/typography';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import {
+  Caption,
+  Card,
+  H4,
+  Loading,
+  Subheading,
+  SvgUri,
+  Switch,
+} from '@/view/components/uiComponents';
+import type { Question } from '@/view/screen/useAsk';
 import { hd, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
-import type { Question } from '@/view/screen/useAsk';
 
 import { useCommands, type Command } from '../commands';
 import { HeaterNotes } from '../heaterTexts';
+import { RemoteButtonGroup } from '../RemoteButton';
 import { toWhetherOn, UNKNOWN } from '../told';
 import { BathFigures } from './BathFigures';
 import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';

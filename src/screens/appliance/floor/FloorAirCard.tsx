@@ -1,19 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { EcoTimer } from '@/screens/common/EcoTimer';
-import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
-import { useEcoTimer } from '@/screens/common/useEcoTimer';
 import type { FloorAirRow } from '@/store/domain/externalService/appliance/floorAir';
 import { t } from '@/translations';
-import { Card } from '@/view/components/Card';
-import { Divider } from '@/view/components/Divider';
-import { Title } from '@/view/components/typography';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { Card, Divider, Title } from '@/view/components/uiComponents';
 import { margin, padding } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { useCommands } from '../commands';
+import { EcoTimer } from '../EcoTimer';
+import { RemoteButtonGroup } from '../RemoteButton';
 import { isToldOn } from '../told';
+import { useEcoTimer } from '../useEcoTimer';
 import { FloorAirStatus } from './FloorAirStatus';
 import { FloorAirTemperature } from './FloorAirTemperature';
 

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
-import { SvgUri } from '@/view/components/SvgUri';
-import { Caption, Title } from '@/view/components/typography';
+import { Caption, SvgUri, Title } from '@/view/components/uiComponents';
 import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
-import { Caption, H2, tabular } from '@/view/components/typography';
+import { Caption, H2, tabular } from '@/view/components/uiComponents';
 import { fontSizes, hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

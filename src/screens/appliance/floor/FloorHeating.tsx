@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { useEcoTimerCheck } from '@/screens/common/useEcoTimer';
 import {
   existsFloorHeating,
   type FloorAirRow,
@@ -12,6 +11,7 @@ import { margin, padding } from '@/view/sizes';
 
 import { ApplianceFrame } from '../ApplianceFrame';
 import { HeaterHelp, HeaterNotes } from '../heaterTexts';
+import { useEcoTimerCheck } from '../useEcoTimer';
 import type { Read } from '../useReadings';
 import { FloorAirCard, type FloorOrders } from './FloorAirCard';
 

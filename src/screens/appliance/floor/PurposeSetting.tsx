@@ -9,8 +9,8 @@ import { toFloorHeatingName } from '@/store/domain/externalService/appliance/hea
 import { toFloorNames } from '@/store/domain/externalService/purpose/floorAir';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
-import { Loading } from '@/view/components/Loading';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
+import { Loading } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { AfterAWhile } from '@/view/screen/WorkOverlay';
 import { margin, smallestTarget } from '@/view/sizes';

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { Caption, Title, type TypographyProps } from '@/view/components/typography';
+import { Caption, Title, type TypographyProps } from '@/view/components/uiComponents';
 
 interface Props extends Omit<TypographyProps, 'children'> {
   text: string;

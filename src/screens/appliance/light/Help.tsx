@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import lightPicture from '@/assets/images/externalService/mfl/externalService_mfl_light.svg';
 import { t, type TextKey } from '@/translations';
-import { ScaledImage } from '@/view/components/ScaledImage';
-import { SymbolText } from '@/view/components/SymbolText';
-import { Caption, Paragraph, Title } from '@/view/components/typography';
+import { SymbolText } from '@/view/components/hocComponents';
+import { Caption, Paragraph, ScaledImage, Title } from '@/view/components/uiComponents';
 import { margin, wp } from '@/view/sizes';
 
 const STEPS: readonly (readonly [mark: string, text: TextKey])[] = [

@@ -2,10 +2,8 @@ import { useEffect, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
-import { Card } from '@/view/components/Card';
-import { Divider } from '@/view/components/Divider';
-import { SymbolText } from '@/view/components/SymbolText';
-import { Caption } from '@/view/components/typography';
+import { SymbolText } from '@/view/components/hocComponents';
+import { Caption, Card, Divider } from '@/view/components/uiComponents';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

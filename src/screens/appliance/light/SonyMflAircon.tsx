@@ -1,8 +1,5 @@
 import { useSelector, useStore } from 'react-redux';
 
-import { EcoTimer } from '@/screens/common/EcoTimer';
-import { RemoteButtonGroup } from '@/screens/common/RemoteButton';
-import { useEcoTimer, useEcoTimerCheck } from '@/screens/common/useEcoTimer';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -13,6 +10,9 @@ import { t } from '@/translations';
 import type { Question } from '@/view/screen/useAsk';
 import { useStay } from '@/view/screen/useStay';
 
+import { EcoTimer } from '../EcoTimer';
+import { RemoteButtonGroup } from '../RemoteButton';
+import { useEcoTimer, useEcoTimerCheck } from '../useEcoTimer';
 import { LightPage, type LightTabProps } from './LightPage';
 import { ThermostatModeFanspeed, ThermostatTemperature } from './Thermostat';
 import { toWallSwitchQuestion, useLight, type LightCommand } from './useLight';

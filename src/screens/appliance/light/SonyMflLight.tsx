@@ -2,13 +2,13 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
-import { RemoteButton, RemoteButtonGroup } from '@/screens/common/RemoteButton';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { SONY_MFL_CONSTANTS } from '@/store/domain/externalService/sonyMfl/constants';
 import { t } from '@/translations';
-import { Slider } from '@/view/components/form/Slider';
+import { Slider } from '@/view/components/hocComponents';
 
+import { RemoteButton, RemoteButtonGroup } from '../RemoteButton';
 import { LightPage, type LightTabProps } from './LightPage';
 import { toWallSwitchQuestion, useLight, type LightCommand } from './useLight';
 

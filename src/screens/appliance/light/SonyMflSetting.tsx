@@ -5,7 +5,7 @@ import { EditName } from '@/screens/common/EditName';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { padding } from '@/view/sizes';
 
 const { getCardList, getExternalInfo } = domain.selectors.externalService.sony_mfl;
@@ -22,7 +22,9 @@ export const SonyMflSetting = () => {
     if (!serviceId || !siteId || !externalId) return undefined;
     return dispatch(
       updateExternalOption.request({
-        ...{ serviceId, siteId, externalId },
+        serviceId,
+        siteId,
+        externalId,
         option: ({ deviceOptions, ...stored }) => ({
           ...stored,
           deviceOptions: { ...deviceOptions, [deviceId]: { ...deviceOptions?.[deviceId], name } },

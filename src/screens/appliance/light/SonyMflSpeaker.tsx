@@ -1,15 +1,15 @@
 import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
-import { RemoteButton } from '@/screens/common/RemoteButton';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { SONY_MFL_CONSTANTS } from '@/store/domain/externalService/sonyMfl/constants';
 import { t } from '@/translations';
-import { Slider } from '@/view/components/form/Slider';
-import { Caption } from '@/view/components/typography';
+import { Slider } from '@/view/components/hocComponents';
+import { Caption } from '@/view/components/uiComponents';
 import { useTheme } from '@/view/theme';
 
+import { RemoteButton } from '../RemoteButton';
 import { LightPage, type LightTabProps } from './LightPage';
 import { useLight } from './useLight';
 

@@ -2,16 +2,16 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SonyMflCustomState } from '@/api/sonyMfl';
 import { svgIcons } from '@/assets/icons';
-import { RemoteButton, type RemoteButtonProps } from '@/screens/common/RemoteButton';
 import { SONY_MFL_CONSTANTS } from '@/store/domain/externalService/sonyMfl/constants';
 import { t, tName } from '@/translations';
 import { useShade } from '@/view/components/charts/useShade';
-import { H1, Paragraph, Title } from '@/view/components/typography';
+import { H1, Paragraph, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { fontSizes, height, iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
+import { RemoteButton, type RemoteButtonProps } from '../RemoteButton';
 import { FitTitle } from './FitTitle';
 import { toTempLabel, toTempUnit } from './temperature';
 

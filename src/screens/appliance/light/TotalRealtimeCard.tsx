@@ -7,7 +7,7 @@ import { domain } from '@/store/domain';
 import energyConstants from '@/store/domain/externalService/energy/constants';
 import { parseTypeValue } from '@/store/domain/externalService/energy/texts';
 import { t } from '@/translations';
-import { Paragraph, tabular } from '@/view/components/typography';
+import { Paragraph, tabular } from '@/view/components/uiComponents';
 import { height, margin, padding, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -4,7 +4,7 @@ import type { SonyMflCustomState } from '@/api/sonyMfl';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import type { Question } from '@/view/screen/useAsk';
 
 import { useCommands } from '../commands';

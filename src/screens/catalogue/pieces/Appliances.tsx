@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
-import { EcoTimer } from '@/screens/common/EcoTimer';
+import { EcoTimer } from '@/screens/appliance/EcoTimer';
 import { EditName } from '@/screens/common/EditName';
-import { RemoteButton, RemoteButtonGroup } from '@/screens/common/RemoteButton';
+import { RemoteButton, RemoteButtonGroup } from '@/screens/appliance/RemoteButton';
 import {
   toSessionErrorModalOptions,
   toSessionErrorModalOptionsForCreatable,
 } from '@/screens/common/sessionErrors';
-import { ActiveButton } from '@/view/components/ActiveButton';
 import type { OptionValue } from '@/view/components/form/options';
+import { ActiveButton } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
 import { height, iconSize } from '@/view/sizes';
 

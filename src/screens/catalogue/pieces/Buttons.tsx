@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
-import { Button } from '@/view/components/Button';
-import { StackHeader, TabHeader } from '@/view/components/headers';
+import { Button } from '@/view/components/hocComponents';
 import {
   ActionButton,
   ActiveButton,
@@ -10,6 +9,8 @@ import {
   HelpButton,
   RefreshButton,
   SettingButton,
+  StackHeader,
+  TabHeader,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
 import { iconSize, margin, padding } from '@/view/sizes';

@@ -1,18 +1,24 @@
 import { useState } from 'react';
 
-import { Label, NolweIconLabel } from '@/screens/common/demand/bands';
-import { Checkbox } from '@/view/components/energyservice/Checkbox';
-import { CheckboxList, RadioList } from '@/view/components/energyservice/choiceLists';
-import { ListItem } from '@/view/components/energyservice/ListItem';
-import { ListSection } from '@/view/components/energyservice/ListSection';
-import { RadioCheckList } from '@/view/components/energyservice/RadioCheckList';
-import { TextInput } from '@/view/components/energyservice/TextInput';
-import { DateTitle, NumberTitle, TextTitle } from '@/view/components/energyservice/titles';
-import { ActiveButton } from '@/view/components/energyservice/ActiveButton';
-import { Button } from '@/view/components/energyservice/Button';
-import { LinkButton, UnderlineLinkButton } from '@/view/components/energyservice/links';
-import { ThemeButton } from '@/view/components/energyservice/ThemeButton';
+import { Label, NolweIconLabel } from '@/screens/challenge/demand/bands';
 import { Body1, Display2, H3, Subtitle1 } from '@/view/components/energyservice/typography';
+import {
+  ActiveButton,
+  Button,
+  Checkbox,
+  CheckboxList,
+  DateTitle,
+  LinkButton,
+  ListItem,
+  ListSection,
+  NumberTitle,
+  RadioCheckList,
+  RadioList,
+  TextInput,
+  TextTitle,
+  ThemeButton,
+  UnderlineLinkButton,
+} from '@/view/components/energyServiceComponents';
 import { energyServiceColors } from '@/view/energyServiceColors';
 
 import { long } from './sampleTexts';

@@ -14,9 +14,8 @@ import {
   useSize,
   useYAxisWidth,
 } from '@/view/components/charts';
+import { CaptionSmall, SvgUri, tabular } from '@/view/components/uiComponents';
 
-import { SvgUri } from '@/view/components/SvgUri';
-import { CaptionSmall, tabular } from '@/view/components/typography';
 import { palette } from '@/view/palette';
 import { hp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

@@ -1,7 +1,7 @@
 import { dr } from '@/assets/energyservice/dr';
-import { Entry } from '@/screens/common/demand/Entry';
-import { MissionCard } from '@/screens/common/demand/missionCards';
-import { ResultGraph } from '@/screens/common/demand/ResultGraph';
+import { Entry } from '@/screens/challenge/demand/Entry';
+import { MissionCard } from '@/screens/challenge/demand/missionCards';
+import { ResultGraph } from '@/screens/challenge/demand/ResultGraph';
 import type { DecoratedDrDemand, DrStatus } from '@/store/energyservice/dr/demand';
 import { energyServiceColors } from '@/view/energyServiceColors';
 

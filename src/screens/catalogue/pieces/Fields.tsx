@@ -5,7 +5,7 @@ import { svgIcons } from '@/assets/icons';
 import { dateTime } from '@/translations';
 import { DatePicker } from '@/view/components/DatePicker';
 import { PulldownPicker } from '@/view/components/form/PulldownPicker';
-import { Slider } from '@/view/components/form/Slider';
+import { Slider } from '@/view/components/hocComponents';
 import { ActiveButton, H6, Input } from '@/view/components/uiComponents';
 import { useTheme } from '@/view/theme';
 

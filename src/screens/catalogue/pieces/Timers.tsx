@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { Button } from '@/view/components/Button';
-import { Timer } from '@/view/components/timer/Timer';
+import { Button, Timer } from '@/view/components/hocComponents';
 
 import { Specimen } from './Specimen';
 

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { MissionCard } from '@/screens/common/demand/missionCards';
-import { ResultGraph } from '@/screens/common/demand/ResultGraph';
 import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
 import type { DrDialogContentProps } from '@/store/energyservice/dr/drDialogMap';
@@ -9,6 +7,8 @@ import { t, type TextKey } from '@/translations';
 import { H6 } from '@/view/components/energyservice/typography';
 import { PADDING } from '@/view/energyServiceSizes';
 
+import { MissionCard } from '../demand/missionCards';
+import { ResultGraph } from '../demand/ResultGraph';
 import { ParticipateButton } from './ParticipateButton';
 import { ShareLink } from './ShareLink';
 

@@ -8,7 +8,7 @@ import { joinsSelectors } from '@/store/energyservice/dr/joins';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { H4 } from '@/view/components/energyservice/typography';
-import { Button } from '@/view/components/Button';
+import { Button } from '@/view/components/hocComponents';
 import { HEIGHT, MARGIN } from '@/view/energyServiceSizes';
 import { energyServiceTheme } from '@/view/energyServiceTheme';
 import { getCustomerDrColors } from '@/view/getCustomerDrColors';

@@ -4,9 +4,8 @@ import { share } from '@/platform/share';
 import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
 import { t } from '@/translations';
-import { UnderlineLinkButton } from '@/view/components/energyservice/links';
 import { H6 } from '@/view/components/energyservice/typography';
-import { Dialog } from '@/view/components/energyServiceComponents';
+import { Dialog, UnderlineLinkButton } from '@/view/components/energyServiceComponents';
 import { PADDING } from '@/view/energyServiceSizes';
 import { getCustomerDrColors } from '@/view/getCustomerDrColors';
 

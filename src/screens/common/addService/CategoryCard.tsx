@@ -9,6 +9,7 @@ import purposePicture from '@/assets/images/externalService/purpose/externalServ
 import tamsenPicture from '@/assets/images/externalService/tamsen_energy/externalService_tamsen_energy_light.svg';
 import type { DeviceCategory } from '@/screens/common/deviceCategories';
 import { t, tName } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import {
   ActiveButton,
   Caption,
@@ -18,7 +19,6 @@ import {
   Subheading,
   SvgUri,
 } from '@/view/components/uiComponents';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { hd, imageSize, margin, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -35,7 +35,9 @@ export const ExternalList = () => {
   const links = useSelector(getLinksOfHome);
   const onAddExternalPress = ({ pack, title }: ExternalCategory) =>
     void NavigationService.push('ServiceStack_ExternalSignIn', {
-      ...{ serviceId: pack, serviceName: tName(pack), title },
+      serviceId: pack,
+      serviceName: tName(pack),
+      title,
     });
   return categories.map((category) => (
     <ExternalCategoryCard

@@ -1,7 +1,6 @@
 import { useStore } from 'react-redux';
 
 import { isRefusal, ratocPassword } from '@/api/ratoc';
-import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -18,7 +17,6 @@ import {
   isNotFoundControlDevice,
 } from './controllerChecks';
 
-const { ALERT, ERROR, OK } = DIALOG.TYPE;
 const { auth, service } = domain.actions;
 const { getControlDeviceIdOfRemocons } = domain.selectors.service.remocon;
 
@@ -83,7 +81,7 @@ export const useControllerKit = (openGuide: () => void) => {
   };
   const showDeleteControlsFailureModal = () =>
     tell({
-      type: ERROR,
+      type: 'error',
       title: t('Remote control deletion failure'),
       content: t('Failed to delete home appliance remote control settings.'),
     });
@@ -91,7 +89,7 @@ export const useControllerKit = (openGuide: () => void) => {
   /** The remotes stay: others of the home may use them, and the account may be the wrong one. */
   const showNotFoundAlertModal = async () => {
     const isRead = await confirm({
-      type: ALERT,
+      type: 'alert',
       title: t('Remote control not found'),
       content: t(
         'Please check your home appliance remote control settings with the smart home appliance controller app.',
@@ -106,7 +104,7 @@ export const useControllerKit = (openGuide: () => void) => {
     send: deleteControls,
     done: async () => {
       await tell({
-        type: OK,
+        type: 'ok',
         title: t('Home appliance remote control deletion completed'),
         content: t('The deletion of the abnormal home appliance remote control is complete.'),
       });
@@ -117,7 +115,7 @@ export const useControllerKit = (openGuide: () => void) => {
   });
   const showNotMatchedControlDeviceAlertModal = async (ids: readonly string[]) => {
     const isSure = await confirm({
-      type: ALERT,
+      type: 'alert',
       title: t('An unusual home appliance remote control was found'),
       content: t(
         'The home appliance remote control may have been changed or deleted. Please delete the setting of the home appliance remote control from the orvel app.',

@@ -15,7 +15,7 @@ import {
   realtimePoller,
   type MeterHeaders,
 } from '@/store/domain/externalService/enertalk/realtimePoller';
-import { H2, tabular } from '@/view/components/typography';
+import { H2, tabular } from '@/view/components/uiComponents';
 import { usePresence } from '@/view/screen/usePresence';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

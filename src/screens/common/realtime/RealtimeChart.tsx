@@ -15,7 +15,7 @@ import {
 import type { RealtimeSample } from '@/api/enertalk';
 import { AxisLabel, type AxisTextAttributes } from '@/view/components/charts/AxisLabel';
 import { toAreaPath, type Place } from '@/view/components/charts/linePath';
-import { Caption } from '@/view/components/typography';
+import { Caption } from '@/view/components/uiComponents';
 import { borderWidth, height as heights, padding, wd, windowSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
@@ -90,7 +90,12 @@ export const RealtimeChart = ({
       <View style={{ width, height, backgroundColor: chartBackgroundColor }}>
         <RealtimeYAxis
           ticks={ticks.map(({ value, label }) => ({ y: toY(value), label }))}
-          {...{ width, height, labelWidth, isLeftYAxis, yAxisLineProps, yAxisTextProps }}
+          width={width}
+          height={height}
+          labelWidth={labelWidth}
+          isLeftYAxis={isLeftYAxis}
+          yAxisLineProps={yAxisLineProps}
+          yAxisTextProps={yAxisTextProps}
         />
         <View style={StyleSheet.absoluteFill}>
           <Svg width={width} height={height} aria-hidden>

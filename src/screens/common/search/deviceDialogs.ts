@@ -1,6 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { DIALOG } from '@/config/constants';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams } from '@/platform/navigation/routes';
@@ -74,7 +73,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   const tellBluetoothOff = () =>
     offer(
       {
-        type: DIALOG.TYPE.INFO,
+        type: 'info',
         title: t('Bluetooth is off'),
         content: t('Bluetooth is off. Please turn on from the setting of the smartphone.'),
         confirmLabel: t('Go to setting screen'),
@@ -86,7 +85,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   const tellLocationOff = (goOn: Next) =>
     offer(
       {
-        type: DIALOG.TYPE.INFO,
+        type: 'info',
         title: t('Location information is off'),
         content: t('Please turn on location from the setting of the smartphone.'),
         confirmLabel: t('Rescan'),
@@ -108,7 +107,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   /** The home has this device already: it can only join again once the old one is gone. */
   const offerReplacement = ({ isHub = false, deviceKind, remove, goOn }: Replacement) => {
     const kind = { deviceKind: deviceKind ?? '' };
-    const type = DIALOG.TYPE.ALERT;
+    const type = 'alert';
     const registered: Question = {
       type,
       title: t('Registered Device', kind),
@@ -139,8 +138,13 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   };
 
   return {
-    ...{ offer, withdraw, update },
-    ...{ tellBluetoothOff, tellLocationOff, tellForbidden, offerReplacement },
+    offer,
+    withdraw,
+    update,
+    tellBluetoothOff,
+    tellLocationOff,
+    tellForbidden,
+    offerReplacement,
   };
 };
 

@@ -102,7 +102,7 @@ export const Co2SensorImage = ({
       {showTooltip ? (
         <Pointer label={t('Status LED')} top={height * 0.07} isStacked={isStacked} />
       ) : null}
-      <Picture svg={svgIcons.co2Plain} {...{ width, height }}>
+      <Picture svg={svgIcons.co2Plain} width={width} height={height}>
         {showAnimation ? (
           <Blinking isOn={noScreen || isPresent} style={[lamp, { backgroundColor: BLUE }]} />
         ) : null}
@@ -234,7 +234,10 @@ const styles = StyleSheet.create({
   ring: { borderWidth: 1, borderColor: BLUE, alignItems: 'center', justifyContent: 'center' },
   hubLamp: { left: '45%', top: '19.6%', width: '10%', height: 3, backgroundColor: '#1E90FF' },
   gasLamp: {
-    ...{ left: '20%', top: '59.3%', width: '12.6%', aspectRatio: 1 },
+    left: '20%',
+    top: '59.3%',
+    width: '12.6%',
+    aspectRatio: 1,
     backgroundColor: '#DDDDDD',
   },
   core: { position: 'relative', width: hp(0.4), height: hp(0.4), backgroundColor: BLUE },

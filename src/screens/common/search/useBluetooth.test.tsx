@@ -6,7 +6,7 @@ import { mount } from '@/view/testing/mount';
 import type { DeviceDialogs } from './deviceDialogs';
 import { useBluetooth } from './useBluetooth';
 
-const { appState, permissions: bench } = lumadexBench;
+const { appState, permissions: levers } = lumadexLevers;
 const PLACE = 'android.permission.ACCESS_FINE_LOCATION';
 const DEVICES = 'android.permission.BLUETOOTH_SCAN';
 
@@ -15,7 +15,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 
 afterEach(() => {
   jest.restoreAllMocks();
-  bench.reset();
+  levers.reset();
   appState.set();
 });
 
@@ -35,9 +35,9 @@ test.each([
   ['the last one is allowed', [DEVICES], undefined, ['begin']],
 ])('the system asks, and the app speaks once: %s', async (_, open, refused, expected) => {
   for (const isBackFirst of [true, false]) {
-    bench.reset();
-    for (const name of open) bench.set(name, 'denied');
-    if (refused) bench.answer(refused, 'denied');
+    levers.reset();
+    for (const name of open) levers.set(name, 'denied');
+    if (refused) levers.answer(refused, 'denied');
     coverApp(isBackFirst);
     const said: unknown[] = [];
     const dialogs = {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { IconKey } from '@/assets/icons';
-import { DEVICE_NAME, DIALOG } from '@/config/constants';
+import { DEVICE_NAME } from '@/config/constants';
 import type { AppState } from '@/store/createAppStore';
 import { t, tName, type TextKey } from '@/translations';
 import { useShade } from '@/view/components/charts/useShade';
@@ -28,13 +28,16 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
 
   const showBatteryManualModal = () =>
     tell({
-      type: DIALOG.TYPE.INFO,
+      type: 'info',
       title: t('Battery capacity'),
       renderContent: () => (
         <Manual
           rows={Object.values(batteryLevels)
             .reverse()
-            .map(({ label, icon, color }) => ({ label, sign: <Battery {...{ icon, color }} /> }))}
+            .map(({ label, icon, color }) => ({
+              label,
+              sign: <Battery icon={icon} color={color} />,
+            }))}
           note={t('※ We recommend early replacement of the battery.')}
         />
       ),
@@ -42,7 +45,7 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
 
   const showRSSIManualModal = () =>
     tell({
-      type: DIALOG.TYPE.INFO,
+      type: 'info',
       title: t('Field strength of sensor'),
       renderContent: () => (
         <Manual

@@ -6,7 +6,7 @@ import barcodePicture from '@/assets/images/common/example_barcode.svg';
 import qrPicture from '@/assets/images/common/example_qr.svg';
 import type { CodeKind } from '@/platform/camera/types';
 import { system } from '@/platform/system';
-import { CodeReader } from '@/screens/common/CodeReader';
+import { CodeReader } from '@/screens/coupon/CodeReader';
 import { domain } from '@/store/domain';
 import { tAuth } from '@/translations';
 import { Caption, Image, UnderlineLinkedText } from '@/view/components/uiComponents';

@@ -27,7 +27,7 @@ test('whoever types meanwhile hears what has become of the id that was read', as
     const isAsked = () => member.cloud.requests(registration).length > 0;
     member.cloud.clearRequests();
     await waitFor(async () => {
-      await act(async () => lumadexBench.camera.read(code));
+      await act(async () => lumadexLevers.camera.read(code));
       expect(isAsked()).toBe(true);
     });
     change('お客さまIDの手入力登録');

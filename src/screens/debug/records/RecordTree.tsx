@@ -1,9 +1,7 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { ThemeView } from '@/view/components/ThemeView';
-import { Touchable } from '@/view/components/Touchable';
-import { Caption } from '@/view/components/typography';
+import { Caption, ThemeView, Touchable } from '@/view/components/uiComponents';
 import { padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

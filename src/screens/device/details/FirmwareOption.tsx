@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
-import { DIALOG } from '@/config/constants';
 import { DeviceOption } from '@/screens/common/DeviceOption';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -44,13 +43,14 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
     send: () =>
       dispatch(
         actions.device.updateDevice.request({
-          ...{ id, siteId },
+          id,
+          siteId,
           setting: { requestFirmware: latestVersion },
         }),
       ),
     failed: async () => {
       const isAgain = await confirm({
-        type: DIALOG.TYPE.ERROR,
+        type: 'error',
         title: t('Firmware update failure'),
         content: t('Could not update normally. Please press the update button again.'),
         confirmLabel: t('Update'),
@@ -60,7 +60,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
   });
   const ask = async () => {
     const isSure = await confirm({
-      type: DIALOG.TYPE.INFO,
+      type: 'info',
       title: t('Firmware update'),
       content: t(
         'You can update to the latest version. Please press the update button and wait. (It will be completed in up to 5 minutes.)',

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DeviceRecord } from '@/api/device';
 import { svgIcons } from '@/assets/icons';
-import { DIALOG, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { DeviceOption } from '@/screens/common/DeviceOption';
 import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Caption, Highlighter, SvgUri } from '@/view/components/uiComponents';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 import { palette } from '@/view/palette';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
 import { hd, margin } from '@/view/sizes';
@@ -26,7 +26,9 @@ const toWifiResetting = (steps: Notice) => ({
   },
   open: (targetDevice: DeviceRecord) =>
     NavigationService.navigate('WifiResetting', {
-      ...{ model: targetDevice.model, mode: RESETTING, targetDevice },
+      model: targetDevice.model,
+      mode: RESETTING,
+      targetDevice,
     }),
 });
 
@@ -159,7 +161,7 @@ const Options = ({ device, label, resetting, initialization, remove }: Props) =>
   const { siteAuthorization } = useSiteAuthorization();
   const { confirm } = useAsk();
   const reset = async () => {
-    if (await confirm({ type: DIALOG.TYPE.INFO, ...resetting.question })) resetting.open(device);
+    if (await confirm({ type: 'info', ...resetting.question })) resetting.open(device);
   };
   return (
     <>

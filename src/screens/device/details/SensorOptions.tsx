@@ -7,8 +7,8 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Switch } from '@/view/components/uiComponents';
-import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
 
 import type { DeviceProps } from './EditDeviceSetting';
 

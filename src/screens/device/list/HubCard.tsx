@@ -11,6 +11,7 @@ import type { SensorTileProps } from '@/screens/common/sensors/SensorTile';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { H5, oneLine, SvgUri } from '@/view/components/uiComponents';
@@ -28,7 +29,7 @@ import { useIsLargePrint } from '@/view/useFontScale';
 
 import { getTouchIdsOfOrvel } from './deviceLists';
 
-const { GAS_ALARM, ORVEL_M, ORVEL_3, TOUCH, CO2 } = core.constant.DEVICE.MODEL;
+const { GAS_ALARM, ORVEL_M, ORVEL_3, TOUCH, CO2 } = CORE_CONSTANT.DEVICE.MODEL;
 
 const getHub = orExample(core.selectors.device.getDevice, ({ mockHub }) => mockHub);
 
@@ -59,7 +60,13 @@ export const HubCard = ({ deviceId, siteId, editable = false }: Props) => {
     <ListCard backgroundColor={colors.background}>
       {row}
       {sensorIds.map((id) => (
-        <SensorCardByModel key={id} {...{ siteId, deviceId: id, editable, uiDebug }} />
+        <SensorCardByModel
+          key={id}
+          siteId={siteId}
+          deviceId={id}
+          editable={editable}
+          uiDebug={uiDebug}
+        />
       ))}
     </ListCard>
   );

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { DIALOG } from '@/config/constants';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
@@ -50,7 +49,7 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
           contentContainerStyle={styles.page}
         >
           {orvelIds.map((deviceId) => (
-            <HubCard key={deviceId} editable {...{ deviceId, siteId }} />
+            <HubCard key={deviceId} editable deviceId={deviceId} siteId={siteId} />
           ))}
           {unconnectedTouchIds.length ? (
             <ListCard>
@@ -58,7 +57,7 @@ export const SettingDeviceList = (props: ScreenProps<RouteParams['SettingDeviceL
                 {t('Unconnected sensor')}
               </H6>
               {unconnectedTouchIds.map((deviceId) => (
-                <TouchDeviceCard key={deviceId} editable {...{ deviceId, siteId }} />
+                <TouchDeviceCard key={deviceId} editable deviceId={deviceId} siteId={siteId} />
               ))}
             </ListCard>
           ) : null}
@@ -118,7 +117,7 @@ const useGoodbye = ({ navigation, route }: ScreenProps<RouteParams['SettingDevic
   const showDeleteExternalServiceSuccessModal = useEffectEvent(() => {
     navigation.setParams({ externalSignedOut: false });
     void tell({
-      type: DIALOG.TYPE.OK,
+      type: 'ok',
       title: t('Success cancellation of External service link'),
       content: t('Account linkage with external services has been canceled.'),
     });

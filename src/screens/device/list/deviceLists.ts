@@ -3,12 +3,13 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { DeviceRecord } from '@/api/device';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { sortCompare } from '@/store/runtime/collections';
 import { dateTime } from '@/translations/dateTime';
 
 const { getMappedDevices, getOrvelList, getTouchList } = core.selectors.device;
 const { getAllLastDataByType } = core.selectors.data;
-const { CORVANE_LUMADEX } = domain.constant.EXTERNAL_SERVICE.TYPE;
+const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 const { getLinksOfHome } = domain.selectors.externalService.external;
 
 export const sortByName = (devices: readonly DeviceRecord[]) =>

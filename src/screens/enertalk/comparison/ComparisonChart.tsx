@@ -10,7 +10,7 @@ import {
   visibleBillUsage,
 } from '@/store/domain/externalService/energy/summary';
 import { hasComparisonParams } from '@/store/domain/externalService/enertalk/monthAnalysis';
-import { Paragraph, Title } from '@/view/components/typography';
+import { Paragraph, Title } from '@/view/components/uiComponents';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

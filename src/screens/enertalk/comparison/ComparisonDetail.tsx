@@ -12,12 +12,12 @@ import {
   Caption,
   Divider,
   Icon,
+  oneLine,
   tabular,
   ThemeView,
   Title,
   Touchable,
 } from '@/view/components/uiComponents';
-import { oneLine } from '@/view/components/typography';
 import { LoadView } from '@/view/screen/LoadView';
 import { fontSizes, iconSize, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

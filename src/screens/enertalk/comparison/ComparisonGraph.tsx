@@ -2,8 +2,8 @@ import { useId, useMemo } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Defs, Line, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 
-import { SiteImageIcon } from '@/view/components/SiteImageIcon';
-import { Paragraph } from '@/view/components/typography';
+import { SiteImageIcon } from '@/view/components/formComponents';
+import { Paragraph } from '@/view/components/uiComponents';
 import {
   borderWidth,
   height as heights,

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { ChangeGroup } from '@/view/components/ChangeGroup';
-import { Caption, H3, oneLine, Paragraph, tabular } from '@/view/components/typography';
+import { Caption, H3, oneLine, Paragraph, tabular } from '@/view/components/uiComponents';
 import { borderWidth, height, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
@@ -64,7 +64,10 @@ const UsageCircle = ({ title, value, unit, isFilled = false }: CircleProps) => {
   const size = Math.min(height.usageCircle * useFontScale(), LARGEST);
   const color = isFilled ? colors.onPrimary : colors.primary;
   const circle = {
-    ...{ width: size, height: size, borderRadius: size / 2, borderColor: colors.primary },
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    borderColor: colors.primary,
     backgroundColor: isFilled ? colors.primary : colors.transparent,
   };
   return (

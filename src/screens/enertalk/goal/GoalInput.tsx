@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t, type TextKey } from '@/translations';
-import { Input } from '@/view/components/form/Input';
-import { Touchable } from '@/view/components/Touchable';
-import { oneLine, Paragraph } from '@/view/components/typography';
+import { Input, oneLine, Paragraph, Touchable } from '@/view/components/uiComponents';
 import { borderWidth, height, margin, padding, radius, width } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
-import { Caption, oneLine, Paragraph, tabular } from '@/view/components/typography';
+import { Caption, oneLine, Paragraph, tabular } from '@/view/components/uiComponents';
 import { borderWidth, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';

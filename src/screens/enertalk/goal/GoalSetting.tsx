@@ -58,7 +58,8 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
           option: (option) => ({
             ...option,
             goalSetting: toGoalSetting({
-              ...{ targetId, goalSetting: option.goalSetting as Goals | undefined },
+              targetId,
+              goalSetting: option.goalSetting as Goals | undefined,
               ...values,
             }),
           }),

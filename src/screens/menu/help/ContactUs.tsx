@@ -8,8 +8,7 @@ import { handleBackPress } from '@/screens/common/backToTabs';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { t } from '@/translations';
-import { Input } from '@/view/components/form/Input';
-import { ThemeView } from '@/view/components/ThemeView';
+import { Input, ThemeView } from '@/view/components/uiComponents';
 import { Form, FormField } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { useForm, type FormState } from '@/view/screen/useForm';
@@ -38,8 +37,8 @@ export const ContactUs = () => {
     start: empty,
     asTyped: true,
     checks: [
-      ['title', ({ title }) => !title && toInputRequired()],
-      ['body', ({ body }) => !body && toInputRequired()],
+      ['title', ({ title }) => !title && toMissingWords()],
+      ['body', ({ body }) => !body && toMissingWords()],
     ],
     send: async (question: Question) => {
       const appInfo = await appInfoProvider.toAppInfo(push, data, top);
@@ -97,7 +96,7 @@ export const ContactUs = () => {
   );
 };
 
-const toInputRequired = () => ({
+const toMissingWords = () => ({
   type: 'error' as const,
   title: t('Contact us error'),
   content: t('Required items have not been entered.'),

@@ -7,10 +7,7 @@ import { handleBackPress } from '@/screens/common/backToTabs';
 import { toFaqUrl } from '@/screens/common/supportSite';
 import { core } from '@/store/core';
 import { t, tName } from '@/translations';
-import { ActiveButton } from '@/view/components/ActiveButton';
-import { Card } from '@/view/components/Card';
-import { ThemeView } from '@/view/components/ThemeView';
-import { H5, oneLine } from '@/view/components/typography';
+import { ActiveButton, Card, H5, oneLine, ThemeView } from '@/view/components/uiComponents';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { reasonOf } from '@/api/answers';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t, type TextKey } from '@/translations';
-import { Paragraph } from '@/view/components/typography';
+import { Paragraph } from '@/view/components/uiComponents';
 import type { Notice } from '@/view/screen/useAsk';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';

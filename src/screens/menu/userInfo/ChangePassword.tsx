@@ -6,7 +6,7 @@ import { codeOf, toReason } from '@/screens/common/identityErrors';
 import { PasswordInput } from '@/screens/common/PasswordInput';
 import { t, tAuth } from '@/translations';
 import { convertData } from '@/view/components/form/formData';
-import { CheckboxText } from '@/view/components/form/CheckboxText';
+import { CheckboxText } from '@/view/components/formComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';

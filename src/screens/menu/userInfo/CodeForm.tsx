@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { t, tAuth } from '@/translations';
-import { H3 } from '@/view/components/typography';
+import { H3 } from '@/view/components/uiComponents';
 import { borderWidth, hd, height, margin, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

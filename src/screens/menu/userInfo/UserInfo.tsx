@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { ThemeView } from '@/view/components/ThemeView';
+import { ThemeView } from '@/view/components/uiComponents';
 
 import { ChangeId } from './ChangeId';
 import { ChangePassword } from './ChangePassword';

@@ -51,7 +51,10 @@ const Alarm = ({ messageItem, senderName, image, textColor, hasLinks }: AlarmPro
   const toOperation = useRequest(messageId);
   return (
     <MessageFrame
-      {...{ title, icon, senderName, image }}
+      title={title}
+      icon={icon}
+      senderName={senderName}
+      image={image}
       tint={color ?? '#000000'}
       timeLabel={displayedAtHuman}
       below={

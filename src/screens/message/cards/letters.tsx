@@ -31,7 +31,8 @@ export const DefaultMessage = (props: CardProps) => {
     props.messageItem;
   return (
     <MessageFrame
-      {...{ title, senderName }}
+      title={title}
+      senderName={senderName}
       icon={titleIcon}
       image={toGroupImage(props)}
       timeLabel={displayedAtHuman}
@@ -48,7 +49,9 @@ export const PlainMessage = (props: CardProps) => {
   const { point, expiredAt, rating, hasError, content = {} } = messageItem;
   return (
     <MessageFrame
-      {...{ title, senderName, point }}
+      title={title}
+      senderName={senderName}
+      point={point}
       icon={titleIcon ?? toTitleIcon(type)}
       image={toGroupImage(props)}
       timeLabel={displayedAtHuman}
@@ -70,7 +73,9 @@ export const SurveyMessage = (props: CardProps) => {
   if (!content.surveys) throw new Error('There is nothing to answer.');
   return (
     <MessageFrame
-      {...{ title, senderName, point }}
+      title={title}
+      senderName={senderName}
+      point={point}
       icon={toTitleIcon(type)}
       image={toGroupImage(props)}
       timeLabel={displayedAtHuman}
@@ -90,7 +95,7 @@ export const EcoTimerMessage = ({ messageItem }: CardProps) => {
   const { color, message, messageSub, buttons, templateId } = content;
   return (
     <MessageFrame
-      {...{ title }}
+      title={title}
       tint={color}
       icon={toTitleIcon(type)}
       senderName={siteName}
@@ -98,7 +103,7 @@ export const EcoTimerMessage = ({ messageItem }: CardProps) => {
       timeLabel={displayedAtHuman}
       below={<StopButtons buttons={buttons} templateId={templateId} />}
     >
-      <RuleText {...{ color, message, messageSub }} />
+      <RuleText color={color} message={message} messageSub={messageSub} />
     </MessageFrame>
   );
 };
@@ -110,7 +115,8 @@ export const PointMessage = ({ messageItem }: CardProps) => {
   const read = useSelector(domain.selectors.ui.getReadGiftMap);
   return (
     <MessageFrame
-      {...{ title, senderName }}
+      title={title}
+      senderName={senderName}
       icon={toTitleIcon(type)}
       image={senderImage}
       timeLabel={displayedAtHuman}

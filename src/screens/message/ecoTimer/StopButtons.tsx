@@ -1,4 +1,4 @@
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { OperationHandler } from '@/store/domain/contentAction';
 import { t } from '@/translations';
 import { ActionButton, type ActionButtonRecord } from '@/view/components/uiComponents';
@@ -6,7 +6,7 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
 
-const { TEMPLATE_ID } = domain.constant.TIMELINE.MESSAGE;
+const { TEMPLATE_ID } = DOMAIN_CONSTANT.TIMELINE.MESSAGE;
 
 interface Props {
   buttons?: readonly ActionButtonRecord[];

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t } from '@/translations';
 import { useShade } from '@/view/components/charts';
 import { Caption, Paragraph, Subheading, Touchable } from '@/view/components/uiComponents';
@@ -25,7 +25,7 @@ interface Props {
 export const Text = ({ type, message, hasError = false }: Props) => {
   const { colors } = useTheme();
   const [isMore, setIsMore] = useState(() => !hasError && (message?.length ?? 0) > LENGTH);
-  if (type === domain.constant.TIMELINE.TYPE.RULE || !message) return null;
+  if (type === DOMAIN_CONSTANT.TIMELINE.TYPE.RULE || !message) return null;
   return (
     <View>
       <Paragraph>{isMore ? toBeginning(message) : message}</Paragraph>

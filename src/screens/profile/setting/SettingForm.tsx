@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ThemeView } from '@/view/components/ThemeView';
-import { Caption } from '@/view/components/typography';
+import { Caption, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { margin, padding } from '@/view/sizes';
 

@@ -2,8 +2,8 @@ import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
 import type { FromMenu } from '@/screens/common/settingRoute';
 import { tName } from '@/translations';
-import { HelpButton } from '@/view/components/HeaderButton';
 import { textOf, titled, withHeader } from '@/view/components/route';
+import { HelpButton } from '@/view/components/uiComponents';
 
 import type { ProfileData } from '../FullProfile';
 import { AnyUserSetting, AnyUserSettingFacilities } from './variants';

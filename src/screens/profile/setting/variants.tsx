@@ -1,7 +1,7 @@
 import { Activity, useMemo, useState, type ComponentType, type FunctionComponent } from 'react';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { withCustomScreen } from '@/view/components/withCustomScreen';
+import { withCustomScreen } from '@/view/components/hocComponents';
 import { usePresence } from '@/view/screen/usePresence';
 
 import type { ProfileData } from '../FullProfile';
@@ -21,7 +21,14 @@ const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
     // The parameters are the header's: the form isn't drawn anew for them.
     const [firstRoute] = useState(route);
     const form = useMemo(
-      () => <Screen key={selectedSite.id} {...{ navigation, selectedSite }} route={firstRoute} />,
+      () => (
+        <Screen
+          key={selectedSite.id}
+          navigation={navigation}
+          selectedSite={selectedSite}
+          route={firstRoute}
+        />
+      ),
       [navigation, selectedSite, firstRoute],
     );
     return <Activity mode={isVisited ? 'visible' : 'hidden'}>{form}</Activity>;

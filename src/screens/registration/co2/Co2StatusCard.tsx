@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
@@ -29,7 +30,7 @@ export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
     () => {
       const today = dateTime().startOf('day');
       const days = { start: today.unix(), end: today.add(1, 'day').unix() };
-      const params = { 'types[0]': core.constant.DATA.TYPE.CO2, ...days, parentId };
+      const params = { 'types[0]': CORE_CONSTANT.DATA.TYPE.CO2, ...days, parentId };
       dispatch(core.actions.data.fetchDatas.request({ siteId: siteId!, deviceId, params }));
       dispatch(domain.actions.data.fetchRealtime.request({ siteId: siteId!, deviceId }));
     },

@@ -6,6 +6,7 @@ import { NavigationService } from '@/platform/navigation';
 import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
 import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -74,7 +75,7 @@ const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
         label={t('Add')}
         accessibilityLabel={`${t(name)} ${t('Add')}`}
         // The controller is added with the app of its maker.
-        disabled={model === core.constant.DEVICE.MODEL.RATOC}
+        disabled={model === CORE_CONSTANT.DEVICE.MODEL.RATOC}
         height={smallestTarget}
         style={styles.button}
         onPress={() => NavigationService.push('AddDevice', { model })}

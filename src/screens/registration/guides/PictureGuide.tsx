@@ -59,7 +59,10 @@ export const Co2Guide = ({ isInit, wifiDeviceId }: GuideProps) => (
     }}
     onNext={() =>
       NavigationService.push('AddDevice', {
-        ...{ title, model: MODEL.CO2, isInit, orvelId: wifiDeviceId },
+        title,
+        model: MODEL.CO2,
+        isInit,
+        orvelId: wifiDeviceId,
       })
     }
   />

@@ -5,7 +5,7 @@ import { CellularHubImage, StepTitle } from '@/screens/common/search/devicePictu
 import { SearchPage } from '@/screens/common/search/SearchPage';
 import { t } from '@/translations';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
 import { useHubSearch } from './useHubSearch';
 
 interface Next {
@@ -15,7 +15,7 @@ interface Next {
 
 /** Finds a hub that reaches the platform over the mobile network. */
 const createCellularSearch = (next: Next) =>
-  function CellularSearch(params: RegistrationParams) {
+  function CellularSearch(params: ResetParams) {
     const { model, mode, isInit, targetDevice } = params;
     const isReset = mode === MODE.TYPE.RESETTING;
     const bar = useHubSearch({
@@ -29,11 +29,18 @@ const createCellularSearch = (next: Next) =>
       goOn: (device) =>
         isReset
           ? NavigationService.push(next.reset, {
-              ...{ title: 'Orvel Cellular resetting', mode, model, device, targetDevice },
+              title: 'Orvel Cellular resetting',
+              mode,
+              model,
+              device,
+              targetDevice,
               deviceId: targetDevice?.id,
             })
           : NavigationService.push(next.add, {
-              ...{ title: 'Product registration', model, device, isInit },
+              title: 'Product registration',
+              model,
+              device,
+              isInit,
             }),
     });
     return (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { DIALOG, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import {
   BleConnectError,
   orvelLtemInstaller,
@@ -30,7 +30,7 @@ import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
 import { toUnexpectedFailure } from './unexpectedFailure';
 
 const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
@@ -88,7 +88,7 @@ interface Model {
 }
 
 const createCellularSetting = ({ isNamed, title }: Model) =>
-  function CellularSetting({ route }: ScreenProps<RegistrationParams>) {
+  function CellularSetting({ route }: ScreenProps<ResetParams>) {
     const params = route.params ?? {};
     const { device, model = '', mode = MODE.TYPE.ADD, isInit = false, targetDevice } = params;
     const id = device?.id ?? '';
@@ -110,7 +110,11 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
 
     const addHub = (siteId: string, { iccid, imei }: SimInfo, name: string) =>
       addDevice(dispatch, {
-        ...{ siteId, model, macType: 'w', macAddress: device?.macAddress, name },
+        siteId,
+        model,
+        macType: 'w',
+        macAddress: device?.macAddress,
+        name,
         option: { sim: { iccid, imei, rssi: device?.rssi } },
       });
 
@@ -159,7 +163,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
           return leaveForHome({ fromAddParentDevice: true, deviceId });
         }
         await tell({
-          type: DIALOG.TYPE.OK,
+          type: 'ok',
           title: t('Complete Reconfiguration'),
           content: t(
             'Device reset is complete. The data of each sensor is automatically updated sequentially.',
@@ -170,7 +174,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       },
       failed: (error) =>
         tell({
-          type: DIALOG.TYPE.ERROR,
+          type: 'error',
           title: t('Device registration failure', { deviceKind: '' }),
           content: error instanceof StepFailure ? error.content : undefined,
         }),

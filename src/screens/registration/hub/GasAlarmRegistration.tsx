@@ -1,5 +1,5 @@
 import type { DeviceRecord } from '@/api/device';
-import { DIALOG, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { NavigationService } from '@/platform/navigation';
 import type { Next } from '@/screens/common/search/deviceDialogs';
@@ -12,11 +12,11 @@ import { StepFlow } from '@/view/components/formComponents';
 import { useAsk } from '@/view/screen/useAsk';
 import { quietly, useSend } from '@/view/screen/useSend';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
 import { useHubSearch } from './useHubSearch';
 
 /** Finds a gas alarm. */
-export const GasAlarmRegistration = (params: RegistrationParams) => {
+export const GasAlarmRegistration = (params: ResetParams) => {
   const { model, mode = MODE.TYPE.ADD, step = 0, endStep = 0, isInit, targetDevice } = params;
   const isReset = mode === MODE.TYPE.RESETTING;
   const deviceKind = t('Gas Alarm');
@@ -35,7 +35,7 @@ export const GasAlarmRegistration = (params: RegistrationParams) => {
   });
   const tellRegistered = async (registered: DeviceRecord, goOn: Next) => {
     await tell({
-      type: DIALOG.TYPE.ALERT,
+      type: 'alert',
       title: t('Registration interruption target', { target: 'Gas Alarm' }),
       content: t('Interrupted while registering gas alarm. initialize to reconfigure.'),
       closeLabel: t('Next'),
@@ -58,7 +58,10 @@ export const GasAlarmRegistration = (params: RegistrationParams) => {
     goOn: (device) =>
       isReset
         ? NavigationService.push('SettingStack_WifiSelector', {
-            ...{ mode, model, device, targetDevice },
+            mode,
+            model,
+            device,
+            targetDevice,
             deviceId: targetDevice?.id,
           })
         : NavigationService.push('WifiSelector', { model, device, step, endStep, isInit, mode }),

@@ -6,11 +6,11 @@ import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
 import { useHubSearch } from './useHubSearch';
 
 /** Finds a Wi-Fi hub. */
-export const HubRegistration = (params: RegistrationParams) => {
+export const HubRegistration = (params: ResetParams) => {
   const { model, mode = MODE.TYPE.ADD, step = 0, endStep = 0, isInit, targetDevice } = params;
   const isReset = mode === MODE.TYPE.RESETTING;
   const deviceKind = t('ORVEL Hub');

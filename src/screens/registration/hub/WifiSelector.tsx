@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { APP_CONSTANT, DIALOG, MODE } from '@/config/constants';
+import { APP_CONSTANT, MODE } from '@/config/constants';
 import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInstaller';
 import { withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
@@ -24,10 +24,10 @@ import { useSend } from '@/view/screen/useSend';
 import { iconSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
 
 /** The networks that the hub itself hears. The member picks the one that it is to join. */
-export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
+export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
   const {
     device,
     deviceId = '',
@@ -65,14 +65,23 @@ export const WifiSelector = ({ route }: ScreenProps<RegistrationParams>) => {
     apList.length
       ? undefined
       : tell({
-          type: DIALOG.TYPE.ERROR,
+          type: 'error',
           title: t('Failed to get Wi-Fi list'),
           content: t('Failed to get Wi-Fi list. Please check the radio wave condition.'),
         });
 
   const pick = ({ ssid, rssi }: ApListItem) =>
     NavigationService.navigate(isReset ? 'SettingStack_WifiSetting' : 'WifiSetting', {
-      ...{ deviceId, device, model, ssid, rssi, mode, step, endStep, isInit, targetDevice },
+      deviceId,
+      device,
+      model,
+      ssid,
+      rssi,
+      mode,
+      step,
+      endStep,
+      isInit,
+      targetDevice,
     });
 
   return (

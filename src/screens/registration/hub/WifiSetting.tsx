@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { DIALOG, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { isLinked, withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
@@ -35,7 +35,7 @@ import { useForm } from '@/view/screen/useForm';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { margin, padding } from '@/view/sizes';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
 import { toUnexpectedFailure } from './unexpectedFailure';
 
 const { CONNECT, SETTING } = orvelInstaller.ORVEL.DEVICE.ERROR;
@@ -68,7 +68,7 @@ const getFailureContent = (code?: string | number) => {
 };
 
 /** Puts a hub or a gas alarm on the home's network. */
-export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams>) => {
+export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
   const params = route.params ?? {};
   const { device, model = '', ssid = '', rssi, mode = MODE.TYPE.ADD } = params;
   const { step = 0, endStep = 0, isInit = false, targetDevice } = params;
@@ -122,7 +122,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
     },
     done: (deviceId) => tellSuccess(deviceId),
     failed: (error) => {
-      const type = DIALOG.TYPE.ERROR;
+      const type = 'error';
       if (error instanceof RegistrationFailure) {
         return tell({
           type,
@@ -139,7 +139,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
   });
 
   const tellSuccess = async (deviceId: string) => {
-    const type = DIALOG.TYPE.OK;
+    const type = 'ok';
     if (orvelInstaller.isFirmwareEnv(deviceId)) {
       await tell({
         type,
@@ -163,24 +163,33 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
     const title = t('Device registration completed', { deviceKind });
     if (model !== GAS_ALARM) {
       await tell({
-        ...{ type, title },
+        type,
+        title,
         content: t('Next, register the ORVEL Sensor.'),
         closeLabel: `STEP2. ${t('To ORVEL Sensor registration')}`,
       });
       // The search for the hub lies below, and has the same name.
       return NavigationService.push('AddDevice', {
-        ...{ model: TOUCH, orvelId: deviceId, step: 2, endStep, isInit },
+        model: TOUCH,
+        orvelId: deviceId,
+        step: 2,
+        endStep,
+        isInit,
       });
     }
     const goesOn = await confirm({
-      ...{ type, title },
+      type,
+      title,
       content: t('Next, add a orvel sensor.'),
       confirmLabel: t('Next'),
       linkAway: t('Go to Home'),
     });
     return goesOn
       ? NavigationService.push('InitialSetting', {
-          ...{ pack: 'SENSOR', wifiDeviceId: deviceId, isInit, isFromGasAlarm: true },
+          pack: 'SENSOR',
+          wifiDeviceId: deviceId,
+          isInit,
+          isFromGasAlarm: true,
         })
       : leaveForHome({ fromAddParentDevice: true, deviceId });
   };
@@ -198,17 +207,15 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<RegistrationParams
   const searchAgain = () =>
     NavigationService.navigate(isReset ? 'SettingStack_WifiSelector' : 'WifiSelector', {
       // Going back by name replaces all that the page was opened with.
-      ...{
-        deviceId: params.deviceId,
-        device,
-        model,
-        ssid,
-        mode,
-        step,
-        endStep,
-        isInit,
-        targetDevice,
-      },
+      deviceId: params.deviceId,
+      device,
+      model,
+      ssid,
+      mode,
+      step,
+      endStep,
+      isInit,
+      targetDevice,
     });
 
   return (

@@ -5,16 +5,16 @@ import { MODE } from '@/config/constants';
 import { env } from '@/config/env';
 import type { toHubNames } from '@/platform/bluetooth/hubNames';
 import type { Next } from '@/screens/common/search/deviceDialogs';
-import type { SearchDialogs } from '@/screens/common/search/search';
-import { useDeviceSearch, type ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
 import { isSameMacAddress } from '@/store/core/device/models';
 import { useAppDispatch } from '@/store/hooks';
 
-import type { RegistrationParams } from '../routes';
+import type { ResetParams } from '../routes';
+import type { SearchDialogs } from '../search/search';
+import { useDeviceSearch, type ScannedDevice } from '../search/useDeviceSearch';
 
 interface Options {
-  params: RegistrationParams;
+  params: ResetParams;
   names: ReturnType<typeof toHubNames>;
   prefix: string;
   hint: string;

@@ -6,21 +6,22 @@ import type { Peripheral } from '@/platform/bluetooth/types';
 import { Co2SensorImage, StepTitle } from '@/screens/common/search/devicePictures';
 import { SearchPage } from '@/screens/common/search/SearchPage';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { t } from '@/translations';
 import { quietly } from '@/view/screen/useSend';
 
-import type { RegistrationParams } from '../routes';
+import type { SensorParams } from '../routes';
 import { SearchEnds, toUnread } from './SearchEnds';
 import { useGreeting } from './useGreeting';
 import { useParentHub } from './useParentHub';
 import { useSensorSearch } from './useSensorSearch';
 import { useVentilation } from './useVentilation';
 
-const model = core.constant.DEVICE.MODEL.CO2;
+const model = CORE_CONSTANT.DEVICE.MODEL.CO2;
 const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
 
 /** Finds the carbon dioxide sensors that the home doesn't know yet. */
-export const Co2AddDevice = ({ orvelId = '', isInit = false }: Partial<RegistrationParams>) => {
+export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => {
   const sensors = useSelector(core.selectors.device.getTouchList);
   const { parent } = useParentHub(model, orvelId);
   // Without the next page the search can begin again.

@@ -1,17 +1,16 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { DIALOG } from '@/config/constants';
 import { co2Installer } from '@/platform/bluetooth/co2Installer';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { createDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { StepTitle } from '@/screens/common/search/devicePictures';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { t } from '@/translations';
 import { Icon, List, ThemeView } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { hd, padding, radius } from '@/view/sizes';
 
+import type { ScannedDevice } from '../search/useDeviceSearch';
 import { useSensorDecision } from './useSensorDecision';
 import { useVentilation } from './useVentilation';
 
@@ -29,13 +28,13 @@ export const Co2Selector = ({ route }: ScreenProps<RouteParams['Co2Selector']>) 
   const { send } = useSend({
     send: (found: ScannedDevice) =>
       decide(found, {
-        tellMissing: (notice) => ask.tell({ type: DIALOG.TYPE.ERROR, ...notice }),
+        tellMissing: (notice) => ask.tell({ type: 'error', ...notice }),
         offerReplacement: createDeviceDialogs(ask, { isInit }).offerReplacement,
       }),
     done: (next) => next(),
     failed: () =>
       ask.tell({
-        type: DIALOG.TYPE.ERROR,
+        type: 'error',
         title: t('Device not found'),
         content: t(
           'Make sure that the Orvel CO2 sensor is plugged into an electrical outlet with the included connection cable.',

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { env } from '@/config/env';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { Caption, UnderlineLinkedText } from '@/view/components/uiComponents';
 
+import type { ScannedDevice } from '../search/useDeviceSearch';
 import type { FoundSensor } from './readSensor';
 
 /** What a search has found by now, though nobody has asked it who it is. */

@@ -2,7 +2,6 @@ import { MODE } from '@/config/constants';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import { NavigationService } from '@/platform/navigation';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
-import type { SearchDialogs } from '@/screens/common/search/search';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
@@ -10,7 +9,8 @@ import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
 import { Caption } from '@/view/components/uiComponents';
 
-import type { RegistrationParams } from '../routes';
+import type { SensorParams } from '../routes';
+import type { SearchDialogs } from '../search/search';
 import type { FoundSensor } from './readSensor';
 import { SearchEnds, toUnread } from './SearchEnds';
 import { useGreeting } from './useGreeting';
@@ -42,7 +42,7 @@ export const TouchRegistration = ({
   ruleItem,
   step = 0,
   endStep = 0,
-}: Partial<RegistrationParams>) => {
+}: SensorParams) => {
   const { meant, parent } = useParentHub(model, orvelId);
 
   const register = (device: FoundSensor) => {
@@ -54,7 +54,11 @@ export const TouchRegistration = ({
       const flow = { isServiceFlow, isInit, step, endStep };
       const category = { id: RULE };
       NavigationService.navigate('DeviceStack_ServiceList', {
-        ...{ ...flow, category, orvel: meant, sensor, model },
+        ...flow,
+        category,
+        orvel: meant,
+        sensor,
+        model,
       });
     }
   };

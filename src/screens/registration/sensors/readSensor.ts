@@ -1,6 +1,6 @@
 import type { sensorInformation } from '@/platform/bluetooth/sensorReads';
 import { withLink } from '@/platform/bluetooth/withLink';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
+import type { ScannedDevice } from '../search/useDeviceSearch';
 
 export type SensorProfile = typeof sensorInformation;
 export type FoundSensor = ScannedDevice & { macAddress: string; firmware: string };

@@ -8,7 +8,7 @@ import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { AddDevice } from '../AddDevice';
-import type { RegistrationParams } from '../routes';
+import type { SensorParams } from '../routes';
 import { Co2Selector } from './Co2Selector';
 
 const member = withCloud();
@@ -25,7 +25,7 @@ beforeEach(() => {
   bluetooth.log.length = 0;
 });
 
-const search = async (login: string, params: RegistrationParams) => {
+const search = async (login: string, params: SensorParams) => {
   const store = await member.signIn(login);
   mount((props) => <AddDevice {...props} />, { store, params });
   return store;
@@ -44,7 +44,10 @@ test('a new door sensor joins the only hub that can carry it', async () => {
   await press('STEP2. オルヴェルサービスの登録へ');
   const [route, { orvel, sensor, model, step }] = await getNext();
   expect({ route, orvel, model, step }).toEqual({
-    ...{ route: 'DeviceStack_ServiceList', orvel: {}, model: 'touch', step: 1 },
+    route: 'DeviceStack_ServiceList',
+    orvel: {},
+    model: 'touch',
+    step: 1,
   });
   expect(sensor).toMatchObject({
     device: { macAddress: NEW, firmware: '1.4.0', localName: 'To3F' },
@@ -68,8 +71,8 @@ test('a question about a find waits for a member who puts the phone away', async
   const scans = () => bluetooth.log.filter(({ did }) => did === 'scan').length;
   const before = scans();
   await act(async () => {
-    lumadexBench.appState.set('background');
-    lumadexBench.appState.set('active');
+    lumadexLevers.appState.set('background');
+    lumadexLevers.appState.set('active');
     await new Promise((resolve) => setTimeout(resolve, 100));
   });
   expect(scans()).toBe(before);
@@ -84,9 +87,9 @@ test('a notice that Bluetooth is off goes when it is on', async () => {
   await search('haruko', { model: 'touch' });
   await screen.findByText('Bluetoothがオフです');
   await act(async () => {
-    lumadexBench.appState.set('inactive');
+    lumadexLevers.appState.set('inactive');
     bluetooth.adapter.state = 'PoweredOn';
-    lumadexBench.appState.set('active');
+    lumadexLevers.appState.set('active');
   });
   expect(await screen.findByText('オルヴェルサービスの登録へ')).toBeTruthy();
   expect(screen.queryByText('Bluetoothがオフです')).toBeNull();
@@ -104,10 +107,10 @@ test('a search ends when Bluetooth goes off, and when it is still off', async ()
 
 test('a search without the phone’s location says so, and goes on once it is there', async () => {
   bluetooth.place('touch', NEW);
-  lumadexBench.permissions.setLocation(false);
+  lumadexLevers.permissions.setLocation(false);
   await search('haruko', { model: 'touch' });
   await screen.findByText('スマートフォンの設定で、位置情報をオンにしてください。');
-  lumadexBench.permissions.setLocation(true);
+  lumadexLevers.permissions.setLocation(true);
   await press('もう一度探す');
   expect(await screen.findByText('オルヴェルサービスの登録へ')).toBeTruthy();
 });
@@ -148,7 +151,9 @@ describe('a search for carbon dioxide sensors', () => {
     const [route, { item, orvel, sensor, model }] = await getNext();
     expect(route).toBe('DeviceStack_ServiceSetting');
     expect({ item, orvel, model }).toMatchObject({
-      ...{ item: { id: 'kanki006' }, orvel: { id: 'hub2' }, model: 'co2' },
+      item: { id: 'kanki006' },
+      orvel: { id: 'hub2' },
+      model: 'co2',
     });
     expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });
   });

@@ -1,4 +1,3 @@
-import { DIALOG } from '@/config/constants';
 import { leaveForHome } from '@/screens/common/search/deviceDialogs';
 import { t } from '@/translations';
 import { useAsk } from '@/view/screen/useAsk';
@@ -16,7 +15,7 @@ export const useGreeting = ({ isInit, step = 0, register }: Options) => {
   const { confirm } = useAsk();
   return async (sensor: FoundSensor) => {
     const isNext = await confirm({
-      type: DIALOG.TYPE.OK,
+      type: 'ok',
       title: t('ORVEL sensor registration completed'),
       content: t('Next, register the ORVEL Service.'),
       confirmLabel: `${step ? `STEP${step + 1}. ` : ''}${t('To ORVEL Service registration')}`,

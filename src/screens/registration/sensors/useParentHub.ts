@@ -2,10 +2,11 @@ import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
 
 const { getDevice, getOrvelList } = core.selectors.device;
-const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;
+const { ORVEL_MODEL_BY_SENSOR } = CORE_CONSTANT.DEVICE;
 
 const noHub: Partial<DeviceRecord> = {};
 

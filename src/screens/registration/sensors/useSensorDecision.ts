@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 
-import type { SearchDialogs } from '@/screens/common/search/search';
-import type { Next, ScannedDevice } from '@/screens/common/search/useDeviceSearch';
 import { core } from '@/store/core';
 import { isSameMacAddress } from '@/store/core/device/models';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
+import type { SearchDialogs } from '../search/search';
+import type { Next, ScannedDevice } from '../search/useDeviceSearch';
 import { readSensor, type FoundSensor, type SensorProfile } from './readSensor';
 
 export interface SensorKind {

@@ -1,10 +1,10 @@
-import type { SearchDialogs } from '@/screens/common/search/search';
+import type { SearchDialogs } from '../search/search';
 import {
   useSearch,
   type Next,
   type ScannedDevice,
   type SearchOptions,
-} from '@/screens/common/search/useDeviceSearch';
+} from '../search/useDeviceSearch';
 
 import { useSensorDecision, type SensorKind } from './useSensorDecision';
 

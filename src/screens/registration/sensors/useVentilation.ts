@@ -2,18 +2,19 @@ import { useRef } from 'react';
 
 import type { DeviceRecord } from '@/api/device';
 import { NavigationService } from '@/platform/navigation';
-import type { ScannedDevice } from '@/screens/common/search/useDeviceSearch';
-import { useStay } from '@/view/screen/useStay';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { useAppDispatch } from '@/store/hooks';
 import { toMap } from '@/store/runtime/collections';
 import { useSend, type SendOptions } from '@/view/screen/useSend';
+import { useStay } from '@/view/screen/useStay';
 
+import type { ScannedDevice } from '../search/useDeviceSearch';
 import type { FoundSensor } from './readSensor';
 
-const { RULE } = domain.constant.SERVICE.TYPE;
+const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 interface Options {
   orvel: Partial<DeviceRecord>;
@@ -26,7 +27,10 @@ interface Options {
 export const useVentilation = ({ orvel, isInit, failed }: Options) => {
   const dispatch = useAppDispatch();
   const toParams = () => ({
-    ...{ isInit, type: RULE, item: findRuleData('kanki006'), orvel },
+    isInit,
+    type: RULE,
+    item: findRuleData('kanki006'),
+    orvel,
     model: CORE_CONSTANT.DEVICE.MODEL.CO2,
   });
   /** Changes when the member leaves: no screen opens out of nowhere. */

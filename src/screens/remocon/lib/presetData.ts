@@ -18,13 +18,15 @@ const toPreset = (
   buttons: [id: number, name: string][],
 ): IrPreset => ({
   header: {
-    ...{ deviceId, model },
+    deviceId,
+    model,
     devtype: String(Number(deviceId.slice(0, 2))),
     maker: String(parseInt(deviceId.slice(2, 4), 16)),
   },
   signal: {
     button: buttons.map(([id, buttonname]) => ({
-      ...{ id: String(id), buttonname },
+      id: String(id),
+      buttonname,
       code: `${deviceId}${id.toString(16).padStart(4, '0').toUpperCase()}`,
     })),
   },

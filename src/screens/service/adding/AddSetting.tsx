@@ -1,12 +1,12 @@
 import { NavigationService } from '@/platform/navigation';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t } from '@/translations';
 
 import { ServiceCard } from './ServiceCard';
 import { ServicePage } from './ServicePage';
 import { FIRST_MODEL } from './setup';
 
-const { RULE, REMOCON } = domain.constant.SERVICE.TYPE;
+const { RULE, REMOCON } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 export const SERVICE_CATEGORY_LIST = [
   {
@@ -28,7 +28,9 @@ const open = (category: Category) =>
   category.id === REMOCON
     ? NavigationService.navigate('RemoconSignIn', { category })
     : NavigationService.navigate('ServiceList', {
-        ...{ category, isServiceFlow: true, model: FIRST_MODEL },
+        category,
+        isServiceFlow: true,
+        model: FIRST_MODEL,
       });
 
 /** What kinds of services a home can add. */

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { useAppDispatch } from '@/store/hooks';
 import { tName, t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
@@ -16,7 +17,7 @@ import { serviceLists } from './serviceLists';
 import { ServicePage } from './ServicePage';
 import { openSetup, openTutorial } from './setup';
 
-const { RULE } = domain.constant.SERVICE.TYPE;
+const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 type Props = ScreenProps<RouteParams['ServiceList']>;
 

@@ -5,19 +5,20 @@ import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, ThemeView } from '@/view/components/uiComponents';
 import { margin } from '@/view/sizes';
 
-import { toKey, toRuleScreens } from '../rules/ruleScreens';
+import { toKey, toRuleScreens } from '../rule/ruleScreens';
 import { openSetup } from './setup';
 
 type Props = ScreenProps<RouteParams['ServiceTutorial']>;
 
 /** What a service does and where its sensor belongs, before the first one is set up. */
 export const ServiceTutorial = (props: Props) =>
-  props.route.params?.type === domain.constant.SERVICE.TYPE.RULE ? (
+  props.route.params?.type === DOMAIN_CONSTANT.SERVICE.TYPE.RULE ? (
     <RuleTutorial {...props} />
   ) : (
     <ThemeView />

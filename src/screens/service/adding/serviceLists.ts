@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { RemoconService } from '@/screens/remocon/RemoconService';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 interface Props {
   category?: { id?: string };
@@ -9,5 +9,5 @@ interface Props {
 
 /** What other features show in the place of a list of services. */
 export const serviceLists: Partial<Record<string, ComponentType<Props>>> = {
-  [domain.constant.SERVICE.TYPE.REMOCON]: RemoconService,
+  [DOMAIN_CONSTANT.SERVICE.TYPE.REMOCON]: RemoconService,
 };

@@ -1,14 +1,14 @@
 import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
-import { core } from '@/store/core';
-import { domain } from '@/store/domain';
+import { CORE_CONSTANT } from '@/store/core/constant';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 import type { ServiceParams } from '../routes';
 
-const { RULE } = domain.constant.SERVICE.TYPE;
+const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 /** The sensor that a service begins with when it is chosen first. */
-export const FIRST_MODEL = core.constant.DEVICE.MODEL.TOUCH;
+export const FIRST_MODEL = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
 
 /** What has been chosen so far. A service chosen first still needs its sensor. */
 export type Setup = Pick<
@@ -17,7 +17,10 @@ export type Setup = Pick<
 >;
 
 const withDefaults = ({ orvel = {}, sensor = {}, isInit = false, ...setup }: Setup) => ({
-  ...{ ...setup, orvel, sensor, isInit },
+  ...setup,
+  orvel,
+  sensor,
+  isInit,
   type: RULE,
 });
 
@@ -25,7 +28,9 @@ const withDefaults = ({ orvel = {}, sensor = {}, isInit = false, ...setup }: Set
 export const openSetup = ({ isServiceFlow, ...setup }: Setup) =>
   isServiceFlow
     ? NavigationService.navigate('ServiceStack_AddDevice', {
-        ...{ model: FIRST_MODEL, ruleItem: setup.item, isServiceFlow },
+        model: FIRST_MODEL,
+        ruleItem: setup.item,
+        isServiceFlow,
       })
     : NavigationService.navigate('DeviceStack_ServiceSetting', {
         ...withDefaults(setup),

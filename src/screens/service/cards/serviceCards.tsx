@@ -2,18 +2,18 @@ import { MODE } from '@/config/constants';
 import { AdvertisementCard, type AdvertisementItem } from '@/screens/common/AdvertisementCard';
 import type { CardRenderer, CardRenderers } from '@/screens/common/cardRenderer';
 import { runContentAction } from '@/screens/common/runContentAction';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { t } from '@/translations';
 
-import { toKey, toRuleScreens } from '../rules/ruleScreens';
-import { showInavaliableAlertModal } from '../showInavaliableAlertModal';
+import { toKey, toRuleScreens } from '../rule/ruleScreens';
 import { CongestionCard, type CongestionItem } from './CongestionCard';
 import { GasAlarmCard, type GasAlarmItem } from './GasAlarmCard';
 import { isNetworkError } from './networkCheck';
 import type { RuleItem } from './RuleCard';
+import { showInavaliableAlertModal } from './showInavaliableAlertModal';
 
-const { TYPE, TEMPLATE_ID } = domain.constant.SERVICE;
+const { TYPE, TEMPLATE_ID } = DOMAIN_CONSTANT.SERVICE;
 
 /** Whether this edition of the app has the service. */
 const isKnown = ({ templateId }: RuleItem) => !!findRuleData(templateId).id;

@@ -26,8 +26,18 @@ export const CongestionDayCard = memo(
     );
     return (
       <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
-        <ChartDateHeader {...{ selectedDate, hasFailed, onDateChange, onRefresh }} />
-        <CongestionChart {...{ device, dayDataByType, selectedDate, isAnswered }} />
+        <ChartDateHeader
+          selectedDate={selectedDate}
+          hasFailed={hasFailed}
+          onDateChange={onDateChange}
+          onRefresh={onRefresh}
+        />
+        <CongestionChart
+          device={device}
+          dayDataByType={dayDataByType}
+          selectedDate={selectedDate}
+          isAnswered={isAnswered}
+        />
       </Card>
     );
   },

@@ -37,7 +37,13 @@ export const CongestionDetail = (screen: ScreenProps<RouteParams['Orvel3_Detail'
     NavigationService.navigate('ServiceSetting', {
       title: t('Change of measurement sensitivity'),
       hideHelpButton: true,
-      ...{ item, mode, type, ruleId, orvel, sensor, isInit },
+      item,
+      mode,
+      type,
+      ruleId,
+      orvel,
+      sensor,
+      isInit,
     });
 
   return (

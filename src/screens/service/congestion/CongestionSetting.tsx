@@ -37,7 +37,8 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
     send: (chosen: number) =>
       dispatch(
         core.actions.device.updateDevice.request({
-          ...{ id: deviceId, siteId },
+          id: deviceId,
+          siteId,
           option: { threshold: { sniffer: { value: chosen } } },
         }),
       ),

@@ -6,6 +6,7 @@ import { useSelector } from 'react-redux';
 import picture from '@/assets/images/service/iot/image_iot_gasalarm.svg';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { ThemeView } from '@/view/components/uiComponents';
 
 import { SensorDayChart } from './SensorDayChart';
@@ -15,7 +16,7 @@ import { useKnownDevices } from './useKnownDevices';
 
 /** A home has one gas alarm, whichever card was touched. */
 export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (devices) =>
-  devices.find(({ model }) => model === core.constant.DEVICE.MODEL.GAS_ALARM),
+  devices.find(({ model }) => model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM),
 );
 
 /** A day of the gas alarm. */

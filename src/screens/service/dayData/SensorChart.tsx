@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
 import { useIsToday } from '@/screens/common/useToday';
-import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { dateTime, t } from '@/translations';
 import {
   DEFAULT_CHART_HEIGHT,
@@ -180,7 +180,7 @@ export const SensorChartTitle = ({
 
 const TitleIcon = ({ model }: { model: string }) => {
   const { colors } = useTheme();
-  return model === core.constant.DEVICE.MODEL.GAS_ALARM ? (
+  return model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM ? (
     // Its lines are fine: smaller, they fade.
     <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(32)} fill="white" />
   ) : (

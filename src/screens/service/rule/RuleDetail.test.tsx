@@ -104,8 +104,13 @@ test('only who may change a service is led to its setting', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: '設定' }));
   expect(navigate).toHaveBeenCalledWith('ServiceSetting', {
-    ...{ item: card, type: 'rule', mode: 'update', ruleId: '10' },
-    ...{ orvel: {}, sensor: {}, isInit: false },
+    item: card,
+    type: 'rule',
+    mode: 'update',
+    ruleId: '10',
+    orvel: {},
+    sensor: {},
+    isInit: false,
   });
   screen.unmount();
   await open({ role: 'member' });

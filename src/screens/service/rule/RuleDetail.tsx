@@ -42,7 +42,13 @@ export const RuleDetail = (screen: RuleScreenProps) => {
     const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = given;
     const navigateRuleSetting = () =>
       NavigationService.navigate('ServiceSetting', {
-        ...{ item, mode, type, ruleId, orvel, sensor, isInit },
+        item,
+        mode,
+        type,
+        ruleId,
+        orvel,
+        sensor,
+        isInit,
       });
     return (
       <>

@@ -17,7 +17,10 @@ test('a new service is as its kind suggests, and a stored one as the member left
   expect(read()).toMatchObject({ ruleName: 'かんたん防犯', isActive: true });
   expect(read().targetDevices).toBeUndefined();
   expect(read('update')).toMatchObject({
-    ...{ id: '10', ruleName: '玄関の防犯', deviceId: 'hub1', targetDevices: ['door1'] },
+    id: '10',
+    ruleName: '玄関の防犯',
+    deviceId: 'hub1',
+    targetDevices: ['door1'],
     showItem: { week: true, start: true, end: true },
   });
   expect(read('update')).toBe(read('update'));

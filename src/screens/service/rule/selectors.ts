@@ -3,6 +3,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { MODE } from '@/config/constants';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import {
@@ -69,7 +70,7 @@ export const getRuleTemplateList = orExample(
   () => ruleList,
 );
 
-const { ORVEL_MODEL_BY_SENSOR } = core.constant.DEVICE;
+const { ORVEL_MODEL_BY_SENSOR } = CORE_CONSTANT.DEVICE;
 
 /** The hubs of the kinds that can run a service for the sensor on screen. */
 export const getFittingHubs = createSelector(

@@ -12,10 +12,10 @@ import securityGasAlarm from '@/assets/images/service/iot/image_iot_security-man
 import ventilationMatrix from '@/assets/images/service/iot/image_iot_ventilation_matrix.svg';
 import ventilation from '@/assets/images/service/iot/image_iot_ventilation_tutorial.svg';
 import { DEVICE_NAME } from '@/config/constants';
-import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { tName } from '@/translations';
 
-const { MODEL } = core.constant.DEVICE;
+const { MODEL } = CORE_CONSTANT.DEVICE;
 
 /** Some tutorials have two pictures, by the name of their place. */
 export type ManualImage = number | Record<string, number>;

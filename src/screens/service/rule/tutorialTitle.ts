@@ -1,7 +1,7 @@
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t, tName } from '@/translations';
 
-const { RULE, REMOCON } = domain.constant.SERVICE.TYPE;
+const { RULE, REMOCON } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 export const toTutorialTitle = (type: string, item?: { title?: unknown }) => {
   if (type === RULE) return tName(item?.title as string | undefined);

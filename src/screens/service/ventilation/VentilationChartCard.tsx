@@ -28,7 +28,12 @@ export const VentilationChartCard = memo(
     const dataMap = useSelector((state: AppState) => getSensorDataMap(state, day));
     return (
       <Card style={dayScreen.card} innerContainerStyle={dayScreen.chartCard}>
-        <ChartDateHeader {...{ selectedDate, hasFailed, onDateChange, onRefresh }} />
+        <ChartDateHeader
+          selectedDate={selectedDate}
+          hasFailed={hasFailed}
+          onDateChange={onDateChange}
+          onRefresh={onRefresh}
+        />
         {isAllHidden ? (
           <CaptionSmall center numberOfLines={1}>
             {t('The orvel sensor is set to hide.')}

@@ -1,4 +1,4 @@
-import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import type { DataOfDevice } from '@/store/core/data/selectors';
 import type { DataPeriod, DataType } from '@/store/core/data/state';
 
@@ -26,7 +26,7 @@ export const toCo2DayDataOf5min = (day: ChartDay) =>
   toChartDayDataOf5min(day, (measured) => measured.at(-1)!);
 
 export const toChartDayData = ({ type, ...day }: ChartDay & { type: DataType }) =>
-  type === core.constant.DATA.TYPE.CO2 ? toCo2DayDataOf5min(day) : toChartDayDataOf30min(day);
+  type === CORE_CONSTANT.DATA.TYPE.CO2 ? toCo2DayDataOf5min(day) : toChartDayDataOf30min(day);
 
 interface Measured {
   dayDataByType: Pick<LinesOfDay, 'temperature' | 'humidity'>;

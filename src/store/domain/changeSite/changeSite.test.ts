@@ -46,12 +46,24 @@ const look = ({ getState }: Store) => {
 
 const homes = {
   homea: {
-    ...{ cards: 5, watch: 'homea', contracts: 3, bill: '8,420', points: 1250 },
-    ...{ meter: true, link: 'keyenertalkhomea', weather: 'homea' },
+    cards: 5,
+    watch: 'homea',
+    contracts: 3,
+    bill: '8,420',
+    points: 1250,
+    meter: true,
+    link: 'keyenertalkhomea',
+    weather: 'homea',
   },
   homeb: {
-    ...{ cards: 1, watch: 'homeb', contracts: 1, bill: '5,050', points: 77 },
-    ...{ meter: true, link: 'keyenertalkhomeb', weather: 'homeb' },
+    cards: 1,
+    watch: 'homeb',
+    contracts: 1,
+    bill: '5,050',
+    points: 77,
+    meter: true,
+    link: 'keyenertalkhomeb',
+    weather: 'homeb',
   },
 };
 

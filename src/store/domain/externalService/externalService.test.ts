@@ -100,7 +100,9 @@ test('a name that is given while the links load stays', async () => {
   await until(() => member.cloud.requests(LINKS).length);
   await store.dispatch(
     external.updateExternalOption.request({
-      ...{ serviceId: 'noritz_2020', siteId: 'homea', externalId: 'linknoritzhomea' },
+      serviceId: 'noritz_2020',
+      siteId: 'homea',
+      externalId: 'linknoritzhomea',
       option: () => ({ floorHeatingName: ['書斎'] }),
     }),
   );
@@ -115,7 +117,8 @@ test('a service goes with its link, and no other one; the cards of one stay', as
   });
   const cards = {
     enertalk: [{ id: 7, tagId: 't', tagName: '冷蔵庫' }],
-    ...{ tamsen_energy: [{}], noritz_2020: [{ id: 1, kind: 'bath' }] },
+    tamsen_energy: [{}],
+    noritz_2020: [{ id: 1, kind: 'bath' }],
   };
   store.dispatch(
     domain.actions.service.service.fetchServices.success({

@@ -1,5 +1,3 @@
-import { subOf } from '../../../../cloud/resources/users/members';
-
 import type { MobileInfo } from '@/api/user';
 import { getAppVersion } from '@/platform/device/version';
 import { system } from '@/platform/system';
@@ -8,6 +6,7 @@ import { domain } from '@/store/domain';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
 import { until, withCloud } from '@/store/testing/signedIn';
 
+import { subOf } from '../../../../cloud/resources/users/members';
 import { getMobileInfo, toMobileInformations } from './mobileInfo';
 
 const { updateMobileInfo } = domain.actions.mobileInfo;
@@ -60,14 +59,14 @@ test("the member's other phone stays in the list, however late it came", async (
 });
 
 test('it tells how the permissions stand, without asking for any', async () => {
-  lumadexBench.permissions.set('android.permission.CAMERA', 'denied');
-  lumadexBench.permissions.set('ios.permission.BLUETOOTH', 'blocked');
+  lumadexLevers.permissions.set('android.permission.CAMERA', 'denied');
+  lumadexLevers.permissions.set('ios.permission.BLUETOOTH', 'blocked');
   const { app } = await getMobileInfo();
   expect(app).toMatchObject({ coarse_location_auth: 'granted', camera_auth: 'denied' });
   expect(app.ver).toBe(getAppVersion());
   system.os = 'ios';
   expect((await getMobileInfo()).app).toMatchObject({ bluetooth_auth: 'blocked' });
   system.os = 'android';
-  expect(lumadexBench.permissions.asked).toEqual([]);
-  lumadexBench.permissions.reset();
+  expect(lumadexLevers.permissions.asked).toEqual([]);
+  lumadexLevers.permissions.reset();
 });

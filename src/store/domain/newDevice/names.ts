@@ -23,7 +23,8 @@ export const createDeviceName = (
     getCurrentDeviceSequenceNumber({
       deviceModelOptionByModel: uiSelectors.getDeviceModelOptionByModel(state),
       deviceList: getDevices(state, { siteId }),
-      ...{ model, deviceNamePrefix },
+      model,
+      deviceNamePrefix,
     });
   return { name: `${deviceNamePrefix}${sequenceNumber}`, sequenceNumber };
 };

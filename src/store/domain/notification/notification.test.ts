@@ -52,7 +52,7 @@ test('a phone registers once, after a failure again, and with a new token at onc
   expect(await register()).toBeUndefined();
   expect(member.getRequests()).toEqual([PUT]);
 
-  lumadexBench.push.deliverToken('next-token');
+  lumadexLevers.push.deliverToken('next-token');
   await until(() => type.push.getToken(store.getState()).deviceToken === 'next-token');
   const [stored] = Object.values(member.cloud.store.push);
   expect(stored).toMatchObject({ deviceToken: 'next-token', platform: 'FCM_ANDROID' });
@@ -83,7 +83,7 @@ test('with the session the phone loses its token, and the reminders until their 
   const { scheduleLocalPush } = localPushSlice.actions;
   store.dispatch(scheduleLocalPush({ ...reminder, date: Date.now() - 1 }));
   store.dispatch(scheduleLocalPush(reminder));
-  const { scheduled, getToken } = lumadexBench.push;
+  const { scheduled, getToken } = lumadexLevers.push;
   await until(() => scheduled.length === 2);
 
   const body = { __type: 'NotAuthorizedException' };
@@ -92,7 +92,7 @@ test('with the session the phone loses its token, and the reminders until their 
   member.cloud.recover();
   expect(scheduled).toEqual([]);
   expect(getToken()).not.toBe(registration!.deviceToken);
-  lumadexBench.push.deliver({ foreground: false });
+  lumadexLevers.push.deliver({ foreground: false });
   expect(badge.hasBadge(store.getState())).toBe(false);
 
   await member.signIn('haruko');
@@ -103,24 +103,24 @@ test('with the session the phone loses its token, and the reminders until their 
 
 test('the icon tells nobody of what the former member has not seen', async () => {
   const store = await start();
-  lumadexBench.push.deliver({ foreground: false });
+  lumadexLevers.push.deliver({ foreground: false });
   store.dispatch(sessionEnded());
-  expect([badge.getBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([0, 0]);
+  expect([badge.getBadge(store.getState()), lumadexLevers.push.getBadge()]).toEqual([0, 0]);
 });
 
 test('what arrives unseen shows on the icon until the member comes', async () => {
   const actions = recordActions();
   const store = await start();
-  lumadexBench.push.deliver({ foreground: false });
-  lumadexBench.push.deliver({ foreground: false });
-  expect([badge.getBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([2, 1]);
+  lumadexLevers.push.deliver({ foreground: false });
+  lumadexLevers.push.deliver({ foreground: false });
+  expect([badge.getBadge(store.getState()), lumadexLevers.push.getBadge()]).toEqual([2, 1]);
   store.dispatch(notification.badge.removeBadge());
-  expect([badge.hasBadge(store.getState()), lumadexBench.push.getBadge()]).toEqual([false, 0]);
+  expect([badge.hasBadge(store.getState()), lumadexLevers.push.getBadge()]).toEqual([false, 0]);
   const isHomeAsked = () =>
     actions.some(({ type: name }) => name === fetchHomeService.request.type);
   expect(isHomeAsked()).toBe(false);
 
-  lumadexBench.push.deliver({ foreground: true });
+  lumadexLevers.push.deliver({ foreground: true });
   expect(isHomeAsked()).toBe(true);
   expect(badge.hasBadge(store.getState())).toBe(false);
 });
@@ -146,7 +146,7 @@ test.each([
   const store = await start();
   // The next member's start: one tap is still one tap.
   await startNotifications(store.dispatch);
-  lumadexBench.push.deliver({ data, foreground: false, userInteraction: true });
+  lumadexLevers.push.deliver({ data, foreground: false, userInteraction: true });
   expect(navigate.mock.calls).toEqual([expected]);
 });
 
@@ -154,7 +154,7 @@ test('a page of the utility opens in the app, before any screen', async () => {
   await start();
   const uri = `${member.cloud.url}/support/`;
   const data = { actionUrl: uri, actionDisplayId: 'DR', card: '{"title":"知らせ"}' };
-  lumadexBench.push.deliver({ data, userInteraction: true });
+  lumadexLevers.push.deliver({ data, userInteraction: true });
   expect(navigate.mock.calls).toEqual([
     ['WebView', { title: '知らせ', webViewProps: { source: { uri } } }],
   ]);
@@ -177,7 +177,7 @@ test.each<[string, object]>([
 ])('a page of somebody else opens in the browser, named %s', async (_, data) => {
   const open = jest.spyOn(linkOpener, 'open').mockReset().mockResolvedValue();
   await start();
-  lumadexBench.push.deliver({ data: { ...data }, userInteraction: true });
+  lumadexLevers.push.deliver({ data: { ...data }, userInteraction: true });
   expect(open.mock.calls).toEqual([[strange]]);
   expect(navigate).not.toHaveBeenCalled();
 });

@@ -55,7 +55,9 @@ it.each([
   await update();
   expect(home.attribute).toEqual({
     ...told,
-    ...{ address, waterheaterType: 'gas', boilupType: null },
+    address,
+    waterheaterType: 'gas',
+    boilupType: null,
   });
   expect(account.user.nickname).toBe('ハナ');
   expect(core.selectors.site.getSelectedSiteAddress(store.getState())).toEqual(address);

@@ -72,7 +72,13 @@ export const CustomBarChart = <Item,>({
     return toRoundedRect({ ...box, tl: corner > 0, tr: corner > 0 });
   };
   const chart = {
-    ...{ x, y, width, height, data, bandwidth, yRange },
+    x,
+    y,
+    width,
+    height,
+    data,
+    bandwidth,
+    yRange,
     xRange: [0, data.length - 1] as const,
     ticks: toTicks(yRange, DEFAULT_NUMBER_OF_TICKS),
     line: '',

@@ -79,7 +79,10 @@ export const LevelChart = ({
       <View style={[styles.plot, plotSize]} onLayout={onLayout}>
         <LineChart
           data={inside}
-          {...{ xRange, yMax, contentInset, curve }}
+          xRange={xRange}
+          yMax={yMax}
+          contentInset={contentInset}
+          curve={curve}
           yMin={0}
           svg={{ stroke: palette.grey700 }}
           style={[styles.plot, plotSize]}

@@ -55,7 +55,10 @@ export const PartialLineChart = <Point extends LinePoint>({
     data,
     xAccessor: ({ item }: { item: Point }) => item.timestamp,
     yAccessor,
-    ...{ yMin, yMax, contentInset: { top, bottom, left, right }, curve: curveLinear },
+    yMin,
+    yMax,
+    contentInset: { top, bottom, left, right },
+    curve: curveLinear,
   };
   const chart = size && toChart(settings, size, 4);
   const places = data.map((item, index) => ({

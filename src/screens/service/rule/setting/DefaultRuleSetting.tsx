@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { DIALOG } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { isPhoneUser } from '@/store/domain/user/username';
@@ -110,7 +109,7 @@ const useRemoval = (sensorId?: string) => {
   const { untilPresent } = usePresence();
   return async () => {
     const isGone = await confirm({
-      type: DIALOG.TYPE.ALERT,
+      type: 'alert',
       title: t('Confirm orvel service deletion'),
       content: t(
         'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?',

@@ -6,7 +6,7 @@ import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
-import { toRuleScreens } from '../../rules/ruleScreens';
+import { toRuleScreens } from '../ruleScreens';
 
 const member = withCloud();
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
@@ -18,7 +18,8 @@ const open = async (params: RouteParams['ServiceSetting'], login = 'hanako') => 
   const store = await member.signIn(login);
   await store.dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
   const templateKey = params.item?.templateId ?? params.item?.id ?? '';
-  const { setting: Setting, tutorial } = toRuleScreens(templateKey);
+  const { setting, tutorial } = toRuleScreens(templateKey);
+  const Setting = setting();
   member.cloud.clearRequests();
   mount<RouteParams['ServiceSetting']>(
     (props) => <Setting {...props} templateKey={templateKey} Tutorial={tutorial} />,
@@ -29,7 +30,9 @@ const open = async (params: RouteParams['ServiceSetting'], login = 'hanako') => 
 const openNew = (parentId: string | undefined = 'hub1', more = {}) =>
   open({
     item: { id: 'kanni001', title: 'Simple Security' },
-    ...{ model: 'touch', sensor: { device, parentId }, ...more },
+    model: 'touch',
+    sensor: { device, parentId },
+    ...more,
   });
 
 const openVentilation = () =>
@@ -160,7 +163,10 @@ test('what another phone has changed meanwhile stays, but for what was changed h
   press('更新する');
   await left();
   expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({
-    ...{ name: '勝手口', week: '1,2,3,4,5,0', start: 700, targetDevices: ['window1'] },
+    name: '勝手口',
+    week: '1,2,3,4,5,0',
+    start: 700,
+    targetDevices: ['window1'],
   });
 });
 
@@ -288,7 +294,10 @@ test('a change of the days leaves the sensors and the end of the day alone', asy
   press('更新する');
   await left();
   expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({
-    ...{ week: '1,3,4,5,0', start: 900, end: 2400, targetDevices: ['door1', 'window1'] },
+    week: '1,3,4,5,0',
+    start: 900,
+    end: 2400,
+    targetDevices: ['door1', 'window1'],
     options: { mail: false },
   });
 });

@@ -2,6 +2,7 @@ import type { RuleSetting } from '@/api/rule';
 import { APP_CONSTANT } from '@/config/constants';
 import { addDevice, markInstalled } from '@/screens/common/newDevice';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { codeOf, isTaken } from '@/store/domain/newDevice/failures';
@@ -32,7 +33,7 @@ const CO2_TEXTS: SensorTexts = {
   loose: 'Failed to connect with co2',
 };
 
-const { CO2 } = core.constant.DEVICE.MODEL;
+const { CO2 } = CORE_CONSTANT.DEVICE.MODEL;
 const { MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB } = APP_CONSTANT.SERVICE.RULE_SETTING_ERROR;
 
 /** A save that has ended early, with what the member is told. */
@@ -101,7 +102,7 @@ export const createNewService = (
   /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
   const addSensor = async (siteId: string, place: string) => {
     const { macAddress, firmware } = device;
-    const { BLE } = core.constant.DEVICE.MAC_TYPE;
+    const { BLE } = CORE_CONSTANT.DEVICE.MAC_TYPE;
     const found = { siteId, model, macType: BLE, macAddress, firmware };
     try {
       return await addDevice(dispatch, isCo2 ? { ...found, name: place } : found);

@@ -4,6 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import type { DeviceRecord } from '@/api/device';
 import { leaveForDevices } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
 import { getSettingConstant, toDeviceName, toOrvelDeviceName } from '@/store/core/device/models';
 import { domain } from '@/store/domain';
@@ -72,7 +73,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     hubs: readonly DeviceRecord[],
     start: string | null,
   ): Promise<string | undefined> => {
-    const isHub = initialModel === core.constant.DEVICE.MODEL.ORVEL;
+    const isHub = initialModel === CORE_CONSTANT.DEVICE.MODEL.ORVEL;
     const chosen = await choose({
       type: 'info',
       title: t(isHub ? 'Selection of target hub' : 'Selection of target device'),
@@ -129,7 +130,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
 /** Some sensors work with one kind of hub only. */
 const toOnlyCarrier = (model = '') => {
   const carriers: Partial<Record<string, readonly string[]>> =
-    core.constant.DEVICE.ORVEL_MODEL_BY_SENSOR;
+    CORE_CONSTANT.DEVICE.ORVEL_MODEL_BY_SENSOR;
   const [only, ...others] = carriers[model] ?? [];
   return others.length ? undefined : only;
 };

@@ -69,7 +69,8 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     createNewService({ dispatch, getState }, { model, device: sensor.device }),
   );
   const { orvelId, findHub, passOver } = useHubChoice({
-    ...{ model, parentId: sensor.parentId },
+    model,
+    parentId: sensor.parentId,
     countSensorsOf: service.countSensorsOf,
   });
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId }));
@@ -120,7 +121,10 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   };
 
   const form: FormState<RuleForm> = {
-    ...{ values, problem, isSending, hasFailed: false },
+    values,
+    problem,
+    isSending,
+    hasFailed: false,
     change: (more) => {
       setProblem(undefined);
       setChanges((last) => ({ ...last, ...more }));
@@ -128,7 +132,10 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     submit: () => void submit(),
   };
   return {
-    ...{ form, load, isUpdate, isNamed: !!values.ruleName?.trim() },
+    form,
+    load,
+    isUpdate,
+    isNamed: !!values.ruleName?.trim(),
     /** What isn't there yet can't be changed: the service would lose all that the form lacks. */
     isKnown: !isUpdate || !!data.id,
   };

@@ -76,7 +76,13 @@ const updateFlow = once(on(actions.updateMimamori), function* (form) {
       const { name, key1, key2, key3 } = stored;
       const option = toChangedOption(form, stored.option);
       return client.updateMimamori(id, stored.id, {
-        ...{ siteId: id, customId, name, key1, key2, key3, option },
+        siteId: id,
+        customId,
+        name,
+        key1,
+        key2,
+        key3,
+        option,
       });
     },
   });

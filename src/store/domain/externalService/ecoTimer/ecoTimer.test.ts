@@ -181,7 +181,10 @@ test('who goes on to another home while a machine starts is reminded all the sam
 
 test('ends that have come are forgotten together, in one change', async () => {
   const { dispatch, place, getEnds } = await start('purpose_2020', {
-    ...{ '10': 100, '20': 101, '30': 99, '40': null },
+    '10': 100,
+    '20': 101,
+    '30': 99,
+    '40': null,
   });
   const units = ['10', '20', '30', '40', '50'].map((functionId) => ({ functionId }));
   const check = () => dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 100 }));
@@ -199,7 +202,9 @@ test('a machine with several devices has timers for each of them', async () => {
   const names = { functionName: 'エアコン', deviceName: '居間の照明' };
   await dispatch(ecoTimer.startTimer.request({ ...unit, ...names, milliseconds: HOUR }));
   expect(member.cloud.requests({ method: 'POST', path: TIMER })[0]?.body).toEqual({
-    ...{ functionId, deviceId: 'light1', delay: 3600 },
+    functionId,
+    deviceId: 'light1',
+    delay: 3600,
     ...names,
   });
   expect(getEnds()).toEqual({ ...others, light1: { [functionId]: expect.any(Number) } });

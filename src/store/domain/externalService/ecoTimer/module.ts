@@ -43,7 +43,9 @@ function* changeEnds(
   let former: EcoTimerEnd[] = [];
   yield* putResolve(
     updateExternalOption.request({
-      ...{ serviceId, siteId, externalId },
+      serviceId,
+      siteId,
+      externalId,
       option: (stored) => {
         former = units.map((unit) => toEndTime(stored, unit));
         return units.reduce((option, unit, index) => {

@@ -34,7 +34,9 @@ interface CategoryData {
 }
 
 const toCategory = (id: RemoconCategory, title: TextKey): CategoryData => ({
-  ...{ id, category: id, title },
+  id,
+  category: id,
+  title,
   icon: remoconIcons[id],
   desc: 'Enter the name, select the name of the home appliance maker, and the name of the model, and finally confirm that the remocon is working properly.',
 });

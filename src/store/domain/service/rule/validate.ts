@@ -12,7 +12,14 @@ export const validate = (
 ): RuleConstraint | null => {
   const { enable, week, start, end, variable, options, targetDevices } = ruleSettingData;
   const names = {
-    ...{ enable, week, start, end, variable, options, targetDevices, ruleSettingData },
+    enable,
+    week,
+    start,
+    end,
+    variable,
+    options,
+    targetDevices,
+    ruleSettingData,
     term: variable?.term,
     sendMails: (options as Record<string, unknown> | undefined)?.sendMails,
   };

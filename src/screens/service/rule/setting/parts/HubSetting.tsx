@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DeviceRecord } from '@/api/device';
 import { svgIcons } from '@/assets/icons';
-import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
 import { t } from '@/translations';
 import { RadioList } from '@/view/components/formComponents';
 import { Paragraph, SvgUri } from '@/view/components/uiComponents';
 import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-const { ORVEL, ORVEL_M, ORVEL_3, GAS_ALARM } = core.constant.DEVICE.MODEL;
+const { ORVEL, ORVEL_M, ORVEL_3, GAS_ALARM } = CORE_CONSTANT.DEVICE.MODEL;
 
 const PICTURES: Partial<Record<string, string>> = {
   [ORVEL]: svgIcons.hubSide,

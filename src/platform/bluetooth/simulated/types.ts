@@ -18,7 +18,7 @@ export interface Surroundings {
 export type Bytes = number[];
 
 /** One device as its maker built it: what it calls out, and what it answers. */
-export interface BenchDevice {
+export interface SimulatedDevice {
   getLocalName: () => string;
   getManufacturerData?: () => Bytes;
   /** Bytes per message. */
@@ -36,7 +36,7 @@ export interface BenchDevice {
 export type DeviceKind<Own extends object = object> = (
   macAddress: string,
   settings: Own & Surroundings,
-) => BenchDevice;
+) => SimulatedDevice;
 
 export const textOf = (bytes: Bytes) => new TextDecoder().decode(Uint8Array.from(bytes));
 export const bytesOf = (text: string): Bytes => [...new TextEncoder().encode(text)];

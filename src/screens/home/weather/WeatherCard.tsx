@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { core } from '@/store/core';
 import { dateTime, t } from '@/translations';
 import { aqiLevelKey, wbgtLevelKey, type AqiLevel, type WbgtLevel } from '@/translations/families';
-import { Status } from '@/view/components/form/Status';
+import { Status } from '@/view/components/formComponents';
 import { CaptionSmall, H4, H6 } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { hd, padding, radius, wd } from '@/view/sizes';

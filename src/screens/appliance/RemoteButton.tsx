@@ -1,8 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Button, type ButtonProps } from '@/view/components/Button';
-import { Loading } from '@/view/components/Loading';
-import { Title } from '@/view/components/typography';
+import { Button, type ButtonProps } from '@/view/components/hocComponents';
+import { Loading, Title } from '@/view/components/uiComponents';
 import { iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';

@@ -1,10 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { useDeviceDialogs } from './deviceDialogs';
-import { createSearch, type SearchOptions } from './search';
-import { useBluetooth } from './useBluetooth';
+import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
+import { useBluetooth } from '@/screens/common/search/useBluetooth';
 
-export type { Next } from './deviceDialogs';
+import { createSearch, type SearchOptions } from './search';
+
+export type { Next } from '@/screens/common/search/deviceDialogs';
 export type { ScannedDevice, SearchOptions } from './search';
 
 /**
@@ -16,7 +17,8 @@ export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
   const [search] = useState(() => createSearch(dialogs, options));
   useLayoutEffect(() => search.update(options));
   const start = useBluetooth({
-    ...{ dialogs, atPress },
+    dialogs,
+    atPress,
     begin: search.start,
     end: search.stop,
     isBusy: search.isAsking,

@@ -1,6 +1,7 @@
 import { useState, type ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useFarNotice } from '@/screens/common/useFarNotice';
 import { domain } from '@/store/domain';
 import { toEndTime, type TimedUnit } from '@/store/domain/externalService/ecoTimer/endTimes';
 import { useAppDispatch } from '@/store/hooks';
@@ -11,7 +12,6 @@ import { SETTING_TIMER_LIST } from '@/view/components/timer/settingTimers';
 import { quietly } from '@/view/screen/useSend';
 
 import type { EcoTimer } from './EcoTimer';
-import { useFarNotice } from './useFarNotice';
 
 const selectors = domain.selectors.externalService;
 const { ecoTimer } = domain.actions.externalService;

@@ -7,7 +7,7 @@ import {
   type Peripheral,
   type ScanRequest,
 } from '../types';
-import type { BenchDevice, Bytes, DeviceKind, Fault, Surroundings } from './types';
+import type { SimulatedDevice, Bytes, DeviceKind, Fault, Surroundings } from './types';
 
 /** What a phone and a device take for it, in milliseconds. */
 const LINK = 300;
@@ -27,7 +27,7 @@ interface Standing {
   id: string;
   macAddress: string;
   settings: Surroundings;
-  device: BenchDevice;
+  device: SimulatedDevice;
   isLinked: boolean;
   /** Ends what it tells by itself. */
   ends: Set<() => void>;
@@ -114,7 +114,9 @@ export const createCentral = <const All extends Kinds>(
   const toPeripheral = ({ id, settings, device }: Standing): Peripheral => {
     const data = device.getManufacturerData?.();
     return {
-      ...{ id, rssi: settings.rssi, localName: device.getLocalName() },
+      id,
+      rssi: settings.rssi,
+      localName: device.getLocalName(),
       ...(data && { manufacturerData: toBase64(data) }),
     };
   };

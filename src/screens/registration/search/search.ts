@@ -1,4 +1,4 @@
-import { APP_CONSTANT, DIALOG } from '@/config/constants';
+import { APP_CONSTANT } from '@/config/constants';
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { toLocalName } from '@/platform/bluetooth/bleUtils';
 import { BleState, type Peripheral } from '@/platform/bluetooth/types';
@@ -7,7 +7,7 @@ import { t } from '@/translations';
 import type { ProgressBarHandle } from '@/view/components/formComponents';
 import type { Notice } from '@/view/screen/useAsk';
 
-import type { DeviceDialogs, DialogOptions, Next } from './deviceDialogs';
+import type { DeviceDialogs, DialogOptions, Next } from '@/screens/common/search/deviceDialogs';
 
 const { FIRST, SECOND, RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME;
 
@@ -72,7 +72,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
   };
 
   const tellMissing = (notice: Notice) =>
-    dialogs.offer({ type: DIALOG.TYPE.ERROR, confirmLabel: t('Rescan'), ...notice }, rescan);
+    dialogs.offer({ type: 'error', confirmLabel: t('Rescan'), ...notice }, rescan);
 
   const tellNotFound = async () => {
     const run = current;
@@ -93,7 +93,8 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     const finish = () => void end(isOn, isRescan);
     try {
       await bleManager.startScan({
-        ...{ seconds, isFindOne },
+        seconds,
+        isFindOne,
         scanListener: (_, peripheral) => !!peripheral && take(peripheral, isRescan),
         stopCallback: finish,
       });
@@ -154,7 +155,8 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
   };
 
   return {
-    ...{ start, stop },
+    start,
+    stop,
     isAsking: () => !!asking,
     update: (next: SearchOptions) => {
       options = next;

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 
-import { DIALOG } from '@/config/constants';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -38,7 +37,7 @@ export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParam
     if (!latestVersion || !checkHasNewFirmware(firmware, latestVersion)) return;
 
     await tell({
-      type: DIALOG.TYPE.ALERT,
+      type: 'alert',
       title: t('Update Firmware'),
       content: t(
         'Firmware is not up to date. It will be updated to the latest version. (It will be completed in up to 5 minutes.)',

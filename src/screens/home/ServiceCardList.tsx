@@ -12,7 +12,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { CardGrid } from '@/view/components/CardGrid';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
-import { Paragraph } from '@/view/components/typography';
+import { Paragraph } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { hd, height, padding, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 
 import { MODE } from '@/config/constants';
-import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 import RuleCard, { Ventilation as VentilationCard } from '../cards/RuleCard';
-import { RuleDetail } from '../rule/RuleDetail';
-import { DefaultRuleSetting } from '../rule/setting/DefaultRuleSetting';
-import { VentilationSetting } from '../rule/setting/VentilationSetting';
+import { RuleDetail } from './RuleDetail';
+import { DefaultRuleSetting } from './setting/DefaultRuleSetting';
+import { VentilationSetting } from './setting/VentilationSetting';
 import {
   GoOut,
   HeatStroke,
@@ -14,27 +14,25 @@ import {
   Security,
   VentilationTutorial,
   type TutorialProps,
-} from '../rule/tutorials';
-import type { RuleScreenProps } from '../rule/useRuleHelp';
+} from './tutorials';
+import type { RuleScreenProps } from './useRuleHelp';
 import { VentilationDetail } from '../ventilation/VentilationDetail';
 
-/** What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. */
+/**
+ * What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. Its
+ * screens are named by functions, so that they load when they open.
+ */
 export interface RuleScreens {
   card: ComponentType<{ item: never }>;
-  detail: ComponentType<RuleScreenProps>;
-  setting: ComponentType<RuleScreenProps>;
+  detail: () => ComponentType<RuleScreenProps>;
+  setting: () => ComponentType<RuleScreenProps>;
   tutorial: ComponentType<TutorialProps>;
 }
 
-/** The home's cards are drawn early, and screens load when they are opened. */
 const defaultScreens: RuleScreens = {
   card: RuleCard,
-  get detail() {
-    return RuleDetail;
-  },
-  get setting() {
-    return DefaultRuleSetting;
-  },
+  detail: () => RuleDetail,
+  setting: () => DefaultRuleSetting,
   tutorial: Security,
 };
 
@@ -46,18 +44,14 @@ export const RULE_SCREENS: Record<string, Partial<RuleScreens>> = {
   nechu005: { tutorial: HeatStroke },
   kanki006: {
     card: VentilationCard,
-    get detail() {
-      return VentilationDetail;
-    },
-    get setting() {
-      return VentilationSetting;
-    },
+    detail: () => VentilationDetail,
+    setting: () => VentilationSetting,
     tutorial: VentilationTutorial,
   },
   default: defaultScreens,
 };
 
-const { RULE } = domain.constant.SERVICE.TYPE;
+const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 interface ServiceItem {
   id?: string;
@@ -70,8 +64,7 @@ export const toKey = (type?: string | null, item: ServiceItem = {}, mode?: strin
   return (mode === MODE.TYPE.UPDATE ? item.templateId : item.id) ?? '';
 };
 
-export const toRuleScreens = (key: string): RuleScreens =>
-  Object.create(
-    defaultScreens,
-    Object.getOwnPropertyDescriptors(Object.hasOwn(RULE_SCREENS, key) ? RULE_SCREENS[key]! : {}),
-  ) as RuleScreens;
+export const toRuleScreens = (key: string): RuleScreens => ({
+  ...defaultScreens,
+  ...(Object.hasOwn(RULE_SCREENS, key) && RULE_SCREENS[key]),
+});

@@ -7,7 +7,6 @@ import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import type { DecoratedDrDemand, DrStatus } from '@/store/energyservice/dr/demand';
 import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
 import { t } from '@/translations';
-import { ArrowIcon } from '@/view/components/energyservice/ArrowIcon';
 import {
   Body2,
   Description,
@@ -18,8 +17,8 @@ import {
   Overline,
   Title3,
 } from '@/view/components/energyservice/typography';
-import { Touchable } from '@/view/components/Touchable';
-import { oneLine, tabular } from '@/view/components/typography';
+import { ArrowIcon } from '@/view/components/energyServiceComponents';
+import { oneLine, tabular, Touchable } from '@/view/components/uiComponents';
 import { BORDER, HEIGHT, ICON_SIZE, MARGIN, PADDING, WIDTH } from '@/view/energyServiceSizes';
 import { getCustomerDrColors } from '@/view/getCustomerDrColors';
 import { hd } from '@/view/sizes';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
 import type { LabelDetails } from '@/view/components/form/PulldownPicker';
-import { Timer } from '@/view/components/timer/Timer';
-import { CaptionSmall, Paragraph } from '@/view/components/typography';
+import { Timer } from '@/view/components/hocComponents';
+import { CaptionSmall, Paragraph } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { useAsk } from '@/view/screen/useAsk';
 import { margin } from '@/view/sizes';

@@ -9,7 +9,7 @@ import { remoconCards } from '@/screens/remocon/RemoconControlCard';
 import { sampleCards } from '@/screens/sample/cardRenderers';
 import { tamsenEnergyCards } from '@/screens/tamsenEnergy/cardRenderers';
 
-import { serviceCards } from './cards/serviceCards';
+import { serviceCards } from '@/screens/service/cards/serviceCards';
 
 /** Every card that the home tab can draw, by its type. A feature adds its cards in one line. */
 export const cardRenderers: CardRenderers = {

@@ -3,8 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import guide from '@/assets/energyservice/images/nolwe_icon.svg';
 import { H3 } from '@/view/components/energyservice/typography';
-import { Image } from '@/view/components/Image';
-import type { TypographyProps } from '@/view/components/typography';
+import { Image, type TypographyProps } from '@/view/components/uiComponents';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { BORDER, PADDING } from '@/view/energyServiceSizes';
 import { hd, wd } from '@/view/sizes';
