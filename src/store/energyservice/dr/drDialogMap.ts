@@ -32,7 +32,7 @@ const aroundWords = {
   justifyContent: 'center',
   paddingTop: padding.vertical.sm,
   paddingBottom: padding.vertical.sm,
-  paddingHorizontal: padding.horizontal.sm,
+  paddingHorizontal: padding.horizontal.md,
 };
 
 const toDialogs = (
