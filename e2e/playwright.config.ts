@@ -4,7 +4,7 @@ export default defineConfig({
   testDir: '.',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : 4,
+  workers: process.env.CI ? 8 : 4,
   // A full machine can swallow a press. What needed a second try is listed as flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
@@ -13,7 +13,7 @@ export default defineConfig({
   use: {
     browserName: 'chromium',
     launchOptions: {
-      executablePath: process.env.LUMADEX_CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: process.env.LUMADEX_CHROMIUM,
       args: [
         '--disable-background-networking',
         '--disable-component-update',

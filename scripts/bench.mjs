@@ -3,5 +3,5 @@ import { offline, prepareBrowser, preparePackages, run } from './prepare.mjs';
 
 preparePackages();
 run('npx', ['--no-install', 'tsx', 'bench/index.ts', ...process.argv.slice(2)], {
-  env: { ...offline, CI: '1', TZ: 'Asia/Tokyo', LUMADEX_CHROMIUM: prepareBrowser() },
+  env: { ...offline, CI: '1', ...prepareBrowser() },
 });

@@ -65,8 +65,8 @@ export const prepareBuild = () => {
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
 
-/** Debian's starter turns on drawing by a graphics processor, which costs a machine without one. */
-const BARE_BROWSER = '/usr/lib/chromium/chromium';
+/** Draws pages and no windows around them, which takes half the work of a whole browser. */
+const SHELL = '/usr/lib/chromium/chromium-headless-shell';
 
 const findOnPath = (names) => {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -77,21 +77,34 @@ const findOnPath = (names) => {
   }
 };
 
-/** The browser of the scenarios: named in a setting, on the path, or from the system's packages. */
-export const prepareBrowser = () => {
-  const find = () =>
-    process.env.LUMADEX_CHROMIUM ??
-    (existsSync(BARE_BROWSER) ? BARE_BROWSER : findOnPath(BROWSERS));
-  const found = find();
-  if (found) return found;
+const isRoot = process.getuid?.() === 0;
+
+/** Named in a setting, from the system's packages, or on the path. */
+const findBrowser = () => {
+  const { LUMADEX_CHROMIUM: named } = process.env;
+  if (named) return named;
+  if (existsSync(SHELL)) return SHELL;
+  const other = findOnPath(BROWSERS);
   const apt = findOnPath(['apt-get']);
+  // Nobody is asked for a password who has a browser already.
+  if (other && !(apt && isRoot)) return other;
   if (!apt) throw new Error('No Chromium found. Install it, or name it in LUMADEX_CHROMIUM.');
-  const asRoot = process.getuid?.() === 0 ? [] : ['sudo'];
+
   const install = (...args) => {
-    const [command, ...rest] = [...asRoot, apt, ...args];
-    run(command, rest, { env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
+    const [command, ...rest] = [...(isRoot ? [] : ['sudo']), apt, ...args];
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    return spawnSync(command, rest, { cwd: root, stdio: 'inherit', env }).status === 0;
   };
+  const packages = ['chromium-headless-shell', 'fonts-noto-cjk'];
   install('update', '-q');
-  install('install', '-qy', '--no-install-recommends', 'chromium', 'fonts-noto-cjk');
-  return find();
+  if (install('install', '-qy', '--no-install-recommends', ...packages)) return SHELL;
+  if (other) return other;
+  throw new Error('Chromium could not be installed. Name one in LUMADEX_CHROMIUM.');
 };
+
+/** The browser, and what makes a Japanese phone of it: for the environment of whoever starts it. */
+export const prepareBrowser = () => ({
+  LUMADEX_CHROMIUM: findBrowser(),
+  FC_LANG: 'ja',
+  TZ: 'Asia/Tokyo',
+});

@@ -15,7 +15,7 @@ const toFile = (word) => {
 export const walk = (words) => {
   const config = ['--config', 'e2e/playwright.config.ts'];
   run('npx', ['--no-install', 'playwright', 'test', ...config, ...words.map(toFile)], {
-    env: { ...process.env, LUMADEX_CHROMIUM: prepareBrowser(), TZ: 'Asia/Tokyo' },
+    env: { ...process.env, ...prepareBrowser() },
   });
 };
 

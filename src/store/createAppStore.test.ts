@@ -2,7 +2,7 @@ import { files } from '@/platform/files';
 import { secureStorage } from '@/platform/secureStorage';
 
 import { saveSelectedSiteId } from './core/site/actions';
-import { fetchUser } from './core/user/actions';
+import { fetchUser } from './core/user/module';
 import { createAppStore } from './createAppStore';
 import { displaySettingSlice } from './domain/appService/contract/displaySetting';
 import { exchangeSlice } from './domain/appService/coupon/exchangeSlice';

@@ -1,5 +1,5 @@
 import type { AppState } from './createAppStore';
-import { initialUserState } from './core/user/state';
+import { initialUserState } from './core/user/module';
 import { toContractParams } from './domain/appService/contract/customerNo';
 import { toNamedUser } from './domain/user/module';
 

@@ -1,7 +1,7 @@
 import type { DataState } from './data/state';
 import type { DeviceState } from './device/state';
 import type { SiteState } from './site/state';
-import type { UserState } from './user/state';
+import type { UserState } from './user/module';
 
 export interface CoreState {
   namespace: string;

@@ -54,17 +54,15 @@ export const createAsyncSagas = <Actions extends object>(
     const creators = actions as Creators;
     const operation: Operation<unknown, unknown> = {
       request: creators[name]!,
+      // The trigger has brought the record to rest.
+      begin: hideLoading ? undefined : creators[`${name}Request`]!,
       success: creators[`${name}Success`]!,
       failure: creators[`${name}Failure`]!,
       *onFailure(error, payload) {
         if (!(yield* isHandled(error, payload, errorHandler))) yield* showCommonError(error);
       },
     };
-    return takeForkEffect(operation, function* (payload, trigger) {
-      // The trigger has brought the record to rest.
-      if (!hideLoading) yield* put(creators[`${name}Request`]!(payload));
-      return yield* worker(trigger as never);
-    });
+    return takeForkEffect(operation, (_payload, trigger) => worker(trigger as never));
   });
 
 function* isHandled(

@@ -1,4 +1,5 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
+import type { Action, PayloadAction } from '@reduxjs/toolkit';
+import { put } from 'typed-redux-saga';
 
 import { toError, toFailure } from './requestActions';
 
@@ -111,3 +112,34 @@ export const toOperation = <Actions extends object, Name extends OperationName<A
     actions[`${name}${suffix}` as keyof Actions] as Part<Actions, `${Name}${Suffix}`>;
   return { request: find('Request'), success: find('Success'), failure: find('Failure') };
 };
+
+/** The same for an operation that NAME itself starts: its flow sends the NAMERequest. */
+export const toTriggered = <Actions extends object, Name extends OperationName<Actions>>(
+  actions: Actions,
+  name: Name,
+) => {
+  const { request: begin, ...outcomes } = toOperation(actions, name);
+  return { request: actions[name], begin, ...outcomes };
+};
+
+export interface Step<Result> {
+  request: () => Action;
+  success: (result: Result) => Action;
+  failure: (error: unknown) => Action;
+}
+
+/** Work within a longer flow that has a record of its own: it shows the run and how that ended. */
+export function* recorded<Result>(
+  { request, success, failure }: Step<Result>,
+  work: () => Generator<unknown, Result>,
+): Generator<unknown, Result> {
+  yield* put(request());
+  try {
+    const result = yield* work();
+    yield* put(success(result));
+    return result;
+  } catch (error) {
+    yield* put(failure(error));
+    throw error;
+  }
+}

@@ -25,6 +25,8 @@ interface Trigger<Taken extends Action = Action> {
 /** A request and its two outcomes. */
 export interface Operation<Payload, Result> {
   request: Trigger<RequestAction<Payload>>;
+  /** Goes out before the work, for an operation whose record shows that it runs. */
+  begin?: (payload: Payload) => Action;
   success: (result: Result) => Action;
   failure: (error: unknown) => Action;
   /** What follows a failure that has been reported. */
@@ -34,6 +36,7 @@ export interface Operation<Payload, Result> {
 /** Actions that a flow follows without answering them. */
 export interface Followed<Payload> {
   request: Trigger<RequestAction<Payload>>;
+  begin?: undefined;
   success?: undefined;
   failure?: undefined;
   onFailure?: undefined;
@@ -212,8 +215,10 @@ function* perform<Payload, Result>(
     const thunk = run.waiting.splice(0);
     return thunk.length ? { ...outcome, meta: { thunk } } : outcome;
   };
+  const { payload } = run.request;
   try {
-    const result = yield* worker(run.request.payload, run.request);
+    if (flow.begin) yield* put(flow.begin(payload));
+    const result = yield* worker(payload, run.request);
     run.isAnswered = true;
     if (result === NOTHING) yield* put(release(run.waiting.splice(0)));
     else if (flow.success) yield* put(toAnswer(flow.success(result)));
@@ -221,6 +226,6 @@ function* perform<Payload, Result>(
     run.isAnswered = true;
     if (!flow.failure) throw error;
     yield* put(toAnswer(flow.failure(error)));
-    if (flow.onFailure) yield* flow.onFailure(error, run.request.payload);
+    if (flow.onFailure) yield* flow.onFailure(error, payload);
   }
 }

@@ -1,6 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import { combineModules } from '@/store/runtime/modules';
+import { together } from '@/store/runtime/together';
 
 import { billSelectors, billSlice } from './bill/slice';
 import { displaySettingSelectors, displaySettingSlice } from './contract/displaySetting';
@@ -23,34 +22,15 @@ import { weblinkFlow } from './weblink/flow';
 import { weblinkCard, weblinkSelectors, weblinkSlice } from './weblink/slice';
 
 /** The cards of the selected home, service by service. */
-const allCardMap = createSelector(
-  [
-    sampleCoinCard.selector.cardList,
-    sampleWalletCard.selector.cardList,
-    visualizeCard.selector.cardList,
-    pointInfoCard.selector.cardList,
-    couponCard.selector.cardList,
-    mimamoriCard.selector.cardList,
-    weblinkCard.selector.cardList,
-  ],
-  (
-    sampleCoinCardList,
-    sampleWalletCardList,
-    visualizeCardList,
-    pointInfoCardList,
-    couponCardList,
-    mimamoriCardList,
-    weblinkCardList,
-  ) => ({
-    sampleCoinCardList,
-    sampleWalletCardList,
-    visualizeCardList,
-    pointInfoCardList,
-    couponCardList,
-    mimamoriCardList,
-    weblinkCardList,
-  }),
-);
+const allCardMap = together({
+  sampleCoinCardList: sampleCoinCard.selector.cardList,
+  sampleWalletCardList: sampleWalletCard.selector.cardList,
+  visualizeCardList: visualizeCard.selector.cardList,
+  pointInfoCardList: pointInfoCard.selector.cardList,
+  couponCardList: couponCard.selector.cardList,
+  mimamoriCardList: mimamoriCard.selector.cardList,
+  weblinkCardList: weblinkCard.selector.cardList,
+});
 
 /** The utility's own services on the home tab. */
 export const appServiceModule = combineModules({

@@ -8,7 +8,7 @@ import { latest } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
 import type { CoreRoot } from '../../core/state';
-import { selector as userSelectors } from '../../core/user/selectors';
+import { selector as userSelectors } from '../../core/user/module';
 
 export const actionType = { ratoc: toActionType('ratoc', 'domain.auth') };
 

@@ -1,10 +1,16 @@
 import { put } from 'typed-redux-saga';
 
+import { toActionType } from '@/store/runtime/actionTypes';
 import { latest } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { saveSelectedSiteId } from '../../core/site/actions';
 import { fetchMain } from '../main/actions';
-import { changeSite } from './actions';
+
+export const changeSite = toRequestActions<string, string>(
+  toActionType('changeSite', 'domain').FETCH,
+  { awaited: true },
+);
 
 /** Goes to another home. The change is done at once; what is shown of the home follows. */
 export const changeSiteModule = {

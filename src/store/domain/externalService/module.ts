@@ -1,6 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import { combineModules } from '@/store/runtime/modules';
+import { together } from '@/store/runtime/together';
 
 import { corvaneLumadexModule } from './corvaneLumadex/module';
 import { ecoTimerModule } from './ecoTimer/module';
@@ -23,22 +22,13 @@ const services = combineModules({
 });
 
 /** The cards of the selected home. */
-const getAllCardMap = createSelector(
-  [
-    enertalkModule.selector.getCardList,
-    noritzModule.selector.getCardList,
-    purposeModule.selector.getCardList,
-    sonyMflModule.selector.getCardList,
-    tamsenEnergyModule.selector.getCardList,
-  ],
-  (enertalkList, noritzList, purposeList, sonyMflList, tamsenEnergyList) => ({
-    enertalkList,
-    noritzList,
-    purposeList,
-    sonyMflList,
-    tamsenEnergyList,
-  }),
-);
+const getAllCardMap = together({
+  enertalkList: enertalkModule.selector.getCardList,
+  noritzList: noritzModule.selector.getCardList,
+  purposeList: purposeModule.selector.getCardList,
+  sonyMflList: sonyMflModule.selector.getCardList,
+  tamsenEnergyList: tamsenEnergyModule.selector.getCardList,
+});
 
 /** Services of others that a home can be linked to, each with a group of its own. */
 export const externalServiceModule = {

@@ -11,7 +11,7 @@ import { memberArrived } from '@/store/runtime/signedOut';
 import { fetchDevices } from '../../core/device/actions';
 import { fetchSites, saveSelectedSiteId } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
-import { fetchUser } from '../../core/user/actions';
+import { fetchUser } from '../../core/user/module';
 import { userInitialActions } from '../userInitial/actions';
 
 const fetchInit = toRequestActions(toActionType('init', 'domain').FETCH, { awaited: true });

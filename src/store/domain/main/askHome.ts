@@ -10,7 +10,7 @@ import { t } from '@/translations';
 
 import { fetchSites } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
-import { changeSite } from '../changeSite/actions';
+import { changeSite } from '../changeSite/module';
 import { showDialog } from '../uiScreen/dialog';
 
 const isHomeRefused = (error: unknown) => [403, 404].includes(statusOf(error) ?? 0);

@@ -6,8 +6,8 @@ import { latest } from '@/store/runtime/flows';
 import { sendTogether, untilEnded } from '@/store/runtime/sending';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
-import { bffSlice } from '../../energyservice/bff/slice';
-import { contractSlice } from '../../energyservice/electricity/slice';
+import { bffSlice } from '../../energyservice/bff/module';
+import { contractSlice } from '../../energyservice/electricity/module';
 import { fetchContractFlow } from '../appService/contract/slice';
 import { isSignInExpired } from '../appService/answerStatus';
 import { refreshTokenErrorHandler } from '../appService/expiredSignIn';
@@ -15,11 +15,11 @@ import { fetchMimamoriFlow } from '../appService/mimamori/slice';
 import { fetchPointCardFlow } from '../appService/pointInfo/slice';
 import { fetchVisualizeFlow } from '../appService/visualize/slice';
 import { fetchExternals } from '../externalService/external/actions';
-import { updateMobileInfo } from '../mobileInfo/actions';
+import { updateMobileInfo } from '../mobileInfo/module';
 import { registerPush } from '../notification/type/push/actions';
 import { fetchServices } from '../service/service/actions';
 import { saveHomeFailure } from '../ui/actions';
-import { fetchWeather } from '../weather/actions';
+import { fetchWeather } from '../weather/module';
 import { fetchMain } from './actions';
 import { askHome } from './askHome';
 

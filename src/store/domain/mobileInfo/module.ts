@@ -1,12 +1,18 @@
 import { call, putResolve } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
+import type { MobileInfo } from '@/api/user';
+import { toActionType } from '@/store/runtime/actionTypes';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, NOTHING } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
 
-import { updateUser } from '../../core/user/actions';
-import { updateMobileInfo } from './actions';
+import { updateUser } from '../../core/user/module';
 import { getMobileInfo, toMobileInformations } from './mobileInfo';
+
+export const updateMobileInfo = toRequestActions<{ isForce: boolean }, MobileInfo[]>(
+  toActionType('mobileInfo', 'domain').UPDATE,
+);
 
 const cacheCaller = createCacheCaller(6 * 60 * 60 * 1000);
 

@@ -5,7 +5,7 @@ import { push as phone } from '@/platform/push';
 import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
-import { localPushSlice } from '@/store/energyservice/notification/slice';
+import { localPushSlice } from '@/store/energyservice/notification/module';
 import { sessionEnded, SIGN_OUT } from '@/store/runtime/signedOut';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 

@@ -9,7 +9,7 @@ import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { updateSite } from '../../core/site/actions';
 import { toChangedSiteAttribute } from '../../core/site/profile';
-import { updateUser } from '../../core/user/actions';
+import { updateUser } from '../../core/user/module';
 import { saveSiteImage, type FormImage } from './siteImage';
 
 /** What a form knows of its home. */

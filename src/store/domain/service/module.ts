@@ -1,6 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import { combineModules } from '@/store/runtime/modules';
+import { together } from '@/store/runtime/together';
 
 import { advertisementModule } from './advertisement/module';
 import { serviceDeviceModule } from './device/module';
@@ -10,22 +9,13 @@ import { ruleModule } from './rule/module';
 import * as serviceActions from './service/actions';
 import { serviceFlow } from './service/flow';
 
-const getAllCardMap = createSelector(
-  [
-    ruleModule.selector.getCardList,
-    serviceDeviceModule.selector.getCardList,
-    remoconModule.selector.getCardList,
-    advertisementModule.selector.getCardList,
-    pointModule.selector.point.getCardList,
-  ],
-  (ruleStatusList, deviceList, remoconList, advertisementList, pointList) => ({
-    ruleStatusList,
-    deviceList,
-    remoconList,
-    advertisementList,
-    pointList,
-  }),
-);
+const getAllCardMap = together({
+  ruleStatusList: ruleModule.selector.getCardList,
+  deviceList: serviceDeviceModule.selector.getCardList,
+  remoconList: remoconModule.selector.getCardList,
+  advertisementList: advertisementModule.selector.getCardList,
+  pointList: pointModule.selector.point.getCardList,
+});
 
 /** What the home tab shows of the home itself. */
 export const serviceModule = combineModules({

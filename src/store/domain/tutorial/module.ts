@@ -6,7 +6,7 @@ import { combineModules } from '@/store/runtime/modules';
 import { mergeByParentId } from '@/store/runtime/merges';
 import { toSaveAction } from '@/store/runtime/requestActions';
 
-import { selector as userSelectors } from '../../core/user/selectors';
+import { selector as userSelectors } from '../../core/user/module';
 import type { CoreRoot } from '../../core/state';
 
 /** The kind of sensor service whose introduction a member has read, and when (Unix seconds). */

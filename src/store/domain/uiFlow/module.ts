@@ -11,9 +11,9 @@ import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { sendTogether } from '@/store/runtime/sending';
 import { dateTime, t } from '@/translations';
 
-import { stateSlice } from '../../energyservice/app/slices';
+import { stateSlice } from '../../energyservice/app/module';
 import { createAsyncSagas, performRace, staySilent } from '../../energyservice/asyncSagas';
-import { bffSlice } from '../../energyservice/bff/slice';
+import { bffSlice } from '../../energyservice/bff/module';
 import { ENERGYSERVICE_CONSTANT } from '../../energyservice/constant';
 import { toDrTime, type DecoratedDrDemand } from '../../energyservice/dr/demand';
 import { isAbout } from '../../energyservice/dr/drDialogMap';
@@ -24,7 +24,7 @@ import { drDemandSlice, drUiSlice, type MonthAnswer } from '../../energyservice/
 import { commonDialogs } from '../../energyservice/ui/commonDialogs';
 import { closeDialog, dialogModule, showDialog } from '../../energyservice/ui/dialog';
 import { createDialogMap } from '../../energyservice/ui/dialogMap';
-import { userSlice } from '../../energyservice/user/slice';
+import { userSlice } from '../../energyservice/user/module';
 import { waitForName } from '../externalService/corvaneLumadex/waitForName';
 import { uiSelectors } from '../ui/selectors';
 

@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import type { UserRecord } from '@/api/user';
 
-import { selector as coreUser } from '../../core/user/selectors';
+import { selector as coreUser } from '../../core/user/module';
 import { isPhoneUser, toPhoneNumber } from './username';
 
 /** The member as the screens name them: who signed up with a mobile number is called by it. */

@@ -1,31 +1,95 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { call, put, select } from 'typed-redux-saga';
 
+import { apiClients } from '@/api/apiClients';
+import type { AirQualityAnswer, WeatherAnswer } from '@/api/weather';
+import { toActionType } from '@/store/runtime/actionTypes';
+import { createCacheCaller } from '@/store/runtime/cacheCaller';
+import { every, latest, on } from '@/store/runtime/flows';
+import { mergeStateById } from '@/store/runtime/merges';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+
+import { updateSite } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
 import type { CoreRoot } from '../../core/state';
-import { mergeStateById } from '../../runtime/merges';
-import * as action from './actions';
-import type { WeatherRecord } from './actions';
-import { weatherFlow } from './flow';
 
-export interface WeatherState {
-  bySiteId: Record<string, WeatherRecord>;
+interface WeatherRecord {
+  /** The home's id. */
+  id: string;
+  openweathermap: WeatherAnswer;
+  waqi?: AirQualityAnswer['data'];
+  /** When it was asked for, in Unix seconds. */
+  fetchedAt: number;
 }
 
 interface Root extends CoreRoot {
-  domain: { weather: WeatherState };
+  domain: { weather: { bySiteId: Record<string, WeatherRecord> } };
 }
 
-const initialState: WeatherState = { bySiteId: {} };
+const initialState: Root['domain']['weather'] = { bySiteId: {} };
 const noWeather: Partial<WeatherRecord> = {};
+
+const actionType = { weather: toActionType('weather', 'domain') };
+
+/** The home in the payload is only for whoever reads the log: the selected one counts. */
+export const fetchWeather = toRequestActions<
+  { siteId: string | null; isForce: boolean },
+  WeatherRecord
+>(actionType.weather.FETCH);
+
+/** A request that is due. Only such a one may take the place of one that runs. */
+const due = toSaveAction(`${actionType.weather.typePrefix}DUE`);
+
+const HOUR = 3_600_000;
+
+/** One for all homes: another home brings a forced request with it. */
+const throttle = createCacheCaller(3 * HOUR);
+
+const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddress>[0]) =>
+  siteSelectors.getSelectedSiteAddress(state).zipcode;
+
+/** 123-4567, with or without the line in between. */
+const toZipText = (zipcode: string) => `${zipcode.slice(0, 3)}-${zipcode.slice(-4)}`;
+
+/** Where the selected home stood when somebody last began or ended a change of it. */
+let formerZipcode: string | null | undefined;
 
 /** The weather and the air where each home stands. */
 export const domainWeatherModule = {
   reducer: createReducer(initialState, (builder) =>
-    builder.addCase(action.fetchWeather.success, (state, success) => {
+    builder.addCase(fetchWeather.success, (state, success) => {
       state.bySiteId = mergeStateById(state.bySiteId, success);
     }),
   ),
-  action,
-  saga: weatherFlow,
+  action: { actionType, fetchWeather },
+  saga: [
+    every(on(fetchWeather.request), function* ({ isForce }) {
+      if (!(yield* select(getZipcode)) || !throttle.isRequestTarget(isForce)) return;
+      throttle.setCache();
+      yield* put(due());
+    }),
+    latest({ ...fetchWeather, request: due }, function* () {
+      const { id = '', latitude, longitude } = yield* select(siteSelectors.getSelectedSite);
+      const zipcode = yield* select(getZipcode);
+      const { weather } = apiClients;
+      const openweathermap =
+        latitude && longitude
+          ? yield* call(weather.fetchWeather, latitude, longitude)
+          : yield* call(weather.fetchWeatherByZipcode, toZipText(zipcode ?? ''));
+      const { lat = NaN, lon = NaN } = openweathermap.coord ?? {};
+      const { data } = yield* call(weather.fetchAqi, lat, lon);
+      return { id, openweathermap, waqi: data, fetchedAt: Math.floor(Date.now() / 1000) };
+    }),
+    // Somebody who has moved sees the weather of the new place at once.
+    every(on(updateSite.request, updateSite.success), function* (_, { type }) {
+      const zipcode = yield* select(getZipcode);
+      const hasMoved = type === updateSite.success.type && zipcode !== formerZipcode;
+      formerZipcode = zipcode;
+      if (!hasMoved) return;
+      const siteId = yield* select(siteSelectors.getSelectedSiteId);
+      yield* put(fetchWeather.request({ siteId, isForce: true }));
+    }),
+  ],
   selector: {
     getWeatherData: (state: Root): Partial<WeatherRecord> =>
       state.domain.weather.bySiteId[state.core.site.selectedSiteId ?? ''] ?? noWeather,

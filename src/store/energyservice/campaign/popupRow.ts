@@ -1,6 +1,7 @@
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select, take } from 'typed-redux-saga';
 
+import type { AsyncState } from '@/store/runtime/asyncReducers';
 import { latest, on } from '@/store/runtime/flows';
 
 import { saveSelectedSiteId } from '../../core/site/actions';
@@ -10,10 +11,8 @@ import {
   displaySettingSlice,
 } from '../../domain/appService/contract/displaySetting';
 import { fetchMain } from '../../domain/main/actions';
-import { bffSelectors } from '../bff/selectors';
-import { bffSlice } from '../bff/slice';
-import { contractSelectors, contractSlice, type ContractState } from '../electricity/slice';
-import type { UiFlowState } from '../uiFlow/slice';
+import { bffModule, bffSlice } from '../bff/module';
+import { contractSlice, electricityModule } from '../electricity/module';
 import { getVisibleCampaigns } from './getVisibleCampaigns';
 import { selectTakenUp } from './selectors';
 import { campaignSlice } from './slice';
@@ -23,7 +22,10 @@ const { setVisibleCampaigns, forceRenderRequestedAt, noShowPopupIndex, resetPopu
 const { displaySettingSave, displaySettingRenew } = displaySettingSlice.actions;
 
 interface Root {
-  energyservice: { electricity: { contract: ContractState }; uiFlow: UiFlowState };
+  energyservice: {
+    electricity: { contract: { fetchContracts: AsyncState } };
+    uiFlow: { campaign_pressApplyButton: AsyncState };
+  };
 }
 
 /** An application that still runs decides what may open, and so do the contracts. */
@@ -32,10 +34,10 @@ const isUndecided = ({ energyservice: { electricity, uiFlow } }: Root) =>
 
 /** Which campaigns show. Of one that was taken up here, the phone may know more than the service. */
 function* judgeCampaigns() {
-  const campaigns = yield* select(bffSelectors.campaignHistory);
+  const campaigns = yield* select(bffModule.selector.campaignHistory);
   const takenUp = yield* select(selectTakenUp);
   const mainContract = yield* select(displaySettingSelectors.displaySetting);
-  const contracts = yield* select(contractSelectors.contracts);
+  const contracts = yield* select(electricityModule.selector.contract.contracts);
   const { customerIdInGroup } = yield* select(siteSelectors.getSelectedSite);
   const { kyokyuchiten_tokutei_bango: place } = mainContract;
   try {

@@ -10,7 +10,7 @@ import { isRefused } from '../../domain/appService/answerStatus';
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { createAsyncSagas, staySilent } from '../asyncSagas';
 import { ENERGYSERVICE_CONSTANT } from '../constant';
-import { localPushSlice } from '../notification/slice';
+import { localPushSlice } from '../notification/module';
 import { toLocalPushParams } from '../notification/toLocalPushParams';
 import { showDialog } from '../ui/dialog';
 import { getDrStatus, getDrType, toDrDemand } from './demand';

@@ -31,3 +31,5 @@ export const joinsSelectors = {
   isJoining: ({ energyservice }: Root, drDemandId: string) =>
     energyservice.ui.joins[drDemandId] === 'running',
 };
+
+export const joinsModule = { slice: joinsSlice, selector: joinsSelectors };

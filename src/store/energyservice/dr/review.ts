@@ -4,7 +4,7 @@ import { system } from '@/platform/system';
 import { on, once } from '@/store/runtime/flows';
 import { dateTime, t } from '@/translations';
 
-import { actionSlice } from '../app/action';
+import { actionSlice } from '../app/module';
 import { showDialog } from '../ui/dialog';
 import { createDialogMap } from '../ui/dialogMap';
 import { drUiSelectors } from './selectors';

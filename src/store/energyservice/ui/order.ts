@@ -12,7 +12,7 @@ interface OrderState {
 
 const initialState: OrderState = { contents: {} };
 
-export const orderSlice = createSlice({
+const slice = createSlice({
   name: 'energyservice.ui.order',
   initialState,
   reducers: {
@@ -29,8 +29,12 @@ interface Root {
 
 const none: OrderState['contents'][string] = {};
 
-export const orderSelectors = {
-  contentsOrderByUserId: (state: Root) => state.energyservice.ui.order.contents,
-  contentsOrder: (state: Root) =>
-    state.energyservice.ui.order.contents[state.energyservice.user.data.userId ?? ''] ?? none,
+/** In which order a member has put the cards. */
+export const orderModule = {
+  slice,
+  selector: {
+    contentsOrderByUserId: (state: Root) => state.energyservice.ui.order.contents,
+    contentsOrder: (state: Root) =>
+      state.energyservice.ui.order.contents[state.energyservice.user.data.userId ?? ''] ?? none,
+  },
 };

@@ -4,7 +4,7 @@ import { call, delay, put, putResolve, race, select, take } from 'typed-redux-sa
 import { apiClients } from '@/api/apiClients';
 import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
-import { toOperation } from '@/store/runtime/asyncReducers';
+import { toTriggered } from '@/store/runtime/asyncReducers';
 import { every, latest, on } from '@/store/runtime/flows';
 import { awaited } from '@/store/runtime/requestActions';
 import { dateTime } from '@/translations';
@@ -35,25 +35,17 @@ function* findPlace() {
   return (yield* select(displaySettingSelectors.displaySetting)).kyokyuchiten_tokutei_bango;
 }
 
-const listFlow = latest(
-  { ...toOperation(actions, 'fetchCoupons'), request: actions.fetchCoupons },
-  function* () {
-    yield* put(actions.fetchCouponsRequest());
-    const siteId = yield* getHomeId();
-    const locationId = yield* findPlace();
-    const coupons = yield* call(client.fetchCoupons, siteId, { ts: dateTime().unix(), locationId });
-    if (siteId !== (yield* getHomeId())) throw new Error('These are the offers of another home');
-    return coupons;
-  },
-);
+const listFlow = latest(toTriggered(actions, 'fetchCoupons'), function* () {
+  const siteId = yield* getHomeId();
+  const locationId = yield* findPlace();
+  const coupons = yield* call(client.fetchCoupons, siteId, { ts: dateTime().unix(), locationId });
+  if (siteId !== (yield* getHomeId())) throw new Error('These are the offers of another home');
+  return coupons;
+});
 
-const singleFlow = latest(
-  { ...toOperation(actions, 'fetchCoupon'), request: actions.fetchCoupon },
-  function* ({ couponId }) {
-    yield* put(actions.fetchCouponRequest());
-    return yield* call(client.fetchCoupon, yield* getHomeId(), couponId);
-  },
-);
+const singleFlow = latest(toTriggered(actions, 'fetchCoupon'), function* ({ couponId }) {
+  return yield* call(client.fetchCoupon, yield* getHomeId(), couponId);
+});
 
 const checkListFlow = latest(on(actions.checkAllianceList), function* () {
   const isStillThere = yield* watchAskingScreen();

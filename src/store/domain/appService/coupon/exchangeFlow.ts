@@ -10,8 +10,8 @@ import { getServerTime } from '@/platform/serverTime';
 import { on, once } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
-import { selector as userSelectors } from '../../../core/user/selectors';
-import { changeSite } from '../../changeSite/actions';
+import { selector as userSelectors } from '../../../core/user/module';
+import { changeSite } from '../../changeSite/module';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
 import { isRefused } from '../answerStatus';

@@ -4,8 +4,8 @@ import { REHYDRATE } from '@/store/runtime/persistence';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import type { CoreRoot } from '../../../core/state';
-import { selector as userSelectors } from '../../../core/user/selectors';
-import { stateSlice } from '../../../energyservice/app/slices';
+import { selector as userSelectors } from '../../../core/user/module';
+import { stateSlice } from '../../../energyservice/app/module';
 
 /** An exchange, from right before it is sent until its member has seen what became of it. */
 export interface ExchangeRecord {

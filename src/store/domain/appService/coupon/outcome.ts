@@ -10,7 +10,7 @@ import { every, inOrder, latest, on } from '@/store/runtime/flows';
 
 import { saveSelectedSiteId } from '../../../core/site/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
-import { stateSlice } from '../../../energyservice/app/slices';
+import { stateSlice } from '../../../energyservice/app/module';
 import { logCurrentScreen } from '../../log/actions';
 import { askUntilAnswered, showDialog } from '../../uiScreen/dialog';
 import { EXCHANGE_TYPE } from './couponSlice';

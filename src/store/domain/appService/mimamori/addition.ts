@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { BillAnswer, ContractInfo } from '@/api/appService';
 import { NavigationService } from '@/platform/navigation';
-import { toOperation } from '@/store/runtime/asyncReducers';
+import { recorded, toOperation } from '@/store/runtime/asyncReducers';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { every, latest, on } from '@/store/runtime/flows';
 import { sendTogether } from '@/store/runtime/sending';
@@ -40,7 +40,8 @@ function* findContracts(): Generator<unknown, DialogProps | undefined> {
   const { id } = yield* select(mimamoriSelectors.mimamori);
   if (id) return mimamoriDialogs.serviceAdditionFailure();
   const contracts = yield* readContracts();
-  const bills = yield* readBills(contracts);
+  const fetchBill = toOperation(billSlice.actions, 'fetchBill');
+  const bills = yield* recorded(fetchBill, () => readBills(contracts));
   const available = contracts.filter((contract, index) => isCovered(contract, bills[index]));
   if (!available.length) return mimamoriDialogs.areaNotCovered();
   yield* put(actions.saveAvailableContracts(available));
@@ -61,23 +62,13 @@ function* readContracts(): Generator<unknown, ContractInfo[]> {
 
 /** One after the other, in the order of the contracts. One failure ends it. */
 function* readBills(contracts: ContractInfo[]): Generator<unknown, BillAnswer[]> {
-  const { fetchBillRequest, fetchBillSuccess, fetchBillFailure } = billSlice.actions;
-  yield* put(fetchBillRequest());
-  try {
-    const bills: BillAnswer[] = [];
-    for (const contract of contracts) {
-      const headers = yield* getMemberHeaders();
-      const query = toContractParams(contract);
-      bills.push(
-        yield* call(apiClients.appService.visualize.fetchVisualize, { ...headers }, query),
-      );
-    }
-    yield* put(fetchBillSuccess(bills));
-    return bills;
-  } catch (error) {
-    yield* put(fetchBillFailure(error));
-    throw error;
+  const { fetchVisualize } = apiClients.appService.visualize;
+  const bills: BillAnswer[] = [];
+  for (const contract of contracts) {
+    const headers = yield* getMemberHeaders();
+    bills.push(yield* call(fetchVisualize, { ...headers }, toContractParams(contract)));
   }
+  return bills;
 }
 
 const USAGE_IS_KNOWN = '1';

@@ -1,10 +1,9 @@
-import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
-import { toOperation } from '@/store/runtime/asyncReducers';
+import { recorded, toOperation, type Step } from '@/store/runtime/asyncReducers';
 import { latest, on, once } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
@@ -29,15 +28,11 @@ const fetchFlow = latest(
     request: on(actions.fetchMimamori, actions.fetchMimamoriFlowRequest).request,
   },
   function* () {
-    yield* put(actions.fetchMimamoriRequest());
-    try {
+    yield* recorded(toOperation(actions, 'fetchMimamori'), function* () {
       const parentId = yield* getHomeId();
       const item = yield* call(client.fetchMimamori, parentId, { siteId: parentId });
-      yield* put(actions.fetchMimamoriSuccess({ parentId, item }));
-    } catch (error) {
-      yield* put(actions.fetchMimamoriFailure(error));
-      throw error;
-    }
+      return { parentId, item };
+    });
   },
 );
 
@@ -100,11 +95,7 @@ const deleteFlow = once(on(actions.deleteMimamori), function* () {
 
 interface Change<Answer> {
   question: DialogProps;
-  operation: {
-    request: () => Action;
-    success: (answer: OfSite<Answer>) => Action;
-    failure: (error: unknown) => Action;
-  };
+  operation: Step<OfSite<Answer>>;
   send: (siteId: string) => Promise<Answer>;
 }
 
@@ -119,12 +110,11 @@ function* change<Answer>(
   if (siteId && !(yield* askConfirm(question))) return;
   const isStillThere = yield* watchAskingScreen();
   try {
-    if (!siteId) throw new Error('There is nothing to watch over');
-    yield* put(operation.request());
-    const item = yield* call(send, siteId);
-    yield* put(operation.success({ parentId: siteId, item }));
-  } catch (error) {
-    yield* put(operation.failure(error));
+    yield* recorded(operation, function* () {
+      if (!siteId) throw new Error('There is nothing to watch over');
+      return { parentId: siteId, item: yield* call(send, siteId) };
+    });
+  } catch {
     yield* put(showDialog({ dialog: appServiceDialogs.Error() }));
     return;
   }

@@ -1,9 +1,9 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { call, put, select } from 'typed-redux-saga';
+import { call, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { SampleCoinPrices } from '@/api/sample';
-import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
+import { createAsyncReducers, recorded, toOperation } from '@/store/runtime/asyncReducers';
 import { latest, on } from '@/store/runtime/flows';
 import { combineModules } from '@/store/runtime/modules';
 
@@ -36,19 +36,14 @@ export const sampleCoinCard = createCardSlice(
   DOMAIN_CONSTANT.APP_SERVICE.TYPE.SAMPLE_COIN.ID,
 );
 
-const { request, success, failure } = toOperation(coinSlice.actions, 'fetchCoin');
+const fetchCoin = toOperation(coinSlice.actions, 'fetchCoin');
 
 /** The prices come after the cards, and only for a home that has some. */
 const priceFlow = latest(on(fetchServices.success), function* () {
   const cards = yield* select(sampleCoinCard.selector.cardList);
   if (!cards.length) return;
-  yield* put(request());
-  try {
-    const ids = cards.map(({ itemId = '' }) => itemId);
-    yield* put(success(yield* call(apiClients.sample.fetchCoin, ids)));
-  } catch (error) {
-    yield* put(failure(error));
-  }
+  const ids = cards.map(({ itemId = '' }) => itemId);
+  yield* recorded(fetchCoin, () => call(apiClients.sample.fetchCoin, ids));
 });
 
 interface Root {

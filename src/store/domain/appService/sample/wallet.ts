@@ -4,8 +4,8 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { SampleWallet } from '@/api/sample';
 import { NavigationService } from '@/platform/navigation';
-import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
-import { latest, NOTHING, on, once } from '@/store/runtime/flows';
+import { createAsyncReducers, recorded, toOperation } from '@/store/runtime/asyncReducers';
+import { latest, on, once } from '@/store/runtime/flows';
 import { combineModules } from '@/store/runtime/modules';
 
 import { DOMAIN_CONSTANT } from '../../constant';
@@ -65,28 +65,24 @@ const walletSlice = createSlice({
 
 const { actions } = walletSlice;
 
-const fetchFlow = latest(
-  { ...toOperation(actions, 'fetchWallet'), request: actions.fetchWallet },
-  function* ({ walletId }) {
-    if (!walletId) return NOTHING;
-    yield* put(actions.fetchWalletRequest());
-    return yield* call(apiClients.sample.fetchWallet, walletId);
-  },
-);
+const fetchFlow = latest(on(actions.fetchWallet), function* ({ walletId }) {
+  if (!walletId) return;
+  const fetchWallet = toOperation(actions, 'fetchWallet');
+  yield* recorded(fetchWallet, () => call(apiClients.sample.fetchWallet, walletId));
+});
 
 /** Asks, moves the money, and tells how that went. */
 const toTransferFlow = (name: 'depositCash' | 'withdrawCash') => {
-  const { request, success, failure } = toOperation(actions, name);
   const dialogs = walletDialogs[name];
   return once(on(actions[name]), function* ({ walletId, cash }) {
     if (!walletId) return;
     const screen = yield* select(uiSelectors.getCurrentScreen);
     if (!(yield* askConfirm(dialogs.question(cash)))) return;
-    yield* put(request());
     try {
-      yield* put(success(yield* call(apiClients.sample[name], walletId, cash)));
-    } catch (error) {
-      yield* put(failure(error));
+      yield* recorded(toOperation(actions, name), () =>
+        call(apiClients.sample[name], walletId, cash),
+      );
+    } catch {
       yield* put(showDialog({ dialog: dialogs.failure() }));
       return;
     }

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import { settings } from '@/config/settings';
 import { isSafeAddress } from '@/platform/linking/guard';
-import { toOperation } from '@/store/runtime/asyncReducers';
+import { toTriggered } from '@/store/runtime/asyncReducers';
 import { latest } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
@@ -19,9 +19,7 @@ import { findMemberHeaders } from '../memberService';
 import { weblinkSlice } from './slice';
 import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
 
-const { actions } = weblinkSlice;
-
-const flow = { ...toOperation(actions, 'weblinkFlow'), request: actions.weblinkFlow };
+const flow = toTriggered(weblinkSlice.actions, 'weblinkFlow');
 
 /** Opens a page of the utility's. Of two hurried presses the second counts. */
 export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {}, item = {} }) {
@@ -29,7 +27,6 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
   const entry: WeblinkEntry = WEBLINK_ID_MAP[weblinkId as keyof typeof WEBLINK_ID_MAP];
   const isStillThere = yield* watchAskingScreen();
-  yield* put(actions.weblinkFlowRequest());
   let actionUrl;
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);

@@ -1,39 +1,80 @@
-import { combineReducers } from '@reduxjs/toolkit';
-import type { ForkEffect } from 'redux-saga/effects';
+import { combineReducers, createSelector } from '@reduxjs/toolkit';
 
 import { apiClients } from '@/api/apiClients';
+import type {
+  NoritzAllFunctionState,
+  NoritzBathState,
+  NoritzFloorAirRequest,
+  NoritzFloorAirState,
+  NoritzModeRequest,
+  NoritzSupplyState,
+} from '@/api/noritz';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { latest } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
 import { sendTogether } from '@/store/runtime/sending';
 
+import type { CoreRoot } from '../../../core/state';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createMachineFlows } from '../appliance/flows';
-import { createHomeRecordReducer } from '../appliance/homeRecord';
-import { createCardReducer, resetWithLink } from '../group';
-import * as action from './actions';
-import { noritzSelectors } from './selectors';
+import { toFloorHeatingName, toHeaterCard } from '../appliance/heater';
+import {
+  createHomeRecordReducer,
+  ofSelectedHome,
+  toHomeRecordActions,
+  type HomeRecords,
+  type OfHome,
+} from '../appliance/homeRecord';
+import type { ExternalRoot } from '../external/state';
+import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
+import { toFloorAirDatas } from './floorAir';
 
 const { noritz } = apiClients;
 const { NORITZ } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+
+const place = 'domain.externalService.noritz';
+
+const supply = toHomeRecordActions<NoritzSupplyState>('supply', place);
+const bath = toHomeRecordActions<NoritzBathState>('bath', place);
+const floorAir = toHomeRecordActions<NoritzFloorAirState>('floorAir', place);
+const allFunction = toHomeRecordActions<NoritzAllFunctionState>('allFunction', place);
+
+/** Asks for the power and for the bath. */
+const fetchBathDatas = toRequestActions(
+  toRequestTypes(toActionType('noritz', place).typePrefix, 'FETCH_BATH_DATAS'),
+  { awaited: true },
+);
+
+const toCommand = <Request extends object>(name: string, group: string) =>
+  toRequestActions<OfHome<Request>>(toRequestTypes(toActionType(name, place).typePrefix, group), {
+    awaited: true,
+  });
+
+const editRCOperation = toCommand<NoritzModeRequest>('supply', 'EDIT_RC_OPERATION');
+const editHeatingBath = toCommand<NoritzModeRequest>('bath', 'EDIT_HEATING_BATH');
+const editReHeatingBath = toCommand<NoritzModeRequest>('bath', 'EDIT_RE_HEATING_BATH');
+const editFloorAir = toCommand<NoritzFloorAirRequest>('floorAir', 'EDIT_FLOOR_AIR');
+
+interface NoritzRecords {
+  supply: HomeRecords<NoritzSupplyState>;
+  bath: HomeRecords<NoritzBathState>;
+  floorAir: HomeRecords<NoritzFloorAirState>;
+  allFunction: HomeRecords<NoritzAllFunctionState>;
+}
+
+type Root = CoreRoot & { domain: { externalService: { noritz_2020: NoritzRecords } } };
+
+const { createCardList, ...groupSelectors } = createGroupSelectors(NORITZ);
+
+const getFloorHeatingName = (state: ExternalRoot & CoreRoot) =>
+  toFloorHeatingName(groupSelectors.getExternalOption(state));
+
+// What is known of the selected home's heater; nothing of another home's.
+const told = (state: Root) => state.domain.externalService.noritz_2020;
+const getFloorAirState = (state: Root) => ofSelectedHome(told(state).floorAir, state);
+const getAllFunctionState = (state: Root) => ofSelectedHome(told(state).allFunction, state);
+
 const { asking, telling } = createMachineFlows(NORITZ);
-
-const supply = { fetch: action.fetchSupplyState, save: action.saveSupplyState };
-const bath = { fetch: action.fetchBathState, save: action.saveBathState };
-const floorAir = { fetch: action.fetchFloorAirState, save: action.saveFloorAirState };
-const allFunction = { fetch: action.fetchAllFunctionState, save: action.saveAllFunctionState };
-
-const saga: ForkEffect[] = [
-  latest(action.fetchBathDatas, () =>
-    sendTogether(action.fetchSupplyState.request(), action.fetchBathState.request()),
-  ),
-  asking(supply, noritz.getWaterSupplyState),
-  asking(bath, noritz.getBathState),
-  asking(floorAir, noritz.getFloorAirState),
-  asking(allFunction, noritz.getAllFunctionState),
-  telling(action.editRCOperation, noritz.editRCOperation),
-  telling(action.editHeatingBath, noritz.editHeatingBath),
-  telling(action.editReHeatingBath, noritz.editReHeatingBath),
-  telling(action.editFloorAir, noritz.editFloorAir),
-];
 
 /** A water heater that runs the bath and warms the floors. */
 export const noritzModule = {
@@ -47,7 +88,44 @@ export const noritzModule = {
       allFunction: createHomeRecordReducer(allFunction),
     }),
   ),
-  action,
-  saga,
-  selector: noritzSelectors,
+  action: {
+    fetchSupplyState: supply.fetch,
+    saveSupplyState: supply.save,
+    fetchBathState: bath.fetch,
+    saveBathState: bath.save,
+    fetchFloorAirState: floorAir.fetch,
+    saveFloorAirState: floorAir.save,
+    fetchAllFunctionState: allFunction.fetch,
+    saveAllFunctionState: allFunction.save,
+    fetchBathDatas,
+    editRCOperation,
+    editHeatingBath,
+    editReHeatingBath,
+    editFloorAir,
+  },
+  saga: [
+    latest(fetchBathDatas, () => sendTogether(supply.fetch.request(), bath.fetch.request())),
+    asking(supply, noritz.getWaterSupplyState),
+    asking(bath, noritz.getBathState),
+    asking(floorAir, noritz.getFloorAirState),
+    asking(allFunction, noritz.getAllFunctionState),
+    telling(editRCOperation, noritz.editRCOperation),
+    telling(editHeatingBath, noritz.editHeatingBath),
+    telling(editReHeatingBath, noritz.editReHeatingBath),
+    telling(editFloorAir, noritz.editFloorAir),
+  ],
+  selector: {
+    ...groupSelectors,
+    getCardList: createCardList(toHeaterCard(NORITZ)),
+    getFloorHeatingName,
+    getSupplyState: (state: Root) => ofSelectedHome(told(state).supply, state),
+    getBathState: (state: Root) => ofSelectedHome(told(state).bath, state),
+    getFloorAirState,
+    getAllFunctionState,
+    getFloorAirDatas: createSelector(
+      [getFloorAirState, getAllFunctionState, getFloorHeatingName],
+      (states, functions, floorHeatingName) =>
+        toFloorAirDatas({ floorAir: states, allFunction: functions, floorHeatingName }),
+    ),
+  },
 };

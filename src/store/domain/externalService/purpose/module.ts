@@ -1,31 +1,58 @@
-import { combineReducers } from '@reduxjs/toolkit';
-import type { ForkEffect } from 'redux-saga/effects';
+import { combineReducers, createSelector } from '@reduxjs/toolkit';
 import { call } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
+import type { PurposeFunctionInfo, PurposeOperation } from '@/api/purpose';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { inOrder } from '@/store/runtime/flows';
+import { toRequestActions } from '@/store/runtime/requestActions';
 
+import type { CoreRoot } from '../../../core/state';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createMachineFlows } from '../appliance/flows';
-import { createHomeRecordReducer } from '../appliance/homeRecord';
+import { toFloorHeatingName, toHeaterCard } from '../appliance/heater';
+import {
+  createHomeRecordReducer,
+  ofSelectedHome,
+  toHomeRecordActions,
+  type HomeRecords,
+  type OfHome,
+} from '../appliance/homeRecord';
+import type { ExternalRoot } from '../external/state';
 import { headersOfHome } from '../flowSteps';
-import { createCardReducer, resetWithLink } from '../group';
-import * as action from './actions';
-import { purposeSelectors } from './selectors';
+import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
+import { toFloorAirDatas } from './floorAir';
 
 const { purpose } = apiClients;
 const { PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+
+const place = 'domain.externalService.purpose';
+const { typePrefix } = toActionType('purpose', place);
+
+const functionInfo = toHomeRecordActions<PurposeFunctionInfo>('functionInfo', place);
+const putFunctionOperation = toRequestActions<OfHome<PurposeOperation>>(
+  toRequestTypes(typePrefix, 'PUT_FUNCTION_OPERATION'),
+  { awaited: true },
+);
+/** The heater's maker forgets the home. The link itself may go only after that. */
+const accountCancel = toRequestActions(toRequestTypes(typePrefix, 'ACCOUNT_CANCEL'), {
+  awaited: true,
+});
+
+type Root = CoreRoot & {
+  domain: { externalService: { purpose_2020: { functionInfo: HomeRecords<PurposeFunctionInfo> } } };
+};
+
+const { createCardList, ...groupSelectors } = createGroupSelectors(PURPOSE);
+
+const getFloorHeatingName = (state: ExternalRoot & CoreRoot) =>
+  toFloorHeatingName(groupSelectors.getExternalOption(state));
+
+/** What is known of the selected home's heater; nothing of another home's. */
+const getFunctionInfo = (state: Root) =>
+  ofSelectedHome(state.domain.externalService.purpose_2020.functionInfo, state);
+
 const { asking, telling } = createMachineFlows(PURPOSE);
-
-const functionInfo = { fetch: action.fetchFunctionInfo, save: action.saveFunctionInfo };
-
-const saga: ForkEffect[] = [
-  asking(functionInfo, purpose.getFunctionInfo),
-  telling(action.putFunctionOperation, purpose.putFunctionOperation),
-  inOrder(action.accountCancel, function* () {
-    return yield* call(purpose.accountCancel, yield* headersOfHome(PURPOSE));
-  }),
-];
 
 /** Another make of water heaters, which tells everything in one record. */
 export const purposeModule = {
@@ -36,7 +63,27 @@ export const purposeModule = {
       functionInfo: createHomeRecordReducer(functionInfo),
     }),
   ),
-  action,
-  saga,
-  selector: purposeSelectors,
+  action: {
+    fetchFunctionInfo: functionInfo.fetch,
+    saveFunctionInfo: functionInfo.save,
+    putFunctionOperation,
+    accountCancel,
+  },
+  saga: [
+    asking(functionInfo, purpose.getFunctionInfo),
+    telling(putFunctionOperation, purpose.putFunctionOperation),
+    inOrder(accountCancel, function* () {
+      return yield* call(purpose.accountCancel, yield* headersOfHome(PURPOSE));
+    }),
+  ],
+  selector: {
+    ...groupSelectors,
+    getCardList: createCardList(toHeaterCard(PURPOSE)),
+    getFloorHeatingName,
+    getFunctionInfo,
+    getFloorAirDatas: createSelector(
+      [getFunctionInfo, getFloorHeatingName],
+      (told, floorHeatingName) => toFloorAirDatas({ functionInfo: told, floorHeatingName }),
+    ),
+  },
 };

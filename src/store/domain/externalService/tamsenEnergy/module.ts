@@ -1,20 +1,62 @@
 import { combineReducers, createReducer } from '@reduxjs/toolkit';
+import { call, select } from 'typed-redux-saga';
 
+import { apiClients } from '@/api/apiClients';
 import type { TamsenForecast, TamsenPoint } from '@/api/tamsenEnergy';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
+import { latest, NOTHING } from '@/store/runtime/flows';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
+import { sendTogether } from '@/store/runtime/sending';
 
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { createCardReducer, resetWithLink } from '../group';
-import * as action from './actions';
-import { tamsenEnergyFlow } from './flow';
-import { tamsenEnergySelectors } from './selectors';
+import { afterHomeAnswer, headersOfHome, keepForHome } from '../flowSteps';
+import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
 
-const { TAMSEN_ENERGY } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+const { tamsenEnergy } = apiClients;
+const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
+const { TAMSEN_ENERGY } = TYPE;
 
-const forecast = createReducer<action.OfHome<TamsenForecast>>({}, (builder) =>
-  builder.addCase(action.saveForecast, (_, { payload }) => payload),
+const place = 'domain.externalService.tamsen_energy';
+const cardTypes = toActionType('card', place);
+const forecastTypes = toActionType('forecast', `${place}.electricity.analysis`);
+const pointTypes = toActionType('point', `${place}.point`);
+const awaited = { awaited: true } as const;
+
+/** The home that a record is about. */
+type OfHome<Item> = Item & { homeId?: string };
+
+const fetchCardDatas = toRequestActions(toRequestTypes(cardTypes.typePrefix, 'FETCH_CARD_DATAS'));
+const fetchForecast = toRequestActions<string, TamsenForecast>(forecastTypes.FETCH, awaited);
+const fetchPoint = toRequestActions<string, TamsenPoint>(pointTypes.FETCH, awaited);
+const saveForecast = toSaveAction<OfHome<TamsenForecast>>(forecastTypes.SAVE);
+const savePoint = toSaveAction<OfHome<TamsenPoint>>(pointTypes.SAVE);
+
+interface Root extends CoreRoot {
+  domain: {
+    externalService: {
+      tamsen_energy: {
+        electricity: { analysis: { forecast: OfHome<TamsenForecast> } };
+        point: { point: OfHome<TamsenPoint> };
+      };
+    };
+  };
+}
+
+const { createCardList, ...groupSelectors } = createGroupSelectors(TAMSEN_ENERGY);
+
+const noRecord: Record<string, never> = {};
+
+/** Nothing yet, as long as a record is about another home. */
+const ofSelectedHome = <Item extends object>(record: OfHome<Item>, { core }: CoreRoot) =>
+  record.homeId === core.site.selectedSiteId ? record : noRecord;
+
+const forecast = createReducer<OfHome<TamsenForecast>>({}, (builder) =>
+  builder.addCase(saveForecast, (_, { payload }) => payload),
 );
-const point = createReducer<action.OfHome<TamsenPoint>>({}, (builder) =>
-  builder.addCase(action.savePoint, (_, { payload }) => payload),
+const point = createReducer<OfHome<TamsenPoint>>({}, (builder) =>
+  builder.addCase(savePoint, (_, { payload }) => payload),
 );
 
 /** The power-retail service. Its cards outlast the link. */
@@ -28,7 +70,47 @@ export const tamsenEnergyModule = {
     }),
     ['card'],
   ),
-  action,
-  saga: tamsenEnergyFlow,
-  selector: tamsenEnergySelectors,
+  action: { fetchCardDatas, fetchForecast, fetchPoint, saveForecast, savePoint },
+  saga: [
+    afterHomeAnswer(fetchCardDatas.request),
+    latest(fetchCardDatas, function* () {
+      const [card] = yield* select(groupSelectors.getItemList);
+      if (!card?.siteId) return NOTHING;
+      const { siteId } = card;
+      yield* sendTogether(fetchForecast.request(siteId), fetchPoint.request(siteId));
+      return undefined;
+    }),
+    latest(
+      fetchForecast,
+      keepForHome(
+        function* (siteId: string) {
+          const headers = yield* headersOfHome(TAMSEN_ENERGY);
+          return yield* call(tamsenEnergy.fetchForecast, siteId, headers);
+        },
+        (homeId, answer) => saveForecast({ ...answer, homeId }),
+      ),
+    ),
+    latest(
+      fetchPoint,
+      keepForHome(
+        function* (siteId: string) {
+          const headers = yield* headersOfHome(TAMSEN_ENERGY);
+          return yield* call(tamsenEnergy.fetchPoint, siteId, headers);
+        },
+        (homeId, answer) => savePoint({ ...answer, homeId }),
+      ),
+    ),
+  ],
+  selector: {
+    ...groupSelectors,
+    getForecast: ({ domain, core }: Root): TamsenForecast =>
+      ofSelectedHome(domain.externalService.tamsen_energy.electricity.analysis.forecast, { core }),
+    getPoint: ({ domain, core }: Root): TamsenPoint =>
+      ofSelectedHome(domain.externalService.tamsen_energy.point.point, { core }),
+    getCardList: createCardList((item) => ({
+      ...item,
+      type: TAMSEN_ENERGY,
+      id: toCardId(TYPE_PREFIX + TAMSEN_ENERGY, item.id),
+    })),
+  },
 };

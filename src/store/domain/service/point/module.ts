@@ -9,7 +9,7 @@ import { latest, on } from '@/store/runtime/flows';
 import { combineModules } from '@/store/runtime/modules';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
-import { selector as userSelectors } from '../../../core/user/selectors';
+import { selector as userSelectors } from '../../../core/user/module';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { timelineSelectors } from '../../notification/type/timeline/selectors';

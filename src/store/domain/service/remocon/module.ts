@@ -9,7 +9,7 @@ import { asOfNow, every, inOrder, latest, on } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import type { CoreRoot } from '../../../core/state';
-import { selector as userSelectors } from '../../../core/user/selectors';
+import { selector as userSelectors } from '../../../core/user/module';
 import { authModule, ratocSignIn, ratocSignOut } from '../../auth/ratoc';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';

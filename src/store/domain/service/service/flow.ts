@@ -6,7 +6,7 @@ import { toParamMap } from '@/store/runtime/collections';
 import { latest } from '@/store/runtime/flows';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
-import { selector as userSelectors } from '../../../core/user/selectors';
+import { selector as userSelectors } from '../../../core/user/module';
 import { mergeAppService } from '../../appService/card/builtInCards';
 import { getMimamoriOf } from '../../appService/mimamori/slice';
 import { uiSelectors } from '../../ui/selectors';

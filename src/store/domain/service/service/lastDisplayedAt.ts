@@ -1,4 +1,4 @@
-import { selector as userSelectors } from '../../../core/user/selectors';
+import { selector as userSelectors } from '../../../core/user/module';
 import type { CoreRoot } from '../../../core/state';
 
 type Root = CoreRoot & {

@@ -8,7 +8,7 @@ import { toMap } from '@/store/runtime/collections';
 import { every, latest, NOTHING, on } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
-import { selector as userSelectors } from '../../../../core/user/selectors';
+import { selector as userSelectors } from '../../../../core/user/module';
 import { DOMAIN_CONSTANT } from '../../../constant';
 import * as action from './actions';
 import { timelineSelectors as selectors } from './selectors';

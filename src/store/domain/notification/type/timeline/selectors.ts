@@ -3,7 +3,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { TimelineMessage } from '@/api/timeline';
 
 import type { CoreRoot } from '../../../../core/state';
-import { selector as userSelectors } from '../../../../core/user/selectors';
+import { selector as userSelectors } from '../../../../core/user/module';
 import type { TimelineState, TimelineStatus } from './state';
 import { hasUnreadMessage } from './unread';
 

@@ -1,0 +1,76 @@
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { call, select } from 'typed-redux-saga';
+
+import type { AppStateRecord } from '@/api/energyservice/bff';
+import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
+import { device } from '@/platform/device';
+import {
+  createAsyncReducers,
+  initialAsyncState,
+  type AsyncState,
+} from '@/store/runtime/asyncReducers';
+
+import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
+import { createAsyncSagas, staySilent } from '../asyncSagas';
+
+interface BffState {
+  data: AppStateRecord;
+  fetchAppState: AsyncState;
+}
+
+const initialState: BffState = { data: {}, fetchAppState: initialAsyncState };
+
+export const bffSlice = createSlice({
+  name: 'energyservice.appstate',
+  initialState,
+  reducers: {
+    saveAppState: (state, { payload }: PayloadAction<AppStateRecord>) => {
+      state.data = payload;
+    },
+    hideForceUpdateState: (state) => {
+      state.data.showForceUpdateDialog = false;
+    },
+    ...createAsyncReducers({
+      name: 'fetchAppState',
+      successReducer: (state: BffState, { payload }: PayloadAction<AppStateRecord | undefined>) => {
+        state.data = payload ?? {};
+      },
+    }),
+  },
+});
+
+interface Root {
+  energyservice: { bff: BffState };
+}
+
+const state = ({ energyservice }: Root) => energyservice.bff;
+const data = (root: Root) => state(root).data;
+const showForceUpdateDialog = (root: Root) => data(root).showForceUpdateDialog;
+
+/** The phone names itself in the first request after a start, whatever becomes of that request. */
+let isNamed = false;
+
+/** What the energy service wants of the app: an update, a set-up, campaigns to show. */
+export const bffModule = {
+  slice: bffSlice,
+  saga: createAsyncSagas(bffSlice.actions, [
+    {
+      pattern: bffSlice.actions.fetchAppState.type,
+      *worker() {
+        const query = isNamed ? {} : { deviceId: device.uniqueId };
+        isNamed = true;
+        const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
+        return yield* call(energyserviceApi.bff.fetchAppstate, headers, query);
+      },
+      errorHandler: staySilent,
+    },
+  ]),
+  selector: {
+    state,
+    appState: state,
+    showForceUpdateDialog,
+    setInit: (root: Root) => data(root).setInit,
+    modalOptions: createSelector(showForceUpdateDialog, (visible) => ({ visible })),
+    campaignHistory: (root: Root) => data(root).campaignHistory,
+  },
+};

@@ -1,0 +1,13 @@
+import { combineModules } from '@/store/runtime/modules';
+
+import { drDemandFlow } from './flow';
+import { reviewFlow } from './review';
+import { drDemandSelectors, drTutorialSelectors, drUiSelectors } from './selectors';
+import { drDemandSlice, drTutorialSlice, drUiSlice } from './slices';
+
+/** The challenges to save power, and taking part in them. */
+export const drModule = combineModules({
+  demand: { slice: drDemandSlice, saga: drDemandFlow, selector: drDemandSelectors },
+  tutorial: { slice: drTutorialSlice, selector: drTutorialSelectors },
+  ui: { slice: drUiSlice, saga: reviewFlow, selector: drUiSelectors },
+});

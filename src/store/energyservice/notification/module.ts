@@ -1,0 +1,38 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { call } from 'typed-redux-saga';
+
+import { identity } from '@/api/clients';
+import { remind } from '@/platform/push/ringFor';
+import type { LocalPushParams } from '@/platform/push/types';
+import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
+import { every } from '@/store/runtime/flows';
+import { combineModules } from '@/store/runtime/modules';
+
+import { createAsyncSagas, staySilent } from '../asyncSagas';
+
+export const localPushSlice = createSlice({
+  name: 'energyservice.notification.localPush',
+  initialState: { scheduleLocalPush: initialAsyncState },
+  reducers: createAsyncReducers<'scheduleLocalPush', LocalPushParams, LocalPushParams>({
+    name: 'scheduleLocalPush',
+  }),
+});
+
+/** The phone reminds the member of a challenge by itself. One that fails undoes no participation. */
+export const notificationModule = combineModules({
+  localPush: {
+    slice: localPushSlice,
+    saga: createAsyncSagas(localPushSlice.actions, [
+      {
+        pattern: localPushSlice.actions.scheduleLocalPush.type,
+        *worker({ payload }) {
+          const member = yield* call(identity.getStoredUser);
+          if (member) yield* call(remind, member.username, payload);
+          return payload;
+        },
+        takeForkEffect: every,
+        errorHandler: staySilent,
+      },
+    ]),
+  },
+});
