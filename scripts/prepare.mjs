@@ -81,7 +81,7 @@ const isRoot = process.getuid?.() === 0;
 
 /** Named in a setting, from the system's packages, or on the path. */
 const findBrowser = () => {
-  const { LUMADEX_CHROMIUM: named } = process.env;
+  const named = process.env.LUMADEX_CHROMIUM;
   if (named) return named;
   if (existsSync(SHELL)) return SHELL;
   const other = findOnPath(BROWSERS);
