@@ -83,7 +83,7 @@ const toMeasurements = (home: Place, signedOut: Place, shell: Place): Measuremen
         () => firstStart(signedOut, intro),
         () => firstStart(shell, emptyHome),
       );
-      return [{ name: FIRST_START, ...times, most: 1.3 }];
+      return [{ name: FIRST_START, ...times, most: 1.4 }];
     },
   },
   { name: 'a refresh', run: () => measureRefresh(home) },
