@@ -96,6 +96,28 @@ test('right after a first sign-in the offers are those for the contract that is 
   expect(asked!.query.locationId).toMatch(/^\d{22}$/);
 });
 
+test("a home's offers and exchanges are no other home's, also when they come late", async () => {
+  const { store } = await start();
+  const fetch = () =>
+    Promise.allSettled([
+      store.dispatch(awaited(coupon.fetchCoupons())),
+      store.dispatch(awaited(exchange.fetchHistory())),
+    ]);
+  const { coupon: selectors } = domain.selectors.appService;
+  const count = () => [
+    selectors.coupon.ids(store.getState()).length,
+    selectors.exchange.history(store.getState()).length,
+  ];
+  await fetch();
+  expect(count()).toEqual([3, 1]);
+  member.cloud.answer({ path: /gift/, delay: 100 });
+  const late = fetch();
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  expect(count()).toEqual([0, 0]);
+  await late;
+  expect(count()).toEqual([0, 0]);
+});
+
 type Store = Awaited<ReturnType<typeof start>>['store'];
 
 /** The member goes to another screen, or comes back to the first one. */

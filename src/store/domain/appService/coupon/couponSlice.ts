@@ -3,6 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CouponRecord } from '@/api/appService';
 import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
+import { saveSelectedSiteId } from '../../../core/site/actions';
 import { idle, type AppServiceAsyncState } from '../asyncState';
 import type { AllianceInfo } from './allianceInfo';
 
@@ -22,9 +23,17 @@ interface CouponState {
   fetchCoupon: AppServiceAsyncState;
   ids: string[];
   byId: Record<string, CouponRecord>;
+  /** The home that they are for. */
+  siteId: string | null;
 }
 
-const initialState: CouponState = { fetchCoupons: idle, fetchCoupon: idle, ids: [], byId: {} };
+const initialState: CouponState = {
+  fetchCoupons: idle,
+  fetchCoupon: idle,
+  ids: [],
+  byId: {},
+  siteId: null,
+};
 
 type OnGift = PayloadAction<{ giftInfo: AllianceInfo }>;
 
@@ -52,6 +61,10 @@ export const couponSlice = createSlice({
     clickAllianceCard: (_state, _action: OnGift) => {},
     clickBanner: (_state, _action: OnGift) => {},
   },
+  extraReducers: (builder) =>
+    builder.addCase(saveSelectedSiteId, (state, { payload }) => {
+      if (state.siteId !== payload) Object.assign(state, { siteId: payload, ids: [], byId: {} });
+    }),
 });
 
 interface Root {

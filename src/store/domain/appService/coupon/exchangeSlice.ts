@@ -4,6 +4,7 @@ import type { ExchangeHistoryItem } from '@/api/appService';
 import { orExample } from '@/examples';
 import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
+import { saveSelectedSiteId } from '../../../core/site/actions';
 import { idle, type AppServiceAsyncState } from '../asyncState';
 import { isRefused } from '../answerStatus';
 import { WRONG_CODE } from './codes';
@@ -26,6 +27,8 @@ interface ExchangeState {
   exchangeCoupon: AppServiceAsyncState;
   fetchHistory: AppServiceAsyncState;
   history: ExchangeHistoryItem[];
+  /** Whose history it is. */
+  siteId: string | null;
 }
 
 const freshReader = {
@@ -43,6 +46,7 @@ const initialState: ExchangeState = {
   exchangeCoupon: idle,
   fetchHistory: idle,
   history: [],
+  siteId: null,
 };
 
 type Flag = PayloadAction<boolean>;
@@ -100,6 +104,10 @@ export const exchangeSlice = createSlice({
       },
     }),
   },
+  extraReducers: (builder) =>
+    builder.addCase(saveSelectedSiteId, (state, { payload }) => {
+      if (state.siteId !== payload) Object.assign(state, { siteId: payload, history: [] });
+    }),
 });
 
 interface Root {

@@ -15,7 +15,10 @@ const fetchHistory = toTriggered(exchangeSlice.actions, 'fetchHistory');
 export const historyFlow = latest(fetchHistory, function* () {
   const isStillThere = yield* watchAskingScreen();
   try {
-    return yield* call(apiClients.appService.coupon.fetchHistory, yield* getHomeId());
+    const siteId = yield* getHomeId();
+    const history = yield* call(apiClients.appService.coupon.fetchHistory, siteId);
+    if (siteId !== (yield* getHomeId())) throw new Error('This is the history of another home');
+    return history;
   } catch (error) {
     if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     throw error;
