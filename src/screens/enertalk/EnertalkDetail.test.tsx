@@ -75,6 +75,17 @@ test('a new try fetches the link that has failed, and everything begins when it 
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();
 });
 
+/** The phone was away until then. */
+const wakeAt = (now: Date) => {
+  lumadexLevers.appState.set('background');
+  jest.useFakeTimers({
+    now,
+    // Only the date moves on.
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
+  });
+  act(() => lumadexLevers.appState.set('active'));
+};
+
 test('who takes up the phone on the next day sees that day, and isn’t kept waiting', async () => {
   const store = await prepare();
   const { navigation } = mount((props) => <EnertalkDetail {...props} />, {
@@ -96,16 +107,29 @@ test('who takes up the phone on the next day sees that day, and isn’t kept wai
 
   const tomorrow = new Date();
   tomorrow.setDate(tomorrow.getDate() + 1);
-  lumadexLevers.appState.set('background');
-  jest.useFakeTimers({
-    now: tomorrow,
-    // Only the date moves on.
-    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
-  });
-  act(() => lumadexLevers.appState.set('active'));
+  wakeAt(tomorrow);
   expect(isCovered()).toBe(false);
   await waitFor(() => expect(getDays()).toHaveLength(3));
   expect(getDays()[2]).toBe(tomorrow.getDate());
+});
+
+test("without a line, yesterday's figures aren't today's, nor last month's this month's", async () => {
+  member.cloud.store.metered.meterhanako!.usagePerDay = 1e12;
+  const store = await prepare();
+  mount((props) => <EnertalkDetail {...props} />, { store, params: { item: {} } });
+  await act(async () => fireEvent.press(screen.getByRole('tab', { name: '今日' })));
+  await screen.findByText(/^昨日より/);
+  const { getMainMonthSummaryData } = domain.selectors.externalService.enertalk;
+  const getMonth = () => getMainMonthSummaryData(store.getState());
+  const { current } = getMonth();
+
+  member.cloud.answer({ path: /billing$/, status: 500 });
+  const now = new Date();
+  wakeAt(new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1, 7));
+  await screen.findByText('最新の情報を読み込めませんでした。');
+  await waitFor(() => expect(screen.queryByText(/^昨日より/)).toBeNull());
+  wakeAt(new Date(now.getFullYear(), now.getMonth() + 1, 1, 7));
+  expect(getMonth()).toMatchObject({ current: { charge: null }, last: current });
 });
 
 test('a machine at rest costs nothing, which is less than it did yesterday', async () => {

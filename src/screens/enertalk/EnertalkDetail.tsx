@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useSessionError } from '@/screens/common/sessionErrors';
+import { useToday } from '@/screens/common/useToday';
 import { domain } from '@/store/domain';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
@@ -34,6 +35,8 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   const isLinked = !!useSelector(selectors.getExternalInfo).id;
   const goalSetting = useSelector(selectors.getGoalSetting);
   const [modeIndex, setModeIndex] = useState(0);
+  // The figures of a day, and of a month, end with it.
+  useToday();
 
   const showGoalSettingModal = async () => {
     const isWanted = await confirm({

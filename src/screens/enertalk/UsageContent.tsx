@@ -40,7 +40,9 @@ export const UsageContent = ({ tab, kind, usage, charge, last, isIncreased = fal
   const site = useSelector(selectors.getEnertalkSite);
   const monthSummary = useSelector(selectors.getMainMonthSummaryData);
   const visible = visibleBillUsage({ usageType: kind, monthSummary });
-  const compared = visible && visibleCompareValue({ usageType: kind, tab, site });
+  // A day of which nothing is known yet is neither cheaper nor dearer than another one.
+  const isKnown = Number.isFinite(charge);
+  const compared = visible && isKnown && visibleCompareValue({ usageType: kind, tab, site });
   return (
     <View style={styles.content}>
       <UsageTypeLabel kind={kind} />
@@ -85,7 +87,7 @@ const BillUsageValue = ({ visible, usage, charge }: ValueProps) => {
           : ' '}
       </Caption>
       <H6 bold center {...oneLine} style={[tabular, styles.value]}>
-        {visible ? parseBillForJP(charge) : t('Aggregating')}
+        {visible ? (parseBillForJP(charge) ?? '-') : t('Aggregating')}
         {visible ? <H6 bold>{` ${t('Monetary unit')}`}</H6> : null}
       </H6>
     </View>

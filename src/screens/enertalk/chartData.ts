@@ -51,14 +51,14 @@ export const hasMonthUsageData = createSelector(getMonthUsageData, hasUsage);
 export const getDayUsageData = createChartSelector(selectors.getHourlyUsage, 'day', 'hour');
 export const hasDayUsageData = createSelector(getDayUsageData, hasUsage);
 
-/** Today and yesterday. A machine's forecast is its part of the home's. */
-export const getDaySummaryData = createSelector(
+const summarizeDay = createSelector(
   [
     selectors.getMainMonthSummaryData,
     selectors.getMainDailyUsage,
     selectors.getMonthSummaryData,
     selectors.getDailyUsage,
     selectors.getTargetId,
+    (_: AppState, _props: TargetProps, today: string) => today,
   ],
   (mainMonthData, mainUsages, monthData, usageMap, targetId) => {
     const period = 'day';
@@ -72,6 +72,10 @@ export const getDaySummaryData = createSelector(
     return toSummaryData({ period, targetId, usageMap, monthData, dayData });
   },
 );
+
+/** Today and yesterday. A machine's forecast is its part of the home's. */
+export const getDaySummaryData = (state: AppState, props: TargetProps) =>
+  summarizeDay(state, props, new Date().toDateString());
 
 const WEEKEND: Record<number, string> = { 0: palette.redA400, 6: palette.lightBlue500 };
 

@@ -60,9 +60,12 @@ const getSelectedDay = (_: unknown, { selectedDay }: TargetProps) => selectedDay
 const getMonthlyUsage = getUsages('month');
 const getMainMonthlyUsage = getMainUsages('month');
 
-const getMainMonthSummaryData = createSelector(getMainMonthlyUsage, (usageMap) =>
-  toSummaryData({ period: 'month', targetId: MAIN, usageMap }),
+const summarizeMonth = createSelector(
+  [getMainMonthlyUsage, (_: Root, month: number) => month],
+  (usageMap) => toSummaryData({ period: 'month', targetId: MAIN, usageMap }),
 );
+/** What is known of one month says nothing of the next. */
+const getMainMonthSummaryData = (state: Root) => summarizeMonth(state, new Date().getMonth());
 
 const getTagMonthSummaryData = createSelector(
   [getTargetId, getMonthlyUsage, getMainMonthSummaryData],
