@@ -73,3 +73,42 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   fireEvent.press(screen.getByRole('button', { name: '前月' }));
   expect(showsWelcome()).toBe(true);
 });
+
+describe('a challenge that has begun meanwhile', () => {
+  const begin = () => jest.setSystemTime(START * 1000);
+  const card = () => screen.getByText('6月10日(月)13:00~14:00');
+  beforeEach(() => {
+    const doNotFake = ['setImmediate', 'setTimeout', 'queueMicrotask', 'nextTick'] as const;
+    jest.useFakeTimers({ now: START * 1000 - 3_600_000, doNotFake: [...doNotFake] });
+    store.dispatch(drUiSlice.actions.setSelectedDate(START));
+    mount(<DrScreen />, { store });
+    answer({ drDemandId: 'open', start: START, end: START + 3600, accepted: 0, status: 0 });
+    expect(screen.getByText('募集中')).toBeVisible();
+  });
+  afterEach(() => {
+    lumadexLevers.appState.set();
+    jest.useRealTimers();
+  });
+
+  test.each([
+    [
+      'takes up the phone again',
+      () => {
+        lumadexLevers.appState.set('background');
+        begin();
+        lumadexLevers.appState.set('active');
+      },
+    ],
+    [
+      'presses it',
+      () => {
+        begin();
+        fireEvent.press(card());
+      },
+    ],
+  ])('says so to whoever %s', async (_, happen) => {
+    await act(async () => happen());
+    expect(screen.getByText('募集終了')).toBeVisible();
+    expect(screen.queryByText('募集中')).toBeNull();
+  });
+});

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -23,6 +23,7 @@ import { getBottomHeight } from '@/view/components/layoutHeights';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { LoadView } from '@/view/screen/LoadView';
+import { useStay } from '@/view/screen/useStay';
 import { hd } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -43,7 +44,11 @@ export const DrScreen = withErrorBoundary(() => {
   const dispatch = useAppDispatch();
   const bottomHeight = getBottomHeight(useSafeAreaInsets());
   const selectedDate = useSelector(drUiSelectors.selectedDate);
-  const days = useSelector((state: DrRoot) => drDemandList(state, { selectedDate }));
+  // A challenge may begin or end while the phone is away, and under the member's eyes.
+  const [asOf, setAsOf] = useState(0);
+  const judgeAnew = useCallback(() => setAsOf(Date.now()), []);
+  useStay(judgeAnew);
+  const days = useSelector((state: DrRoot) => drDemandList(state, { selectedDate, asOf }));
 
   const onChangeDate = (step: MonthStep) => {
     const months = step === DR_DISPLAY_CONSTANT.NAVIGATOR_TYPE.PREV ? -1 : 1;
@@ -57,7 +62,7 @@ export const DrScreen = withErrorBoundary(() => {
       return <DrMonthSelector selectedDate={selectedDate} onChangeDate={onChangeDate} />;
     }
     if (item === 'nothing') return <Nothing selectedDate={selectedDate} />;
-    return <DrMission item={item} />;
+    return <DrMission item={item} onPress={judgeAnew} />;
   };
 
   const rows: Row[] = [
@@ -82,12 +87,21 @@ export const DrScreen = withErrorBoundary(() => {
   );
 });
 
+interface MissionProps {
+  item: DecoratedDrDemand;
+  onPress: () => void;
+}
+
 /** Drawn again only when its demand has changed. */
-const DrMission = memo(({ item }: { item: DecoratedDrDemand }) => {
+const DrMission = memo(({ item, onPress }: MissionProps) => {
   const dispatch = useAppDispatch();
+  const open = () => {
+    onPress();
+    dispatch(showDrDialog({ item }));
+  };
   return (
     <View style={styles.card}>
-      <MissionCard item={item} onPress={() => dispatch(showDrDialog({ item }))} />
+      <MissionCard item={item} onPress={open} />
     </View>
   );
 });

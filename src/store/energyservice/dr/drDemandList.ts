@@ -29,15 +29,23 @@ const decorate = (demand: DrDemand) => {
 const isLater = (one: DrDemand, other: DrDemand) =>
   one.start === other.start ? one.drDemandId < other.drDemandId : one.start > other.start;
 
+interface Asked {
+  /** Unix seconds within the month. */
+  selectedDate: number;
+  /** Another value judges the states anew. */
+  asOf?: number;
+}
+
 /**
  * The month's demands by day, the latest first. Their states are those of the moment at which the
- * month or the stored demands last changed.
+ * month, the stored demands or `asOf` last changed.
  */
 export const drDemandList = orExample(
   createSelector(
     [
       drDemandSelectors.drDemandList,
-      (_: DrRoot, { selectedDate }: { selectedDate: number }) => selectedDate,
+      (_: DrRoot, { selectedDate }: Asked) => selectedDate,
+      (_: DrRoot, { asOf }: Asked) => asOf,
     ],
     (demands, selectedDate): DrDemandDay[] => {
       const { start, end } = toMonth(selectedDate);
