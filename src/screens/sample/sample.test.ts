@@ -60,6 +60,18 @@ test('a wallet is worth its cash and its coins to the cent', async () => {
   ]);
 });
 
+test('prices that cannot be had leave the cards without them, and trouble nobody', async () => {
+  const report = jest.spyOn(console, 'error');
+  jest.spyOn(apiClients.sample, 'fetchCoin').mockRejectedValueOnce(new Error('out of order'));
+  const { store, read, visit } = await start();
+  await visit('homef');
+  const record = () => store.getState().domain.appService.sampleCoin.coin.fetchCoin;
+  await until(() => record().failure);
+  expect(record()).toMatchObject({ loading: false, error: { message: 'out of order' } });
+  expect(read().coins).toEqual([{}, {}]);
+  expect(report).not.toHaveBeenCalled();
+});
+
 test('money moves once after a yes, and never an amount that is none', async () => {
   const { store, read, dialog } = await start();
   const answer = (isYes: boolean) =>

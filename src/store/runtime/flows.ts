@@ -25,7 +25,10 @@ interface Trigger<Taken extends Action = Action> {
 /** A request and its two outcomes. */
 export interface Operation<Payload, Result> {
   request: Trigger<RequestAction<Payload>>;
-  /** Goes out before the work, for an operation whose record shows that it runs. */
+  /**
+   * Goes out before the work, for an operation whose record shows that it runs. Only an outcome ends
+   * that: NOTHING leaves it to another run.
+   */
   begin?: (payload: Payload) => Action;
   success: (result: Result) => Action;
   failure: (error: unknown) => Action;

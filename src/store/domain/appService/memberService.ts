@@ -1,6 +1,6 @@
-import type { Action } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
+import type { Step } from '@/store/runtime/asyncReducers';
 import { NOTHING } from '@/store/runtime/flows';
 import { untilEnded } from '@/store/runtime/sending';
 
@@ -55,18 +55,12 @@ export function* findMemberHeaders(): Generator<unknown, MemberHeaders | undefin
   return yield* readHeaders();
 }
 
-interface Operation<Result> {
-  request: () => Action;
-  success: (result: OfSite<Result>) => Action;
-  failure: (error: unknown) => Action;
-}
-
 /**
  * Asks the member service and files the answer under the home for which it was asked. Gives the
  * error of a failure, and NOTHING when the sign-in has expired: nothing is reported then.
  */
 export function* askForCard<Result>(
-  { request, success, failure }: Operation<Result>,
+  { request, success, failure }: Step<OfSite<Result>>,
   ask: (headers: MemberHeaders) => Promise<Result>,
 ): Generator<unknown, unknown> {
   yield* put(request());

@@ -43,7 +43,11 @@ const priceFlow = latest(on(fetchServices.success), function* () {
   const cards = yield* select(sampleCoinCard.selector.cardList);
   if (!cards.length) return;
   const ids = cards.map(({ itemId = '' }) => itemId);
-  yield* recorded(fetchCoin, () => call(apiClients.sample.fetchCoin, ids));
+  try {
+    yield* recorded(fetchCoin, () => call(apiClients.sample.fetchCoin, ids));
+  } catch {
+    // The record tells of it.
+  }
 });
 
 interface Root {

@@ -4,8 +4,13 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { SampleWallet } from '@/api/sample';
 import { NavigationService } from '@/platform/navigation';
-import { createAsyncReducers, recorded, toOperation } from '@/store/runtime/asyncReducers';
-import { latest, on, once } from '@/store/runtime/flows';
+import {
+  createAsyncReducers,
+  recorded,
+  toOperation,
+  toTriggered,
+} from '@/store/runtime/asyncReducers';
+import { latest, NOTHING, on, once } from '@/store/runtime/flows';
 import { combineModules } from '@/store/runtime/modules';
 
 import { DOMAIN_CONSTANT } from '../../constant';
@@ -65,10 +70,12 @@ const walletSlice = createSlice({
 
 const { actions } = walletSlice;
 
-const fetchFlow = latest(on(actions.fetchWallet), function* ({ walletId }) {
-  if (!walletId) return;
-  const fetchWallet = toOperation(actions, 'fetchWallet');
-  yield* recorded(fetchWallet, () => call(apiClients.sample.fetchWallet, walletId));
+const { begin, ...fetchWallet } = toTriggered(actions, 'fetchWallet');
+
+const fetchFlow = latest(fetchWallet, function* ({ walletId }) {
+  if (!walletId) return NOTHING;
+  yield* put(begin());
+  return yield* call(apiClients.sample.fetchWallet, walletId);
 });
 
 /** Asks, moves the money, and tells how that went. */
