@@ -1,69 +1,142 @@
-import { combineReducers, createReducer } from '@reduxjs/toolkit';
-import type { ForkEffect } from 'redux-saga/effects';
+import { combineReducers, createReducer, createSelector } from '@reduxjs/toolkit';
 import { call } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import type { SonyMflDeviceState } from '@/api/sonyMfl';
+import type { SonyMflCommand, SonyMflCustomState, SonyMflDeviceState } from '@/api/sonyMfl';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { inOrder, latest } from '@/store/runtime/flows';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 
+import type { CoreRoot } from '../../../core/state';
+import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { askMachine } from '../appliance/flows';
+import type { Change } from '../appliance/homeRecord';
+import { toOwnName } from '../appliance/ownName';
+import type { ExternalRoot } from '../external/state';
 import { headersOfHome } from '../flowSteps';
-import { createCardReducer, resetWithLink } from '../group';
-import * as action from './actions';
-import { sonyMflSelectors } from './selectors';
+import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
 
-const { SONY_MFL } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
+const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
+const { SONY_MFL } = TYPE;
 
-const initialState: { byDeviceId: Record<string, SonyMflDeviceState> } = { byDeviceId: {} };
+const place = 'domain.externalService.sony_mfl';
+const types = toActionType('sony_mfl', place);
+const stateTypes = toActionType('state', place);
+const awaited = { awaited: true } as const;
 
-const state = createReducer(initialState, (builder) =>
+interface CapabilityRequest {
+  /** The home that the light hangs in: the member may look at another one by the time this leaves. */
+  siteId: string;
+  deviceId: string;
+  capabilityId: string;
+  data: SonyMflCommand;
+}
+
+const execDeviceCapability = toRequestActions<CapabilityRequest>(
+  toRequestTypes(types.typePrefix, 'EXEC_DEVICE_CAPABILITY'),
+  awaited,
+);
+/** Takes the light's id. */
+const fetchDeviceState = toRequestActions<string, SonyMflDeviceState>(stateTypes.FETCH, awaited);
+/** What is expected of the light after a command, until it tells again itself. */
+const saveCustomState = toSaveAction<{ parentId: string; change: Change<SonyMflCustomState> }>(
+  stateTypes.SAVE,
+);
+
+interface LightStates {
+  byDeviceId: Record<string, SonyMflDeviceState>;
+}
+
+const initialState: LightStates = { byDeviceId: {} };
+
+const lightStates = createReducer(initialState, (builder) =>
   builder
-    .addCase(action.fetchDeviceState.success, ({ byDeviceId }, { payload }) => {
+    .addCase(fetchDeviceState.success, ({ byDeviceId }, { payload }) => {
       byDeviceId[payload.deviceId] = payload;
     })
-    .addCase(action.saveCustomState, ({ byDeviceId }, { payload: { parentId, change } }) => {
+    .addCase(saveCustomState, ({ byDeviceId }, { payload: { parentId, change } }) => {
       const { state: stored } = byDeviceId[parentId] ?? {};
       const custom = { ...stored?.custom, ...change(stored?.custom ?? {}) };
       byDeviceId[parentId] = { deviceId: parentId, state: { ...stored, custom } };
     }),
 );
 
-const saga: ForkEffect[] = [
-  latest(
-    action.fetchDeviceState,
-    function* (deviceId) {
-      const headers = yield* headersOfHome(SONY_MFL);
-      const { answer, withCommands } = yield* askMachine(
-        () => apiClients.sonyMfl.getDeviceState(headers, deviceId),
-        action.saveCustomState,
-        ({ parentId }) => parentId === deviceId,
-      );
-      const { state: told } = answer;
-      return { ...answer, state: { ...told, custom: withCommands(told?.custom ?? {}) } };
-    },
-    { by: (deviceId) => deviceId },
-  ),
-  inOrder(
-    action.execDeviceCapability,
-    function* ({ siteId, deviceId, capabilityId, data }) {
-      const headers = yield* headersOfHome(SONY_MFL, siteId);
-      return yield* call(
-        apiClients.sonyMfl.execDeviceCapability,
-        headers,
-        deviceId,
-        capabilityId,
-        data,
-      );
-    },
-    { by: ({ siteId }) => siteId },
-  ),
-];
+type Root = CoreRoot &
+  ExternalRoot & { domain: { externalService: { sony_mfl: { state: LightStates } } } };
+
+interface LightProps {
+  deviceId?: string;
+}
+
+const { createCardList: _, ...groupSelectors } = createGroupSelectors(SONY_MFL);
+
+const noRecord: Record<string, never> = {};
+
+const getDeviceOptions = (state: Root) =>
+  groupSelectors.getExternalOption(state).deviceOptions ?? noRecord;
+
+const getDeviceState = (state: Root, { deviceId = '' }: LightProps) =>
+  state.domain.externalService.sony_mfl.state.byDeviceId[deviceId]?.state ?? noRecord;
+
+const getCustomState = (state: Root, light: LightProps): SonyMflCustomState =>
+  getDeviceState(state, light).custom ?? noRecord;
+
+/** What a light tells of one of its parts. */
+const getPart =
+  <Part extends keyof SonyMflCustomState>(part: Part) =>
+  (state: Root, light: LightProps): NonNullable<SonyMflCustomState[Part]> =>
+    getCustomState(state, light)[part] ?? noRecord;
 
 /** Ceiling lights that also play sound and hold the remote control of an air conditioner. */
 export const sonyMflModule = {
-  reducer: resetWithLink(SONY_MFL, combineReducers({ state, card: createCardReducer(SONY_MFL) })),
-  action,
-  saga,
-  selector: sonyMflSelectors,
+  reducer: resetWithLink(
+    SONY_MFL,
+    combineReducers({ state: lightStates, card: createCardReducer(SONY_MFL) }),
+  ),
+  action: { execDeviceCapability, fetchDeviceState, saveCustomState },
+  saga: [
+    latest(
+      fetchDeviceState,
+      function* (deviceId) {
+        const headers = yield* headersOfHome(SONY_MFL);
+        const { answer, withCommands } = yield* askMachine(
+          () => apiClients.sonyMfl.getDeviceState(headers, deviceId),
+          saveCustomState,
+          ({ parentId }) => parentId === deviceId,
+        );
+        const { state: told } = answer;
+        return { ...answer, state: { ...told, custom: withCommands(told?.custom ?? {}) } };
+      },
+      { by: (deviceId) => deviceId },
+    ),
+    inOrder(
+      execDeviceCapability,
+      function* ({ siteId, deviceId, capabilityId, data }) {
+        const headers = yield* headersOfHome(SONY_MFL, siteId);
+        const { execDeviceCapability: send } = apiClients.sonyMfl;
+        return yield* call(send, headers, deviceId, capabilityId, data);
+      },
+      { by: ({ siteId }) => siteId },
+    ),
+  ],
+  selector: {
+    ...groupSelectors,
+    getDeviceOptions,
+    getDeviceState,
+    getCustomState,
+    getLightState: getPart('light'),
+    getThermostatState: getPart('thermostat'),
+    getAudioState: getPart('audio'),
+    getCardList: createSelector(
+      [groupSelectors.getItemList, getDeviceOptions],
+      (items, deviceOptions) =>
+        items.map(({ id, deviceId, nickname }) => ({
+          type: SONY_MFL,
+          id: toCardId(TYPE_PREFIX + SONY_MFL, id),
+          deviceId: String(deviceId),
+          name: toOwnName(deviceOptions[String(deviceId)]?.name) || String(nickname ?? ''),
+        })),
+    ),
+  },
 };
