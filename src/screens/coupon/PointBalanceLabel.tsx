@@ -18,7 +18,7 @@ export const PointBalanceLabel = () => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
   const { fetchPoint } = domain.actions.appService.pointInfo.point;
-  useLoad(() => dispatch(fetchPoint({ showDialog: false })), { eachVisit: true });
+  useLoad(() => void dispatch(fetchPoint({ showDialog: false })), { eachVisit: true });
   return (
     <View style={[styles.strip, { backgroundColor: colors.surface, borderColor: colors.border }]}>
       <Caption center color={colors.caption}>

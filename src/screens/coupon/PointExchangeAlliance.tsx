@@ -30,7 +30,7 @@ export const PointExchangeAlliance = ({
     start: { selectedBill: 0, membershipNumber: '', membershipNumberConfirm: '' },
     asTyped: true,
     // The exchange asks, waits and tells by itself.
-    send: ({ selectedBill: point, membershipNumber: memberId, membershipNumberConfirm }) => {
+    send: async ({ selectedBill: point, membershipNumber: memberId, membershipNumberConfirm }) => {
       if (memberId === membershipNumberConfirm) {
         dispatch(exchangeCoupon({ couponId: giftId, point, memberId }));
       } else {

@@ -20,7 +20,7 @@ export const ProfileSetting = ({ selectedSite }: { selectedSite: Partial<SiteRec
   const form = useForm<ProfileData, boolean>({
     start: () => toFullProfile(getState()),
     checks: fullProfileChecks,
-    send: (profile) => NavigationService.navigate('ProfileSettingFacilities', profile),
+    send: async (profile) => NavigationService.navigate('ProfileSettingFacilities', profile),
   });
   return (
     <ProfileFrame form={form} confirmLabel={tAuth('Next')}>

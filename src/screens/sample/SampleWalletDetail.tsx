@@ -33,7 +33,7 @@ export const SampleWalletDetail = ({ route }: ScreenProps<RouteParams['SampleWal
   const { total, cash, ...coins } = useSelector(selectBallanceMap);
   const item = route.params?.item;
   const walletId = item?.walletId;
-  useLoad(() => dispatch(fetchWallet({ walletId })), { by: walletId, eachVisit: true });
+  useLoad(() => void dispatch(fetchWallet({ walletId })), { by: walletId, eachVisit: true });
 
   const onWithdrawPress = () => NavigationService.navigate('SampleWallet_Withdraw', { item });
   const onDepositPress = () => NavigationService.navigate('SampleWallet_Deposit', { item });

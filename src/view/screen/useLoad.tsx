@@ -23,10 +23,11 @@ export interface Load {
 
 /**
  * Brings a screen's data up to date while it shows the stored ones. `LoadView` tells how it goes;
- * without it, waiting and failing stay silent.
+ * without it, waiting and failing stay silent. A request without `awaited` has no outcome to tell of:
+ * the compiler refuses it.
  */
 export const useLoad = (
-  fetch: () => unknown,
+  fetch: () => void | PromiseLike<unknown>,
   { by, when = true, eachVisit = false, overlay = 'none' }: Options = {},
 ): Load => {
   const { isPresent } = usePresence(eachVisit || overlay !== 'none');

@@ -9,8 +9,8 @@ import { usePresence } from './usePresence';
 import { WorkOverlay, type OverlayManner } from './WorkOverlay';
 
 export interface SendOptions<Args extends unknown[], Result> {
-  /** The one request, or the one flow. What it sends comes in as its arguments. */
-  send: (...args: Args) => Result | Promise<Result>;
+  /** The one request, or the one flow, to its end. What it sends comes in as its arguments. */
+  send: (...args: Args) => Promise<Result>;
   /** What follows a success: a notice, another screen. */
   done?: (result: Result) => unknown;
   /** In place of `done` for who has left the screen since: what belongs to a visit ends with it. */

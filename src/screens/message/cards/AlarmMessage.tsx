@@ -78,7 +78,7 @@ const useRequest = (messageId?: string) => {
   const { tell, confirm } = useAsk();
   const { request, success, failure } = toDialogContent(messageId);
   const { send } = useSend({
-    send: (operate: () => unknown) => operate(),
+    send: async (operate: () => unknown) => operate(),
     done: () =>
       tell({
         type: 'ok',

@@ -18,7 +18,7 @@ export const StopButtons = ({ buttons = [], templateId }: Props) => {
   const { confirm } = useAsk();
   const { show, toast } = useToast();
   const { send } = useSend({
-    send: (operate: () => unknown) => operate(),
+    send: async (operate: () => unknown) => operate(),
     done: () => show('comfort', t('Success transmission')),
     failed: () => show('alarm', t('Failure transmission')),
     overlay: 'atOnce',

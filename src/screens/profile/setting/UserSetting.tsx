@@ -28,7 +28,7 @@ export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
     start: () => toFullProfile(getState()),
     eachVisit: true,
     checks: fullProfileChecks,
-    send: (profile) => NavigationService.navigate('UserSettingFacilities', profile),
+    send: async (profile) => NavigationService.navigate('UserSettingFacilities', profile),
   });
   useProfileSetting(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
