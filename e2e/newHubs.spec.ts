@@ -120,6 +120,48 @@ test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   expect(Object.keys(option?.simHistory ?? {})).toEqual(['8981100000000000001']);
 });
 
+test('a hub that has gone to its network is done, though the cloud failed right after', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const { hub1, hub2 } = cloud.store.devices;
+  const dialog = page.getByRole('dialog');
+  const setTwice = async (name: string, address: string, done: string) => {
+    const set = page.getByRole('button', { name });
+    cloud.answer({ method: 'PUT', path: /devices/, status: 500, times: 1 });
+    await set.click();
+    await page.clock.runFor(5_000);
+    await expect(dialog).toContainText('予期しないエラー');
+    await page.evaluate((gone) => lumadexLevers.bluetooth.take(gone), address);
+    await dialog.getByRole('button').click();
+    await set.click();
+    await page.clock.runFor(5_000);
+    await expect(dialog).toContainText(done);
+    await dialog.getByRole('button').click();
+  };
+
+  await page.evaluate((targetDevice) => {
+    const params = { model: 'orvel', mode: 'resetting', targetDevice };
+    lumadexLevers.app.navigate('WifiResetting', params);
+  }, hub1!);
+  await page.clock.runFor(5_000);
+  await page.getByRole('button', { name: 'guest' }).click();
+  await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026');
+  await setTwice('Wi-Fi設定', HUB, 'Wi-Fi再設定の完了');
+  expect(cloud.store.devices.hub1?.option?.ssid).toBe('guest');
+
+  await page.evaluate((targetDevice) => {
+    lumadexLevers.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });
+    const params = { model: 'orvel3', mode: 'resetting', targetDevice };
+    lumadexLevers.app.navigate('SettingStack_AddDevice', params);
+  }, hub2!);
+  await page.clock.runFor(5_000);
+  await setTwice('再設定する', 'a4c1385e0f02', '再設定の完了');
+  expect(cloud.store.devices.hub2?.option?.sim?.iccid).toBe('8981100000000000009');
+});
+
 test("a tester's hub moves to another environment", async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
@@ -135,26 +136,34 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       await dispatch(core.actions.device.updateDevice.request({ id: deviceId, siteId, option }));
     };
 
+    /** The card of a hub that has its setting. A try that failed after that has nobody left to ask. */
+    const taken = useRef<SimInfo>(undefined);
     const form = useForm({
       start: { name: '' },
       asTyped: true,
       send: async ({ name }) => {
         const siteId = core.selectors.site.getSelectedSiteId(store.getState()) ?? '';
-        const sim = await inStep(readSimInfo, (error) =>
-          t('SIM data could not be acquired correctly. please check the SIM and try again.', {
-            code: toReadSimErrorCode(codeOf(error)),
-          }),
-        );
+        const sim =
+          taken.current ??
+          (await inStep(readSimInfo, (error) =>
+            t('SIM data could not be acquired correctly. please check the SIM and try again.', {
+              code: toReadSimErrorCode(codeOf(error)),
+            }),
+          ));
         const deviceId =
           params.deviceId ||
           (await inStep(() => addHub(siteId, sim, name), toRegisterErrorContent));
-        const finish = () =>
-          withLink(id, async (link) => {
-            if (!link) throw new BleConnectError();
-            await writeSetting(deviceId);
-            if (isReset) await updateSim(siteId, deviceId, sim);
-            else if (isInit) await markInstalled(dispatch, siteId);
-          });
+        const finish = async () => {
+          if (!taken.current) {
+            await withLink(id, async (link) => {
+              if (!link) throw new BleConnectError();
+              await writeSetting(deviceId);
+            });
+            taken.current = sim;
+          }
+          if (isReset) await updateSim(siteId, deviceId, sim);
+          else if (isInit) await markInstalled(dispatch, siteId);
+        };
         await inStep(finish, (error) => toUnexpectedFailure(toSettingErrorCode(codeOf(error))));
         return deviceId;
       },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 
@@ -100,6 +100,8 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
     if (code === undefined || hasSettingError(code)) throw new SettingFailure(code);
   };
 
+  /** The device goes to its network with it. A try that failed after that has nobody left to tell. */
+  const taken = useRef<string>(undefined);
   const form = useForm({
     start: { password: '' },
     send: async ({ password }) => {
@@ -107,18 +109,20 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
       if (!orvelInstaller.isWritable(ssid)) throw new SettingFailure(SETTING.WIFI_FAIL);
       const siteId = core.selectors.site.getSelectedSiteId(store.getState()) ?? '';
       const deviceId = params.deviceId || (await addHub(siteId));
-      return withLink(device?.id ?? '', async (link) => {
-        if (!link) throw new SettingFailure(CONNECT);
-        await writeSetting(deviceId, password);
-        if (!orvelInstaller.isFirmwareEnv(deviceId)) {
-          const option = { ssid, rssi };
-          await dispatch(
-            core.actions.device.updateDevice.request({ id: deviceId, siteId, option }),
-          );
-          if (!isReset && isInit && model === GAS_ALARM) await markInstalled(dispatch, siteId);
-        }
-        return deviceId;
-      });
+      const setting = JSON.stringify([deviceId, ssid, password]);
+      if (taken.current !== setting) {
+        await withLink(device?.id ?? '', async (link) => {
+          if (!link) throw new SettingFailure(CONNECT);
+          await writeSetting(deviceId, password);
+        });
+        taken.current = setting;
+      }
+      if (!orvelInstaller.isFirmwareEnv(deviceId)) {
+        const option = { ssid, rssi };
+        await dispatch(core.actions.device.updateDevice.request({ id: deviceId, siteId, option }));
+        if (!isReset && isInit && model === GAS_ALARM) await markInstalled(dispatch, siteId);
+      }
+      return deviceId;
     },
     done: (deviceId) => tellSuccess(deviceId),
     failed: (error) => {
