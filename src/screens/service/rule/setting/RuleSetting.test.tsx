@@ -56,6 +56,13 @@ const getChanges = () =>
     .requests()
     .filter(({ method, path }) => method !== 'GET' && path.startsWith('/sites'))
     .map(({ path }) => path);
+/** Presses until the cloud has been asked this often: presses during the work don't count. */
+const confirmUntil = (times: number) =>
+  until(() => {
+    const button = screen.queryByTestId('dialog_confirm_button');
+    if (button) fireEvent.press(button);
+    return getChanges().length === times;
+  });
 const left = () => until(() => navigate.mock.calls.some(([name]) => name === 'Service'));
 
 test('nothing is sent before everything is in order', async () => {
@@ -260,9 +267,10 @@ test('who registers again after a lost answer has one sensor and one service', a
   expect(devices.lost.parentId).toBe('hub1');
 });
 
-test('a member reads that the sensor hangs on no hub before the screen closes', async () => {
+test('a member reads that the sensor hangs on no hub, and can hang it there before the screen closes', async () => {
   refuse(RULES);
-  member.cloud.answer({ path: `${DEVICES}/hub2/attach`, status: 500, times: 2 });
+  const attach = `${DEVICES}/hub2/attach`;
+  member.cloud.answer({ path: attach, status: 500, times: 3 });
   await openVentilation();
   expect(screen.getByRole('button', { name: 'サービスの利用を始める' })).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('設置場所の名称'), '寝室 ');
@@ -270,13 +278,14 @@ test('a member reads that the sensor hangs on no hub before the screen closes', 
   await read('サービスを登録できませんでした');
   press('サービスの利用を始める');
   await screen.findByText(/^CO2センサと接続できませんでした。/);
+  await confirmUntil(6);
   expect(navigate).not.toHaveBeenCalled();
-  press('確認');
+  await confirmUntil(7);
   await left();
-  const attach = `${DEVICES}/hub2/attach`;
-  expect(getChanges()).toEqual([DEVICES, attach, RULES, attach, RULES]);
+  expect(getChanges()).toEqual([DEVICES, attach, RULES, attach, RULES, attach, attach]);
   const { devices, ruleSettings } = member.cloud.store;
-  expect(Object.values(devices).at(-1)).toMatchObject({ name: '寝室 ', model: 'co2' });
+  const sensor = { name: '寝室 ', model: 'co2', parentId: 'hub2' };
+  expect(Object.values(devices).at(-1)).toMatchObject(sensor);
   expect(ruleSettings.homea!.at(-1)).toMatchObject({ name: '寝室', start: 0, end: 2400 });
 });
 
@@ -307,16 +316,9 @@ test('a service ends with its sensor, and the question stays until that has work
   member.cloud.answer({ method: 'DELETE', path: `${DEVICES}/door1`, status: 500, times: 1 });
   await screen.findByText('玄関');
   press('削除する');
-  /** Presses until the cloud has been asked this often: presses during the work don't count. */
-  const confirm = (times: number) =>
-    until(() => {
-      const button = screen.queryByTestId('dialog_confirm_button');
-      if (button) fireEvent.press(button);
-      return getChanges().length === times;
-    });
-  await confirm(1);
+  await confirmUntil(1);
   expect(navigate).not.toHaveBeenCalled();
-  await confirm(2);
+  await confirmUntil(2);
   await left();
   expect(member.cloud.store.devices).not.toHaveProperty('door1');
 });

@@ -8,7 +8,7 @@ import { domain } from '@/store/domain';
 import { codeOf, isTaken } from '@/store/domain/newDevice/failures';
 import { awaited } from '@/store/runtime/requestActions';
 import { t, type TextKey } from '@/translations';
-import type { Notice } from '@/view/screen/useAsk';
+import type { Notice, Question } from '@/view/screen/useAsk';
 
 /** A sensor that was found and isn't registered yet. */
 export interface NewSensor {
@@ -140,11 +140,11 @@ export const createNewService = (
   return {
     /** The sensors that a hub carries besides the new one. */
     countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
-    /** Settles when the service stands, with what went wrong beside it. */
+    /** Settles when the service stands. A sensor that its hub couldn't be given yet is asked about. */
     save: async (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
-    ): Promise<Notice | undefined> => {
+    ): Promise<Question | undefined> => {
       if (!sensorId) sensorId = await addSensor(siteId, place);
       else if (isCo2 && place !== sensorPlace) {
         const change = { siteId, id: sensorId, name: place };
@@ -160,9 +160,18 @@ export const createNewService = (
       if (ruleId) await dispatch(updateRuleSetting.request({ ...setting, id: ruleId }));
       else ruleId = (await dispatch(createRuleSetting.request(setting)))?.item.id;
       if (isInit) await markInstalled(dispatch, siteId);
-      return carrierId === hubId
-        ? undefined
-        : { type: 'error', title: t('Complete setting to connect'), content: t(texts.loose) };
+      if (carrierId === hubId) return undefined;
+      const loose = sensorId;
+      return {
+        type: 'error',
+        title: t('Complete setting to connect'),
+        content: t(texts.loose),
+        confirmLabel: t('Retry'),
+        // No other page leads there.
+        work: async () => {
+          if (!(await attach(siteId, hubId, loose))) throw new Error('The hub has no new sensor.');
+        },
+      };
     },
   };
 };

@@ -17,7 +17,7 @@ import {
 import { validate } from '@/store/domain/service/rule/validate';
 import { useAppDispatch } from '@/store/hooks';
 import { t, tName } from '@/translations';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useAsk, type Notice, type Question } from '@/view/screen/useAsk';
 import type { FormState } from '@/view/screen/useForm';
 import { useSend } from '@/view/screen/useSend';
 
@@ -74,7 +74,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     countSensorsOf: service.countSensorsOf,
   });
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId }));
-  const { tell } = useAsk();
+  const { tell, confirm } = useAsk();
 
   const toLimit = (hubId?: string) => {
     const hub = core.selectors.device.getDeviceMap(getState())[hubId ?? ''];
@@ -87,7 +87,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   };
 
   const { send, isSending } = useSend({
-    send: async ({ changes: changed, hubId }: Save): Promise<Notice | undefined> => {
+    send: async ({ changes: changed, hubId }: Save): Promise<Question | undefined> => {
       const { fetchRuleSetting, updateRuleSetting } = domain.actions.service.rule;
       // Another phone may have changed the service since the form was opened.
       if (!hubId) await dispatch(fetchRuleSetting.request({ siteId, id: data.id ?? '' }));
@@ -99,8 +99,8 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
       await dispatch(updateRuleSetting.request({ ...record, id, siteId, deviceId, targetDevices }));
       return undefined;
     },
-    done: async (notice) => {
-      if (notice) await tell(notice);
+    done: async (question) => {
+      if (question) await confirm(question);
       leave();
     },
     failed: (error, { hubId }) => {
