@@ -113,6 +113,30 @@ test('a day that is picked before the first answer has one of its own', async ()
   screen.getByText('2026年12月22日');
 });
 
+test('who comes back sees what has happened since, and in the morning the new day', async () => {
+  const store = await member.signIn('hanako');
+  await open(store);
+  const comeBack = (time: string) => {
+    const moment = dateTime(time);
+    act(() => lumadexLevers.appState.set('background'));
+    jest.setSystemTime(moment.valueOf());
+    member.cloud.setClock(moment.toDate());
+    act(() => lumadexLevers.appState.set('active'));
+  };
+  comeBack('2026-12-23 21:00');
+  await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/23 0:00']));
+  comeBack('2026-12-24 7:00');
+  await screen.findByText('2026年12月24日');
+  await waitFor(() => expect(days().at(-1)).toBe('12/24 0:00'));
+
+  press('2026年12月24日');
+  fireEvent(screen.UNSAFE_getByType(DateTimePicker), 'valueChange', {}, yesterday.toDate());
+  press('確認');
+  comeBack('2026-12-25 7:00');
+  await waitFor(() => expect(days().slice(-2)).toEqual(['12/22 0:00', '12/22 0:00']));
+  screen.getByText('2026年12月22日');
+});
+
 test('an alarm that has replaced another one has its day', async () => {
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;

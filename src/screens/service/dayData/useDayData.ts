@@ -1,17 +1,23 @@
 import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { useToday } from '@/screens/common/useToday';
 import { core } from '@/store/core';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import { useLoad } from '@/view/screen/useLoad';
+import { useStay } from '@/view/screen/useStay';
 import type { OverlayManner } from '@/view/screen/WorkOverlay';
 
 /** The day that a screen shows, and the way to its data. What can't be had stays as it is. */
 export const useDayData = () => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
-  const [selectedDate, setSelectedDate] = useState(() => dateTime().startOf('day').valueOf());
+  useToday();
+  const today = dateTime().startOf('day').valueOf();
+  /** Without one it is the day that it is now, also when that begins under the member's eyes. */
+  const [chosen, setChosen] = useState<number>();
+  const selectedDate = chosen ?? today;
   const [answeredDay, setAnsweredDay] = useState<number>();
   const [overlay, setOverlay] = useState<OverlayManner>('none');
 
@@ -21,22 +27,28 @@ export const useDayData = () => {
     const query = await dispatch(request);
     setAnsweredDay(Number(query?.ts) * 1000);
   };
-  const { hasFailed, reload } = useLoad(() => fetchDay(selectedDate), { overlay });
+  const { hasFailed, reload } = useLoad(() => fetchDay(selectedDate), {
+    by: selectedDate,
+    overlay,
+  });
 
   /** Takes the day as the header writes it. */
   const onDateChange = useCallback(
     (text: string) => {
-      setSelectedDate(dateTime(text, t('M/D/YYYY')).startOf('day').valueOf());
+      const day = dateTime(text, t('M/D/YYYY')).startOf('day').valueOf();
+      setChosen(day === today ? undefined : day);
       setOverlay('atOnce');
       reload();
     },
-    [reload],
+    [reload, today],
   );
   /** Who sees the day's values can wait for newer ones without a sign. */
   const onRefresh = useCallback(() => {
     setOverlay(hasFailed ? 'late' : 'none');
     reload();
   }, [hasFailed, reload]);
+  // A line that ends where the phone was put away looks as if nothing had happened since.
+  useStay((isReturn) => isReturn && onRefresh());
 
   const isAnswered = answeredDay === selectedDate;
   return { selectedDate, isAnswered, hasFailed, onDateChange, onRefresh };
