@@ -102,9 +102,9 @@ const WatchedSensor = ({ id }: { id: string }) => {
 };
 
 /** The platform ends a service whose sensor is gone. */
-const useRemoval = (sensorId?: string) => {
+const useRemoval = (id?: string) => {
   const dispatch = useAppDispatch();
-  const sensors = useSelector(core.selectors.device.getTouchList);
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const { confirm } = useAsk();
   const { untilPresent } = usePresence();
   return async () => {
@@ -117,9 +117,9 @@ const useRemoval = (sensorId?: string) => {
       confirmLabel: t('Delete'),
       isGrave: true,
       work: () => {
-        const sensor = sensors.find(({ id }) => id === sensorId);
-        if (!sensor) throw new Error('The home has no such sensor.');
-        return dispatch(core.actions.device.deleteDevice.request(sensor));
+        if (!siteId || !id) throw new Error('The service has no sensor.');
+        // This phone may not know it: others of the home add and delete sensors too.
+        return dispatch(core.actions.device.deleteDevice.request({ siteId, id }));
       },
     });
     if (!isGone) return;

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams } from '@/platform/navigation/routes';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
@@ -25,6 +26,7 @@ const open = async (params: RouteParams['ServiceSetting'], login = 'hanako') => 
     (props) => <Setting {...props} templateKey={templateKey} Tutorial={tutorial} />,
     { store, params: { type: 'rule', ...params } },
   );
+  return store;
 };
 
 const openNew = (parentId: string | undefined = 'hub1', more = {}) =>
@@ -321,4 +323,15 @@ test('a service ends with its sensor, and the question stays until that has work
   await confirmUntil(2);
   await left();
   expect(member.cloud.store.devices).not.toHaveProperty('door1');
+});
+
+test("a service ends though another phone has taken its sensor out of this one's list", async () => {
+  const store = await openStored();
+  await screen.findByText('玄関');
+  delete member.cloud.store.devices.door1;
+  store.dispatch(core.actions.device.fetchDevices.request('homea'));
+  await waitFor(() => expect(screen.queryByText('玄関')).toBeNull());
+  press('削除する');
+  await confirmUntil(1);
+  await left();
 });
