@@ -7,6 +7,7 @@ import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
 import { dateTime, t } from '@/translations';
 import { Caption, Card, Image, Paragraph, SvgUri, Title } from '@/view/components/uiComponents';
 import { useLoad } from '@/view/screen/useLoad';
@@ -26,16 +27,20 @@ export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
   const { lastData, battery, rssi } = useSelector((state: AppState) =>
     getDeviceStatus(state, { deviceId }),
   );
-  useLoad(
+  const { isLoading, hasFailed } = useLoad(
     () => {
       const today = dateTime().startOf('day');
       const days = { start: today.unix(), end: today.add(1, 'day').unix() };
       const params = { 'types[0]': CORE_CONSTANT.DATA.TYPE.CO2, ...days, parentId };
-      dispatch(core.actions.data.fetchDatas.request({ siteId: siteId!, deviceId, params }));
+      const day = core.actions.data.fetchDatas.request({ siteId: siteId!, deviceId, params });
+      const answer = dispatch(awaited(day));
       dispatch(domain.actions.data.fetchRealtime.request({ siteId: siteId!, deviceId }));
+      return answer;
     },
     { by: deviceId, when: !!siteId },
   );
+  // Without today's values nobody knows that the sensor is silent.
+  const isKnown = rssi.d || (!isLoading && !hasFailed);
 
   return (
     <Card style={styles.card} innerContainerStyle={styles.content}>
@@ -62,10 +67,14 @@ export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
         </Paragraph>
       </View>
       <View style={styles.row}>
-        <Image source={rssi.icon} style={styles.signal} contentFit="contain" />
+        <Image
+          source={isKnown ? rssi.icon : undefined}
+          style={styles.signal}
+          contentFit="contain"
+        />
         <Paragraph style={styles.text}>
           {t('Communication with Orvel Hub', {
-            status: t(rssi.d ? 'Connecting' : 'No connection'),
+            status: isKnown ? t(rssi.d ? 'Connecting' : 'No connection') : '?',
           })}
         </Paragraph>
       </View>

@@ -2,10 +2,30 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { system } from '@/platform/system';
-import { until } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { SensorFinder } from './SensorFinder';
+
+const member = withCloud();
+
+test('a sensor is called silent only when its values of today are known', async () => {
+  const store = await member.signIn('hanako');
+  const device = member.cloud.store.devices.co2a!;
+  const path = /co2a.datas$/;
+  const open = () => mount((props) => <SensorFinder {...props} />, { store, params: { device } });
+  member.cloud.answer({ path, status: 500, times: 1 });
+  open();
+  await screen.findByText('電池残量：約87%');
+  await until(() => member.cloud.requests({ path }).length);
+  screen.getByText('オルヴェルハブとの通信：?');
+  screen.unmount();
+
+  member.cloud.answer({ path, body: {}, times: 1 });
+  open();
+  screen.getByText('オルヴェルハブとの通信：?');
+  await screen.findByText('オルヴェルハブとの通信：つながっていません');
+});
 
 test('a lamp that can’t blink because Bluetooth is off says so, during the search and before it', async () => {
   system.os = 'ios';
