@@ -15,10 +15,12 @@ export const useMailAddresses = (stored: Addresses) => {
   const { tell } = useAsk();
   const [addresses, setAddresses] = useState(stored);
   const [text, setText] = useState('');
+  /** Keyboards that offer an address put a blank behind it. */
+  const typed = text.trim();
 
   /** Nothing when the address is refused. It stays in the field then. */
   const register = (): Addresses | undefined => {
-    if (!validateEmail(text, addresses)) {
+    if (!validateEmail(typed, addresses)) {
       void tell({
         type: 'error',
         title: t('Registration failure'),
@@ -26,7 +28,7 @@ export const useMailAddresses = (stored: Addresses) => {
       });
       return undefined;
     }
-    const all = [...addresses, { address: text }];
+    const all = [...addresses, { address: typed }];
     setAddresses(all);
     setText('');
     return all;
@@ -41,11 +43,11 @@ export const useMailAddresses = (stored: Addresses) => {
     remove: (position: number) => {
       setAddresses(addresses.filter((_, index) => index !== position));
       // Left there after it was refused as a second one, it would come back.
-      if (addresses[position]?.address === text) setText('');
+      if (addresses[position]?.address === typed) setText('');
     },
     /** With an address that was typed and not registered: whoever goes on means it too. */
     toAll: () => {
-      const isKnown = !text.trim() || addresses.some(({ address }) => address === text);
+      const isKnown = !typed || addresses.some(({ address }) => address === typed);
       return isKnown ? addresses : register();
     },
   };
