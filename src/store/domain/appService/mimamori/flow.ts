@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
+import type { Mimamori } from '@/api/appService';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
 import { recorded, toOperation, type Step } from '@/store/runtime/asyncReducers';
@@ -16,7 +17,7 @@ import { getHomeId, type OfSite } from '../memberService';
 import { additionFlows } from './addition';
 import { toChangedOption } from './changedOption';
 import { mimamoriDialogs } from './dialogs';
-import { fetchMimamoriFlow, MIMAMORI, mimamoriSelectors, mimamoriSlice } from './slice';
+import { fetchMimamoriFlow, findWatch, MIMAMORI, mimamoriSelectors, mimamoriSlice } from './slice';
 
 const { actions } = mimamoriSlice;
 const { mimamori: client } = apiClients.appService;
@@ -36,6 +37,22 @@ const fetchFlow = latest(
   },
 );
 
+/** What the member has changed goes over what the watch says by now. */
+const changeWatch = (
+  siteId: string,
+  { id: customId, name, key1, key2, key3, option }: Mimamori,
+  form: Parameters<typeof toChangedOption>[0],
+) =>
+  client.updateMimamori(siteId, customId, {
+    siteId,
+    customId,
+    name,
+    key1,
+    key2,
+    key3,
+    option: toChangedOption(form, option),
+  });
+
 const createFlow = once(on(actions.createMimamori), function* ({ option }) {
   const { id: siteId, customerIdInGroup } = yield* select(siteSelectors.getSelectedSite);
   const contract = yield* select(mimamoriSelectors.tempContract);
@@ -44,8 +61,8 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
   yield* change(customerNo && siteId, {
     question: mimamoriDialogs.createMimamoriConfirm(),
     operation: toOperation(actions, 'createMimamori'),
-    send: (id) =>
-      client.createMimamori(id, {
+    send: async (id) => {
+      const watch = {
         siteId: id,
         serviceId: MIMAMORI.SERVICE_ID,
         name: t('mimamori_service'),
@@ -53,7 +70,16 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
         key2: customerNo,
         key3: customerIdInGroup,
         option,
-      }),
+      };
+      try {
+        return await client.createMimamori(id, watch);
+      } catch (error) {
+        // It may stand all the same: an answer got lost. Each new try would be refused then.
+        const standing = findWatch(await client.fetchMimamori(id, { siteId: id }));
+        if (standing?.key2 !== customerNo) throw error;
+        return changeWatch(id, standing, { option });
+      }
+    },
   });
 });
 
@@ -68,17 +94,7 @@ const updateFlow = once(on(actions.updateMimamori), function* (form) {
         (watch) => watch.id === customId,
       );
       if (!stored) throw new Error('The watch has ended');
-      const { name, key1, key2, key3 } = stored;
-      const option = toChangedOption(form, stored.option);
-      return client.updateMimamori(id, stored.id, {
-        siteId: id,
-        customId,
-        name,
-        key1,
-        key2,
-        key3,
-        option,
-      });
+      return changeWatch(id, stored, form);
     },
   });
 });

@@ -191,6 +191,25 @@ test('a watch begins for the chosen contract, changes, and ends', async () => {
   expect(mimamori.tempContract(store.getState())).toEqual({});
 });
 
+test('a watch whose answer got lost stands, with what the member says at the next try', async () => {
+  const { store, title, agree } = await start();
+  store.dispatch(actions.saveSelectedContract(SECOND));
+  const customs = { path: /customs/, status: 500, times: 1 };
+  member.cloud.answer({ ...customs, method: 'GET' });
+  member.cloud.answer({ ...customs, method: 'POST', isDone: true });
+  store.dispatch(actions.createMimamori({ option }));
+  await agree();
+  expect([title(), mimamori.mimamori(store.getState())]).toEqual(['エラー', {}]);
+
+  const next = { ...option, alertLevel: 20 };
+  store.dispatch(actions.createMimamori({ option: next }));
+  await agree();
+  expect(title()).toBe(false);
+  expect(navigate).toHaveBeenLastCalledWith('Service');
+  expect(member.cloud.store.customs.homea).toMatchObject([{ key2: SECOND, option: next }]);
+  expect(countCards(store)).toBe(1);
+});
+
 test('another phone has ended the watch, and a failure ends none', async () => {
   const { store } = await start(watch);
   const look = () => [mimamori.mimamori(store.getState()).id, countCards(store)];
