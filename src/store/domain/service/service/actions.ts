@@ -16,6 +16,8 @@ interface HomePayload {
   parentId: string;
   userId: string;
   item: HomeAnswer;
+  /** Messages after this moment are counted as new (Unix seconds). */
+  newSince?: number;
 }
 
 export interface HomeServicePayload extends HomePayload {

@@ -27,7 +27,7 @@ function* askForHome(parts: string[], extra: HomeQuery = {}) {
   const query = { ...toParamMap(parts), lastDisplayedAt, ...extra };
   const item = yield* call(apiClients.service.fetchHome, parentId, query);
   const userId = yield* select(userSelectors.getUserId);
-  return { parentId, userId, item };
+  return { parentId, userId, item, newSince: lastDisplayedAt };
 }
 
 type Cards = Record<string, object[]>;

@@ -10,8 +10,12 @@ import { initialTimelineState, type TimelineState, type TimelineStatus } from '.
 
 type HomeAnswered = ReturnType<typeof fetchTimelineService.success>;
 
-const takeStatus = ({ status }: TimelineState, { payload }: HomeAnswered) => {
-  status.byUserId[payload.userId] = payload.item.timeline as TimelineStatus | undefined;
+const takeStatus = ({ status, lastMessage }: TimelineState, { payload }: HomeAnswered) => {
+  const { userId, item, newSince = Infinity } = payload;
+  const timeline = item.timeline as TimelineStatus | undefined;
+  // The member may have opened the messages while the home was asked for.
+  const isRead = (lastMessage.byUserId[userId]?.displayedAt ?? 0) > newSince;
+  status.byUserId[userId] = timeline && isRead ? { ...timeline, unreadCount: 0 } : timeline;
 };
 
 const reducer = createReducer(initialTimelineState, (builder) =>
@@ -21,8 +25,10 @@ const reducer = createReducer(initialTimelineState, (builder) =>
     .addCase(action.removeMessageBadge, ({ status }, { payload }) => {
       delete status.byUserId[payload.id];
     })
-    .addCase(action.saveLastMessage, ({ lastMessage }, { payload }) => {
+    .addCase(action.saveLastMessage, ({ lastMessage, status }, { payload }) => {
       lastMessage.byUserId[payload.parentId] = payload.item;
+      const known = status.byUserId[payload.parentId];
+      if (known) known.unreadCount = 0;
     })
     .addCase(action.fetchLastTimelines.success, (state, { payload }) => {
       Object.assign(state.lastSearch, payload.lastSearch);

@@ -201,6 +201,30 @@ test('the badge goes when the member has looked', async () => {
   expect(read()).toEqual([false, 0]);
 });
 
+test.each([
+  ['before the messages', 0, 60],
+  ['after them', 60, 0],
+])(
+  'a home that was asked before the member opened the messages, and answers %s, marks none as new',
+  async (_, homeDelay, listDelay) => {
+    const { store, userId, messages, ask, askLast } = await start(2);
+    const [news] = messages.splice(0, 1);
+    await askLast();
+    messages.unshift(news!);
+    const hasNews = () => selectors.hasUnreadMessage(store.getState());
+    await ask(fetchServices.request(), fetchServices.success.type);
+    expect(hasNews()).toBe(true);
+
+    member.cloud.answer({ path: /home$/, delay: homeDelay, times: 1 });
+    member.cloud.answer({ path: /timelines$/, delay: listDelay, times: 1 });
+    const answered = ask(fetchServices.request(), fetchServices.success.type);
+    store.dispatch(actions.removeMessageBadge({ id: userId }));
+    const read = askLast();
+    await Promise.all([answered, read]);
+    expect(hasNews()).toBe(false);
+  },
+);
+
 test('answers to a survey are laid over its questions', () => {
   const message: TimelineMessage = {
     id: 's',
