@@ -66,10 +66,12 @@ test('members are asked for once, each home for its own', async () => {
   expect(member.getRequests()).toEqual(['GET /sites/homeb/members', 'GET /sites/homea/members']);
   expect(member.cloud.requests().at(-1)?.query).toEqual({ 'sharedSiteTypes[0]': 'member' });
 
+  // On a bad line the new list may never come.
   const selectedReqeustEmails = ['aki+lx@mail.example', 'natsu@mail.example'];
   await store.dispatch(
     sharedSite.members.deleteShareSites.request({ siteId: 'homea', selectedReqeustEmails }),
   );
+  expect(members.hasMembers(store.getState())).toBe(false);
   await fetch('homea', true);
   expect(members.hasMembers(store.getState())).toBe(false);
 });

@@ -26,9 +26,16 @@ const initialState: MembersState = { bySiteId: {} };
 const noMembers: ShareMember[] = [];
 
 const reducer = createReducer(initialState, (builder) =>
-  builder.addCase(action.fetchShareSites.success, (state, success) => {
-    state.bySiteId = mergeStateById(state.bySiteId, success);
-  }),
+  builder
+    .addCase(action.fetchShareSites.success, (state, success) => {
+      state.bySiteId = mergeStateById(state.bySiteId, success);
+    })
+    // Nobody is shown as one who still sees the home, also when the new list doesn't come.
+    .addCase(action.deleteShareSites.success, ({ bySiteId }, { payload }) => {
+      const home = bySiteId[payload.siteId];
+      const isLeft = ({ email }: ShareMember) => !payload.selectedReqeustEmails.includes(email);
+      if (home) home.members = home.members.filter(isLeft);
+    }),
 );
 
 /** The members of a home, the one who was added first before the others. */
