@@ -132,7 +132,8 @@ test('the other homes show their names, and fold away when the member leaves by 
   page,
 }) => {
   await signIn(page, 'hanako');
-  await page.getByRole('tab', { name: 'ホーム' }).click();
+  // Many people tap everything twice.
+  await page.getByRole('tab', { name: 'ホーム' }).dblclick({ delay: 50 });
   const other = page.getByRole('button', { name: '実家', exact: true });
   await expect(other.getByText('実家')).toBeVisible();
   await page.getByRole('button', { name: 'メニュー' }).click();

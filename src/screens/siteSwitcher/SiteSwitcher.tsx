@@ -10,7 +10,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, type TextKey } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
-import { Caption2, tightLine, Touchable } from '@/view/components/uiComponents';
+import { Caption2, DOUBLE_TAP, tightLine, Touchable } from '@/view/components/uiComponents';
 import { moveTo } from '@/view/motion';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, hp, padding, radius, wd } from '@/view/sizes';
@@ -43,9 +43,13 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const { isPresent } = usePresence(isOpen);
   if (isOpen && !(focused && isPresent)) setIsOpen(false);
 
+  const openedAt = useRef(0);
   const press = () => {
-    if (focused) setIsOpen(!isOpen);
-    else NavigationService.navigate('Service');
+    if (!focused) return NavigationService.navigate('Service');
+    // The second of two quick taps belongs to the first.
+    if (isOpen && Date.now() - openedAt.current < DOUBLE_TAP) return;
+    openedAt.current = Date.now();
+    setIsOpen(!isOpen);
   };
 
   return (

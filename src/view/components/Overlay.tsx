@@ -18,6 +18,7 @@ import { usePresence } from '../screen/usePresence';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
 import { Portal } from './Portal';
+import { DOUBLE_TAP } from './Touchable';
 
 interface OverlayProps {
   /** A touch beside the box, or the phone's back key. Without it only the box itself leads on. */
@@ -87,9 +88,6 @@ const Layer = ({ onDismiss, style, accessibilityLabel, boxRef, children }: Overl
     </Animated.View>
   );
 };
-
-/** Many people tap everything twice. */
-const DOUBLE_TAP = 300;
 
 /**
  * The second of two quick taps was meant for what lay here before, not for the button that has just

@@ -9,9 +9,8 @@ import { t } from '@/translations';
 import { appbarIconStyle, hd, hp, padding } from '../sizes';
 import { Appbar, type AppbarActionProps, type AppbarContentProps } from './Appbar';
 import { Badge } from './Badge';
+import { DOUBLE_TAP } from './Touchable';
 
-/** A second tap within this time belongs to the first. */
-const DOUBLE_TAP = 300;
 let hasJustGoneBack = false;
 
 /**
