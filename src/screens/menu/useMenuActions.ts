@@ -1,17 +1,24 @@
 import { domain } from '@/store/domain';
 import type { WeblinkId } from '@/store/domain/appService/weblink/weblinks';
 import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
+import { quietly, useSend } from '@/view/screen/useSend';
 
 import type { MenuAction } from './menuTables';
+
+const { weblinkFlow } = domain.actions.appService.weblink.weblink;
 
 /** The rows that open a page of the utility's. */
 export const useMenuActions = (): Record<MenuAction, () => void> => {
   const dispatch = useAppDispatch();
-  const open = (weblinkId: WeblinkId) => () =>
-    void dispatch(domain.actions.appService.weblink.weblink.weblinkFlow({ weblinkId }));
+  // Whatever keeps the page away has its dialog.
+  const page = useSend({
+    send: (weblinkId: WeblinkId) => dispatch(awaited(weblinkFlow({ weblinkId }))),
+    failed: quietly,
+  });
   return {
-    onPressPastElectricityBill: open('MENU_PAST_BILL_SCREEN'),
-    onPressFAQ: open('MENU_FAQ_SCREEN'),
-    onPressWishingToWithDraw: open('MENU_WISHING_TO_WITHDRAW_SCREEN'),
+    onPressPastElectricityBill: () => page.send('MENU_PAST_BILL_SCREEN'),
+    onPressFAQ: () => page.send('MENU_FAQ_SCREEN'),
+    onPressWishingToWithDraw: () => page.send('MENU_WISHING_TO_WITHDRAW_SCREEN'),
   };
 };
