@@ -3,6 +3,7 @@ import {
   expect,
   expectHome,
   fillSignInPage,
+  goBack,
   signIn,
   test,
   pressHiddenSwitch,
@@ -17,14 +18,20 @@ test('nobody agrees to terms that they could not read', async ({ page, cloud }) 
   await expect(page.getByText('利用規約を読み込めませんでした')).toBeVisible();
   await expect(checkbox).toBeDisabled();
 
-  cloud.answer({ path: terms, status: 200 });
+  cloud.answer({ path: terms, status: 200, delay: 1500 });
   await page.getByRole('link', { name: '再読み込み' }).click();
+  await expect(page.getByRole('progressbar')).toBeVisible();
   await expect(checkbox).toBeEnabled();
+  await expect(page.getByRole('progressbar')).toBeHidden();
   await expect(next).toBeDisabled();
   await checkbox.click();
   await next.click();
   const signInPage = page.frameLocator('iframe').getByLabel('会員ID');
   await expect(signInPage).toBeVisible();
+
+  // Who has no account yet finds the way to one.
+  await goBack(page);
+  await expect(page.getByText('新規会員登録')).toBeVisible();
 
   await page.reload();
   await page.getByRole('button', { name: 'ログイン' }).click();

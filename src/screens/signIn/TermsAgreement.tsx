@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { apiClients } from '@/api/apiClients';
 import { useHardwareBack } from '@/platform/hardwareBack';
-import { NavigationService } from '@/platform/navigation';
+import type { ScreenProps } from '@/platform/navigation/routes';
 import { SignInFrame } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
 import { domain } from '@/store/domain';
@@ -23,7 +23,7 @@ const { GROUP_ID } = DOMAIN_CONSTANT;
 const readTerms = () => apiClients.terms.fetchTermsS3(GROUP_ID);
 
 /** Before the first sign-in a member reads the terms and agrees to them. */
-export const TermsAgreement = () => {
+export const TermsAgreement = ({ navigation }: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const { terms, success, load } = useTerms(readTerms);
@@ -34,7 +34,8 @@ export const TermsAgreement = () => {
   const goOn = () => {
     const now = Math.floor(Date.now() / 1000);
     dispatch(domain.actions.appService.user.saveAgreedTermsOfUse(now));
-    NavigationService.navigate('CustomSignIn');
+    // Nothing leads back from here to the first screen, where those begin who have no account.
+    navigation.replace('CustomSignIn');
   };
 
   return (
