@@ -83,7 +83,7 @@ test('a hub gets a name and new firmware, and leaves with its sensors', async ({
   const refusal = page.waitForResponse(/devices\/hub1$/);
   await sure.click();
   await refusal;
-  await expect(sure).toBeVisible();
+  await expect(dialog.getByRole('alert')).toBeVisible();
   await sure.click();
   await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
   for (const name of ['二階のハブ', '玄関', 'リビングの窓']) {

@@ -49,6 +49,8 @@ interface Props {
   content?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
   contentTextStyle?: StyleProp<TextStyle>;
+  /** Stays in view when the content scrolls. */
+  aboveButtons?: ReactNode;
   buttons?: ReactNode;
   buttonsHorizontal?: boolean;
   buttonsStyle?: StyleProp<ViewStyle>;
@@ -86,6 +88,7 @@ export const DialogBox = ({
   content,
   contentStyle,
   contentTextStyle,
+  aboveButtons,
   buttons,
   buttonsHorizontal,
   buttonsStyle,
@@ -166,6 +169,7 @@ export const DialogBox = ({
               {areButtonsInContent && buttonGroup}
             </LongContent>
           ) : null}
+          {aboveButtons}
           {!areButtonsInContent && buttonGroup}
           {footer}
         </ErrorBoundary>

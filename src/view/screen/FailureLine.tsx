@@ -1,4 +1,5 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect } from 'react';
+import { AccessibilityInfo, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { t } from '@/translations';
 
@@ -15,21 +16,30 @@ interface Props {
 }
 
 /** What went wrong, in one line, where it went wrong. */
-export const FailureLine = ({ children, onRetry, style }: Props) => (
-  <View role="alert" style={[styles.line, style]}>
-    <Caption color={palette.alarm} style={[styles.text, useIsLargePrint() && styles.wholeRow]}>
-      {children}
-    </Caption>
-    {onRetry ? (
-      <ActiveButton
-        outlined
-        label={t('Retry')}
-        textComponent={Caption}
-        height={hd(32)}
-        onPress={onRetry}
-      />
-    ) : null}
-  </View>
+export const FailureLine = ({ children, onRetry, style }: Props) => {
+  // Browsers read an alert out by themselves, phones don't.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(children), [children]);
+  return (
+    <View role="alert" style={[styles.line, style]}>
+      <Caption color={palette.alarm} style={[styles.text, useIsLargePrint() && styles.wholeRow]}>
+        {children}
+      </Caption>
+      {onRetry ? (
+        <ActiveButton
+          outlined
+          label={t('Retry')}
+          textComponent={Caption}
+          height={hd(32)}
+          onPress={onRetry}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+/** Above the button that has sent something in vain, and can send it again. */
+export const RequestFailure = () => (
+  <FailureLine>{t('An error has occurred. Please try again after a while.')}</FailureLine>
 );
 
 const styles = StyleSheet.create({

@@ -16,12 +16,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { t } from '@/translations';
-
 import { BottomButton } from '../components/BottomButton';
 import { borderWidth, margin, padding, radius } from '../sizes';
 import { useTheme } from '../theme';
-import { FailureLine } from './FailureLine';
+import { RequestFailure } from './FailureLine';
 import type { FormState } from './useForm';
 import { useReveal, type Reveal } from './useReveal';
 
@@ -48,9 +46,7 @@ export const Form = <Values extends object>({
     contentStyle={contentStyle}
     foot={
       <>
-        {form.hasFailed ? (
-          <FailureLine>{t('An error has occurred. Please try again after a while.')}</FailureLine>
-        ) : null}
+        {form.hasFailed ? <RequestFailure /> : null}
         <BottomButton
           {...button}
           onConfirmPress={() => {

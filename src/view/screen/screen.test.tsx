@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState, type ComponentType } from 'react';
-import { DeviceEventEmitter, ScrollView, Text, TextInput } from 'react-native';
+import { AccessibilityInfo, DeviceEventEmitter, ScrollView, Text, TextInput } from 'react-native';
 
 import { ActiveButton } from '../components/ActiveButton';
 import { mount } from '../testing/mount';
@@ -13,6 +13,8 @@ import { quietly, useSend } from './useSend';
 
 const press = (name: string) => void fireEvent.press(screen.getByRole('button', { name }));
 const isBusy = () => !!screen.queryByLabelText('情報を更新しています');
+
+const FAILURE = /^エラーが発生しました/;
 
 /** A server that answers when the test says so. */
 const createServer = () => {
@@ -135,7 +137,8 @@ describe('asking', () => {
     expect(answers).toHaveLength(4);
   });
 
-  test('what an answer has set off runs once, also for who leaves and comes back', async () => {
+  test('what an answer has set off runs once, also for who leaves and comes back, and a failure is told', async () => {
+    const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
     const { server, leave, comeBack } = open(({ server }) => {
       const { confirm } = useAsk();
       const remove = () => void confirm({ title: '削除しますか？', work: server.send });
@@ -161,7 +164,10 @@ describe('asking', () => {
     expect(getButtons()).toEqual({ busy: ['確認'], off: 2 });
     await server.requests[0]!.answer(new Error());
     expect(getButtons()).toEqual({ busy: [], off: 0 });
+    screen.getByText(FAILURE);
+    expect(announce.mock.calls).toEqual([[expect.stringMatching(FAILURE)]]);
     await answer('確認');
+    expect(screen.queryByText(FAILURE)).toBeNull();
     await server.requests[1]!.answer();
     expect(screen.queryByText('削除しますか？')).toBeNull();
   });

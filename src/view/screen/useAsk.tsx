@@ -14,7 +14,14 @@ import { useIsLong } from './WorkOverlay';
 /** What a dialog says. Its buttons give the answer; nobody opens or closes it by hand. */
 export type Notice = Omit<
   ModalOptions,
-  'visible' | 'isWorking' | 'onClose' | 'onConfirm' | 'closeButton' | 'onDismiss' | 'dismissable'
+  | 'visible'
+  | 'isWorking'
+  | 'hasFailed'
+  | 'onClose'
+  | 'onConfirm'
+  | 'closeButton'
+  | 'onDismiss'
+  | 'dismissable'
 >;
 
 export interface Choice<Value> extends Notice {
@@ -24,7 +31,7 @@ export interface Choice<Value> extends Notice {
 }
 
 export interface Question extends Notice {
-  /** What the answer sets off. The dialog stays until it has ended, and after a failure too. */
+  /** What the answer sets off. The dialog stays until it has ended; after a failure too, and says so. */
   work?: () => unknown;
   /** Nothing leads back: the one button confirms. */
   isOneWay?: boolean;
@@ -76,11 +83,12 @@ export const useAsk = (): Ask => {
         standing.current = question;
         // It goes on while the member reads something else and the dialog is away.
         let isWorking = false;
+        let hasFailed = false;
         let value = start;
         const key = ++count;
         const show = () => {
           if (standing.current !== question) return;
-          const state = { value, isWorking };
+          const state = { value, isWorking, hasFailed };
           setDialog(
             <OpenDialog key={key} {...{ ...question, ...state, change, accept, decline }} />,
           );
@@ -101,12 +109,14 @@ export const useAsk = (): Ask => {
           if (isWorking) return;
           if (!work) return answer(value);
           isWorking = true;
+          hasFailed = false;
           show();
           try {
             await work();
             answer(value);
           } catch {
-            // The question stands as before, and can be answered again.
+            // The question stands, and can be answered again.
+            hasFailed = true;
           }
           isWorking = false;
           show();
@@ -152,6 +162,7 @@ interface OpenProps<Value> extends Omit<Asked<Value>, 'work' | 'start'> {
   change: (value: Value) => void;
   /** What the answer has set off still runs. */
   isWorking: boolean;
+  hasFailed: boolean;
   accept: () => Promise<void>;
   decline: () => void;
 }
@@ -166,6 +177,7 @@ const OpenDialog = <Value,>({
   linkAway,
   cornerIcon,
   isWorking,
+  hasFailed,
   accept,
   decline,
 }: OpenProps<Value>) => {
@@ -193,6 +205,7 @@ const OpenDialog = <Value,>({
       })}
       visible
       isWorking={isLong}
+      hasFailed={hasFailed}
       renderContent={renderChoice ? () => renderChoice(value, change) : notice.renderContent}
     />
   );
