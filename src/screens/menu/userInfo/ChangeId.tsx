@@ -32,6 +32,7 @@ export const ChangeId = () => {
   const user = useSelector(domain.selectors.user.getUser);
   const [isShown, setIsShown] = useState(false);
   const { tell, confirm } = useAsk();
+  const askAbove = useAsk();
 
   const isPhone = isPhoneUser(user);
   const target: Target = isPhone ? 'Phone number' : 'Email';
@@ -69,12 +70,16 @@ export const ChangeId = () => {
         target,
       }),
       confirmLabel: t('Verify'),
-      renderContent: () => <CodeForm onChangeCode={(next) => (code = next)} />,
+      renderContent: () => <CodeForm start={code} onChangeCode={(next) => (code = next)} />,
       renderFooter: () => (
         <CodeResend
+          ask={askAbove}
           username={id}
           onSendCode={(type) => dispatch(resendChangeId.request(toRequest(id, type)))}
-          onConfirmCode={async (told, type) => tell(await verify(id, told, type))}
+          onConfirmCode={async (told, type) => {
+            const outcome = await verify(id, told, type);
+            void tell(outcome);
+          }}
           toFailure={(error) => toFailure(error, target)}
         >
           {t('Click here if you do not receive the confirmation code')}

@@ -8,6 +8,8 @@ import { useTheme } from '@/view/theme';
 
 interface Props {
   codeLength?: number;
+  /** A whole code that was told before the member was led away. */
+  start?: string;
   /** Told of whole codes only. */
   onChangeCode: (code: string) => void;
 }
@@ -16,10 +18,10 @@ interface Props {
  * One cell for each digit of a code. What is typed goes into a field below them that can't be seen:
  * there the phone's keyboard offers the code of a message that has just come.
  */
-export const CodeForm = ({ codeLength = 6, onChangeCode }: Props) => {
+export const CodeForm = ({ codeLength = 6, start = '', onChangeCode }: Props) => {
   const { colors } = useTheme();
   const field = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useState(start);
   const [isFocused, setIsFocused] = useState(false);
 
   const change = (typed: string) => {

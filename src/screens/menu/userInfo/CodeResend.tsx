@@ -4,7 +4,7 @@ import type { ChangeIdRequest } from '@/api/userChangeId';
 import { isPhoneNumber } from '@/store/domain/user/username';
 import { t, tAuth } from '@/translations';
 import { Caption, UnderlineLinkedText } from '@/view/components/uiComponents';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import type { Ask, Notice } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { margin } from '@/view/sizes';
 
@@ -13,6 +13,8 @@ import { CodeForm } from './CodeForm';
 type ConfirmationType = ChangeIdRequest['confirmationType'];
 
 interface Props {
+  /** The screen's own: what lies above the dialog that this stands in comes back with it. */
+  ask: Ask;
   /** Where the code goes, as the member typed it. */
   username: string;
   onSendCode: (type: ConfirmationType) => Promise<unknown>;
@@ -23,8 +25,14 @@ interface Props {
 }
 
 /** Sends a code once more. Who has a phone number can have it told by a call. */
-export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, children }: Props) => {
-  const { tell, confirm } = useAsk();
+export const CodeResend = ({
+  ask: { tell, confirm },
+  username,
+  onSendCode,
+  onConfirmCode,
+  toFailure,
+  children,
+}: Props) => {
   const { send } = useSend({
     send: async (type: ConfirmationType) => {
       await onSendCode(type);
@@ -50,7 +58,9 @@ export const CodeResend = ({ username, onSendCode, onConfirmCode, toFailure, chi
       content: tAuth(
         'There will be an incoming call within a few minutes, so please enter the 4-digit verification code that will be played by voice.',
       ),
-      renderContent: () => <CodeForm codeLength={4} onChangeCode={(next) => (code = next)} />,
+      renderContent: () => (
+        <CodeForm codeLength={4} start={code} onChangeCode={(next) => (code = next)} />
+      ),
       work: () => onConfirmCode(code, 'call'),
     });
   };
