@@ -120,3 +120,25 @@ const comeBackToApp = () =>
     lumadexLevers.appState.set('background');
     lumadexLevers.appState.set('active');
   });
+
+test('an air conditioner that cannot be read after an order is not called off', async () => {
+  await openMachine(member, 'light');
+  fireEvent.press(await screen.findByRole('tab', { name: 'エアコン' }));
+  await screen.findByText('停止中');
+  await untilRead();
+  member.cloud.answer({ path: READING, status: 500 });
+  await order('運転する', '運転する');
+  await screen.findByText('送信できませんでした');
+  await waitFor(() => expect(screen.queryByText('停止中')).toBeNull());
+
+  member.cloud.recover();
+  fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
+  await screen.findByText('運転中');
+});
+
+test('a bath that is kept warm is not called off', async () => {
+  Object.assign(member.cloud.store.heaters.homed!, { isOn: true, bath: 'keeping' });
+  await openMachine(member, 'otherBath');
+  await screen.findByText('保温中');
+  expect(screen.queryByText('停止中')).toBeNull();
+});

@@ -93,6 +93,7 @@ export const externalTexts = {
   'Eco timer': 'エコタイマー',
   'Addition heating': '追いだき',
   'Auto pouring': 'ふろ自動',
+  'Keeping warm': '保温中',
   Operation: '運転する',
   Nightlight: '常夜灯',
   'Turn off the light': '照明を消す',

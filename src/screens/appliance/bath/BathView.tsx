@@ -33,6 +33,8 @@ interface Props {
   isPowerOn?: boolean;
   isAutoPouring?: boolean;
   isReHeating?: boolean;
+  /** Some heaters tell that they go on once the bath is full. */
+  isKeptWarm?: boolean;
   temperatures?: string | number;
   amount?: string | number;
   /** Some can be told to leave their power alone. */
@@ -47,6 +49,7 @@ export const BathView = ({
   isPowerOn,
   isAutoPouring,
   isReHeating,
+  isKeptWarm = false,
   temperatures,
   amount,
   canSwitchPower = true,
@@ -79,7 +82,7 @@ export const BathView = ({
         />
         <View style={[styles.bath, place && styles.row]}>
           <View style={place}>
-            <BathStatus flags={[isPowerOn, isAutoPouring, isReHeating]} />
+            <BathStatus flags={[isPowerOn, isAutoPouring, isReHeating, isKeptWarm]} />
           </View>
           <View style={place}>
             <BathFigures temperatures={temperatures} amount={amount} isPowerOn={isPowerOn} />

@@ -18,6 +18,8 @@ const actions = domain.actions.externalService.purpose_2020;
 const { STATE, FUNCTION_ID, OPERATION } = PURPOSE_CONSTANTS;
 const { BATH_AUTO } = STATE;
 const { ON, OFF } = STATE.COMMON;
+/** A bath that cools down is heated again by itself. */
+const KEEPS_WARM = [BATH_AUTO.KEEPING, BATH_AUTO.RE_HEATING];
 
 export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) => {
   const dispatch = useAppDispatch();
@@ -45,6 +47,7 @@ export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) 
         isPowerOn={isToldOn(info.operating_sw, ON)}
         isAutoPouring={isToldOn(info.bath_auto_state, BATH_AUTO.HOT_WATER)}
         isReHeating={isToldOn(info.bath_add_firing, ON)}
+        isKeptWarm={KEEPS_WARM.some((state) => state === info.bath_auto_state)}
         temperatures={info.bath_temp}
         amount={info.bath_level}
         switching={{

@@ -2,13 +2,19 @@ import type { TextKey } from '@/translations';
 import type { Theme } from '@/view/theme';
 
 /** What the bath does. Without power it does nothing, whatever else is told. */
-type Flags = [isPowerOn?: boolean, isAutoPouring?: boolean, isReHeating?: boolean];
+type Flags = [
+  isPowerOn?: boolean,
+  isAutoPouring?: boolean,
+  isReHeating?: boolean,
+  isKeptWarm?: boolean,
+];
 
 /** Nothing for a bath of which too little is known. */
 export const toLabel = (...flags: Flags): TextKey | undefined => {
-  const [isPowerOn, isAutoPouring, isReHeating] = flags;
+  const [isPowerOn, isAutoPouring, isReHeating, isKeptWarm] = flags;
   if (isPowerOn && isAutoPouring) return 'Auto pouring';
   if (isPowerOn && isReHeating) return 'Addition heating';
+  if (isPowerOn && isKeptWarm) return 'Keeping warm';
   return isPowerOn === false || !flags.includes(undefined) ? 'Stopped' : undefined;
 };
 

@@ -17,7 +17,7 @@ import { LightPage, type LightTabProps } from './LightPage';
 import { ThermostatModeFanspeed, ThermostatTemperature } from './Thermostat';
 import { toWallSwitchQuestion, useLight, type LightCommand } from './useLight';
 
-const { fetchDeviceState } = domain.actions.externalService.sony_mfl;
+const { fetchDeviceState, saveCustomState } = domain.actions.externalService.sony_mfl;
 const { getThermostatState } = domain.selectors.externalService.sony_mfl;
 const { MODE, CAPABILITIES, VALID_VALUE } = SONY_MFL_CONSTANTS;
 const { POWER, MODE: AIR_MODE, TEMPERATURE, FAN_SPEED } = CAPABILITIES.THERMOSTAT;
@@ -44,6 +44,10 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
   const checkEcoTimer = useEcoTimerCheck(serviceId);
   useStay(() => checkEcoTimer([{ deviceId, functionId }]));
 
+  /** Whatever it was before an order, it may be something else now. */
+  const forget = () =>
+    dispatch(saveCustomState({ parentId: deviceId, change: () => ({ thermostat: {} }) }));
+
   const operate = (command: LightCommand, follow?: () => Promise<unknown>) =>
     run({
       ...command,
@@ -51,7 +55,10 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
         await new Promise((resolve) => setTimeout(resolve, PASSING_ON));
         // Who looks at another home by now has no use for the answer, nor the key to ask for it.
         if (core.selectors.site.getSelectedSiteId(getState()) === siteId)
-          await dispatch(fetchDeviceState.request(deviceId));
+          await dispatch(fetchDeviceState.request(deviceId)).catch((error: unknown) => {
+            forget();
+            throw error;
+          });
         await follow?.();
       },
     });
