@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { core } from '@/store/core';
 import { until, withCloud } from '@/store/testing/signedIn';
+import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { mount } from '@/view/testing/mount';
 
 import { SettingDeviceList } from './SettingDeviceList';
@@ -15,6 +16,18 @@ test('the devices of another home that could not be had can be asked for again',
   mount(SettingDeviceList, { store });
   fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
   await screen.findByText('勝手口');
+});
+
+test('a pull brings a link that was made on another phone', async () => {
+  const store = await member.signIn('hanako');
+  const { links } = member.cloud.store;
+  const [id, link] = Object.entries(links).find(([, one]) => one.serviceId === 'enertalk')!;
+  delete links[id];
+  mount(SettingDeviceList, { store });
+  await screen.findByText('オルヴェルハブ1');
+  links[id] = link;
+  await act(async () => screen.UNSAFE_getByType(RefreshScrollView).props.onRefresh());
+  await screen.findByText('エネトーク');
 });
 
 test('the first look of a day brings the batteries, and a failure the way to them', async () => {

@@ -10,6 +10,7 @@ import { handleBackPress } from '@/screens/common/backToTabs';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t, tName } from '@/translations';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
@@ -103,6 +104,7 @@ const useRefresh = (siteId?: string) => {
     if (!siteId) return;
     setRefreshing(true);
     dispatch(core.actions.device.fetchDevices.request(siteId));
+    dispatch(domain.actions.externalService.external.fetchExternals.request());
     const answered = Promise.allSettled([dispatch(toDataRequest(siteId)), sleep(SHORTEST_SPIN)]);
     await Promise.race([answered, sleep(LONGEST_SPIN)]);
     setRefreshing(false);
