@@ -128,6 +128,35 @@ test('a damaged record costs that record, an old one gets what it lacks', async 
   expect(core).not.toHaveProperty('nothing');
 });
 
+test('a record that could not be read once comes back to its owner, and to nobody else', async () => {
+  const getSite = ({ store }: Awaited<ReturnType<typeof start>>) =>
+    store.getState().core.site.selectedSiteId;
+  const { read } = files;
+  const startWithoutSite = async () => {
+    const refuse = (name: string) =>
+      name === 'core.site.json' ? Promise.reject(new Error('locked')) : read(name);
+    const reading = jest.spyOn(files, 'read').mockImplementation(refuse);
+    const app = await start();
+    reading.mockRestore();
+    expect(getSite(app)).toBeNull();
+    return app;
+  };
+  const first = await start();
+  first.store.dispatch(memberArrived('hanako'));
+  first.store.dispatch(saveSelectedSiteId('home1'));
+  await first.persistence.flush();
+
+  const second = await startWithoutSite();
+  second.store.dispatch(memberArrived('hanako'));
+  await second.persistence.flush();
+  expect(getSite(await start())).toBe('home1');
+
+  const third = await startWithoutSite();
+  third.store.dispatch(memberArrived('haruko'));
+  await third.persistence.flush();
+  expect(getSite(await start())).toBeNull();
+});
+
 test('only slices whose text changed are written, and no secret stands in a file', async () => {
   const { store, persistence } = await start();
   await persistence.flush();

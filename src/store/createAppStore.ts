@@ -53,6 +53,7 @@ export const createAppStore = () => {
 
   const reset = (state: AppState) => {
     forgetCalls();
+    persistence.giveUpUnread();
     return appPersistState(preloadedState, state);
   };
 

@@ -31,6 +31,8 @@ const toSecretsName = (name: string) => `${name}:secrets`;
 export const createPersistence = (configs: PersistConfig[]) => {
   const written = new Map<string, string>();
   const seen = new Map<string, unknown>();
+  /** Records that the phone didn't hand out. The next start may get them. */
+  const unread = new Set<string>();
 
   const forEachSlice = (tree: Tree, visit: (name: string, value: unknown) => void) => {
     for (const { key, blacklist } of configs) {
@@ -49,6 +51,7 @@ export const createPersistence = (configs: PersistConfig[]) => {
       written.set(name, text);
       return initialFor(initial, putBackSecrets(JSON.parse(text), secrets));
     } catch {
+      unread.add(name);
       return undefined;
     }
   };
@@ -114,6 +117,12 @@ export const createPersistence = (configs: PersistConfig[]) => {
   };
 
   return {
+    /** The state begins anew: what couldn't be read is overwritten too, and nobody finds it later. */
+    giveUpUnread: () => {
+      for (const name of unread) seen.delete(name);
+      unread.clear();
+    },
+
     /** Lays the stored slices over the state; every other action passes. */
     reduce: <State>(state: State, action: Action & { payload?: unknown }): State => {
       if (action.type !== REHYDRATE) return state;
