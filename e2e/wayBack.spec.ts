@@ -55,6 +55,19 @@ test('the arrow leads back along the way, and from its first page home', async (
   await expectHome(page);
 });
 
+test('from a setting that opened by itself the arrow leads back to where the member was', async ({
+  page,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.evaluate(() => {
+    lumadexLevers.app.navigate('EditDeviceSetting', { deviceId: 'door1', model: 'touch' });
+  });
+  await expect(page.getByRole('heading', { name: 'オルヴェルセンサー設定' })).toBeVisible();
+  await goBack(page);
+  await expectHome(page);
+});
+
 test('from the sign-in of the remotes the arrow leads back to their guide', async ({ page }) => {
   await signIn(page, 'haruko');
   await expectHome(page);

@@ -83,9 +83,9 @@ const MainTab = () => <Tabs routes={tabRoutes} />;
 
 const drawerRoutes: RouteTable = {
   MainTab: { getComponent: () => MainTab, routes: tabRoutes },
-  SettingStack: toFeatureStack('SettingStack'),
-  DeviceStack: { ...toFeatureStack('DeviceStack', 'Device'), beginsAnew: true },
-  DebugStack: toFeatureStack('DebugStack'),
+  SettingStack: { ...toFeatureStack('SettingStack'), entry: 'direct' },
+  DeviceStack: { ...toFeatureStack('DeviceStack', 'Device'), entry: 'anew' },
+  DebugStack: { ...toFeatureStack('DebugStack'), entry: 'direct' },
 };
 
 const Main = () => <Drawer routes={drawerRoutes} />;

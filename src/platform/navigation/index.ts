@@ -12,7 +12,7 @@ import isSame from 'fast-deep-equal';
 
 import { randomId } from '../randomId';
 import { fromOutside } from './fromOutside';
-import { beginsAnew, toPlaces, type Place, type RouteTree } from './places';
+import { findEntry, toPlaces, type Place, type RouteTree } from './places';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
 
 type Params = object;
@@ -138,14 +138,15 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   if (place) {
     const known = findStackOf(place);
     if (known) {
-      if (known.turns.length && beginsAnew(routes, place)) begin(known.stack, name, params);
+      if (known.turns.length && findEntry(routes, place) === 'anew')
+        begin(known.stack, name, params);
       else open(known.stack, name, params, isNew);
       for (const turn of known.turns) navigator.dispatch(turn);
       return true;
     }
     const { state, way } = toNearest(place, navigator.getRootState()!);
     const [screen = '', ...below] = way;
-    const isFirst = beginsAnew(routes, place);
+    const isFirst = !!findEntry(routes, place);
     open(state, screen, toScreenParams(below, params, { pop: !isNew, isFirst }), false);
     return true;
   }

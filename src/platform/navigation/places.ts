@@ -1,11 +1,16 @@
+/**
+ * How a navigator opens for who comes in from elsewhere. In tabs its first screen lies below theirs.
+ * Here they leave by the first arrow; and where it is "anew" they find nothing of the last visit.
+ */
+export type Entry = 'direct' | 'anew';
+
 /** Where routes stand: a navigator's routes by name, each with the routes below it. */
 export interface RouteTree {
   [name: string]: {
     routes?: RouteTree;
     /** Brings the routes below it, for a route that isn't part of the start. */
     load?: () => Promise<void>;
-    /** Whoever comes in from elsewhere finds nothing of the last visit, and leaves by the first arrow. */
-    beginsAnew?: boolean;
+    entry?: Entry;
   };
 }
 
@@ -24,9 +29,8 @@ export const toPlaces = (tree: RouteTree, above: Place = []): Map<string, Place[
   return places;
 };
 
-/** Whether the navigator around this place keeps nothing from one visit to the next. */
-export const beginsAnew = (tree: RouteTree, place: Place): boolean => {
-  const [name = '', ...below] = place;
+/** How the navigator around this place opens. */
+export const findEntry = (tree: RouteTree, [name = '', ...below]: Place): Entry | undefined => {
   const route = tree[name];
-  return !!route?.beginsAnew || (!!route?.routes && beginsAnew(route.routes, below));
+  return route?.entry ?? (route?.routes && findEntry(route.routes, below));
 };

@@ -2,6 +2,8 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
+import type { Entry } from './places';
+
 /**
  * What each route is opened with, by its name. A feature adds its own in its `routes.tsx`:
  * `declare module '@/platform/navigation/routes' { interface RouteParams { … } }`.
@@ -51,8 +53,8 @@ export interface RouteDefinition<Params extends object = NoParams> {
   routes?: RouteTable;
   /** Brings them, where they aren't part of the start. Awaited before the route is drawn. */
   load?: () => Promise<void>;
-  /** Each visit to its navigator begins with the screen that was asked for. */
-  beginsAnew?: boolean;
+  /** How its navigator opens for who comes in from elsewhere. */
+  entry?: Entry;
 }
 
 /** Routes by name, in the order of their navigator; the first one is shown first. */
