@@ -1,15 +1,12 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, ScrollView, StyleSheet, View } from 'react-native';
-
-import { t } from '@/translations';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { moveTo } from '../motion';
 import { hd } from '../sizes';
-import { useTheme } from '../theme';
 import type { RefreshScrollViewProps } from './RefreshScrollView.types';
 import { usePull } from './usePull.web';
+import { DISC, WorkDisc } from './WorkDisc';
 
-const DISC = hd(40);
 /** Where the disc rests while new data is on its way. */
 const REST = DISC + hd(16);
 /** How far the finger pulls before letting go asks for new data. */
@@ -23,7 +20,6 @@ export const RefreshScrollView = ({
   style,
   ...props
 }: RefreshScrollViewProps) => {
-  const { colors } = useTheme();
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current!, []);
   const [offset] = useState(() => new Animated.Value(0));
@@ -50,18 +46,7 @@ export const RefreshScrollView = ({
     <View style={[styles.frame, style]}>
       <ScrollView ref={scroll} {...props} />
       {refreshing || isPulled ? (
-        <Animated.View
-          style={[
-            styles.disc,
-            { backgroundColor: colors.surface, transform: [{ translateY: offset }] },
-          ]}
-        >
-          <ActivityIndicator
-            role="progressbar"
-            accessibilityLabel={t('Updating information')}
-            color={colors.primary}
-          />
-        </Animated.View>
+        <WorkDisc style={[styles.above, { transform: [{ translateY: offset }] }]} />
       ) : null}
     </View>
   );
@@ -69,16 +54,5 @@ export const RefreshScrollView = ({
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
-  disc: {
-    position: 'absolute',
-    top: -DISC,
-    alignSelf: 'center',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    boxShadow: '0 1px 4px rgba(36, 49, 58, 0.3)',
-    pointerEvents: 'none',
-  },
+  above: { top: -DISC },
 });

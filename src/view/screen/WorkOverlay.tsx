@@ -1,11 +1,9 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-
-import { t } from '@/translations';
+import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '../components/Loading';
+import { WorkDisc } from '../components/WorkDisc';
 import { margin } from '../sizes';
-import { useTheme } from '../theme';
 
 /** Shorter waits need no sign. */
 const PATIENCE = 300;
@@ -38,22 +36,11 @@ export const WorkOverlay = ({ manner }: { manner: OverlayManner }) => {
 };
 
 /** A disc at the top of its parent, as after a pull: what stands there can be read meanwhile. */
-export const WorkAbove = ({ top = 0 }: { top?: number }) => {
-  const { colors } = useTheme();
-  return (
-    <AfterAWhile>
-      <View
-        style={[styles.disc, { top: top + margin.vertical.xs, backgroundColor: colors.surface }]}
-      >
-        <ActivityIndicator
-          color={colors.primary}
-          accessibilityLabel={t('Updating information')}
-          role="progressbar"
-        />
-      </View>
-    </AfterAWhile>
-  );
-};
+export const WorkAbove = ({ top = 0 }: { top?: number }) => (
+  <AfterAWhile>
+    <WorkDisc style={{ top: top + margin.vertical.xs }} />
+  </AfterAWhile>
+);
 
 /** Lies over its parent alone: the member can do something else, or leave. */
 export const WorkInPlace = ({ ground, color }: { ground: string; color?: string }) => (
@@ -63,19 +50,3 @@ export const WorkInPlace = ({ ground, color }: { ground: string; color?: string 
     </View>
   </AfterAWhile>
 );
-
-const DISC = 36;
-
-const styles = StyleSheet.create({
-  disc: {
-    position: 'absolute',
-    alignSelf: 'center',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    boxShadow: '0 1px 4px rgba(36, 49, 58, 0.3)',
-    pointerEvents: 'none',
-  },
-});
