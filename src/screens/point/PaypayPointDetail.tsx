@@ -13,6 +13,7 @@ import {
   tabular,
   ThemeView,
 } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useLoad } from '@/view/screen/useLoad';
@@ -30,7 +31,7 @@ const { point, exchange } = domain.actions.service.point;
 export const PaypayPointDetail = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
-  useLoad(
+  const load = useLoad(
     () =>
       Promise.all([
         dispatch(point.fetchPoint.request()),
@@ -51,8 +52,10 @@ export const PaypayPointDetail = (screen: ScreenProps) => {
   const isLargePrint = useIsLargePrint();
   return (
     <ThemeView>
-      {isLargePrint ? null : progress}
-      <EarnedGiftCardList header={isLargePrint ? progress : null} />
+      <LoadView load={load}>
+        {isLargePrint ? null : progress}
+        <EarnedGiftCardList header={isLargePrint ? progress : null} />
+      </LoadView>
     </ThemeView>
   );
 };
@@ -64,7 +67,7 @@ const TotalEarnedPoint = () => {
     <View style={[styles.total, { backgroundColor: colors.surface }]}>
       <Paragraph bold>{t('Total earned so far')}</Paragraph>
       <Headline bold color={colors.primary} style={tabular}>
-        {totalPoint || 0}
+        {totalPoint}
         <Subheading bold color={colors.primary}>{` ${t('Point unit')}`}</Subheading>
       </Headline>
     </View>

@@ -10,13 +10,17 @@ export const POINT = { INITIAL_POINT: { DEFAULT: 0 }, NEED_POINT: { PAYPAY: 100 
 
 const { point, exchange } = domain.selectors.service.point;
 
+/** In the place of points that nobody has told yet. */
+const UNKNOWN = '－';
+
 /** The home's points, and how many are missing to the next gift card. */
 export const getPointData = orExample(
-  createSelector(point.getPoint, (record) => ({
-    ...record,
-    remainingPoint: parseBillForJP(
-      calcRemainingPoint({ need: POINT.NEED_POINT.PAYPAY, have: record.point }),
-    ),
+  createSelector(point.getPoint, ({ siteId, point: have, totalPoint = 0 }) => ({
+    point: have,
+    totalPoint: siteId ? totalPoint : UNKNOWN,
+    remainingPoint: siteId
+      ? parseBillForJP(calcRemainingPoint({ need: POINT.NEED_POINT.PAYPAY, have }))
+      : UNKNOWN,
   })),
   ({ pointData }) => pointData,
 );

@@ -1,0 +1,23 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { PaypayPointDetail } from './PaypayPointDetail';
+
+const member = withCloud();
+
+test('points that nobody could fetch are unknown and not gone, and a new try brings them', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /points/, status: 500 });
+  mount((props) => <PaypayPointDetail {...props} />, { store });
+  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
+  expect(screen.getByText('－ pt')).toBeVisible();
+  expect(screen.getByText('あと － pt')).toBeVisible();
+
+  member.cloud.recover();
+  fireEvent.press(retry);
+  expect(await screen.findByText('364 pt')).toBeVisible();
+  expect(screen.getByText('あと 36 pt')).toBeVisible();
+  await waitFor(() => expect(screen.getAllByText(/LMDX-/)).toHaveLength(3));
+});
