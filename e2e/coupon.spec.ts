@@ -97,6 +97,26 @@ test('at the till a lost answer costs nothing but a moment', async ({ page, clou
   await expectHome(page);
 });
 
+test('points that another phone has spent meanwhile can no longer be chosen', async ({
+  page,
+  cloud,
+}) => {
+  await openExchange(page, cloud);
+  await typeCode(page);
+  await chooseBill(page);
+  await expect(question(page)).toBeVisible();
+  cloud.store.balances.homea!.balance_point_total = 1500;
+  await agree(page);
+  await notice(page, 'ポイント交換エラー').getByRole('button', { name: '確認' }).click();
+  await expect(page.getByText('1,500').last()).toBeVisible();
+  await expect(page.getByRole('radio', { name: '2,000 円' })).toBeDisabled();
+  await expect(next(page)).toBeDisabled();
+  await page.getByRole('radio', { name: '1,000 円' }).click();
+  await next(page).click();
+  await agree(page);
+  await expect(coupon(page)).toBeVisible();
+});
+
 test('an expired sign-in in the middle of the question exchanges nothing', async ({
   page,
   cloud,

@@ -12,13 +12,17 @@ import { useTheme } from '@/view/theme';
 
 import { getBalance } from './selectors';
 
-/** What there is to spend, as new as this visit. */
+/** What there is to spend, as new as this visit, and as the last refusal: another phone may spend too. */
 export const PointBalanceLabel = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
   const { fetchPoint } = domain.actions.appService.pointInfo.point;
-  useLoad(() => void dispatch(fetchPoint({ showDialog: false })), { eachVisit: true });
+  const hasFailed = useSelector(domain.selectors.appService.coupon.exchange.hasFailed);
+  useLoad(() => void dispatch(fetchPoint({ showDialog: false })), {
+    by: String(hasFailed),
+    eachVisit: true,
+  });
   return (
     <View style={[styles.strip, { backgroundColor: colors.surface, borderColor: colors.border }]}>
       <Caption center color={colors.caption}>

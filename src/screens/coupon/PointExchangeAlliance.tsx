@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { pointExchangeDialogs } from '@/store/domain/appService/coupon/dialogs';
 import { useAppDispatch } from '@/store/hooks';
@@ -15,6 +16,7 @@ import { margin, padding } from '@/view/sizes';
 import { AllianceInfoCard } from './AllianceInfoCard';
 import { ExchangeBillList } from './ExchangeBillList';
 import { PointBalanceLabel } from './PointBalanceLabel';
+import { isPayable } from './selectors';
 
 const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
 const { loading } = domain.selectors.appService.coupon.exchange;
@@ -39,6 +41,7 @@ export const PointExchangeAlliance = ({
     },
   });
   const { selectedBill, membershipNumber, membershipNumberConfirm } = form.values;
+  const canPay = useSelector((state: AppState) => isPayable(state, selectedBill));
 
   return (
     <ThemeView>
@@ -46,7 +49,7 @@ export const PointExchangeAlliance = ({
       <Form
         form={form}
         confirmLabel={t('Next')}
-        disabledConfirm={!selectedBill || !membershipNumber || !membershipNumberConfirm}
+        disabledConfirm={!canPay || !membershipNumber || !membershipNumberConfirm}
         contentStyle={styles.page}
       >
         <AllianceInfoCard giftId={giftId} />

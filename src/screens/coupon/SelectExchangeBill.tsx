@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -13,6 +14,7 @@ import { margin, padding } from '@/view/sizes';
 import { AllianceInfoCard } from './AllianceInfoCard';
 import { ExchangeBillList } from './ExchangeBillList';
 import { PointBalanceLabel } from './PointBalanceLabel';
+import { isPayable } from './selectors';
 
 const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
 const { loading } = domain.selectors.appService.coupon.exchange;
@@ -24,6 +26,7 @@ export const SelectExchangeBill = ({
   const dispatch = useAppDispatch();
   const isExchanging = useSelector(loading);
   const [selectedBill, selectBill] = useState(0);
+  const canPay = useSelector((state: AppState) => isPayable(state, selectedBill));
   return (
     <ThemeView>
       <PointBalanceLabel />
@@ -34,7 +37,7 @@ export const SelectExchangeBill = ({
       </ScrollView>
       <BottomButton
         confirmLabel={t('Next')}
-        disabledConfirm={!selectedBill}
+        disabledConfirm={!canPay}
         onConfirmPress={() =>
           dispatch(exchangeCoupon({ couponId: giftId, shopId, point: selectedBill }))
         }

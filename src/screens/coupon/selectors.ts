@@ -46,6 +46,10 @@ export const billList = createSelector(getBillPoint, (balance): BillOption[] =>
   }),
 );
 
+/** Whether an amount is one of these, and the balance still covers it. */
+export const isPayable = (state: AppState, wanted: number) =>
+  billList(state).some(({ bill, isDisabled }) => bill === wanted && !isDisabled);
+
 export const getCoupon = orExample(
   (state: AppState, id: string = '') => coupon.byId(state)[id],
   ({ mockAllianceDetail }) => mockAllianceDetail,
