@@ -1,7 +1,68 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { RuleSetting, RuleStatus } from '@/api/rule';
+import { toMap } from '@/store/runtime/collections';
+import { mergeByParentId } from '@/store/runtime/merges';
+
+import { deleteDevice } from '../../../core/device/actions';
+import { HOME_SUCCESS, toHomeList, type HomeSuccess } from '../homeAnswer';
 import * as action from './actions';
 import { ruleFlow } from './flow';
-import { ruleReducer } from './reducer';
 import { selector } from './selectors';
+import { initialRuleState } from './state';
+
+const settings = mergeByParentId<'byRuleId', RuleSetting>('byRuleId');
+const statuses = mergeByParentId<'byRuleId', RuleStatus>('byRuleId');
+
+const reducer = createReducer(initialRuleState, (builder) => {
+  builder
+    .addCase(action.fetchRuleTemplates.success, ({ ruleTemplate }, { payload }) => {
+      ruleTemplate.ids = payload.ids;
+      Object.assign(ruleTemplate.byTemplateId, payload.byTemplateId);
+    })
+    .addCase(action.fetchRuleTemplate.success, ({ ruleTemplate }, { payload }) => {
+      ruleTemplate.byTemplateId[payload.id] = payload;
+    })
+    .addCase(action.fetchRuleSettings.success, ({ ruleSetting }, success) => {
+      ruleSetting.bySiteId = settings.overwriteStateByParentId(ruleSetting.bySiteId, success);
+    })
+    .addCase(action.deleteRuleSetting.success, ({ ruleSetting, ruleStatus }, success) => {
+      ruleSetting.bySiteId = settings.deleteStateByParentIdWithId(ruleSetting.bySiteId, success);
+      ruleStatus.bySiteId = statuses.deleteStateByParentIdWithId(ruleStatus.bySiteId, success);
+    })
+    // A service ends with its last sensor. Its card doesn't wait for the home's next answer.
+    .addCase(deleteDevice.success, ({ ruleSetting, ruleStatus }, { payload }) => {
+      const shown = ruleStatus.bySiteId[payload.parentId]?.byRuleId ?? {};
+      const known = ruleSetting.bySiteId[payload.parentId]?.byRuleId ?? {};
+      for (const { id, targetDevices } of Object.values(known)) {
+        if (targetDevices?.length === 1 && targetDevices[0] === payload.id) delete shown[id];
+      }
+    })
+    .addCase(HOME_SUCCESS, ({ ruleStatus }, { payload }: HomeSuccess) => {
+      const list = toHomeList<RuleStatus>(payload.item.ruleStatus, 'ruleId', 'app');
+      ruleStatus.bySiteId[payload.parentId] = { byRuleId: toMap(list, 'ruleId') };
+    })
+    .addCase(action.fetchRuleStatuses.success, ({ ruleStatus }, { payload }) => {
+      const stored = ruleStatus.bySiteId[payload.parentId]?.byRuleId ?? {};
+      // A status may come without what its card shows; then the card keeps what it has.
+      const laidOver = Object.values(payload.item).map((item) => ({
+        ...stored[item.ruleId],
+        ...item,
+      }));
+      const byRuleId = toMap(toHomeList<RuleStatus>(laidOver, 'app'), 'ruleId');
+      ruleStatus.bySiteId[payload.parentId] = { byRuleId };
+    });
+  for (const { success } of [
+    action.fetchRuleSetting,
+    action.createRuleSetting,
+    action.updateRuleSetting,
+  ]) {
+    builder.addCase(success, ({ ruleSetting }, { payload: { parentId, item } }) => {
+      (ruleSetting.bySiteId[parentId] ??= {}).byRuleId ??= {};
+      ruleSetting.bySiteId[parentId].byRuleId![item.id] = item;
+    });
+  }
+});
 
 /** The services that the platform runs on the member's sensors. */
-export const ruleModule = { reducer: ruleReducer, action, saga: ruleFlow, selector };
+export const ruleModule = { reducer, action, saga: ruleFlow, selector };

@@ -5,19 +5,52 @@ import { all, call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { ShareMember } from '@/api/sharedSite';
 import { userAttributeConverter } from '@/api/user';
+import { toActionType } from '@/store/runtime/actionTypes';
 import { toParamMap } from '@/store/runtime/collections';
 import { every, inOrder, latest, on } from '@/store/runtime/flows';
 import { mergeStateById } from '@/store/runtime/merges';
+import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { CORE_CONSTANT } from '../../../core/constant';
 import { saveSiteImages } from '../../../core/site/actions';
 import { getSiteImages } from '../../../core/site/images';
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import type { CoreRoot } from '../../../core/state';
-import * as action from './actions';
+
+const actionType = toActionType('members', 'domain.sharedSite');
+
+interface MembersOfSite {
+  /** The home's id. */
+  id: string;
+  members: ShareMember[];
+}
+
+interface Invitation {
+  siteId: string;
+  data: object;
+}
+
+interface MemberChange extends Invitation {
+  email: string;
+}
+
+interface MemberRemoval {
+  siteId: string;
+  selectedReqeustEmails: string[];
+}
+
+const awaited = { awaited: true } as const;
+
+const fetchShareSites = toRequestActions<{ siteId: string; isForce?: boolean }, MembersOfSite>(
+  actionType.FETCH_LIST,
+  awaited,
+);
+const createShareSite = toRequestActions<Invitation, Invitation>(actionType.CREATE, awaited);
+const updateShareSite = toRequestActions<MemberChange, MemberChange>(actionType.UPDATE, awaited);
+const deleteShareSites = toRequestActions<MemberRemoval, MemberRemoval>(actionType.DELETE, awaited);
 
 interface MembersState {
-  bySiteId: Record<string, action.MembersOfSite>;
+  bySiteId: Record<string, MembersOfSite>;
 }
 
 type Root = CoreRoot & { domain: { sharedSite: { members: MembersState } } };
@@ -27,11 +60,11 @@ const noMembers: ShareMember[] = [];
 
 const reducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(action.fetchShareSites.success, (state, success) => {
+    .addCase(fetchShareSites.success, (state, success) => {
       state.bySiteId = mergeStateById(state.bySiteId, success);
     })
     // Nobody is shown as one who still sees the home, also when the new list doesn't come.
-    .addCase(action.deleteShareSites.success, ({ bySiteId }, { payload }) => {
+    .addCase(deleteShareSites.success, ({ bySiteId }, { payload }) => {
       const home = bySiteId[payload.siteId];
       const isLeft = ({ email }: ShareMember) => !payload.selectedReqeustEmails.includes(email);
       if (home) home.members = home.members.filter(isLeft);
@@ -46,8 +79,6 @@ const getMembers = createSelector(
 );
 
 const onlyMembers = toParamMap([CORE_CONSTANT.SITE.SHARED_SITE_TYPE.MEMBER], 'sharedSiteTypes');
-
-const { fetchShareSites, createShareSite, updateShareSite, deleteShareSites } = action;
 
 const saga: ForkEffect[] = [
   latest(
@@ -94,7 +125,7 @@ const saga: ForkEffect[] = [
 /** The people with whom a home is shared. */
 export const shareMemberModule = {
   reducer,
-  action,
+  action: { actionType, fetchShareSites, createShareSite, updateShareSite, deleteShareSites },
   saga,
   selector: {
     getMembers,
