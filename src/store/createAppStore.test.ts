@@ -165,7 +165,9 @@ test('only slices whose text changed are written, and no secret stands in a file
   await persistence.flush();
   store.dispatch(saveSelectedSiteId('home1'));
   await persistence.flush();
-  expect(write.mock.calls.map(([name]) => name)).toEqual(['core.site.json']);
+  // The second time nothing has changed. The offers of points are those of the selected home.
+  const written = write.mock.calls.map(([name]) => name);
+  expect(written.sort()).toEqual(['core.site.json', 'domain.appService.json']);
 
   const secret = 'open sesame';
   const link = { id: 'link1', authKey: secret, userId: secret, option: { web_view_id: secret } };
