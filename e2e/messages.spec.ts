@@ -112,9 +112,13 @@ test('without a network the stored messages stay, and without any the tab says s
   await page.getByRole('tab', { name: /ホーム/ }).click();
   await openMessages(page);
   await expect(page.getByRole('heading', { name: '玄関の防犯' })).toBeVisible();
-  cloud.answer({ ...TIMELINES, status: 503 });
+  cloud.answer({ ...TIMELINES, status: 503, delay: 1500 });
   await page.getByRole('tab', { name: /ホーム/ }).click();
   await openMessages(page);
+  // Whoever comes for news sees that it may still come.
+  const sign = page.getByRole('progressbar', { name: '情報を更新しています' });
+  await expect(sign).toBeVisible();
+  await expect(sign).toBeHidden();
   await expect(page.getByRole('heading', { name: '玄関の防犯' })).toBeVisible();
 });
 

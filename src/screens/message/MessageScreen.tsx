@@ -19,6 +19,7 @@ import { getBottomHeight } from '@/view/components/layoutHeights';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph, withCacheBust, type CacheBustProps } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
+import { WorkAbove } from '@/view/screen/WorkOverlay';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -124,6 +125,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: getBottomHeight(insets) }}
       />
+      {state === 'asking' && messageItems.length && !refreshing ? <WorkAbove /> : null}
       <UpdateAppDialogHost />
     </View>
   );

@@ -10,6 +10,8 @@ import { dateTime } from '@/translations';
 
 import { selector as userSelectors } from '../../../../core/user/module';
 import { DOMAIN_CONSTANT } from '../../../constant';
+import { uiSelectors } from '../../../ui/selectors';
+import { MESSAGES } from '../push/toAction';
 import * as action from './actions';
 import { timelineSelectors as selectors } from './selectors';
 
@@ -52,6 +54,9 @@ export const timelineFlow: ForkEffect[] = [
 
   // The home's answer counts from this message on.
   every(on(action.fetchLastTimelines.success), function* ({ lastMessage }) {
+    // Whoever has left before they came hasn't read them.
+    const screen = yield* select(uiSelectors.getCurrentScreen);
+    if (screen && screen !== MESSAGES) return;
     const parentId = yield* select(userSelectors.getUserId);
     const item = lastMessage ?? (yield* select(selectors.getLocalLastMessage));
     yield* put(action.saveLastMessage({ parentId, item }));

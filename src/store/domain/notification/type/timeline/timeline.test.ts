@@ -225,6 +225,29 @@ test.each([
   },
 );
 
+test('messages that come when the member has left them again stay new', async () => {
+  const { store, userId, messages, ask, askLast } = await start(2);
+  const [news] = messages.splice(0, 1);
+  await askLast();
+  messages.unshift(news!);
+  const { saveCurrentScreen } = domain.actions.ui;
+  store.dispatch(saveCurrentScreen('Message'));
+  store.dispatch(actions.removeMessageBadge({ id: userId }));
+  member.cloud.answer({ path: /timelines$/, delay: 60, times: 1 });
+  const answered = ask(
+    actions.fetchLastTimelines.request(),
+    actions.fetchLastTimelines.success.type,
+  );
+  store.dispatch(saveCurrentScreen('Service'));
+  await answered;
+  await ask(fetchServices.request(), fetchServices.success.type);
+  expect(selectors.hasUnreadMessage(store.getState())).toBe(true);
+
+  store.dispatch(saveCurrentScreen('Message'));
+  await askLast();
+  expect(selectors.hasUnreadMessage(store.getState())).toBe(false);
+});
+
 test('answers to a survey are laid over its questions', () => {
   const message: TimelineMessage = {
     id: 's',
