@@ -166,6 +166,7 @@ export const createNewService = (
         type: 'error',
         title: t('Complete setting to connect'),
         content: t(texts.loose),
+        closeLabel: t('Go to Home'),
         confirmLabel: t('Retry'),
         // No other page leads there.
         work: async () => {
