@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
 import { useAsk } from '@/view/screen/useAsk';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { toCommonFailure, useSend } from '@/view/screen/useSend';
 
 import type { ResetParams } from '../routes';
 import { useHubSearch } from './useHubSearch';
@@ -21,7 +21,7 @@ export const GasAlarmRegistration = (params: ResetParams) => {
   const isReset = mode === MODE.TYPE.RESETTING;
   const deviceKind = t('Gas Alarm');
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell, confirm } = useAsk();
 
   // Its first registration didn't end: it begins again, and nothing is lost.
   const { send: initialize } = useSend({
@@ -30,7 +30,9 @@ export const GasAlarmRegistration = (params: ResetParams) => {
       return goOn;
     },
     done: (goOn) => goOn(),
-    failed: quietly,
+    failed: async (_, ...again) => {
+      if (await confirm({ ...toCommonFailure(), confirmLabel: t('Retry') })) initialize(...again);
+    },
     overlay: 'atOnce',
   });
   const tellRegistered = async (registered: DeviceRecord, goOn: Next) => {

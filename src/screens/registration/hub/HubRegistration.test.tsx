@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
@@ -32,6 +32,20 @@ test('a hub on the Wi-Fi has to be initialised first', async () => {
   await search('sakura-wifi');
   await screen.findByText(/登録済み/);
   expect(push).not.toHaveBeenCalled();
+});
+
+test('a gas alarm that was left half way begins anew, on a line that fails too', async () => {
+  push.mockClear();
+  bluetooth.clear();
+  bluetooth.place('gasalarm', ADDRESS);
+  member.cloud.store.devices.gas1!.macAddress = ADDRESS;
+  const store = await member.signIn('hanako');
+  mount((props) => <AddDevice {...props} />, { store, params: { model: 'gasalarm' } });
+  member.cloud.answer({ method: 'DELETE', path: /gas1$/, status: 500, times: 1 });
+  fireEvent.press(await screen.findByText('次へ'));
+  fireEvent.press(await screen.findByText('もう一度試す'));
+  await until(() => push.mock.calls.length);
+  expect(member.cloud.store.devices).not.toHaveProperty('gas1');
 });
 
 test('the nearest of several hubs joins the home', async () => {

@@ -8,7 +8,6 @@ import { SearchPage } from '@/screens/common/search/SearchPage';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { t } from '@/translations';
-import { quietly } from '@/view/screen/useSend';
 
 import type { SensorParams } from '../routes';
 import { SearchEnds, toUnread } from './SearchEnds';
@@ -24,8 +23,7 @@ const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
 export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => {
   const sensors = useSelector(core.selectors.device.getTouchList);
   const { parent } = useParentHub(model, orvelId);
-  // Without the next page the search can begin again.
-  const { register, select } = useVentilation({ orvel: parent, isInit, failed: quietly });
+  const { register, select } = useVentilation({ orvel: parent, isInit });
 
   const isKnown = (peripheral: Peripheral) =>
     sensors.some(({ macAddress }) =>

@@ -158,6 +158,14 @@ describe('a search for carbon dioxide sensors', () => {
     expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });
   });
 
+  test('goes on from where the line was lost', async () => {
+    bluetooth.place('co2', NEW);
+    member.cloud.answer({ path: '/rule/templates', status: 500, times: 1 });
+    await search('hanako', { model: 'co2' });
+    await press('もう一度試す');
+    expect((await getNext())[0]).toBe('DeviceStack_ServiceSetting');
+  });
+
   test('lets the member choose among several', async () => {
     bluetooth.place('co2', 'a4c1385e2a04', { rssi: -70 });
     bluetooth.place('co2', NEW);
@@ -174,7 +182,7 @@ describe('a search for carbon dioxide sensors', () => {
     ]);
     member.cloud.answer({ path: '/rule/templates', status: 500, times: 1 });
     await press('Mini_2A3F');
-    await press('確認');
+    await press('キャンセル');
     await press('Mini_2A3F');
     const [, { sensor }] = await getNext();
     expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });

@@ -8,7 +8,9 @@ import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 import { useAppDispatch } from '@/store/hooks';
 import { toMap } from '@/store/runtime/collections';
-import { useSend, type SendOptions } from '@/view/screen/useSend';
+import { t } from '@/translations';
+import { useAsk } from '@/view/screen/useAsk';
+import { toCommonFailure, useSend } from '@/view/screen/useSend';
 import { useStay } from '@/view/screen/useStay';
 
 import type { ScannedDevice } from '../search/useDeviceSearch';
@@ -19,12 +21,10 @@ const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 interface Options {
   orvel: Partial<DeviceRecord>;
   isInit: boolean;
-  /** In place of the common notice, when the next page can't be had. */
-  failed?: SendOptions<unknown[], unknown>['failed'];
 }
 
 /** A new carbon dioxide sensor goes on to the one service that it has. */
-export const useVentilation = ({ orvel, isInit, failed }: Options) => {
+export const useVentilation = ({ orvel, isInit }: Options) => {
   const dispatch = useAppDispatch();
   const toParams = () => ({
     isInit,
@@ -39,7 +39,8 @@ export const useVentilation = ({ orvel, isInit, failed }: Options) => {
     () => {},
     () => void (visit.current += 1),
   );
-  /** The next page needs the templates. */
+  const { confirm } = useAsk();
+  /** The next page needs the templates. The search has ended by now: it would stand there for good. */
   const { send: withTemplates } = useSend({
     send: async (goOn: () => unknown) => {
       const own = visit.current;
@@ -47,7 +48,9 @@ export const useVentilation = ({ orvel, isInit, failed }: Options) => {
       return () => own === visit.current && goOn();
     },
     done: (goOn) => goOn(),
-    failed,
+    failed: async (_, goOn) => {
+      if (await confirm({ ...toCommonFailure(), confirmLabel: t('Retry') })) withTemplates(goOn);
+    },
   });
   return {
     register: (device: FoundSensor) =>
