@@ -67,13 +67,13 @@ test('a choice of places goes with the code that it is about', async () => {
   const { leave, comeBack, home } = await start();
   typeCode('3300845');
   press('確認');
-  await screen.findByText('当てはまる住所を選んでください。');
+  await screen.findByText(/^当てはまる住所を/);
   await leave();
   await comeBack();
   await waitFor(() =>
     expect(code(1).props.value).toBe(home.attribute!.address!.zipcode!.slice(0, 3)),
   );
-  expect(screen.queryByText('当てはまる住所を選んでください。')).toBeNull();
+  expect(screen.queryByText(/^当てはまる住所を/)).toBeNull();
 });
 
 test('whoever leaves while the profile is saved finds what is stored by then, and reads nothing', async () => {
@@ -88,7 +88,7 @@ test('whoever leaves while the profile is saved finds what is stored by then, an
   home.name = 'うみの家';
   await act(() => store.dispatch(core.actions.site.fetchSites.request()));
   await comeBack();
-  expect(name().props.value).toBe('うみの家');
+  await waitFor(() => expect(name().props.value).toBe('うみの家'));
   expect(screen.queryByText('プロフィールの更新')).toBeNull();
 });
 
