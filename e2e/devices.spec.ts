@@ -294,7 +294,7 @@ test('a card of the platform opens the page for new services', async ({ page, cl
   await signIn(page, 'hanako');
   const asked = () => cloud.requests({ path: /homea\/home$/ }).length;
   await page.getByRole('button', { name: 'サービスの一覧' }).click();
-  await expect(page.getByText('追加するサービスを選んでください。')).toBeVisible();
+  await expect(page.getByText('追加するサービスを選んで')).toBeVisible();
   await expect(page.getByText('サービスは今後も追加される予定です。')).toBeVisible();
   const before = asked();
   await page.evaluate(() => lumadexLevers.app.navigate('FAQ'));

@@ -13,7 +13,7 @@ test('a question reaches the helpdesk, with the home and the phone that it is ab
   const close = dialog.getByTestId('dialog_close_button');
 
   await send.click();
-  await expect(dialog).toContainText('件名とお問い合わせ内容を入力してください');
+  await expect(dialog).toContainText('内容を入力して');
   await close.click();
   const subject = page.getByLabel('件名');
   const content = page.getByLabel('お問い合わせ内容');
@@ -23,7 +23,7 @@ test('a question reaches the helpdesk, with the home and the phone that it is ab
   const question = { method: 'POST', path: '/contacts' };
   cloud.answer({ ...question, status: 500, times: 1 });
   await send.click();
-  await expect(dialog).toContainText('お問い合わせを送信できませんでした');
+  await expect(dialog).toContainText('を送信できませんでした');
   cloud.answer({ ...question, delay: 1000, times: 1 });
   const again = dialog.getByRole('button', { name: 'もう一度送信する' });
   await again.click();

@@ -225,7 +225,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
     [{ result: '1' }, /パスワードが合っているか/],
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],
-    [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試しください。確認$/],
+    [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試し[^。]*。確認$/],
   ]);
 
   await page.evaluate((targetDevice) => {

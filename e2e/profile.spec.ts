@@ -52,7 +52,7 @@ test('a new member fills in the profile once, and finds it again', async ({ page
   await expect(page.getByLabel('郵便番号 2')).toHaveValue('084');
   await page.getByLabel('郵便番号 1').fill('330');
   await next.click();
-  await expect(dialog).toContainText('郵便番号を入力してください');
+  await expect(dialog).toContainText('郵便番号を入力して');
   await dialog.getByRole('button').click();
   await page.getByLabel('郵便番号 2').fill('0845');
   await next.click();

@@ -117,7 +117,7 @@ test('a light gets its remote, and another name', async ({ page, cloud }) => {
   const register = page.getByRole('button', { name: '登録する' });
   await page.getByLabel('名前').fill('寝室の明かり');
   await register.click();
-  await expect(dialog).toContainText('メーカー名と型番を選んでください');
+  await expect(dialog).toContainText('メーカー名と型番を選んで');
   await close();
   for (const field of ['メーカー名', '型番']) {
     await page.getByRole('combobox', { name: field }).click();

@@ -24,7 +24,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await page.getByLabel('新しい携帯電話番号').fill('０８０１１１１２２２２');
   await password.fill('wrong');
   await change.click();
-  await expect(dialog).toContainText('入力内容を確認してください');
+  await expect(dialog).toContainText('入力内容を確認して');
   await close.click();
   expect(cloud.requests({ path: /changeid/ })).toEqual([]);
 
@@ -63,7 +63,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await page.getByLabel('メールアドレスまたは携帯電話番号').fill('08011112222');
   await page.getByLabel('パスワード', { exact: true }).fill('wrong');
   await signInButton.click();
-  await expect(page.getByRole('alert')).toHaveText('入力内容を確認してください。');
+  await expect(page.getByRole('alert')).toHaveText(/^入力内容を確認して[^。]*。$/);
   await page.getByLabel('パスワード', { exact: true }).fill(' Sakura-2026 ');
   await signInButton.click();
   await expect(home).toBeVisible();

@@ -25,7 +25,7 @@ test('a sensor that has its service leaves nothing of its way behind', async ({ 
   expect(sensor).toMatchObject({ siteId: 'homeh', parentId: 'hubh' });
 
   await openCard(page);
-  await expect(page.locator('text=サービスを選んでください')).toHaveCount(0);
+  await expect(page.locator('text=サービスを選んで')).toHaveCount(0);
   await goBack(page);
   await expectHome(page);
 });

@@ -53,7 +53,7 @@ const ways: [string, Way][] = [
       kind: 'orvel3',
       draw: (props) => <Orvel3Setting {...props} />,
       button: 'サービスの利用を始める',
-      typed: ['設置場所の名称を入力してください。', '居間'],
+      typed: ['設置場所の名称', '居間'],
       name: '居間',
     },
   ],
@@ -114,7 +114,7 @@ test.each(ways)('%s joins the home once, whatever went wrong before', async (_, 
     await waitFor(() => expect(screen.queryByText(text)).toBeNull());
   };
   const answer = { method: 'POST', path: /\/devices$/, status: 500, times: 1 };
-  if (typed) fireEvent.changeText(screen.getByLabelText(typed[0]), typed[1]);
+  if (typed) fireEvent.changeText(screen.getByLabelText(typed[0], { exact: false }), typed[1]);
 
   member.cloud.answer(answer);
   await isRefused(/できませんでした。|時間をおいて|お試し/);

@@ -71,9 +71,12 @@ test.each<[TextKey, TextKey | 'LED']>([
 });
 
 test('no line ends inside a common word, at the sign-in neither', () => {
-  const whole = 'も\u2060う\u2060一\u2060度';
-  expect(t('An error has occurred. Please try again after a while.')).toContain(whole);
-  expect(tAuth('Registration failed. Please register again.')).toContain(whole);
+  const toWhole = (word: string) => [...word].join('\u2060');
+  for (const word of ['もう一度', 'ください']) {
+    const whole = toWhole(word);
+    expect(t('An error has occurred. Please try again after a while.')).toContain(whole);
+    expect(tAuth('Registration failed. Please register again.')).toContain(whole);
+  }
 });
 
 // Screens put these sentences together, so the pieces must fit in Japanese order.

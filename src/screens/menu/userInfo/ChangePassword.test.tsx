@@ -17,7 +17,7 @@ test('passwords are compared as they are sent, without the blanks at their ends,
     fireEvent.press(screen.getByRole('button', { name: '変更' }));
   };
   submit('Secret12!', 'Secret12! ', 'Secret12! ');
-  await screen.findByText('現在とは別のパスワードを設定してください。');
+  await screen.findByText(/^現在とは別のパスワードを/);
   expect(change).not.toHaveBeenCalled();
 
   submit('Secret12!', 'Other34! ', 'Other34!');

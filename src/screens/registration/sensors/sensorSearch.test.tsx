@@ -109,7 +109,7 @@ test('a search without the phone’s location says so, and goes on once it is th
   bluetooth.place('touch', NEW);
   lumadexLevers.permissions.setLocation(false);
   await search('haruko', { model: 'touch' });
-  await screen.findByText('スマートフォンの設定で、位置情報をオンにしてください。');
+  await screen.findByText(/位置情報をオンに/);
   lumadexLevers.permissions.setLocation(true);
   await press('もう一度探す');
   expect(await screen.findByText('オルヴェルサービスの登録へ')).toBeTruthy();

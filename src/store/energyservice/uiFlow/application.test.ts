@@ -28,7 +28,7 @@ const start = async () => {
   const dialog = () => energyservice.selectors.ui.dialog.dialogProps(store.getState());
   const read = () => {
     const { title, content } = dialog();
-    return [title, String(content ?? '').replace('\n', '')];
+    return [title, String(content ?? '').replace(/[\n\u2060]/g, '')];
   };
   return { apply, dialog, read, setIsConfirmAnswer };
 };

@@ -84,7 +84,7 @@ test('nothing is sent before everything is in order', async () => {
     fireEvent.press(screen.getByRole('checkbox', { name: day }));
   }
   press('登録する');
-  await read('曜日を選んでください。');
+  await read(/^曜日を選んで/);
   fireEvent.changeText(screen.getByLabelText('サービス名'), '  ');
   expect(screen.getByRole('button', { name: '登録する' })).toBeDisabled();
   screen.unmount();
