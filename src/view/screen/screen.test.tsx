@@ -215,7 +215,7 @@ describe('loading', () => {
     expect(server.getBodies()).toEqual([1, 2]);
     await server.requests[1]!.answer();
     await server.requests[0]!.answer(new Error());
-    expect(screen.queryByRole('alert')).toBeNull();
+    expect(screen.queryByText('もう一度試す')).toBeNull();
   });
 });
 
