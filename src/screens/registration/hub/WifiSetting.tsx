@@ -29,6 +29,7 @@ import {
   ThemeView,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
@@ -74,6 +75,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
   const { step = 0, endStep = 0, isInit = false, targetDevice } = params;
   const isReset = mode === MODE.TYPE.RESETTING;
   const deviceKind = toDeviceKind(model);
+  const isWritable = orvelInstaller.isWritable(ssid);
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const [isShown, setIsShown] = useState(false);
@@ -105,8 +107,6 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
   const form = useForm({
     start: { password: '' },
     send: async ({ password }) => {
-      // The device would take what follows a comma for the password.
-      if (!orvelInstaller.isWritable(ssid)) throw new SettingFailure(SETTING.WIFI_FAIL);
       const siteId = core.selectors.site.getSelectedSiteId(store.getState()) ?? '';
       const deviceId = params.deviceId || (await addHub(siteId));
       const setting = JSON.stringify([deviceId, ssid, password]);
@@ -228,13 +228,16 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
         form={form}
         contentStyle={styles.page}
         confirmLabel={t('Wi-Fi setting')}
-        disabledConfirm={!ssid || !form.values.password || form.isSending}
+        disabledConfirm={!ssid || !isWritable || !form.values.password || form.isSending}
       >
         <StepFlow step={step} endStep={endStep} />
         <Paragraph center>
           {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
         </Paragraph>
         <Paragraph bold center {...oneLine}>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
+        {isWritable ? null : (
+          <FailureLine>{t('The device cannot join a Wi-Fi with a comma in its name.')}</FailureLine>
+        )}
         <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
         <Input
           label={t('Wi-Fi Password')}
