@@ -13,6 +13,9 @@ import { hp } from '@/view/sizes';
 import { APP_ID } from './env';
 import { settings } from './settings';
 
+/** Many people tap everything twice. A second tap within this time belongs to the first. */
+export const DOUBLE_TAP = 300;
+
 /** Why a screen was opened. */
 export const MODE = {
   TYPE: {

@@ -24,3 +24,13 @@ test.each(['https://a.example/?u=javascript:x', 'tel:110', 'mailto:a@b.example',
   'opens %s',
   (address) => expect(isSafeAddress(address)).toBe(true),
 );
+
+test('a double tap opens one page, a later tap opens it again', async () => {
+  jest.useFakeTimers();
+  const tap = (address: string) => openUrl(address);
+  await Promise.all([tap('tel:110'), tap('tel:110')]);
+  expect(openedOutside).toEqual(['tel:110']);
+  jest.advanceTimersByTime(400);
+  await tap('tel:110');
+  expect(openedOutside).toEqual(['tel:110', 'tel:110']);
+});

@@ -1,9 +1,22 @@
+import { DOUBLE_TAP } from '@/config/constants';
+
 import { linkOpener } from '.';
 
-/** Opens an address outside the app. Nothing happens when the phone can't. */
+let justOpened: string | undefined;
+
+/**
+ * Opens an address outside the app, and a double tap opens it once. Nothing happens when the phone
+ * can't.
+ */
 export const openUrl = async (address: string | null | undefined): Promise<void> => {
+  if (!address || address === justOpened) return;
+  justOpened = address;
+  // A slow phone hears of the second tap late, but still before this.
+  setTimeout(() => {
+    justOpened = undefined;
+  }, DOUBLE_TAP);
   try {
-    if (address) await linkOpener.open(address);
+    await linkOpener.open(address);
   } catch {
     // The member stays where they are.
   }

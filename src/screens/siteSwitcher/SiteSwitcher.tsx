@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
+import { DOUBLE_TAP } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -10,7 +11,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, type TextKey } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
-import { Caption2, DOUBLE_TAP, tightLine, Touchable } from '@/view/components/uiComponents';
+import { Caption2, tightLine, Touchable } from '@/view/components/uiComponents';
 import { moveTo } from '@/view/motion';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, hp, padding, radius, wd } from '@/view/sizes';

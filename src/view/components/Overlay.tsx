@@ -12,13 +12,14 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { DOUBLE_TAP } from '@/config/constants';
+
 import { useEntrance } from '../motion';
 import { useKeyboardHeight } from '../screen/useKeyboardHeight';
 import { usePresence } from '../screen/usePresence';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
 import { Portal } from './Portal';
-import { DOUBLE_TAP } from './Touchable';
 
 interface OverlayProps {
   /** A touch beside the box, or the phone's back key. Without it only the box itself leads on. */

@@ -11,9 +11,6 @@ import {
 
 import { hd, smallestTarget, wd } from '../sizes';
 
-/** Many people tap everything twice. A second tap within this time belongs to the first. */
-export const DOUBLE_TAP = 300;
-
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
   /** The height of what is drawn: a smaller one can be touched beyond its edge. */

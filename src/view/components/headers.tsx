@@ -4,12 +4,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
+import { DOUBLE_TAP } from '@/config/constants';
 import { t } from '@/translations';
 
 import { appbarIconStyle, hd, hp, padding } from '../sizes';
 import { Appbar, type AppbarActionProps, type AppbarContentProps } from './Appbar';
 import { Badge } from './Badge';
-import { DOUBLE_TAP } from './Touchable';
 
 let hasJustGoneBack = false;
 

@@ -40,7 +40,7 @@ export { Portal } from './Portal';
 export { ScaledImage } from './ScaledImage';
 export { SvgUri } from './SvgUri';
 export { ThemeView } from './ThemeView';
-export { DOUBLE_TAP, Touchable } from './Touchable';
+export { Touchable } from './Touchable';
 export { UnderlineLinkedText } from './UnderlineLinkedText';
 export { WebView } from './WebView';
 export { withCacheBust, type CacheBustProps } from './withCacheBust';

@@ -160,21 +160,29 @@ test('a page of the utility opens in the app, before any screen', async () => {
   ]);
 });
 
-const strange = 'https://cloud.test.example/login';
-const source = { uri: strange };
-
-test.each<[string, object]>([
-  ['as its address', { actionUrl: strange, actionUrlData: { target: 'webview' } }],
-  ['for the screen of web pages', { actionDisplayId: 'WebView', actionDisplayData: { source } }],
+test.each<[string, (uri: string) => object]>([
+  ['as its address', (uri) => ({ actionUrl: uri, actionUrlData: { target: 'webview' } })],
+  [
+    'for the screen of web pages',
+    (uri) => ({ actionDisplayId: 'WebView', actionDisplayData: { source: { uri } } }),
+  ],
   [
     'for a screen inside another',
-    { actionDisplayId: 'DR', actionDisplayData: { params: { webViewProps: { source } } } },
+    (uri) => ({
+      actionDisplayId: 'DR',
+      actionDisplayData: { params: { webViewProps: { source: { uri } } } },
+    }),
   ],
   [
     'among the files of a page',
-    { actionDisplayData: { item: { contents: { actionPage: [{ files: [{ uri: strange }] }] } } } },
+    (uri) => ({
+      actionDisplayData: { item: { contents: { actionPage: [{ files: [{ uri }] }] } } },
+    }),
   ],
-])('a page of somebody else opens in the browser, named %s', async (_, data) => {
+])('a page of somebody else opens in the browser, named %s', async (way, toData) => {
+  // The same one twice in a moment would be a double tap.
+  const strange = `https://cloud.test.example/${way.replaceAll(' ', '-')}`;
+  const data = toData(strange);
   const open = jest.spyOn(linkOpener, 'open').mockReset().mockResolvedValue();
   await start();
   lumadexLevers.push.deliver({ data: { ...data }, userInteraction: true });
