@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { usePresence } from '../screen/usePresence';
 import { hp, padding } from '../sizes';
 import { useTheme, type Theme } from '../theme';
 import { Entering } from './Entering';
@@ -33,11 +34,12 @@ interface Props {
   onRef?: (toast: ToastHandle | null) => void;
 }
 
-/** A short message below the header that goes by itself. */
+/** A short message below the header that goes by itself, or with its screen. */
 export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
   const { colors } = useTheme();
   const top = getHeaderHeight(useSafeAreaInsets()) - padding.vertical.md;
   const [message, setMessage] = useState<{ text: string }>();
+  const { isPresent } = usePresence(!!message);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const handOut = useEffectEvent((toast: ToastHandle | null) => onRef?.(toast));
@@ -56,7 +58,7 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
     };
   }, []);
 
-  if (!message) return null;
+  if (!message || !isPresent) return null;
   return (
     <Portal>
       <View style={[styles.place, { top }]}>
