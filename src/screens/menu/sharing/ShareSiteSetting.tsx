@@ -35,13 +35,11 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
   const load = useLoad(
     () => {
       dispatch(core.actions.site.fetchSites.request());
-      return dispatch(fetchShareSites.request({ siteId }));
+      // The stored list stands meanwhile. It may lack whom another phone, or a bad line, has left out.
+      return dispatch(fetchShareSites.request({ siteId, isForce: true }));
     },
     { by: siteId },
   );
-  /** What was asked is settled, whether or not the list can follow at once. */
-  const refresh = () =>
-    void dispatch(fetchShareSites.request({ siteId, isForce: true })).catch(() => {});
 
   // The keyboard leaves room for the field with its button, and little else.
   const keyboardHeight = useKeyboardHeight();
@@ -64,9 +62,14 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
         </Paragraph>
         <View onLayout={({ nativeEvent }) => (cardTop.current = nativeEvent.layout.y)}>
           <Card innerContainerStyle={styles.card}>
-            <Invitation key={siteId} siteId={siteId} name={site.name ?? ''} onAnswer={refresh} />
+            <Invitation
+              key={siteId}
+              siteId={siteId}
+              name={site.name ?? ''}
+              onAnswer={load.reload}
+            />
             <LoadView load={load}>
-              <ShareMembers siteId={siteId} onAnswer={refresh} />
+              <ShareMembers siteId={siteId} onAnswer={load.reload} />
             </LoadView>
           </Card>
         </View>
