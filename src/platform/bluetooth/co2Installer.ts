@@ -34,10 +34,10 @@ export const co2Installer = {
   isTargetSensor: (peripheral: Peripheral) =>
     !isNotTargetRssi(peripheral) && isSensorName(peripheral),
   /** Whether it calls itself as a registered sensor does. */
-  isTargetSensorName: (peripheral: Peripheral, macAddress: string) =>
-    toLocalName(peripheral).startsWith(
-      LOCAL_NAME.PREFIX_CHAR.MINI + macAddress.slice(-4).toUpperCase(),
-    ),
+  isTargetSensorName: (peripheral: Peripheral, macAddress?: string) => {
+    const end = sensorInformation.toMacAddress(macAddress).slice(-4).toUpperCase();
+    return !!end && toLocalName(peripheral).startsWith(LOCAL_NAME.PREFIX_CHAR.MINI + end);
+  },
   readSensorData: readBytes(SENSORS.SENSOR_DATA),
   readConfig,
   writeConfig,

@@ -76,6 +76,9 @@ test('a registered sensor is known by the end of its address', () => {
   expect(['0a1b2c3d4e3f', '0a1b2c3d4e3e'].map(isTouch)).toEqual([true, false]);
   const isCo2 = (name: string) => co2Installer.isTargetSensorName(named(name), '00112233abcd');
   expect(['Mini_ABCD', 'Mini_ABCD1', 'Mini_ABCE'].map(isCo2)).toEqual([true, true, false]);
+  const isRecord = (address?: string) =>
+    co2Installer.isTargetSensorName(named('Mini_ABCD'), address);
+  expect(['00:11:22:33:AB:CD', '', undefined].map(isRecord)).toEqual([true, false, false]);
 });
 
 describe('beside simulated devices', () => {

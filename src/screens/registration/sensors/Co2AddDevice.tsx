@@ -26,9 +26,7 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => 
   const { register, select } = useVentilation({ orvel: parent, isInit });
 
   const isKnown = (peripheral: Peripheral) =>
-    sensors.some(({ macAddress }) =>
-      co2Installer.isTargetSensorName(peripheral, co2Installer.toMacAddress(macAddress)),
-    );
+    sensors.some(({ macAddress }) => co2Installer.isTargetSensorName(peripheral, macAddress));
 
   const greet = useGreeting({ isInit, register });
 
