@@ -224,8 +224,8 @@ export const devicesTexts = {
   'Next, add a orvel sensor.': '続いて、オルヴェルセンサーを追加してください。',
   'Check the combination of destination SSID and password and try again.':
     '選んだWi-Fiとパスワードが合っているか確認して、もう一度お試しください。',
-  'The device cannot join a Wi-Fi with a comma in its name.':
-    '名前に「,」（カンマ）があるWi-Fiには、この機器を接続できません。別のWi-Fiを選ぶか、ルーターの設定でWi-Fiの名前を変えてください。',
+  'A Wi-Fi with a comma in its name cannot be used.':
+    '名前に「,」（カンマ）があるWi-Fiは使えません。別のWi-Fiを選ぶか、ルーターの設定でWi-Fiの名前を変えてください。',
   'An unexpected error has occurred. Please retry.':
     '予期しないエラーが発生しました。もう一度お試しください。',
 

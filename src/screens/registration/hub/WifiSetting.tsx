@@ -231,13 +231,14 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
         disabledConfirm={!ssid || !isWritable || !form.values.password || form.isSending}
       >
         <StepFlow step={step} endStep={endStep} />
-        <Paragraph center>
-          {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
-        </Paragraph>
-        <Paragraph bold center {...oneLine}>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
-        {isWritable ? null : (
-          <FailureLine>{t('The device cannot join a Wi-Fi with a comma in its name.')}</FailureLine>
+        {isWritable ? (
+          <Paragraph center>
+            {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
+          </Paragraph>
+        ) : (
+          <FailureLine>{t('A Wi-Fi with a comma in its name cannot be used.')}</FailureLine>
         )}
+        <Paragraph bold center {...oneLine}>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
         <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
         <Input
           label={t('Wi-Fi Password')}
