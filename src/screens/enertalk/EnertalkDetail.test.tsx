@@ -121,7 +121,11 @@ test("without a line, yesterday's figures aren't today's, nor last month's this 
   await screen.findByText(/^昨日より/);
   const { getMainMonthSummaryData } = domain.selectors.externalService.enertalk;
   const getMonth = () => getMainMonthSummaryData(store.getState());
-  const { current } = getMonth();
+  let { current } = getMonth();
+  // An answer that was on its way still counts.
+  store.subscribe(() => {
+    if (getMonth().current.charge !== null) ({ current } = getMonth());
+  });
 
   member.cloud.answer({ path: /billing$/, status: 500 });
   const now = new Date();
