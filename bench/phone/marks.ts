@@ -20,7 +20,7 @@ export const marks = {
   "the card of a room's air → its page": { most: 1.8, views: 71 },
   "an offer's card → its page, asked for anew": { most: 1.65, views: 149 },
   "the electricity's details → the month's chart": { most: 0.75, views: 229 },
-  "the devices' card → 4 hubs with 16 sensors": { most: 1.9, views: 669 },
+  "the devices' card → 4 hubs with 16 sensors": { most: 1.9, views: 503 },
   "the bath's details → the stored state": { most: 0.6, views: 118 },
   "a remote's card → its pad": { most: 0.65, views: 62 },
   "a shop's code → the amounts": { most: 0.7, views: 70 },
