@@ -6,7 +6,9 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
+import { t } from '@/translations';
 import { Caption, Divider, H5 } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useLoad } from '@/view/screen/useLoad';
 import { padding, wd } from '@/view/sizes';
 
@@ -24,16 +26,23 @@ const toInfo = ({ name, image, description }: CouponRecord) => ({
 
 const DefaultInfo: ReturnType<typeof toInfo> = { title: '', image: [], sentence: '' };
 
-/** What an offer is, as new as this visit. One that nobody knows leaves the card empty. */
+/** What an offer is, as new as this visit. */
 export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
   const dispatch = useAppDispatch();
   const coupon = useSelector((state: AppState) => getCoupon(state, giftId));
   const { title, image, sentence } = coupon ? toInfo(coupon) : DefaultInfo;
-  useLoad(() => dispatch(awaited(fetchCoupon({ couponId: giftId }))), {
+  const load = useLoad(() => dispatch(awaited(fetchCoupon({ couponId: giftId }))), {
     by: giftId,
     when: !!giftId,
     eachVisit: true,
   });
+  if (!coupon && load.hasFailed) {
+    return (
+      <FailureLine onRetry={load.reload}>
+        {t('The latest information could not be loaded.')}
+      </FailureLine>
+    );
+  }
   return (
     <CouponCard style={styles.card}>
       <View style={styles.head}>

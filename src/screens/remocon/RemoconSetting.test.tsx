@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { mount } from '@/view/testing/mount';
 
@@ -7,7 +7,7 @@ import { RemoconSetting } from './RemoconSetting';
 
 const { getMakers, getRemocons } = remoconLib.helper;
 
-test.each([true, false])('a maker has models: %s, and so has the choice', (hasModels) => {
+const open = (hasModels: boolean) => {
   const { maker } = getMakers('0').find(
     (one) => !!getRemocons('0', one.maker).length === hasModels,
   )!;
@@ -15,7 +15,18 @@ test.each([true, false])('a maker has models: %s, and so has the choice', (hasMo
   mount((props) => <RemoconSetting {...props} />, {
     params: { mode: 'update', remocon: { category: 'tv', name: 'テレビ', model } },
   });
+};
+
+test.each([true, false])('a maker has models: %s, and so has the choice', (hasModels) => {
+  open(hasModels);
   const models = screen.getByRole('combobox', { name: '型番' });
   if (hasModels) expect(models).toBeEnabled();
   else expect(models).toBeDisabled();
+});
+
+test('a name of blanks is none', async () => {
+  open(true);
+  fireEvent.changeText(screen.getByLabelText('名前'), ' \u3000');
+  await act(async () => fireEvent.press(screen.getByText('更新する')));
+  screen.getByText(/^リモコンの名前を入力し/);
 });

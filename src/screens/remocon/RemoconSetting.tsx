@@ -115,7 +115,8 @@ export const RemoconSetting = ({
     overlay: 'atOnce',
   });
   const save = () => {
-    if (!name || !maker || !model) {
+    const named = name.trim();
+    if (!named || !maker || !model) {
       return tell({
         type: 'alert',
         title: t('Remote control registration failure'),
@@ -124,7 +125,7 @@ export const RemoconSetting = ({
         ),
       });
     }
-    const record = { controlDeviceId, name, category, maker, model };
+    const record = { controlDeviceId, name: named, category, maker, model };
     return send(isUpdate ? { id, ...record } : record);
   };
 
