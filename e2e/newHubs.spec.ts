@@ -10,6 +10,17 @@ const toText = (bytes?: number[]) => new TextDecoder().decode(Uint8Array.from(by
 
 const readLog = (page: Page) => page.evaluate(() => lumadexLevers.bluetooth.log);
 
+/** Leads a hub that the home has to the password of its next network. */
+const startNewNetwork = async (page: Page, hub: object) => {
+  await page.evaluate((targetDevice) => {
+    const params = { model: 'orvel', mode: 'resetting', targetDevice };
+    lumadexLevers.app.navigate('WifiResetting', params);
+  }, hub);
+  await page.clock.runFor(5_000);
+  await page.getByRole('button', { name: 'guest' }).click();
+  await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026');
+};
+
 test('a hub is found again, and gets its new network', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
@@ -142,13 +153,7 @@ test('a hub that has gone to its network is done, though the cloud failed right 
     await dialog.getByRole('button').click();
   };
 
-  await page.evaluate((targetDevice) => {
-    const params = { model: 'orvel', mode: 'resetting', targetDevice };
-    lumadexLevers.app.navigate('WifiResetting', params);
-  }, hub1!);
-  await page.clock.runFor(5_000);
-  await page.getByRole('button', { name: 'guest' }).click();
-  await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026');
+  await startNewNetwork(page, hub1!);
   await setTwice('Wi-Fi設定', HUB, 'Wi-Fi再設定の完了');
   expect(cloud.store.devices.hub1?.option?.ssid).toBe('guest');
 
@@ -212,13 +217,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
   await signIn(page, 'hanako');
   await expectHome(page);
   const { hub1, hub2 } = cloud.store.devices;
-  await page.evaluate((targetDevice) => {
-    const params = { model: 'orvel', mode: 'resetting', targetDevice };
-    lumadexLevers.app.navigate('WifiResetting', params);
-  }, hub1!);
-  await page.clock.runFor(5_000);
-  await page.getByRole('button', { name: 'guest' }).click();
-  await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026');
+  await startNewNetwork(page, hub1!);
   await readFailures(page, HUB, 'Wi-Fi設定', [
     [{ fault: { on: 'link' } }, /予期しないエラーが発生しました/],
     [{ fault: { on: 'write', link: 'lost' } }, /予期しないエラーが発生しました/],

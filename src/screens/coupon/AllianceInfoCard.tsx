@@ -38,7 +38,7 @@ export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
   });
   if (!coupon && load.hasFailed) {
     return (
-      <FailureLine onRetry={load.reload}>
+      <FailureLine style={styles.card} onRetry={load.reload}>
         {t('The latest information could not be loaded.')}
       </FailureLine>
     );

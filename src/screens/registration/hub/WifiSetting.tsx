@@ -236,7 +236,9 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
             {t('Enter your Wi-Fi password and press the Wi-Fi setting button.')}
           </Paragraph>
         ) : (
-          <FailureLine>{t('A Wi-Fi with a comma in its name cannot be used.')}</FailureLine>
+          <FailureLine style={styles.unusable}>
+            {t('A Wi-Fi with a comma in its name cannot be used.')}
+          </FailureLine>
         )}
         <Paragraph bold center {...oneLine}>{`Wi-Fi SSID : ${ssid}`}</Paragraph>
         <UnderlineLinkedText onPress={searchAgain}>{t('Wi-Fi research')}</UnderlineLinkedText>
@@ -260,4 +262,5 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.lg, gap: margin.vertical.lg },
+  unusable: { marginHorizontal: 0 },
 });
