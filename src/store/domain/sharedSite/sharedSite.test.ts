@@ -17,7 +17,12 @@ const toVisible = (letters: string) =>
 
 test.each([
   ['the first three at first', { shared: 'abcde', known: '', visible: '' }, 'a+ b+ c+ d- e-'],
-  ['no hidden home for a free place', { shared: 'abde', known: 'abcde', visible: 'ab' }, ''],
+  [
+    'hidden homes when the others have ended',
+    { shared: 'de', known: 'abcde', visible: '' },
+    'd+ e+',
+  ],
+  ['a new home before a hidden one', { shared: 'adef', known: 'ade', visible: 'a' }, 'f+ d+'],
   ['a new home for a free place', { shared: 'abdfg', known: 'abcd', visible: 'ab' }, 'f+ g-'],
   ['no new home without one', { shared: 'abcf', known: 'abc', visible: 'abc' }, ''],
   ['one less when a home is back', { shared: 'abcd', known: 'abcd', visible: 'dabc' }, 'd-'],
@@ -46,7 +51,7 @@ test('the choice belongs to the selected home, and outlasts a lost one', async (
   delete member.cloud.store.sites.homec;
   await store.dispatch(domain.actions.init.fetchInit.request());
   await store.dispatch(main.fetchMain.request());
-  expect(getOffer()).toEqual(['homeb', 'homed']);
+  expect(getOffer()).toEqual(['homeb', 'homed', 'homee']);
 });
 
 test('members are asked for once, each home for its own', async () => {

@@ -70,10 +70,13 @@ export const chooseVisibleSites = (
   const free = MAX_VISIBLE_SHARED_SITES - visible.length;
   if (free < 0) return visible.slice(0, -free).map(({ id }) => ({ id, visible: false }));
   if (free === 0) return [];
-  // A home that was hidden once stays hidden: a free place goes to a new one.
-  return shared
-    .filter(({ id }) => !entries[id])
-    .map(({ id }, index) => ({ id, visible: index < free }));
+  // Free places go to new homes first, then to hidden ones, which could never be opened otherwise.
+  const fresh = shared.filter(({ id }) => !entries[id]);
+  const hidden = shared.filter(({ id }) => entries[id] && !visible.some((site) => site.id === id));
+  return [
+    ...fresh.map(({ id }, index) => ({ id, visible: index < free })),
+    ...hidden.slice(0, Math.max(0, free - fresh.length)).map(({ id }) => ({ id, visible: true })),
+  ];
 };
 
 const choosingFlow = every(
