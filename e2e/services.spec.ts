@@ -54,7 +54,7 @@ test('a new sensor gets its service, though the cloud refuses at first', async (
   await pickTime(page, '開始時刻', '18');
   await pickTime(page, '終了時刻', '09');
   await register.click();
-  await expect(dialog).toContainText('開始時刻と終了時刻が同じです。');
+  await expect(dialog).toContainText('終了時刻は、開始時刻より後にしてください。');
   await confirm.click();
   expect(sent(cloud, 'POST', '/sites/homea/devices')).toHaveLength(0);
 

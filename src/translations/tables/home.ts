@@ -64,8 +64,7 @@ export const homeTexts = {
   'Selection of target device': '対象機器の選択',
   'Selection of target hub': '対象ハブの選択',
   'Maximum number of connected sensor.': '接続できるセンサーは{{ maximumNumber }}台までです。',
-  'Please check the start and end time.':
-    '開始時刻と終了時刻が同じです。どちらかを変更してください。',
+  'Please check the start and end time.': '終了時刻は、開始時刻より後にしてください。',
   'Please check the start and end time.(title)': '設定時刻エラー',
   'Start time': '開始時刻',
   'End time': '終了時刻',
