@@ -1,7 +1,7 @@
 import { svgIcons } from '@/assets/icons';
+import { noTexts, type OperationTexts } from '@/screens/common/useOperation';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
-import type { TextKey } from '@/translations';
 
 const { TYPE, MESSAGE } = DOMAIN_CONSTANT.TIMELINE;
 
@@ -61,20 +61,8 @@ export const toTitleIcon = (type: string, content: { templateId?: string } = {})
   }
 };
 
-interface ActionTexts {
-  title?: TextKey;
-  content?: TextKey;
-  confirmLabel?: TextKey;
-}
-
-export interface DialogContent {
-  request: ActionTexts;
-  success: ActionTexts;
-  failure: ActionTexts;
-}
-
 /** What is asked before a message's button does something at home, and what is told after it. */
-export const DIALOG_BY_ACTION: Record<string, DialogContent> = {
+export const DIALOG_BY_ACTION: Record<string, OperationTexts> = {
   [MESSAGE.ID.ID_l4gn35zm]: {
     request: {
       title: 'Sound an alarm sound?',
@@ -107,8 +95,6 @@ export const DIALOG_BY_ACTION: Record<string, DialogContent> = {
     },
   },
 };
-
-const noTexts: DialogContent = { request: {}, success: {}, failure: {} };
 
 export const toDialogContent = (messageId = '') =>
   Object.hasOwn(DIALOG_BY_ACTION, messageId) ? DIALOG_BY_ACTION[messageId]! : noTexts;

@@ -1,8 +1,5 @@
-import type { OperationHandler } from '@/store/domain/contentAction';
-import { t, type TextKey } from '@/translations';
+import { useOperation } from '@/screens/common/useOperation';
 import { ActionButton } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
-import { useSend } from '@/view/screen/useSend';
 
 import { toDialogContent, toTitleIcon } from '../kinds';
 import type { MessageItem } from '../messageItems';
@@ -48,7 +45,7 @@ const Alarm = ({ messageItem, senderName, image, textColor, hasLinks }: AlarmPro
   const { type, title, titleIcon, displayedAtHuman, messageId, content = {} } = messageItem;
   const { color, message, messageSub, graph, table, links, buttons = [] } = content;
   const icon = titleIcon ?? toTitleIcon(type, content);
-  const toOperation = useRequest(messageId);
+  const toOperation = useOperation(toDialogContent(messageId));
   return (
     <MessageFrame
       title={title}
@@ -69,40 +66,4 @@ const Alarm = ({ messageItem, senderName, image, textColor, hasLinks }: AlarmPro
       {hasLinks ? <Link messageItem={messageItem} links={links} /> : null}
     </MessageFrame>
   );
-};
-
-const toText = (key?: TextKey) => key && t(key);
-
-/** Asks before something happens at home, and tells whether it did. */
-const useRequest = (messageId?: string) => {
-  const { tell, confirm } = useAsk();
-  const { request, success, failure } = toDialogContent(messageId);
-  const { send } = useSend({
-    send: async (operate: () => unknown) => operate(),
-    done: () =>
-      tell({
-        type: 'ok',
-        title: t(success.title ?? 'Success transmission'),
-        content: toText(success.content),
-      }),
-    failed: () =>
-      tell({
-        type: 'error',
-        title: t(failure.title ?? 'Failure transmission'),
-        content: toText(failure.content),
-      }),
-    overlay: 'atOnce',
-  });
-
-  // Messages that the app has no words for ask by the name of their button.
-  return (label = ''): OperationHandler =>
-    async (operation: (...values: never[]) => unknown, ...values: unknown[]) => {
-      const isSure = await confirm({
-        type: 'info',
-        title: toText(request.title) ?? label,
-        content: toText(request.content),
-        confirmLabel: toText(request.confirmLabel),
-      });
-      if (isSure) send(() => operation(...(values as never[])));
-    };
 };

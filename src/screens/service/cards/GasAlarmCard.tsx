@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { useOperation } from '@/screens/common/useOperation';
 import { visibleItems } from '@/store/domain/contentAction';
-import { toButtonDatas } from '@/view/components/toButtonDatas';
 import {
   ActionButton,
   Caption2,
@@ -26,6 +26,7 @@ export interface GasAlarmItem {
 export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) => {
   const { name, color, content = [], buttons = [] } = item;
   const [state, second, third] = content;
+  const toOperation = useOperation();
   return (
     <HomeCardFrame color={color}>
       <CardName {...oneLine}>{name}</CardName>
@@ -35,7 +36,7 @@ export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) 
         {third ? <Line>{third}</Line> : null}
       </View>
       <ActionButton
-        buttonDatas={toButtonDatas(buttons, undefined)}
+        buttonDatas={buttons.map((button) => ({ button, onPress: toOperation(button.label) }))}
         textComponent={cardButtonLook.textComponent}
         height={cardButtonLook.height}
         buttonStyle={cardButtonLook.style}
