@@ -55,6 +55,11 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
     onMaintenance();
   });
 
+  const fail = () => {
+    setFailed(source);
+    setSource(undefined);
+  };
+
   /** The callback is caught once, and its page never loads where the phone can keep it from it. */
   const handleUrlChange = (address: string) => {
     const data = readCallback(address, eventType);
@@ -80,9 +85,12 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
           source={source}
           title={title}
           onAddress={handleUrlChange}
-          onFailure={() => {
-            setFailed(source);
+          onFailure={fail}
+          onRefusal={fail}
+          // What was typed there has gone with its session.
+          onEnd={() => {
             setSource(undefined);
+            reload();
           }}
         />
       ) : (

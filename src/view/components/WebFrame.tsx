@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 
+import { appState } from '@/platform/appState';
 import { isSafeAddress } from '@/platform/linking/guard';
 
 import { DefaultErrorPage } from './form/DefaultErrorPage';
@@ -8,12 +9,28 @@ import { Loading } from './Loading';
 import { createPageLoads } from './pageLoads';
 import type { WebFrameProps } from './WebFrame.types';
 
+/** Milliseconds. A page that ends earlier would do so again and again. */
+const SHORTEST_LIFE = 10_000;
+
 /** A web page inside the app. */
-export const WebFrame = ({ source, onAddress, onFailure, title, ...props }: WebFrameProps) => {
+export const WebFrame = ({
+  source,
+  onAddress,
+  onFailure,
+  onRefusal,
+  onEnd,
+  title,
+  ...props
+}: WebFrameProps) => {
   const view = useRef<WebView<object>>(null);
   const [loads] = useState(createPageLoads);
+  const [begun] = useState(Date.now);
+  const [hasEnded, setHasEnded] = useState(false);
   const hasStood = useRef(false);
+  const end = () => (Date.now() - begun < SHORTEST_LIFE ? onFailure() : setHasEnded(true));
+
   if (!isSafeAddress(source.uri)) return <DefaultErrorPage />;
+  if (hasEnded) return <Ended onReturn={onEnd} />;
   return (
     <WebView<object>
       {...props}
@@ -31,11 +48,26 @@ export const WebFrame = ({ source, onAddress, onFailure, title, ...props }: WebF
         hasStood.current = true;
       }}
       // Later pages may refuse with a page of their own, as after a wrong password.
-      onHttpError={() => hasStood.current || onFailure?.()}
+      onHttpError={() => hasStood.current || onRefusal?.()}
       onError={onFailure}
+      // To save memory the systems end what draws a page, mostly while the app is out of sight.
+      onContentProcessDidTerminate={end}
+      onRenderProcessGone={end}
       startInLoadingState
       renderLoading={() => <Loading visible noModal />}
       renderError={() => <DefaultErrorPage />}
     />
   );
+};
+
+/** In the place of a view that is dead, until the app is in front. */
+const Ended = ({ onReturn }: { onReturn: () => void }) => {
+  const look = useEffectEvent(() => {
+    if (appState.getCurrent() === 'active') onReturn();
+  });
+  useEffect(() => {
+    look();
+    return appState.addListener(() => look());
+  }, []);
+  return <Loading visible noModal />;
 };

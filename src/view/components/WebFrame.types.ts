@@ -12,8 +12,12 @@ export interface WebFrameProps {
   incognito?: boolean;
   /** Told of every address before its page loads. False keeps it from loading, where that's possible. */
   onAddress?: (address: string) => boolean | void;
-  /** The page can't be had. Without it an empty one stands in its place. */
-  onFailure?: () => void;
+  /** The page can't be had. */
+  onFailure: () => void;
+  /** The server refuses the first page. Without it the page that says so stands. */
+  onRefusal?: () => void;
+  /** The system has ended what draws the page, and the member is back: another view is needed. */
+  onEnd: () => void;
   style?: StyleProp<ViewStyle>;
   title?: string;
 }

@@ -25,7 +25,7 @@ export const WebFrame = ({
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
   const isSafe = isSafeAddress(source.uri);
-  const page = useFetchedPage(source, isSafe, { incognito, onFailure });
+  const page = usePage(source, isSafe, { incognito, onFailure });
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
     const shown = frame.current;
@@ -43,12 +43,12 @@ export const WebFrame = ({
 
   return (
     <View style={[styles.fill, style]}>
-      {isSafe && !page.hasFailed ? (
+      {isSafe ? (
         <>
-          {page.attributes ? (
+          {page ? (
             <iframe
               ref={frame}
-              {...page.attributes}
+              {...page}
               {...(incognito && forgetful)}
               title={title ?? source.uri}
               style={frameStyle}
@@ -64,40 +64,36 @@ export const WebFrame = ({
   );
 };
 
-interface Page {
-  attributes?: { src: string } | { srcDoc: string; sandbox: string };
-  hasFailed?: boolean;
-}
+type Page = { src: string } | { srcDoc: string; sandbox: string };
 
 /**
  * A frame sends no headers. A page that wants some is fetched here and shown sealed: it would count
- * as a part of the app otherwise, and could read what the app has stored.
+ * as a part of the app otherwise, and could read what the app has stored. Nor does a frame tell that
+ * there is no line: whether anybody answers at the page's address does.
  */
-const useFetchedPage = (
+const usePage = (
   { uri, headers }: WebSource,
   isSafe: boolean,
   { incognito, onFailure }: Pick<WebFrameProps, 'incognito' | 'onFailure'>,
-): Page => {
-  const [page, setPage] = useState<Page>({});
-  const tellFailure = useEffectEvent(() => onFailure?.());
+): Page | undefined => {
+  const [fetched, setFetched] = useState<Page>();
+  const tellFailure = useEffectEvent(onFailure);
   useEffect(() => {
-    if (!headers || !isSafe) return;
+    if (!isSafe) return;
     let isWanted = true;
-    const show = (next: Page) => isWanted && setPage(next);
     const credentials = incognito ? 'omit' : 'same-origin';
     const request = { headers, credentials, timeout: settings.requestTimeout } as const;
-    exchange(uri, request, (answer) => answer.text()).then(
-      ({ data }) => show({ attributes: { srcDoc: data, sandbox: 'allow-scripts allow-forms' } }),
-      () => {
-        show({ hasFailed: true });
-        if (isWanted) tellFailure();
-      },
-    );
+    const answer = headers
+      ? exchange(uri, request, (page) => page.text()).then(({ data }) => {
+          if (isWanted) setFetched({ srcDoc: data, sandbox: 'allow-scripts allow-forms' });
+        })
+      : fetch(new URL('/', uri), { method: 'HEAD', mode: 'no-cors' });
+    answer.catch(() => isWanted && tellFailure());
     return () => {
       isWanted = false;
     };
   }, [uri, headers, isSafe, incognito]);
-  return headers ? page : { attributes: { src: uri } };
+  return headers ? fetched : { src: uri };
 };
 
 /** Its cookies last until the app's own page is loaded anew. */

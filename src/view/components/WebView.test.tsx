@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
 import { Text } from 'react-native';
 
@@ -46,23 +46,49 @@ test('a page loads once when it opens', () => {
         source: { uri: 'https://a.example/' },
         incognito: true,
         onAddress: expect.any(Function),
+        onFailure: expect.any(Function),
+        onEnd: expect.any(Function),
       },
     ],
   ]);
 });
 
-test.each([
-  ['with its headers on the same site', 'https://a.example/bill', { token: 'secret' }],
-  ['without them on another one', 'https://b.example/', undefined],
-])('who comes back finds the page that stood there, %s', async (_, address, headers) => {
-  const { leave, comeBack } = draw({
+const LINK = 'https://a.example/bill';
+
+const openLink = (address = LINK) => {
+  const drawn = draw({
     webViewProps: { source: { uri: 'https://a.example/', headers: { token: 'secret' } } },
   });
   mockLoad.mock.lastCall[0].onAddress(address);
+  return drawn;
+};
+
+test.each([
+  ['with its headers on the same site', LINK, { token: 'secret' }],
+  ['without them on another one', 'https://b.example/', undefined],
+])('who comes back finds the page that stood there, %s', async (_, address, headers) => {
+  const { leave, comeBack } = openLink(address);
   await leave();
   await comeBack();
   expect(mockLoad).toHaveBeenCalledTimes(2);
   expect(mockLoad.mock.lastCall[0].source).toEqual({ uri: address, headers });
+});
+
+test('a page that the phone has ended stands again, and not the first one', () => {
+  openLink();
+  act(() => mockLoad.mock.lastCall[0].onEnd());
+  expect(mockLoad).toHaveBeenCalledTimes(2);
+  expect(mockLoad.mock.lastCall[0].source.uri).toBe(LINK);
+});
+
+test('a page that couldn’t be loaded says so, and is loaded anew by who asks for it', () => {
+  openLink();
+  act(() => mockLoad.mock.lastCall[0].onFailure());
+  screen.getByText('この画面を表示できませんでした。');
+  expect(screen.queryByText('https://a.example/')).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'もう一度試す' }));
+  expect(mockLoad).toHaveBeenCalledTimes(2);
+  screen.getByText(LINK);
 });
 
 test('the address may depend on the home', () => {

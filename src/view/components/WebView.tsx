@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -10,8 +9,8 @@ import { selector } from '@/store/core/site/selectors';
 
 import { getHeaderHeight } from './layoutHeights';
 import { ThemeView } from './ThemeView';
-import { WebFrame } from './WebFrame';
-import type { WebFrameProps, WebSource } from './WebFrame.types';
+import type { WebFrameProps } from './WebFrame.types';
+import { WebPage } from './WebPage';
 
 type Props = ScreenProps<WebViewRouteParams>;
 
@@ -24,17 +23,12 @@ export type WebViewRouteParams = {
   handlerBackPress?: (navigation: Props['navigation']) => boolean;
 };
 
-/** The screen of a web page. Whoever comes back to it finds the page that stood there, loaded anew. */
+/** The screen of a web page. */
 export const WebView = (props: Props) => {
   const { navigation, route } = props;
   const { title, webViewProps = {}, toUri, handlerBackPress } = route.params ?? {};
   const selectedSite = useSelector(selector.getSelectedSite);
   const headerHeight = getHeaderHeight(useSafeAreaInsets());
-  const lastPage = useRef<Page>(undefined);
-  const [visit, setVisit] = useState<{ count: number; page?: Page }>({ count: 0 });
-  useFocusEffect(
-    useCallback(() => setVisit(({ count }) => ({ count: count + 1, page: lastPage.current })), []),
-  );
   useHardwareBack(
     useCallback(
       () => (handlerBackPress ? handlerBackPress(navigation) : true),
@@ -52,13 +46,9 @@ export const WebView = (props: Props) => {
         keyboardVerticalOffset={headerHeight}
         style={styles.fill}
       >
-        {source?.uri && visit.count > 0 ? (
-          <WebFrame
-            key={visit.count}
-            source={toStanding(source, visit.page)}
-            onAddress={(address) => {
-              lastPage.current = { openedWith: source.uri, address };
-            }}
+        {source?.uri ? (
+          <WebPage
+            source={source}
             cacheEnabled={cacheEnabled}
             incognito={incognito}
             title={title}
@@ -67,19 +57,6 @@ export const WebView = (props: Props) => {
       </KeyboardAvoidingView>
     </ThemeView>
   );
-};
-
-interface Page {
-  openedWith: string;
-  address: string;
-}
-
-/** What stood there belongs to the address that led to it: another home has a page of its own. */
-const toStanding = (source: WebSource, page?: Page): WebSource => {
-  if (page?.openedWith !== source.uri || page.address === source.uri) return source;
-  // Headers may hold secrets, which are for their own site only.
-  const isSameSite = new URL(page.address).origin === new URL(source.uri).origin;
-  return { uri: page.address, headers: isSameSite ? source.headers : undefined };
 };
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -8,7 +8,7 @@ import { SignInFrame } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
 import { toCustomerIdUrl } from '@/screens/common/supportSite';
 import { tAuth } from '@/translations';
-import { WebFrame } from '@/view/components/WebFrame';
+import { WebPage } from '@/view/components/WebPage';
 import { useAsk } from '@/view/screen/useAsk';
 import { hp } from '@/view/sizes';
 
@@ -41,7 +41,7 @@ export const SerialNumberSetting = ({
       title: tAuth('About customer ID registration'),
       renderContent: () => (
         <View style={styles.help}>
-          <WebFrame
+          <WebPage
             source={{ uri: toCustomerIdUrl() }}
             title={tAuth('About customer ID registration')}
           />
