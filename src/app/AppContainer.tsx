@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { afterPaint } from '@/platform/afterPaint';
 import { appState } from '@/platform/appState';
+import { away } from '@/platform/appState/away';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
@@ -38,6 +39,11 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
       last = next;
     });
   }, [dispatch]);
+
+  useEffect(
+    () => away.addListener(() => dispatch(energyservice.actions.app.state.backFromAway())),
+    [dispatch],
+  );
 
   const handleNavigationChange = (next: NavigationState | undefined) => {
     const [from, to] = [getActiveRoute(previous.current), getActiveRoute(next)];

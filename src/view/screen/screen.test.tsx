@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState, type ComponentType } from 'react';
 import { AccessibilityInfo, DeviceEventEmitter, ScrollView, Text, TextInput } from 'react-native';
 
+import { putAway } from '@/store/testing/putAway';
+
 import { ActiveButton } from '../components/ActiveButton';
 import { mount } from '../testing/mount';
 import { Form, FormField } from './Form';
@@ -199,6 +201,37 @@ describe('loading', () => {
     expect(screen.queryByText('最新の情報を読み込めませんでした。')).toBeNull();
     await server.requests[2]!.answer();
     expect([isBusy(), server.requests.length]).toEqual([false, 3]);
+  });
+
+  test('minutes away make figures a question again, for who is on their screen, without a wait', async () => {
+    const { server, leave, comeBack } = open(({ server }) => {
+      const load = useLoad(server.send, { eachReturn: true, overlay: 'late' });
+      return <LoadView load={load}>{load.isLoading ? null : <Text>1,250 ポイント</Text>}</LoadView>;
+    });
+    await server.requests[0]!.answer();
+    const glance = () => {
+      lumadexLevers.appState.set('background');
+      lumadexLevers.appState.set('active');
+    };
+    await act(async () => glance());
+    expect(server.requests).toHaveLength(1);
+
+    await act(async () => putAway());
+    expect(server.requests).toHaveLength(2);
+    await wait(400);
+    screen.getByText('1,250 ポイント');
+    expect(isBusy()).toBe(false);
+    await server.requests[1]!.answer(new Error());
+    screen.getByText('最新の情報を読み込めませんでした。');
+
+    await leave();
+    await act(async () => putAway());
+    await act(async () => putAway());
+    expect(server.requests).toHaveLength(2);
+    await comeBack();
+    expect(server.requests).toHaveLength(3);
+    await server.requests[2]!.answer();
+    expect(screen.queryByText('最新の情報を読み込めませんでした。')).toBeNull();
   });
 
   test('a late answer to an earlier question counts for nothing', async () => {

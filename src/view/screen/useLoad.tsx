@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react
 
 import { useLayer } from '../components/Portal';
 import { usePresence } from './usePresence';
+import { useReturns } from './useReturns';
 import { WorkOverlay, type OverlayManner } from './WorkOverlay';
 
 interface Options {
@@ -11,6 +12,11 @@ interface Options {
   when?: boolean;
   /** Fetches again whenever the member comes back to the screen. */
   eachVisit?: boolean;
+  /**
+   * For figures: fetches again after minutes away, as soon as the member is on the screen. What stands
+   * there stays meanwhile. What a member types or ticks would be overwritten.
+   */
+  eachReturn?: boolean;
   /** For screens that can't be used before. Others go on with what is stored. */
   overlay?: OverlayManner;
 }
@@ -28,9 +34,10 @@ export interface Load {
  */
 export const useLoad = (
   fetch: () => void | PromiseLike<unknown>,
-  { by, when = true, eachVisit = false, overlay = 'none' }: Options = {},
+  { by, when = true, eachVisit = false, eachReturn = false, overlay = 'none' }: Options = {},
 ): Load => {
   const { isPresent } = usePresence(eachVisit || overlay !== 'none');
+  const returns = useReturns(eachReturn);
   const [reloads, setReloads] = useState(0);
   const reload = useCallback(() => setReloads((count) => count + 1), []);
   const [settled, setSettled] = useState<{ question: string; hasFailed: boolean }>();
@@ -57,7 +64,7 @@ export const useLoad = (
     return () => {
       isLatest = false;
     };
-  }, [question]);
+  }, [question, returns]);
 
   const isLoading = !!question && settled?.question !== question;
   const isCovered = isLoading && isPresent;

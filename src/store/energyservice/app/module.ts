@@ -46,6 +46,8 @@ export const stateSlice = createSlice({
   reducers: {
     ...createAsyncReducers({ name: 'init' }),
     ...createAsyncReducers<'foreground', object>({ name: 'foreground' }),
+    /** Beside `foreground`, when the phone was away for minutes: what was known may have changed. */
+    backFromAway: () => {},
     ...createAsyncReducers<'focus', { screen: string }>({ name: 'focus' }),
   },
 });
