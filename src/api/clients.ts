@@ -6,8 +6,18 @@ import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { createObjectStorage } from '@/platform/objectStorage';
 import { ringFor } from '@/platform/push/ringFor';
 
+const endListeners = new Set<() => void>();
+
+/** Hears when the member's own session turns out to have been ended elsewhere. */
+export const onSessionOver = (listener: () => void) => {
+  endListeners.add(listener);
+  return () => void endListeners.delete(listener);
+};
+
 /** The app's own identity service and object storage. */
-export const identity = createIdentity(MemoryStorage, ringFor);
+export const identity = createIdentity(MemoryStorage, ringFor, () =>
+  endListeners.forEach((tell) => tell()),
+);
 export const objectStorage = createObjectStorage(identity.getCredentials);
 
 /** Makes every client talk to the cloud of a mode. Throws, and changes nothing, for another text. */

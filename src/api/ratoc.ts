@@ -1,5 +1,5 @@
 import { settings } from '@/config/settings';
-import { createIdentity, SESSION_OVER, toOwnStorage, type Identity } from '@/platform/identity';
+import { createIdentity, isRefusal, toOwnStorage, type Identity } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { inTime } from '@/platform/inTime';
 import { exchange } from '@/platform/rest';
@@ -56,12 +56,6 @@ const LOST = 10_000;
 
 /** Whoever has signed out meanwhile, or with another password, isn't signed in by the former one. */
 const giveUpRenewal = (memberId: string) => renewals.get(memberId)?.attempt.abort();
-
-const REFUSALS = [SESSION_OVER, 'UserNotFoundException', 'PasswordResetRequiredException'];
-
-/** Whether the maker has said no to the account. No answer isn't one. */
-export const isRefusal = (error: unknown) =>
-  REFUSALS.includes((error as { code?: string }).code ?? '');
 
 /**
  * Has the account's session ready, so that a press waits for nothing but its signal. One that can't

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
-import type { DialogButton } from '@/store/runtime/dialog';
+import type { DialogButton, DialogProps } from '@/store/runtime/dialog';
 import { Dialog as EnergyServiceDialog } from '@/view/components/energyServiceComponents';
 import { OverlayDialog } from '@/view/components/OverlayDialog';
 
@@ -22,10 +22,17 @@ const useWasShown = (visible = false) => {
   return wasShown || visible;
 };
 
+/** While a shop looks at a coupon, whatever the app has to say waits. */
+const useDialog = (): DialogProps => {
+  const dialog = useSelector(domain.selectors.uiScreen.dialog.dialogProps);
+  const screen = useSelector(domain.selectors.ui.getCurrentScreen);
+  return screen === 'Coupon_SuccessPointExchange' ? {} : dialog;
+};
+
 /** The two dialogs that flows show: the app's own, and the energy service's. */
 export const GlobalDialogs = () => {
   const dispatch = useAppDispatch();
-  const dialog = useSelector(domain.selectors.uiScreen.dialog.dialogProps);
+  const dialog = useDialog();
   const energyDialog = useSelector(energyservice.selectors.ui.dialog.dialogProps);
 
   const wasShown = useWasShown(dialog.visible);

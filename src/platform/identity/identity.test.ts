@@ -47,14 +47,16 @@ test('a clock that is set back while the app runs keeps no expired session', asy
   expect(await identity.refreshUser()).toHaveProperty('email', email);
 });
 
-test.each(['NotAuthorizedException', 'com.amazon.coral.service#NotAuthorizedException'])(
-  'a session that is refused with %s is over',
-  async (__type) => {
-    getCloud().answer({ api: 'identity', path: '/', status: 400, body: { __type } });
-    await expect(identity.renewTokens()).rejects.toMatchObject({ code: SESSION_OVER });
-    expect(await identity.getStoredUser()).toBeNull();
-  },
-);
+test.each([
+  'NotAuthorizedException',
+  'com.amazon.coral.service#NotAuthorizedException',
+  'UserNotFoundException',
+  'PasswordResetRequiredException',
+])('a session that is refused with %s is over', async (__type) => {
+  getCloud().answer({ api: 'identity', path: '/', status: 400, body: { __type } });
+  await expect(identity.renewTokens()).rejects.toMatchObject({ code: SESSION_OVER });
+  expect(await identity.getStoredUser()).toBeNull();
+});
 
 test('a renewal that comes after the sign-out signs nobody in', async () => {
   letSessionExpire();

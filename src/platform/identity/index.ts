@@ -32,6 +32,12 @@ interface Session extends IdentityUser {
 /** The code of every error that only a new sign-in can mend. */
 export const SESSION_OVER = 'NotAuthorizedException';
 
+const REFUSALS = [SESSION_OVER, 'UserNotFoundException', 'PasswordResetRequiredException'];
+
+/** Whether the service has said no to the member. No answer isn't one. */
+export const isRefusal = (error: unknown) =>
+  REFUSALS.includes((error as { code?: string }).code ?? '');
+
 /**
  * The session of somebody who has left the phone, for what servers still have to hear of them. It stays
  * in the storage until it is revoked: the app may end before they answer.
@@ -60,11 +66,13 @@ export const toOwnStorage = (storage: SessionStorage, prefix: string): SessionSt
 
 /**
  * The client of one identity service. The app has two, each with a session of its own. `onMember` hears
- * of every beginning and every end of a session: whose it is from now on, or nobody's.
+ * of every beginning and every end of a session: whose it is from now on, or nobody's. `onOver` hears
+ * only of one that was ended elsewhere.
  */
 export const createIdentity = (
   storage: SessionStorage,
   onMember: (username: string | null) => unknown = () => {},
+  onOver: () => void = () => {},
 ) => {
   let configured: IdentitySettings | undefined;
   let renewal: Promise<Session> | undefined;
@@ -94,12 +102,13 @@ export const createIdentity = (
       if (isCurrent()) storage.setItem(key, JSON.stringify(session));
       return session;
     } catch (error) {
-      const isOver = (error as { code?: string }).code === SESSION_OVER;
-      if (isOver && isCurrent()) {
+      if (!isRefusal(error)) throw error;
+      if (isCurrent()) {
         storage.removeItem(key);
         onMember(null);
+        onOver();
       }
-      throw error;
+      throw Object.assign(error as Error, { code: SESSION_OVER });
     }
   };
 
@@ -122,6 +131,8 @@ export const createIdentity = (
     }
     return renewal;
   };
+
+  const getNewSession = async () => getSession((await readSession())?.idToken);
 
   const toFormer = (place: string): FormerSession => {
     const configuration = getSettings();
@@ -202,8 +213,7 @@ export const createIdentity = (
 
     /** Gets tokens that know the member as of now. The present ones stay good meanwhile. */
     renewTokens: async (): Promise<void> => {
-      const session = await readSession();
-      await getSession(session?.idToken);
+      await getNewSession();
     },
 
     /** Reads the signed-in user anew from the service, with what it knows of them. */
@@ -216,7 +226,8 @@ export const createIdentity = (
     },
 
     changePassword: async (oldPassword: string, newPassword: string): Promise<void> => {
-      const { accessToken } = await getSession();
+      // A session that was ended elsewhere would be refused like a wrong password.
+      const { accessToken } = await getNewSession();
       await askIdentityService(getSettings().endpoint, 'ChangePassword', {
         AccessToken: accessToken,
         PreviousPassword: oldPassword,

@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 
-import { isRefusal, ratocPassword } from '@/api/ratoc';
+import { ratocPassword } from '@/api/ratoc';
+import { isRefusal } from '@/platform/identity';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';

@@ -1,3 +1,4 @@
+import { identity } from '@/api/clients';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
@@ -247,6 +248,16 @@ describe('pages of the member site', () => {
     await until(title);
     expect(title()).toBe(expected);
     expect(browser).not.toHaveBeenCalled();
+  });
+
+  test('who stays after the session has ended hears again that only a new sign-in helps', async () => {
+    const { press, title } = await open();
+    const body = { __type: 'NotAuthorizedException' };
+    member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
+    await expect(identity.renewTokens()).rejects.toThrow();
+    press('HOME_POINT_DETAIL_SCREEN');
+    await until(title);
+    expect(title()).toBe('認証失敗');
   });
 
   test('fixed pages need no answer, unknown ones open nothing', async () => {

@@ -1,11 +1,16 @@
-import { put, putResolve, select } from 'typed-redux-saga';
+import { createAction } from '@reduxjs/toolkit';
+import { eventChannel } from 'redux-saga';
+import { fork as forkEffect } from 'redux-saga/effects';
+import { put, putResolve, select, take } from 'typed-redux-saga';
 
+import { onSessionOver } from '@/api/clients';
 import { toRequestTypes } from '@/store/runtime/actionTypes';
-import { once } from '@/store/runtime/flows';
+import { latest, on, once } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
+import { untilStarted } from '../init/untilStarted';
 import { SIGN_OUT_QUESTION, signOut } from '../main/actions';
-import { askConfirm, dialogModule } from '../uiScreen/dialog';
+import { askUntilAnswered, dialogModule } from '../uiScreen/dialog';
 import { isSignInExpired } from './answerStatus';
 import { appServiceDialogs } from './dialogs';
 
@@ -16,12 +21,34 @@ export const askToSignOut = toRequestActions<void, void>(
 );
 
 /** Several requests can find the sign-in expired at once; the member is told once. */
-export const expiredSignInFlow = once(askToSignOut, function* () {
+const askFlow = once(askToSignOut, function* () {
   // Who is asked about the sign-out already needs no other dialog in its place.
   const { visible, name } = yield* select(dialogModule.selector.dialogProps);
   if (visible && name === SIGN_OUT_QUESTION) return;
-  if (yield* askConfirm(appServiceDialogs.RefreshTokenError())) yield* put(signOut.request());
+  // What has found it says a moment later that it failed.
+  if (yield* askUntilAnswered(appServiceDialogs.RefreshTokenError())) yield* put(signOut.request());
 });
+
+const sessionOver = createAction('domain.appService/SESSION_OVER');
+
+/** Whatever has found it: most screens can only say that something didn't work. */
+const listenFlow = forkEffect(function* () {
+  const ends = eventChannel<ReturnType<typeof sessionOver>>((emit) =>
+    onSessionOver(() => emit(sessionOver())),
+  );
+  try {
+    while (true) yield* put(yield* take(ends));
+  } finally {
+    ends.close();
+  }
+});
+
+const tellFlow = latest(on(sessionOver), function* () {
+  yield* untilStarted();
+  yield* put(askToSignOut.request());
+});
+
+export const expiredSignInFlows = [askFlow, listenFlow, tellFlow];
 
 /** True when the error was an expired sign-in. The member has been led to the sign-out by then. */
 export function* refreshTokenErrorHandler(error: unknown): Generator<unknown, boolean> {

@@ -7,7 +7,7 @@ import { contractFlow } from './contract/flow';
 import { contractSlice, getContracts } from './contract/slice';
 import { switchingFlow } from './contract/switching';
 import { couponCard, couponModule } from './coupon/module';
-import { expiredSignInFlow } from './expiredSignIn';
+import { expiredSignInFlows } from './expiredSignIn';
 import { mimamoriFlows } from './mimamori/flow';
 import { mimamoriCard } from './mimamori/card';
 import { mimamoriSelectors, mimamoriSlice } from './mimamori/slice';
@@ -63,6 +63,6 @@ export const appServiceModule = combineModules({
     mimamori: { slice: mimamoriSlice, saga: mimamoriFlows, selector: mimamoriSelectors },
     card: mimamoriCard,
   }),
-  expiredSignIn: { saga: [expiredSignInFlow] },
+  expiredSignIn: { saga: expiredSignInFlows },
   app: { selector: { allCardMap } },
 });

@@ -48,9 +48,8 @@ export const refreshFlow: ForkEffect = forkEffect(function* () {
       isForce: isForce || !!left?.isForce,
       forceRefresh: forceRefresh || !!left?.forceRefresh,
     };
-    const refresh = call(refreshHome, owed, isInit);
     try {
-      yield* owed.isForce ? race([call(untilSessionIsOver), refresh]) : refresh;
+      yield* race([call(untilSessionIsOver, owed.isForce), call(refreshHome, owed, isInit)]);
     } catch (error) {
       if (siteId) yield* put(saveHomeFailure(siteId));
       throw error;
@@ -59,10 +58,13 @@ export const refreshFlow: ForkEffect = forkEffect(function* () {
   });
 });
 
-/** Renews the tokens, for which the home doesn't wait. Ends with the session, by its error. */
-function* untilSessionIsOver() {
+/**
+ * Ends with the session, by its error. Who was told of that before and stayed is told again. A thorough
+ * refresh renews the tokens too, for which the home doesn't wait.
+ */
+function* untilSessionIsOver(isForce: boolean) {
   try {
-    yield* call(identity.renewTokens);
+    yield* call(isForce ? identity.renewTokens : identity.getUserId);
   } catch (error) {
     if (isSignInExpired(error)) throw error;
   }

@@ -21,6 +21,9 @@ const PUT = 'PUT /derms/notification/push';
 
 const screen = { routes: {} };
 const navigate = jest.spyOn(NavigationService, 'navigateByName').mockReturnValue(true);
+jest
+  .spyOn(NavigationService, 'getRootState')
+  .mockReturnValue({ index: 0, routes: [{ key: 'home', name: 'Service' }] } as never);
 beforeEach(() => {
   navigate.mockClear();
   NavigationService.setRoutes({

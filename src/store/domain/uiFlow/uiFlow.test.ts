@@ -1,3 +1,4 @@
+import { NavigationService } from '@/platform/navigation';
 import { push } from '@/platform/push';
 import { system } from '@/platform/system';
 import { domain } from '@/store/domain';
@@ -232,6 +233,8 @@ test('a reminder that is tapped right after the sign-in brings its dialog', asyn
     .flat()
     .find(({ drDemandId }) => drDemandId === ID)!;
   const { pushPostAction } = domain.actions.notification.type.push;
+  const root = { index: 0, routes: [{ key: 'home', name: 'Service' }] };
+  jest.spyOn(NavigationService, 'getRootState').mockReturnValue(root as never);
   const popupData = { drDemandId: ID, start };
   store.dispatch(
     pushPostAction.request({ payload: { actionDisplayId: 'DR', popupId: 'dr', popupData } }),

@@ -11,10 +11,12 @@ import { doActionUrl } from '../../contentAction';
 import { findOwnLink } from '../../externalService/corvaneLumadex/findOwnLink';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
+import { isSessionOver } from '../answerStatus';
 import { watchAskingScreen } from '../askingScreen';
 import { toContractParams } from '../contract/customerNo';
 import { getDisplaySettingOf } from '../contract/displaySetting';
 import { toFailureDialog } from '../dialogs';
+import { askToSignOut } from '../expiredSignIn';
 import { findMemberHeaders } from '../memberService';
 import { weblinkSlice } from './slice';
 import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
@@ -31,7 +33,8 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);
   } catch (error) {
-    if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
+    if (isSessionOver(error)) yield* put(askToSignOut.request());
+    else if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     return;
   }
   if (!(yield* isStillThere())) return;

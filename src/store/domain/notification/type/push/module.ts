@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
-import { call, put, take } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
@@ -11,7 +11,7 @@ import { inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
 import { sessionEnded } from '@/store/runtime/signedOut';
 
 import { onActionPress } from '../../../contentAction';
-import { saveCurrentScreen } from '../../../ui/actions';
+import { untilStarted } from '../../../init/untilStarted';
 import { fetchLastTimelines } from '../timeline/actions';
 import * as action from './actions';
 import { showPopup } from './popups';
@@ -33,11 +33,6 @@ const initialState: PushState = { token: {} };
 const cacheCaller = createCacheCaller();
 
 const getScreen = () => getActiveRoute(NavigationService.getRootState())?.name;
-
-/** While the app starts, or asks to be started again, there is nothing yet to open anything in. */
-function* untilStarted() {
-  while (getScreen() === 'AppLoader') yield* take(saveCurrentScreen);
-}
 
 const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {

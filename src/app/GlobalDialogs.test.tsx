@@ -1,0 +1,74 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { identity } from '@/api/clients';
+import { RatocAuth } from '@/api/ratoc';
+import { NavigationService } from '@/platform/navigation';
+import { domain } from '@/store/domain';
+import { appServiceDialogs } from '@/store/domain/appService/dialogs';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { GlobalDialogs } from './GlobalDialogs';
+
+const member = withCloud();
+const refusal = { code: 'NotAuthorizedException' };
+const getRootState = jest.spyOn(NavigationService, 'getRootState');
+
+const start = async (first: string) => {
+  const store = await member.signIn('hanako');
+  const goTo = (name: string) => {
+    getRootState.mockReturnValue({ index: 0, routes: [{ key: name, name }] } as never);
+    store.dispatch(domain.actions.ui.saveCurrentScreen(name));
+  };
+  goTo(first);
+  mount(<GlobalDialogs />, { store });
+  return { store, goTo };
+};
+
+/** Another phone has signed everybody out, and this one finds it. */
+const endSession = async (find: () => Promise<unknown> = identity.renewTokens) => {
+  member.cloud.answer({ api: 'identity', path: '/', status: 400, body: { __type: refusal.code } });
+  await expect(find()).rejects.toMatchObject(refusal);
+};
+
+const question = () => screen.queryByText('認証失敗');
+
+test('the loader tells of an ended session itself; else the member is asked when it has led on', async () => {
+  const { store, goTo } = await start('AppLoader');
+  await endSession();
+  expect(domain.selectors.uiScreen.dialog.dialogProps(store.getState())).toEqual({});
+  goTo('ProfileSetting');
+  await waitFor(() => expect(question()).toBeOnTheScreen());
+});
+
+test('what has found the session ended says that it failed, and the question comes back', async () => {
+  const { store } = await start('Message');
+  await endSession();
+  store.dispatch(domain.actions.uiScreen.dialog.showDialog({ dialog: appServiceDialogs.Error() }));
+  await waitFor(() => expect(screen.getByText('エラー')).toBeOnTheScreen());
+  expect(question()).toBeNull();
+  fireEvent.press(screen.getByText('確認'));
+  await waitFor(() => expect(question()).toBeOnTheScreen());
+});
+
+test('while a coupon stands open the question waits', async () => {
+  const { goTo } = await start('Service');
+  await endSession();
+  await waitFor(() => expect(question()).toBeOnTheScreen());
+  goTo('Coupon_SuccessPointExchange');
+  await waitFor(() => expect(question()).toBeNull());
+  goTo('Service');
+  await waitFor(() => expect(question()).toBeOnTheScreen());
+});
+
+test('a wrong password is no ended session, and the change of one finds that out', async () => {
+  await start('UserInfo');
+  await expect(identity.changePassword('wrong', 'Secret12!')).rejects.toMatchObject(refusal);
+  const maker = RatocAuth('member');
+  await expect(maker.signIn('hanako@mail.corvane.example', 'wrong')).rejects.toMatchObject(refusal);
+  expect(await identity.getStoredUser()).not.toBeNull();
+  expect(question()).toBeNull();
+
+  await endSession(() => identity.changePassword('old', 'Secret12!'));
+  await waitFor(() => expect(question()).toBeOnTheScreen());
+});
