@@ -6,7 +6,13 @@ import { askIdentityService } from './ask';
 import { fetchCredentials, isFresh, type Credentials } from './credentials';
 
 export interface IdentityUser {
+  /** What they sign in with. It can change. */
   username: string;
+}
+
+export interface Member extends IdentityUser {
+  /** By which every server knows them. */
+  id: string;
 }
 
 export interface SessionStorage {
@@ -71,7 +77,7 @@ export const toOwnStorage = (storage: SessionStorage, prefix: string): SessionSt
  */
 export const createIdentity = (
   storage: SessionStorage,
-  onMember: (username: string | null) => unknown = () => {},
+  onMember: (member: Member | null) => unknown = () => {},
   onOver: () => void = () => {},
 ) => {
   let configured: IdentitySettings | undefined;
@@ -186,7 +192,7 @@ export const createIdentity = (
       renewal = undefined;
       tokens.clear();
       storage.setItem(getKey(), JSON.stringify({ ...session, username }));
-      onMember(username);
+      onMember({ id: toSubject(session.idToken), username });
       return { username };
     },
 

@@ -1,4 +1,5 @@
 import { identity } from '@/api/clients';
+import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { push as phone } from '@/platform/push';
@@ -100,8 +101,20 @@ test('with the session the phone loses its token, and the reminders until their 
 
   await member.signIn('haruko');
   expect(scheduled).toEqual([]);
+  const hanako = Object.values(member.cloud.store.accounts).find(
+    ({ login }) => login === 'hanako',
+  )!;
+  hanako.user.email = 'other@mail.corvane.example';
   await member.signIn('hanako');
   expect(scheduled).toEqual([reminder]);
+});
+
+test('reminders that an earlier version has kept by the mail address are set at each sign-in', async () => {
+  const reminder = { title: '節電', message: '', date: Date.now() + 3600e3 };
+  MemoryStorage.setItem('reminders:hanako@mail.corvane.example', JSON.stringify([reminder]));
+  await member.signIn('hanako');
+  await member.signIn('hanako');
+  expect(lumadexLevers.push.scheduled).toEqual([reminder]);
 });
 
 test('the icon tells nobody of what the former member has not seen', async () => {

@@ -26,8 +26,7 @@ export const notificationModule = combineModules({
       {
         pattern: localPushSlice.actions.scheduleLocalPush.type,
         *worker({ payload }) {
-          const member = yield* call(identity.getStoredUser);
-          if (member) yield* call(remind, member.username, payload);
+          yield* call(remind, yield* call(identity.getUserId), payload);
           return payload;
         },
         takeForkEffect: every,
