@@ -13,7 +13,7 @@ import { InputTextField } from '@/view/components/form/InputTextField';
 import { RadioList } from '@/view/components/formComponents';
 import { ActiveButton, Caption, H5, Paragraph, tabular } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { quietly, toCommonFailure, useSend } from '@/view/screen/useSend';
 import { hd, height, margin, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -100,13 +100,14 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
     send: async (asked: string) => ({
       asked,
       list: await dispatch(core.actions.address.fetchZipcodes.request({ zipcode: asked })).catch(
-        () => [],
+        () => undefined,
       ),
     }),
     done: async ({ asked, list }) => {
       // A late answer never lands on a code that was edited meanwhile.
       if (asked !== zipcode) return;
-      if (!list?.length) return tellNotFound();
+      if (!list) return tell(toCommonFailure());
+      if (!list.length) return tellNotFound();
       const place = list.length === 1 ? list[0] : await chooseAmong(list);
       if (place) onChangeAddress(place);
     },

@@ -63,6 +63,22 @@ test('a place belongs to the code and to the visit for which it was asked', asyn
   expect(screen.getByText(new RegExp(city!))).toBeVisible();
 });
 
+const UNKNOWN = '郵便番号が見つかりません';
+test.each([
+  ['nobody knows the code', {}, UNKNOWN],
+  ['the answer is empty', { text: '' }, UNKNOWN],
+  ['the code is refused', { status: 400 }, UNKNOWN],
+  ['the code has no record', { status: 404 }, UNKNOWN],
+  ['the server fails', { status: 500 }, 'エラー'],
+  ["a station's Wi-Fi answers", { text: '<html></html>' }, 'エラー'],
+])('a postal code is called unknown only when it is: %s', async (_, answer, title) => {
+  await start();
+  member.cloud.answer({ ...LOOK_UP, ...answer });
+  typeCode('9999999');
+  press('確認');
+  await screen.findByText(title);
+});
+
 test('a choice of places goes with the code that it is about', async () => {
   const { leave, comeBack, home } = await start();
   typeCode('3300845');
