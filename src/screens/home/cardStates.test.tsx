@@ -16,10 +16,10 @@ afterEach(() => jest.useRealTimers());
 
 test.each([...mockIotCards, ...mockExternalServiceCards, ...mockCards])(
   'the home draws $type $id $name',
-  ({ content, ...item }) => {
+  ({ content, timestamp, ...item }) => {
     const Card = cardRenderers[String(item.type)]!.Card as ComponentType<{ item: object }>;
-    mount(<Card item={{ ...item, content }} />, { store });
-    for (const text of [content ?? []].flat()) {
+    mount(<Card item={{ ...item, content, timestamp }} />, { store });
+    for (const text of [content ?? [], timestamp ?? []].flat()) {
       // Texts are compared without their line breaks.
       expect(screen.getAllByText(String(text).replace(/\s+/g, ' '))).not.toHaveLength(0);
     }

@@ -1,8 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { cardButtonLook, CardName, CardState, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import {
+  cardButtonLook,
+  CardName,
+  CardNote,
+  CardState,
+  HomeCardFrame,
+} from '@/screens/common/HomeCardFrame';
 import { useOperation } from '@/screens/common/useOperation';
-import { visibleItems } from '@/store/domain/contentAction';
 import {
   ActionButton,
   Caption2,
@@ -19,12 +24,13 @@ export interface GasAlarmItem {
   /** How things stand, and up to two more lines. */
   content?: string[];
   buttons?: ActionButtonRecord[];
+  timestamp?: string;
   /** When the alarm was last heard of, in Unix seconds. */
   eventAt?: number;
 }
 
 export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) => {
-  const { name, color, content = [], buttons = [] } = item;
+  const { name, color, content = [], buttons = [], timestamp } = item;
   const [state, second, third] = content;
   const toOperation = useOperation();
   return (
@@ -35,13 +41,13 @@ export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) 
         {second ? <Line>{second}</Line> : null}
         {third ? <Line>{third}</Line> : null}
       </View>
+      <CardNote>{timestamp}</CardNote>
       <ActionButton
         buttonDatas={buttons.map((button) => ({ button, onPress: toOperation(button.label) }))}
         textComponent={cardButtonLook.textComponent}
         height={cardButtonLook.height}
         buttonStyle={cardButtonLook.style}
       />
-      {second || visibleItems(buttons) ? null : <Line> </Line>}
     </HomeCardFrame>
   );
 });
