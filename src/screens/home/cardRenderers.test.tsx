@@ -47,7 +47,7 @@ describe('the meter', () => {
   const card = { id: 'c', type: 'enertalk', name: '今月の電気料金', siteId: 'meter' };
   const toMonth = (id: string, kWh: number) => ({
     parentId: 'month' as const,
-    item: { id, [june]: { timestamp: june, usage: kWh * 1e6 } },
+    item: { id, readAt: noon.getTime(), [june]: { timestamp: june, usage: kWh * 1e6 } },
   });
 
   test.each([

@@ -38,13 +38,24 @@ describe("a home's month", () => {
     const summary = toSummaryData({
       period: 'month',
       targetId: 'main',
-      usageMap: { id: 'main', [june]: toItem(june, 90e6, 0), [may]: toItem(may, 250e6, 7000) },
+      usageMap: {
+        id: 'main',
+        readAt: Date.now(),
+        [june]: toItem(june, 90e6, 0),
+        [may]: toItem(may, 250e6, 7000),
+      },
     });
     expect(summary.forecast.usage).toBeCloseTo(284_210_526.3, 1);
     expect(summary.forecast.charge).toBeCloseTo(7673.68, 2);
     expect(parseBillForJP(summary.forecast.charge)).toBe('7,673');
     expect(summary.current).toEqual({ usage: 90e6, charge: 0 });
     expect(summary.last).toEqual({ usage: 250e6, charge: 7000 });
+  });
+
+  test('never costs less than it has by now', () => {
+    const usageMap = { readAt: Date.now(), [june]: toItem(june, 90e6, 8000) };
+    const { forecast } = toSummaryData({ period: 'month', targetId: 'main', usageMap });
+    expect(forecast.charge).toBe(8000);
   });
 
   test('shares its forecast out among the machines', () => {
@@ -76,7 +87,7 @@ describe("a home's month", () => {
 
 test("a home's day has no bill, so its price is estimated", () => {
   const today = new Date(2026, 5, 10).getTime();
-  const usageMap = { [today]: toItem(today, 4e6) };
+  const usageMap = { readAt: Date.now(), [today]: toItem(today, 4e6) };
   const { current, forecast } = toSummaryData({ period: 'day', targetId: 'main', usageMap });
   expect([current.charge, forecast.charge]).toEqual([108, 216]);
 });

@@ -13,6 +13,8 @@ export interface PeriodRange {
 /** What one target has used, by the moment at which each hour, day or month began. */
 export interface UsageMap {
   id?: string;
+  /** When the hour, day or month that runs was last read. */
+  readAt?: number;
   [timestamp: number]: UsageItem;
 }
 

@@ -45,25 +45,32 @@ export const toSummaryData = ({
   const main = period === 'month' ? monthData : dayData;
   const usage =
     targetId === TARGET.MAIN
-      ? toForecast(dates.current, current?.usage)
+      ? toForecast(dates.current, current?.usage, usageMap.readAt)
       : // A machine's forecast is its part of the home's.
         toNumber(main?.forecast.usage) * (toNumber(current?.usage) / toNumber(main?.current.usage));
   const toFigure = (data: UsageItem | undefined): UsageFigure => ({
     usage: data?.usage,
     charge: toCharge({ data, targetId, period }),
   });
+  const spent = toFigure(current);
+  const charge = toCharge({ data: { usage }, targetId, period, isForecast: true });
   return {
     timestamp: dates.current,
-    current: toFigure(current),
-    forecast: { usage, charge: toCharge({ data: { usage }, targetId, period, isForecast: true }) },
+    current: spent,
+    // A kilowatt-hour of the bill may cost more than the estimate's.
+    forecast: { usage, charge: charge && Math.max(charge, spent.charge ?? 0) },
     last: toFigure(last),
   };
 };
 
 const toNumber = (value: number | undefined) => value ?? NaN;
 
-const toForecast = ({ start, end }: PeriodRange, usage: number | undefined) =>
-  (toNumber(usage) * (end - start)) / (Date.now() - start);
+/** The pace is that of the time until the record was read: it may be days old. */
+const toForecast = (
+  { start, end }: PeriodRange,
+  usage: number | undefined,
+  readAt: number | undefined,
+) => (toNumber(usage) * (end - start)) / (toNumber(readAt) - start);
 
 interface ChargeOptions {
   data?: Partial<Pick<UsageItem, 'usage' | 'bill'>>;

@@ -77,6 +77,19 @@ test('each home has its own forecast, and none before its own figures are there'
   expect(getForecast()).toBeNull();
 });
 
+test('what the meter told a week ago gives the forecast that it gave then', async () => {
+  const { refresh, getState, store } = await start();
+  await refresh();
+  jest.setSystemTime(new Date(2026, 5, 17, 12));
+  // Months that were over by then say nothing new of the one that runs.
+  const lastYear = { start: Date.parse('2025-06-01'), end: Date.parse('2025-07-01') };
+  const params = { ...lastYear, period: 'month' } as const;
+  await store.dispatch(actions.enertalk.fetchUsages.request([{ siteId: 'meterhanako', params }]));
+  // As after a start of the app, nothing has been computed yet.
+  const { forecast } = selectors.getMonthSummaryData(structuredClone(getState()), {});
+  expect(parseBillForJP(forecast.charge)).toBe('7,673');
+});
+
 test("a late answer about the former home isn't kept", async () => {
   const { store, refresh, select, untilPassed, log, getForecast } = await start();
   await refresh();
@@ -97,7 +110,7 @@ test('ranges of one target grow together; a refused one keeps what was there', a
   await store.dispatch(actions.enertalk.fetchTodayUsages.request(target));
   expect(getUsagePaths()).toHaveLength(7);
   await store.dispatch(actions.enertalk.fetchThisMonthUsages.request(target));
-  const count = (usages: object) => Object.keys(usages).length - 1;
+  const count = (usages: object) => Object.keys(usages).filter(Number).length;
   const state = getState();
   expect([
     count(selectors.getHourlyUsage(state, target)),

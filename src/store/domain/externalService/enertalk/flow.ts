@@ -36,9 +36,14 @@ function* fetchUsage(requests: UsageRequest[]): Generator<unknown, UsageDataEntr
         : call(enertalk.fetchBillUsageBySite, siteId, headers, params),
     ),
   );
+  const readAt = Date.now();
   return requests.map(({ tagId, params }, index) => ({
     parentId: params.period,
-    item: { ...toMap(answers[index], 'timestamp'), id: tagId ?? MAIN },
+    item: {
+      ...toMap(answers[index], 'timestamp'),
+      id: tagId ?? MAIN,
+      ...(params.end > readAt && { readAt }),
+    },
   }));
 }
 
