@@ -45,6 +45,11 @@ const HOUR = 3_600_000;
 /** One for all homes: another home brings a forced request with it. */
 const throttle = createCacheCaller(3 * HOUR);
 
+/** What couldn't be had is due at the next request. */
+function* askAgain() {
+  throttle.clear();
+}
+
 const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddress>[0]) =>
   siteSelectors.getSelectedSiteAddress(state).zipcode;
 
@@ -68,7 +73,7 @@ export const domainWeatherModule = {
       throttle.setCache();
       yield* put(due());
     }),
-    latest({ ...fetchWeather, request: due }, function* () {
+    latest({ ...fetchWeather, request: due, onFailure: askAgain }, function* () {
       const { id = '', latitude, longitude } = yield* select(siteSelectors.getSelectedSite);
       const zipcode = yield* select(getZipcode);
       const { weather } = apiClients;
@@ -77,8 +82,9 @@ export const domainWeatherModule = {
           ? yield* call(weather.fetchWeather, latitude, longitude)
           : yield* call(weather.fetchWeatherByZipcode, toZipText(zipcode ?? ''));
       const { lat = NaN, lon = NaN } = openweathermap.coord ?? {};
-      const { data } = yield* call(weather.fetchAqi, lat, lon);
-      return { id, openweathermap, waqi: data, fetchedAt: Math.floor(Date.now() / 1000) };
+      // The weather is worth knowing without the air, and old air says nothing of today's.
+      const air = yield* call(() => weather.fetchAqi(lat, lon).catch(() => undefined));
+      return { id, openweathermap, waqi: air?.data, fetchedAt: Math.floor(Date.now() / 1000) };
     }),
     // Somebody who has moved sees the weather of the new place at once.
     every(on(updateSite.request, updateSite.success), function* (_, { type }) {

@@ -73,6 +73,21 @@ test('a failed answer costs neither the old record nor a request for the air', a
   await settled();
   expect(stored()).toBe(record);
   expect(member.cloud.requests({ api: 'air' })).toHaveLength(0);
+
+  // Nor does it count as one for the next hours.
+  ask();
+  await until(() => asked().length === 2);
+});
+
+test('today’s weather comes without the air too, and takes yesterday’s away', async () => {
+  const { ask, stored } = await start();
+  ask();
+  await until(() => stored().waqi);
+  member.cloud.store.weather.temp = 3;
+  member.cloud.answer({ api: 'air', path: /feed/, status: 500 });
+  ask(true);
+  await until(() => stored().openweathermap?.main.temp === 3);
+  expect(stored().waqi).toBeUndefined();
 });
 
 test('the weather of a new place comes at once', async () => {
