@@ -112,9 +112,13 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
     links: () => api.external.fetchExternals(id),
     light: () => api.sonyMfl.getDeviceState(lightLink, 'lightliving'),
     'light, told': () =>
-      api.sonyMfl.execDeviceCapability(lightLink, 'lightliving', 'bluetooth_mode_control', {
-        arguments: {},
-      }),
+      api.sonyMfl.execDeviceCapability(
+        lightLink,
+        'lightliving',
+        'bluetooth_mode_control',
+        { arguments: {} },
+        Date.now() + 1000,
+      ),
     'link, changed': () =>
       api.external.updateExternalOption({ ...place, serviceId: 'corvane_lumadex', option: {} }),
     'eco timer': () =>

@@ -54,8 +54,8 @@ const toRead =
 
 const toEdit =
   <Body extends object>(operation: string) =>
-  (headers: Headers, body: Body) =>
-    apiWrapper.post(EXTERNAL_API, `/proxy/noritz_2020/${operation}`, { headers, body });
+  (headers: Headers, body: Body, leavesBy: number) =>
+    apiWrapper.post(EXTERNAL_API, `/proxy/noritz_2020/${operation}`, { headers, body, leavesBy });
 
 /** A water heater with its bath and its warm floors. Each call needs the headers of the home's link. */
 export const noritzClient = {

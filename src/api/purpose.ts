@@ -26,8 +26,8 @@ export interface PurposeOperation {
   operation: string;
 }
 
-const send = (operation: string, headers: Headers, body?: object) =>
-  apiWrapper.post(EXTERNAL_API, `/proxy/purpose_2020${operation}`, { headers, body });
+const send = (operation: string, headers: Headers, body?: object, leavesBy?: number) =>
+  apiWrapper.post(EXTERNAL_API, `/proxy/purpose_2020${operation}`, { headers, body, leavesBy });
 
 /** A water heater with its bath and its warm floors. Each call needs the headers of the home's link. */
 export const purposeClient = {
@@ -35,6 +35,6 @@ export const purposeClient = {
   accountCancel: (headers: Headers) => send('/account_cancel', headers),
   getFunctionInfo: async (headers: Headers) =>
     toRecord<PurposeFunctionInfo>(await send('/v1/get_function_info', headers)),
-  putFunctionOperation: (headers: Headers, body: PurposeOperation) =>
-    send('/v1/put_function_operation', headers, body),
+  putFunctionOperation: (headers: Headers, body: PurposeOperation, leavesBy: number) =>
+    send('/v1/put_function_operation', headers, body, leavesBy),
 };

@@ -56,10 +56,11 @@ export const sonyMflApi = {
     deviceId: string,
     capabilityId: string,
     body: SonyMflCommand,
+    leavesBy: number,
   ) =>
     apiWrapper.post(
       EXTERNAL_API,
       `${toDevice(deviceId)}${path`/capabilities/${capabilityId}/execute`}`,
-      { headers, body },
+      { headers, body, leavesBy },
     ),
 };

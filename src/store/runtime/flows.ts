@@ -11,10 +11,14 @@ import { memberLeft } from './signedOut';
 /** What a worker returns when there was nothing to do: neither success nor failure goes out. */
 export const NOTHING = Symbol('nothing');
 
-/** What it returns becomes the success, what it throws becomes the failure. */
+/**
+ * What it returns becomes the success, what it throws becomes the failure. `takenAt` is when the request
+ * came, by the phone's clock: its turn may be much later.
+ */
 export type Worker<Payload, Result> = (
   payload: Payload,
   request: RequestAction<Payload>,
+  takenAt: number,
 ) => Generator<unknown, Result | typeof NOTHING>;
 
 /** Recognises an action. Every creator is one. */
@@ -127,6 +131,7 @@ export function* asOfNow<Result>(
 
 interface Run<Payload> {
   request: RequestAction<Payload>;
+  takenAt: number;
   /** The keys of everybody who waits for its outcome. */
   waiting: string[];
   isAnswered: boolean;
@@ -189,7 +194,12 @@ const start = <Payload, Result>(
         joined.waiting.push(...waiting);
         continue;
       }
-      const run: Run<Payload> = { request: action, waiting, isAnswered: false };
+      const run: Run<Payload> = {
+        request: action,
+        takenAt: Date.now(),
+        waiting,
+        isAnswered: false,
+      };
       if (replaced?.task) {
         waiting.push(...replaced.waiting);
         yield* cancel(replaced.task);
@@ -218,10 +228,11 @@ function* perform<Payload, Result>(
     const thunk = run.waiting.splice(0);
     return thunk.length ? { ...outcome, meta: { thunk } } : outcome;
   };
-  const { payload } = run.request;
+  const { request, takenAt } = run;
+  const { payload } = request;
   try {
     if (flow.begin) yield* put(flow.begin(payload));
-    const result = yield* worker(payload, run.request);
+    const result = yield* worker(payload, request, takenAt);
     run.isAnswered = true;
     if (result === NOTHING) yield* put(release(run.waiting.splice(0)));
     else if (flow.success) yield* put(toAnswer(flow.success(result)));

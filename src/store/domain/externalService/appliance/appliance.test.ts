@@ -1,11 +1,29 @@
+import { Missed } from '@/platform/inTime';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-const { external, noritz_2020: noritz, purpose_2020: purpose } = domain.actions.externalService;
+const {
+  external,
+  noritz_2020: noritz,
+  purpose_2020: purpose,
+  sony_mfl: light,
+} = domain.actions.externalService;
 const selectors = domain.selectors.externalService.noritz_2020;
 
 const member = withCloud();
+
+const toHeaterOrder = (inMode: string) =>
+  noritz.editHeatingBath.request({ siteId: 'homea', inMode });
+const toFloorOrder = (inMode: string) =>
+  noritz.editFloorAir.request({ siteId: 'homea', inMode, inFloorAirCode: '011' });
+const toLightOrder = (isOn: boolean) =>
+  light.execDeviceCapability.request({
+    siteId: 'homea',
+    deviceId: 'lightliving',
+    capabilityId: 'light_power_control',
+    data: { arguments: { BOOLEAN_POWER: isOn } },
+  });
 
 const start = async () => {
   const store = await member.signIn('hanako');
@@ -89,6 +107,24 @@ test("a slow heater holds up its own home's commands and no other's", async () =
   await select('homea');
   await Promise.all(slow);
   expect(done).toEqual(['homeb fills', 'homea fills', 'homea is off']);
+});
+
+test.each([
+  ['heater', toHeaterOrder('1'), toFloorOrder('1')],
+  ['light', toLightOrder(true), toLightOrder(false)],
+])('an order to a %s waits for the one before, and is too late then', async (_, first, second) => {
+  const { store } = await start();
+  const orders = { path: /edit\w+$|execute$/ };
+  member.cloud.answer({ ...orders, delay: 300, times: 1 });
+  const outcomes = Promise.allSettled([store.dispatch(first), store.dispatch(second)]);
+  await until(() => member.cloud.requests(orders).length);
+  // The phone lies in a pocket.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3 * 3_600_000);
+  expect(await outcomes).toMatchObject([{ status: 'fulfilled' }, { reason: expect.any(Missed) }]);
+  clock.mockRestore();
+  expect(member.cloud.requests(orders)).toHaveLength(1);
+  await store.dispatch(second);
+  expect(member.cloud.requests(orders)).toHaveLength(2);
 });
 
 test.each([

@@ -37,6 +37,12 @@ export function* askMachine<Answer, Told extends object, Saved>(
   return { answer: answer as Answer, withCommands };
 }
 
+/** A machine does what it is told at once or never: the member may have gone to bed by then. */
+const PATIENCE = 10_000;
+
+/** The moment after which an order doesn't leave any more. */
+export const toLeavesBy = (takenAt: number) => takenAt + PATIENCE;
+
 /** Whatever is about the same home happens in the order in which it was wanted. */
 const createTurns = () => {
   const ends = new Map<string, Promise<void>>();
@@ -77,14 +83,14 @@ export const createMachineFlows = (serviceId: string) => {
      */
     telling: <Command extends object>(
       command: Operation<OfHome<Command>, unknown>,
-      tell: (headers: Headers, command: Command) => Promise<unknown>,
+      tell: (headers: Headers, command: Command, leavesBy: number) => Promise<unknown>,
     ): ForkEffect =>
       inOrder(
         command,
-        ({ siteId, ...rest }) =>
+        ({ siteId, ...rest }, _, takenAt) =>
           inTurn(siteId, function* () {
             const headers = yield* headersOfHome(serviceId, siteId);
-            return yield* call(tell, headers, rest as unknown as Command);
+            return yield* call(tell, headers, rest as unknown as Command, toLeavesBy(takenAt));
           }),
         { by: ({ siteId }) => siteId },
       ),

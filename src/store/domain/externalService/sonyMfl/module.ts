@@ -10,7 +10,7 @@ import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { askMachine } from '../appliance/flows';
+import { askMachine, toLeavesBy } from '../appliance/flows';
 import type { Change } from '../appliance/homeRecord';
 import { toOwnName } from '../appliance/ownName';
 import type { ExternalRoot } from '../external/state';
@@ -112,10 +112,10 @@ export const sonyMflModule = {
     ),
     inOrder(
       execDeviceCapability,
-      function* ({ siteId, deviceId, capabilityId, data }) {
+      function* ({ siteId, deviceId, capabilityId, data }, _, takenAt) {
         const headers = yield* headersOfHome(SONY_MFL, siteId);
         const { execDeviceCapability: send } = apiClients.sonyMfl;
-        return yield* call(send, headers, deviceId, capabilityId, data);
+        return yield* call(send, headers, deviceId, capabilityId, data, toLeavesBy(takenAt));
       },
       { by: ({ siteId }) => siteId },
     ),
