@@ -96,6 +96,46 @@ test('a gas alarm joins the home from its guide', async ({ page, cloud }) => {
   expect(alarm).toMatchObject({ model: 'gasalarm', name: 'ガス警報器1' });
 });
 
+test('a gas alarm that is taken once more goes only when the member says so', async ({
+  page,
+  cloud,
+}) => {
+  const { devices, ruleSettings } = cloud.store;
+  devices.touch3!.parentId = 'gas1';
+  const service = { ...ruleSettings.homea![0]!, id: 'night', deviceId: 'gas1' };
+  ruleSettings.homea!.push({ ...service, targetDevices: ['touch3'] });
+  const getLeft = () => [
+    ...['gas1', 'touch3'].filter((id) => devices[id]),
+    ...ruleSettings.homea!.filter(({ id }) => id === 'night').map(({ id }) => id),
+  ];
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.evaluate(() => {
+    lumadexLevers.bluetooth.clear();
+    lumadexLevers.bluetooth.place('gasalarm', 'a4c1385e0f07');
+  });
+  const dialog = page.getByRole('dialog');
+  const press = (name: string) => dialog.getByRole('button', { name }).click();
+  const search = async () => {
+    await page.evaluate(() => lumadexLevers.app.navigate('InitialSetting', { pack: 'GAS_ALARM' }));
+    await page.getByRole('button', { name: '登録を始める' }).click();
+    await page.clock.runFor(5_000);
+    await expect(dialog).toContainText('ガス警報器登録済み');
+    await expect(dialog).toContainText('Fi再設定');
+  };
+  await search();
+  await press('機器一覧へ');
+  await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
+  expect(getLeft()).toEqual(['gas1', 'touch3', 'night']);
+
+  await search();
+  await press('初期化');
+  expect(getLeft()).toEqual(['gas1', 'touch3', 'night']);
+  await press('初期化して追加する');
+  await expect(page.getByRole('button', { name: 'sakura-wifi' })).toBeVisible();
+  expect(getLeft()).toEqual([]);
+});
+
 test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);

@@ -31,6 +31,8 @@ export const devicesTexts = {
   Reset: '初期化',
   'This Device has already been registered. If you want to reset it, initialize it before adding it.':
     'この機器はすでに登録されています。設定し直す場合は、初期化してから追加してください。',
+  'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.':
+    'この機器はすでに登録されています。Wi-Fiだけを変えるときは、機器一覧から設定を開き、「$t(Wi-Fi resetting)」をお使いください。',
   'All settings will be deleted when initializing. Are you really sure?':
     '初期化すると、すべての設定が削除されます。本当によろしいですか？',
   'Device initialization check': '{{ deviceKind }}初期化の確認',
@@ -101,9 +103,6 @@ export const devicesTexts = {
   '1.Searching for nearby products': '①近くにある製品を検索中',
 
   // Finding a gas alarm
-  'Interrupted while registering gas alarm. initialize to reconfigure.':
-    'ガス警報器の登録が途中で止まっています。初期化してから設定し直してください。',
-  'Registration interruption target': '登録が途中の$t({{ target }})',
   'Distance to smartphone': '・スマートフォンとの距離',
   'Please check the following.': '次の点を確認してください。',
   'White LED (If the white LED is not blinking, Press and hold the button on the gas alarm until a beep sounds. )':

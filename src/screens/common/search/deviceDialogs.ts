@@ -21,6 +21,14 @@ export interface DialogOptions {
 /** Both answers keep their words in one line. */
 const roomy = { paddingHorizontal: padding.horizontal.md };
 
+/** What the member reads about a device that the home has already. */
+const REGISTERED = {
+  sensor: 'This sensor has already been registered. Please delete before adding.',
+  hub: 'This Device has already been registered. If you want to reset it, initialize it before adding it.',
+  wifiHub:
+    'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.',
+} as const;
+
 /** What follows: another screen, or a dialog. */
 export type Next = () => unknown;
 
@@ -53,13 +61,17 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       : t('Go to sensor top screen');
     asked = question;
     const isYes = await ask.confirm({
-      ...(!staysHere && { closeLabel: wayOut, isOneWay: isInit, actionButtonStyle: roomy }),
+      ...(!staysHere && {
+        closeLabel: isInit ? undefined : wayOut,
+        isOneWay: isInit,
+        actionButtonStyle: roomy,
+      }),
       ...question,
     });
     if (asked !== question) return;
     asked = undefined;
     if (isYes) return goOn();
-    if (staysHere) return;
+    if (staysHere || isInit) return;
     return targetDevice?.id ? openDeviceSetting(targetDevice) : leaveForDevices();
   };
 
@@ -97,30 +109,33 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     ask.tell(toPermissionAlert(permission, 'BLUETOOTH'));
 
   interface Replacement {
-    isHub?: boolean;
+    kind?: keyof typeof REGISTERED;
     deviceKind?: string;
     /** Takes the registered device out of the home. */
     remove: Next;
     goOn: Next;
   }
 
-  /** The home has this device already: it can only join again once the old one is gone. */
-  const offerReplacement = ({ isHub = false, deviceKind, remove, goOn }: Replacement) => {
-    const kind = { deviceKind: deviceKind ?? '' };
+  /**
+   * The home has this device already: it can only join again once the old one is gone. Nobody has to
+   * agree to that, not even in the first steps.
+   */
+  const offerReplacement = ({ kind = 'sensor', deviceKind = '', remove, goOn }: Replacement) => {
+    const isHub = kind !== 'sensor';
     const type = 'alert';
     const registered: Question = {
       type,
-      title: t('Registered Device', kind),
-      content: t(
-        isHub
-          ? 'This Device has already been registered. If you want to reset it, initialize it before adding it.'
-          : 'This sensor has already been registered. Please delete before adding.',
-      ),
+      title: t('Registered Device', { deviceKind }),
+      content: t(REGISTERED[kind]),
       confirmLabel: t(isHub ? 'Reset' : 'Delete'),
+      isGrave: true,
+      isOneWay: false,
     };
     const deletion: Question = {
       type,
-      title: isHub ? t('Device initialization check', kind) : t('Sensor deletion confirmation'),
+      title: isHub
+        ? t('Device initialization check', { deviceKind })
+        : t('Sensor deletion confirmation'),
       content: t(
         isHub
           ? 'All settings will be deleted when initializing. Are you really sure?'
@@ -128,6 +143,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       ),
       confirmLabel: t(isHub ? 'Initialize and Add' : 'Delete and Add'),
       isGrave: true,
+      isOneWay: false,
       work: remove,
     };
     return offer(registered, () => offer(deletion, goOn));

@@ -1,16 +1,10 @@
-import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { NavigationService } from '@/platform/navigation';
-import type { Next } from '@/screens/common/search/deviceDialogs';
 import { GasAlarmImage } from '@/screens/common/search/devicePictures';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
-import { core } from '@/store/core';
-import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
-import { useAsk } from '@/view/screen/useAsk';
-import { toCommonFailure, useSend } from '@/view/screen/useSend';
 
 import type { ResetParams } from '../routes';
 import { useHubSearch } from './useHubSearch';
@@ -20,31 +14,6 @@ export const GasAlarmRegistration = (params: ResetParams) => {
   const { model, mode = MODE.TYPE.ADD, step = 0, endStep = 0, isInit, targetDevice } = params;
   const isReset = mode === MODE.TYPE.RESETTING;
   const deviceKind = t('Gas Alarm');
-  const dispatch = useAppDispatch();
-  const { tell, confirm } = useAsk();
-
-  // Its first registration didn't end: it begins again, and nothing is lost.
-  const { send: initialize } = useSend({
-    send: async (registered: DeviceRecord, goOn: Next) => {
-      await dispatch(core.actions.device.deleteDevice.request(registered));
-      return goOn;
-    },
-    done: (goOn) => goOn(),
-    failed: async (_, ...again) => {
-      if (await confirm({ ...toCommonFailure(), confirmLabel: t('Retry') })) initialize(...again);
-    },
-    overlay: 'atOnce',
-  });
-  const tellRegistered = async (registered: DeviceRecord, goOn: Next) => {
-    await tell({
-      type: 'alert',
-      title: t('Registration interruption target', { target: 'Gas Alarm' }),
-      content: t('Interrupted while registering gas alarm. initialize to reconfigure.'),
-      closeLabel: t('Next'),
-    });
-    initialize(registered, goOn);
-  };
-
   const bar = useHubSearch({
     params,
     names: orvelInstaller,
@@ -56,7 +25,8 @@ export const GasAlarmRegistration = (params: ResetParams) => {
         'White LED (If the white LED is not blinking, Press and hold the button on the gas alarm until a beep sounds. )',
       ),
     ].join('\n'),
-    tellRegistered,
+    deviceKind,
+    needsWifi: true,
     goOn: (device) =>
       isReset
         ? NavigationService.push('SettingStack_WifiSelector', {

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
@@ -11,41 +11,34 @@ const ADDRESS = 'a4c1385e2a77';
 const member = withCloud();
 const push = jest.spyOn(NavigationService, 'push').mockReturnValue(true);
 
-const search = async (ssid?: string) => {
+const search = async (model: 'orvel' | 'gasalarm', ssid?: string) => {
   push.mockClear();
   bluetooth.clear();
-  bluetooth.place('orvel', ADDRESS);
+  bluetooth.place(model, ADDRESS);
   const { devices } = member.cloud.store;
-  devices.hub9 = { ...devices.hub1!, id: 'hub9', macAddress: ADDRESS, option: { ssid } };
+  devices.hub9 = { ...devices.hub1!, id: 'hub9', model, macAddress: ADDRESS, option: { ssid } };
   const store = await member.signIn('hanako');
-  mount((props) => <AddDevice {...props} />, { store, params: { model: 'orvel' } });
+  mount((props) => <AddDevice {...props} />, { store, params: { model, isInit: true } });
 };
 
-test('a hub that was left before it had a network goes on there', async () => {
-  await search();
-  await until(() => push.mock.calls.length);
-  expect(push).toHaveBeenCalledWith('WifiSelector', expect.objectContaining({ model: 'orvel' }));
-  expect(screen.queryByText(/登録済み/)).toBeNull();
-});
+describe.each(['orvel', 'gasalarm'] as const)('a device that joins a Wi-Fi: %s', (model) => {
+  test('goes on there when it was left before it had a network', async () => {
+    await search(model);
+    await until(() => push.mock.calls.length);
+    expect(push).toHaveBeenCalledWith('WifiSelector', expect.objectContaining({ model }));
+    expect(screen.queryByText(/登録済み/)).toBeNull();
+    expect(member.cloud.store.devices).toHaveProperty('hub9');
+  });
 
-test('a hub on the Wi-Fi has to be initialised first', async () => {
-  await search('sakura-wifi');
-  await screen.findByText(/登録済み/);
-  expect(push).not.toHaveBeenCalled();
-});
-
-test('a gas alarm that was left half way begins anew, on a line that fails too', async () => {
-  push.mockClear();
-  bluetooth.clear();
-  bluetooth.place('gasalarm', ADDRESS);
-  member.cloud.store.devices.gas1!.macAddress = ADDRESS;
-  const store = await member.signIn('hanako');
-  mount((props) => <AddDevice {...props} />, { store, params: { model: 'gasalarm' } });
-  member.cloud.answer({ method: 'DELETE', path: /gas1$/, status: 500, times: 1 });
-  fireEvent.press(await screen.findByText('次へ'));
-  fireEvent.press(await screen.findByText('もう一度試す'));
-  await until(() => push.mock.calls.length);
-  expect(member.cloud.store.devices).not.toHaveProperty('gas1');
+  test('has to be initialised once it has one, and no step forces anybody to', async () => {
+    await search(model, 'sakura-wifi');
+    await screen.findByText(/登録済み/);
+    fireEvent.press(screen.getByText('初期化'));
+    fireEvent.press(await screen.findByText('キャンセル'));
+    await waitFor(() => expect(screen.queryByText('キャンセル')).toBeNull());
+    expect(push).not.toHaveBeenCalled();
+    expect(member.cloud.store.devices).toHaveProperty('hub9');
+  });
 });
 
 test('the nearest of several hubs joins the home', async () => {

@@ -1,10 +1,8 @@
 import { useSelector } from 'react-redux';
 
-import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import { env } from '@/config/env';
 import type { toHubNames } from '@/platform/bluetooth/hubNames';
-import type { Next } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
 import { isSameMacAddress } from '@/store/core/device/models';
 import { useAppDispatch } from '@/store/hooks';
@@ -18,8 +16,6 @@ interface Options {
   names: ReturnType<typeof toHubNames>;
   prefix: string;
   hint: string;
-  /** What a home that has this hub already is told. By default it may replace it. */
-  tellRegistered?: (registered: DeviceRecord, goOn: Next) => unknown;
   deviceKind?: string;
   /** It joins a Wi-Fi: who left before it had one goes on there. */
   needsWifi?: boolean;
@@ -32,7 +28,6 @@ export const useHubSearch = ({
   names,
   prefix,
   hint,
-  tellRegistered,
   deviceKind,
   needsWifi = false,
   goOn,
@@ -52,9 +47,9 @@ export const useHubSearch = ({
     if (isReset || switchingEnv) return goOnWith;
     const registered = hubs.find((hub) => isSameMacAddress(hub.macAddress, device.macAddress));
     if (!registered || (needsWifi && !registered.option?.ssid)) return goOnWith;
-    if (tellRegistered) return () => tellRegistered(registered, goOnWith);
     const remove = () => dispatch(core.actions.device.deleteDevice.request(registered));
-    return () => offerReplacement({ isHub: true, deviceKind, remove, goOn: goOnWith });
+    return () =>
+      offerReplacement({ kind: needsWifi ? 'wifiHub' : 'hub', deviceKind, remove, goOn: goOnWith });
   };
 
   return useDeviceSearch({
