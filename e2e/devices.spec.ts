@@ -77,13 +77,13 @@ test('a hub gets a name and new firmware, and leaves with its sensors', async ({
   await open('二階のハブ');
   await expect(page.getByText('※現在のバージョン 2.1.0', { exact: true })).toBeVisible();
 
-  cloud.answer({ method: 'DELETE', path: /devices\/hub1$/, status: 500, times: 1 });
+  cloud.answer({ method: 'DELETE', path: /devices\/window1$/, status: 500, times: 1 });
   await page.getByRole('button', { name: '初期化' }).click();
+  await expect(dialog).toContainText('つながっているセンサーと、そのサービスも削除されます。');
   const sure = dialog.getByRole('button', { name: '初期化' });
-  const refusal = page.waitForResponse(/devices\/hub1$/);
   await sure.click();
-  await refusal;
-  await expect(dialog.getByRole('alert')).toBeVisible();
+  await expect(dialog.getByRole('alert')).toContainText('玄関は削除できましたが、残りは');
+  expect(cloud.store.devices).toHaveProperty('hub1');
   await sure.click();
   await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
   for (const name of ['二階のハブ', '玄関', 'リビングの窓']) {
@@ -104,7 +104,7 @@ test('who deletes a hub on a slow line sees at every moment what goes on', async
   await openList(page);
   await page.getByRole('button', { name: 'オルヴェルハブ1 設定' }).click();
   await page.getByRole('button', { name: '初期化' }).click();
-  cloud.answer({ path: /\/homea\/devices/, delay: 3000 });
+  cloud.answer({ path: /\/homea\/devices/, delay: 1500 });
   const dialog = page.getByRole('dialog');
   const sure = dialog.getByRole('button', { name: '初期化' });
   await sure.click();
@@ -121,8 +121,6 @@ test('who deletes a hub on a slow line sees at every moment what goes on', async
   await goBack(page);
   await expectWork();
   await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
-  // Its sensors are still on their way out of the cloud.
-  expect(cloud.store.devices).toHaveProperty('door1');
   for (const name of ['オルヴェルハブ1', '玄関', 'リビングの窓']) {
     expect(await page.getByText(name, { exact: true }).count()).toBe(0);
   }

@@ -130,6 +130,7 @@ test('a gas alarm that is taken once more goes only when the member says so', as
 
   await search();
   await press('初期化');
+  await expect(dialog).toContainText('センサーと、そのサービスも削除されます');
   expect(getLeft()).toEqual(['gas1', 'touch3', 'night']);
   await press('初期化して追加する');
   await expect(page.getByRole('button', { name: 'sakura-wifi' })).toBeVisible();

@@ -7,7 +7,6 @@ import { changeSiteModule } from './changeSite/module';
 import { DOMAIN_CONSTANT } from './constant';
 import { domainDataModule } from './data/module';
 import { externalServiceModule } from './externalService/module';
-import { hubDeleteCascadeModule } from './hubDeleteCascade/module';
 import { initModule } from './init/module';
 import { logModule } from './log/module';
 import { mainModule } from './main/module';
@@ -34,7 +33,6 @@ export const domain = {
     main: mainModule,
     ui: uiModule,
     data: domainDataModule,
-    hubDeleteCascade: hubDeleteCascadeModule,
     newDevice: newDeviceModule,
     auth: authModule,
     user: domainUserModule,

@@ -33,8 +33,12 @@ export const devicesTexts = {
     'この機器はすでに登録されています。設定し直す場合は、初期化してから追加してください。',
   'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.':
     'この機器はすでに登録されています。Wi-Fiだけを変えるときは、機器一覧から設定を開き、「$t(Wi-Fi resetting)」をお使いください。',
+  'These have been deleted, the others have not.':
+    '{{ names }}は削除できましたが、残りは削除できませんでした。もう一度お試しください。',
+  'Its sensors and their services go too.':
+    'つながっているセンサーと、そのサービスも削除されます。',
   'All settings will be deleted when initializing. Are you really sure?':
-    '初期化すると、すべての設定が削除されます。本当によろしいですか？',
+    '初期化すると、すべての設定が削除されます。$t(Its sensors and their services go too.)本当によろしいですか？',
   'Device initialization check': '{{ deviceKind }}初期化の確認',
   'Initialize and Add': '初期化して追加する',
   'Go to device setting screen': '機器設定へ',
@@ -308,15 +312,15 @@ export const devicesTexts = {
     'オルヴェルセルラー本体のリセットボタンを誤って5秒以上押した場合は、次の方法で元に戻せます。',
   'Resetting confirmation': '再設定の確認',
   'All settings will be deleted. Press the reset button on the hub for 5 seconds and then press the initialize button.':
-    'すべての設定が削除されます。ハブのリセットボタンを5秒以上押してから、「$t(Reset)」を押してください。',
+    'すべての設定が削除されます。$t(Its sensors and their services go too.)ハブのリセットボタンを5秒以上押してから、「$t(Reset)」を押してください。',
   'Device initialization confirmation': '{{ deviceKind }}初期化の確認',
   '* Other communication lamps on the Orvel Cellular main unit flash red.':
     '※オルヴェルセルラー本体のその他通信ランプが赤く点滅します。',
   'All settings will be deleted, are you sure? Click the initialization button below to complete the initialization.':
-    'すべての設定が削除されます。よろしければ、下の「$t(Reset)」を押してください。',
+    'すべての設定が削除されます。$t(Its sensors and their services go too.)よろしければ、下の「$t(Reset)」を押してください。',
   'Flashing red': '赤く点滅',
   'All settings will be deleted. Are you really sure?':
-    'すべての設定が削除されます。本当によろしいですか？',
+    'すべての設定が削除されます。$t(Its sensors and their services go too.)本当によろしいですか？',
   'You can update to the latest version. Please press the update button and wait. (It will be completed in up to 5 minutes.)':
     '最新バージョン（{{ latestVersion }}）に更新できます。「$t(Update)」を押して、そのままお待ちください。\n（5分ほどかかることがあります）',
   'Could not update normally. Please press the update button again.':

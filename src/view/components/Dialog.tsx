@@ -6,7 +6,7 @@ import type { ScreenDialogType } from '@/config/constants';
 import { uiSelectors, type UiRoot } from '@/store/domain/ui/selectors';
 import { t } from '@/translations';
 
-import { RequestFailure } from '../screen/FailureLine';
+import { FailureLine } from '../screen/FailureLine';
 import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
 import { DialogBox, DialogText, toButtonLayout, useButtonRow } from './DialogBox';
@@ -28,8 +28,8 @@ export interface ModalOptions {
   isGrave?: boolean;
   /** The answer has set off something that takes long: its button shows that, the other one is off. */
   isWorking?: boolean;
-  /** What the answer has set off came to nothing: a line above the buttons says so. */
-  hasFailed?: boolean;
+  /** What the answer has set off came to nothing: a line above the buttons says so, in these words. */
+  failure?: string;
   closeButton?: () => ReactNode;
   renderTitle?: () => ReactNode;
   renderRight?: () => ReactNode;
@@ -61,7 +61,7 @@ export const Dialog = ({
   confirmLabel,
   isGrave = false,
   isWorking = false,
-  hasFailed = false,
+  failure,
   closeButton,
   renderTitle,
   renderRight,
@@ -107,7 +107,7 @@ export const Dialog = ({
         )
       }
       contentStyle={contentStyle}
-      aboveButtons={hasFailed ? <RequestFailure /> : null}
+      aboveButtons={failure ? <FailureLine>{failure}</FailureLine> : null}
       buttonsStyle={actionsStyle}
       buttons={
         <>

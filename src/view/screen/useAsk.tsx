@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import type { IconKey } from '@/assets/icons';
+import { t } from '@/translations';
 
 import { Dialog, type ModalOptions } from '../components/Dialog';
 import { Icon } from '../components/Icon';
@@ -16,7 +17,7 @@ export type Notice = Omit<
   ModalOptions,
   | 'visible'
   | 'isWorking'
-  | 'hasFailed'
+  | 'failure'
   | 'onClose'
   | 'onConfirm'
   | 'closeButton'
@@ -40,6 +41,14 @@ export interface Question extends Notice {
   /** In the place of a second button a picture in the corner confirms; its name is `confirmLabel`. */
   cornerIcon?: IconKey;
 }
+
+/** For `work` that has come half way: what the member reads in place of the common words. */
+export class ToldFailure extends Error {}
+
+const toFailure = (error: unknown) =>
+  error instanceof ToldFailure
+    ? error.message
+    : t('An error has occurred. Please try again after a while.');
 
 export interface Ask {
   /** One button. Settles when the member has read it. */
@@ -83,12 +92,12 @@ export const useAsk = (): Ask => {
         standing.current = question;
         // It goes on while the member reads something else and the dialog is away.
         let isWorking = false;
-        let hasFailed = false;
+        let failure: string | undefined;
         let value = start;
         const key = ++count;
         const show = () => {
           if (standing.current !== question) return;
-          const state = { value, isWorking, hasFailed };
+          const state = { value, isWorking, failure };
           setDialog(
             <OpenDialog key={key} {...{ ...question, ...state, change, accept, decline }} />,
           );
@@ -109,14 +118,14 @@ export const useAsk = (): Ask => {
           if (isWorking) return;
           if (!work) return answer(value);
           isWorking = true;
-          hasFailed = false;
+          failure = undefined;
           show();
           try {
             await work();
             answer(value);
-          } catch {
+          } catch (error) {
             // The question stands, and can be answered again.
-            hasFailed = true;
+            failure = toFailure(error);
           }
           isWorking = false;
           show();
@@ -162,7 +171,7 @@ interface OpenProps<Value> extends Omit<Asked<Value>, 'work' | 'start'> {
   change: (value: Value) => void;
   /** What the answer has set off still runs. */
   isWorking: boolean;
-  hasFailed: boolean;
+  failure?: string;
   accept: () => Promise<void>;
   decline: () => void;
 }
@@ -177,7 +186,7 @@ const OpenDialog = <Value,>({
   linkAway,
   cornerIcon,
   isWorking,
-  hasFailed,
+  failure,
   accept,
   decline,
 }: OpenProps<Value>) => {
@@ -205,7 +214,7 @@ const OpenDialog = <Value,>({
       })}
       visible
       isWorking={isLong}
-      hasFailed={hasFailed}
+      failure={failure}
       renderContent={renderChoice ? () => renderChoice(value, change) : notice.renderContent}
     />
   );

@@ -6,6 +6,7 @@ import type { DeviceRecord } from '@/api/device';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { EditName } from '@/screens/common/EditName';
+import { useDeviceRemoval } from '@/screens/common/useDeviceRemoval';
 import { core } from '@/store/core';
 import { toMacAddressFormat } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -90,12 +91,12 @@ const isStored = (device: Partial<DeviceRecord>): device is DeviceRecord => !!de
 
 /** It stands above the rows, which go together with the record. */
 const useRemoval = (device: Partial<DeviceRecord>) => {
-  const dispatch = useAppDispatch();
+  const toRemoval = useDeviceRemoval();
   const { confirm } = useAsk();
   const { untilPresent } = usePresence();
   return async (question: Notice) => {
     if (!isStored(device)) return;
-    const work = () => dispatch(core.actions.device.deleteDevice.request(device));
+    const work = toRemoval(device);
     if (!(await confirm({ type: 'alert', isGrave: true, ...question, work }))) return;
     // Whoever reads a message by now keeps it open.
     await untilPresent();

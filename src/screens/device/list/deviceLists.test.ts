@@ -6,19 +6,13 @@ import { getExternalServiceIds, getTouchIdsOfOrvel, getUnconnectedTouchIds } fro
 
 const member = withCloud();
 
-test('a sensor that couldn’t leave with its hub is still in the list', async () => {
+test('a sensor whose hub has gone without it is still in the list', async () => {
+  delete member.cloud.store.devices.hub1;
   const store = await member.signIn('hanako');
-  const { device } = core.selectors;
-  await until(() => device.getTouchList(store.getState()).length > 0);
-  expect(getTouchIdsOfOrvel(store.getState(), { deviceId: 'hub1' })).toContain('door1');
-
-  member.cloud.answer({ method: 'DELETE', path: /door1$/, status: 500 });
-  await store.dispatch(
-    core.actions.device.deleteDevice.request({ siteId: 'homea', id: 'hub1', model: 'orvel' }),
+  await until(() => core.selectors.device.getTouchList(store.getState()).length > 0);
+  expect(getUnconnectedTouchIds(store.getState())).toEqual(
+    expect.arrayContaining(['door1', 'window1', 'touch3']),
   );
-  await until(() => !member.cloud.store.devices.window1);
-  await until(() => getUnconnectedTouchIds(store.getState()).includes('door1'));
-  expect(getUnconnectedTouchIds(store.getState())).not.toContain('window1');
 });
 
 test('a sensor that has gone already can be deleted: the first answer may have got lost', async () => {

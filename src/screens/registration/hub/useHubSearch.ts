@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 import { MODE } from '@/config/constants';
 import { env } from '@/config/env';
 import type { toHubNames } from '@/platform/bluetooth/hubNames';
+import { useDeviceRemoval } from '@/screens/common/useDeviceRemoval';
 import { core } from '@/store/core';
 import { isSameMacAddress } from '@/store/core/device/models';
-import { useAppDispatch } from '@/store/hooks';
 
 import type { ResetParams } from '../routes';
 import type { SearchDialogs } from '../search/search';
@@ -32,7 +32,7 @@ export const useHubSearch = ({
   needsWifi = false,
   goOn,
 }: Options) => {
-  const dispatch = useAppDispatch();
+  const toRemoval = useDeviceRemoval();
   const hubs = useSelector(core.selectors.device.getOrvelList);
   const isReset = mode === MODE.TYPE.RESETTING;
 
@@ -47,7 +47,7 @@ export const useHubSearch = ({
     if (isReset || switchingEnv) return goOnWith;
     const registered = hubs.find((hub) => isSameMacAddress(hub.macAddress, device.macAddress));
     if (!registered || (needsWifi && !registered.option?.ssid)) return goOnWith;
-    const remove = () => dispatch(core.actions.device.deleteDevice.request(registered));
+    const remove = toRemoval(registered);
     return () =>
       offerReplacement({ kind: needsWifi ? 'wifiHub' : 'hub', deviceKind, remove, goOn: goOnWith });
   };

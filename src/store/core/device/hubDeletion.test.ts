@@ -1,0 +1,49 @@
+import { core } from '@/store/core';
+import { withCloud } from '@/store/testing/signedIn';
+
+const member = withCloud();
+
+const { deleteDevice } = core.actions.device;
+const hub = { siteId: 'homea', id: 'hub1', model: 'orvel' };
+
+test('the sensors of a hub go before it, whatever home is looked at', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ method: 'DELETE', path: /door1$/, delay: 30 });
+  const deletion = store.dispatch(deleteDevice.request(hub));
+  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+  await deletion;
+  const left = core.selectors.device.getDeviceList(store.getState(), { siteId: 'homea' });
+  expect(left.map(({ id }) => id).sort()).toEqual(['co2a', 'gas1', 'hub2', 'touch3']);
+  const deletions = member.getRequests().filter((line) => line.startsWith('DELETE'));
+  expect(deletions.splice(0, 2).sort()).toEqual([
+    'DELETE /sites/homea/devices/door1',
+    'DELETE /sites/homea/devices/window1',
+  ]);
+  expect(deletions).toEqual(['DELETE /sites/homea/devices/hub1']);
+});
+
+test('a hub stays as long as one of its sensors does, and takes it along later', async () => {
+  const store = await member.signIn('hanako');
+  const { devices } = member.cloud.store;
+  member.cloud.answer({ method: 'DELETE', path: /window1$/, status: 500, times: 1 });
+  await expect(store.dispatch(deleteDevice.request(hub))).rejects.toThrow();
+  const getIds = () => Object.keys(core.selectors.device.getDeviceMap(store.getState()));
+  for (const ids of [getIds(), Object.keys(devices)]) {
+    expect(ids).toEqual(expect.arrayContaining(['hub1', 'window1']));
+    expect(ids).not.toContain('door1');
+  }
+  await store.dispatch(deleteDevice.request(hub));
+  expect(devices).not.toHaveProperty('hub1');
+  expect(devices).not.toHaveProperty('window1');
+});
+
+test('what another phone has hung elsewhere stays, and what it has hung there goes', async () => {
+  const store = await member.signIn('hanako');
+  const { devices } = member.cloud.store;
+  devices.window1!.parentId = 'hub2';
+  devices.touch3!.parentId = 'hub1';
+  await store.dispatch(deleteDevice.request(hub));
+  expect(devices).toHaveProperty('window1');
+  expect(devices).not.toHaveProperty('door1');
+  expect(devices).not.toHaveProperty('touch3');
+});
