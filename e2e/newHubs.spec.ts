@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { ORVEL } from '../src/platform/bluetooth/orvelLtem';
-import { expect, expectHome, signIn, test } from './fixtures';
+import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const HUB = 'a4c1385e0f01';
 const { SETTING_ERROR } = ORVEL.DEVICE;
@@ -137,6 +137,51 @@ test('a gas alarm that is taken once more goes only when the member says so', as
   expect(getLeft()).toEqual([]);
 });
 
+test('a hub counts as registered once it has its setting, and each time anew', async ({
+  page,
+  cloud,
+}) => {
+  const hub = 'a4c1385e2a01';
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await page.evaluate((address) => {
+    lumadexLevers.bluetooth.change(address, { fault: { on: 'write' } });
+    lumadexLevers.app.navigate('AddDevice', { model: 'orvel', step: 1, endStep: 3 });
+  }, hub);
+  await page.clock.runFor(5_000);
+  await page.getByRole('button', { name: 'sakura-wifi' }).click();
+  await page.getByLabel('Wi-Fiのパスワード').fill('sakura-2026');
+  const dialog = page.getByRole('dialog');
+  const set = async (outcome: string) => {
+    await page.getByRole('button', { name: 'Wi-Fi設定' }).click();
+    await page.clock.runFor(5_000);
+    await expect(dialog).toContainText(outcome);
+    await dialog.getByRole('button').click();
+  };
+  const getSettings = async () => (await readLog(page)).filter(({ did }) => did === 'write');
+  await set('Wi-Fiを設定できませんでした');
+  const isOnWifi = () =>
+    Object.values(cloud.store.devices).find(({ macAddress }) => macAddress === hub)?.option?.ssid;
+  expect(isOnWifi()).toBeUndefined();
+
+  await page.evaluate((address) => lumadexLevers.bluetooth.change(address, { fault: [] }), hub);
+  await set('登録完了');
+  expect(isOnWifi()).toBe('sakura-wifi');
+  expect(await getSettings()).toHaveLength(1);
+
+  // Its reset button was pressed for too long.
+  await goBack(page);
+  await set('登録完了');
+  expect(await getSettings()).toHaveLength(2);
+
+  await goBack(page);
+  await page.evaluate((address) => lumadexLevers.bluetooth.take(address), hub);
+  await set('登録完了');
+  await goBack(page);
+  await page.getByLabel('Wi-Fiのパスワード').fill('sakura-2027');
+  await set('Wi-Fiを設定できませんでした');
+});
+
 test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
@@ -265,6 +310,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
     [{ result: '1' }, /パスワードが合っているか/],
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],
+    [{ result: '-1', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
     [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試し[^。]*。確認$/],
   ]);
 
@@ -280,6 +326,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
     [{ sim: { status: '2' } }, /S02/],
     [{ sim, fault: { on: 'write', link: 'lost' } }, /M0B/],
     [{ result: '2' }, /M02/],
+    [{ result: '-1', fault: { on: 'write' } }, /Mzz/],
     [{ fault: [{ on: 'write' }, { on: 'read', at: SETTING_ERROR }] }, /Mzz/],
   ]);
 });

@@ -124,8 +124,9 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       if (await orvelLtemInstaller.writeSetting(id, setting)) return;
       if (!(await isLinked(id))) throw new BleConnectError();
       const code = await orvelLtemInstaller.readSettingError(id);
-      // Silence says nothing about the setting; any other answer does.
-      if (code === undefined || hasSettingError(code)) throw new WriteSettingError(code);
+      // Neither silence nor "no result" says that anything has reached the hub.
+      const isTold = code !== undefined && code !== SETTING.NONE;
+      if (!isTold || hasSettingError(code)) throw new WriteSettingError(code);
     };
 
     const updateSim = async (siteId: string, deviceId: string, { iccid, imei }: SimInfo) => {
