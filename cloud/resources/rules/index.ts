@@ -103,7 +103,10 @@ export const routes = (context: CloudContext) => {
     check(site.id, changed);
     Object.assign(setting, changed);
     const status = statusesOf(site.id).find(({ ruleId }) => ruleId === setting.id);
-    if (status && setting.name) status.app.name = setting.name;
+    if (status) {
+      const { templateId, name = status.app.name } = setting;
+      Object.assign(status.app, { templateId, name });
+    }
     return setting;
   });
 

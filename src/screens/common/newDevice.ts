@@ -4,7 +4,7 @@ import { domain } from '@/store/domain';
 
 const { addDevice: add } = domain.actions.newDevice;
 
-/** Brings a device into the home, and settles with the id of its record. */
+/** Brings a device into the home, and settles with the id of its record and whether that is new. */
 export const addDevice = async (
   dispatch: AppDispatch,
   found: Parameters<typeof add.request>[0],
@@ -12,7 +12,7 @@ export const addDevice = async (
   const added = await dispatch(add.request(found));
   // Nothing is written to a device whose member has signed out meanwhile.
   if (!added) throw new Error('The member has left.');
-  return added.id;
+  return added;
 };
 
 /** After its first device a home counts as installed. */

@@ -72,6 +72,8 @@ export const homeTexts = {
   'Please select a day of the week.': '曜日を選んでください。',
   'Setting day of week error': '曜日の設定エラー',
   'Service registration failure': 'サービスを登録できませんでした',
+  'This sensor has a service already.':
+    'このセンサーには、すでにサービスがあります。ホームでご確認ください。',
   'Maximum number of create rules exceeded.(title)': 'サービス設定数超過',
   'Confirm orvel service deletion': 'サービス削除の確認',
   'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?':

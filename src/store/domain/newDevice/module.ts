@@ -1,15 +1,17 @@
+import { createReducer } from '@reduxjs/toolkit';
 import { call, put, putResolve, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
-import type { DeviceRecord, NewDevice } from '@/api/device';
+import type { NewDevice } from '@/api/device';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
-import { createDevice, fetchDevices, updateDevice } from '../../core/device/actions';
+import { createDevice, deleteDevice, fetchDevices, updateDevice } from '../../core/device/actions';
 import { isSameMacAddress } from '../../core/device/models';
 import { readDevices } from '../../core/device/module';
 import { selector as deviceSelectors } from '../../core/device/selectors';
+import { createRuleSetting } from '../service/rule/actions';
 import { saveDeviceSequenceNumber } from '../ui/actions';
 import type { UiRoot } from '../ui/selectors';
 import { isTaken } from './failures';
@@ -18,7 +20,13 @@ import { createDeviceName } from './names';
 /** A device that was found. Without a name that the member has typed it gets the next of its kind. */
 type FoundDevice = Omit<NewDevice, 'name'> & { name?: string };
 
-const addDevice = toRequestActions<FoundDevice, DeviceRecord>(
+interface AddedDevice {
+  id: string;
+  /** The home didn't have it before. */
+  isNew: boolean;
+}
+
+const addDevice = toRequestActions<FoundDevice, AddedDevice>(
   toActionType('newDevice', 'domain').CREATE,
   { awaited: true },
 );
@@ -48,12 +56,30 @@ function* create(device: NewDevice) {
   }
 }
 
+/** The sensors for which this phone has sent a service. Only the answer may have got lost. */
+type NewDeviceState = Record<string, true>;
+
+const noneSent: NewDeviceState = {};
+
 /**
  * The one way for a device to join the home. One that is there already is gone on with, and keeps
  * its name unless the member has typed another.
  */
 export const newDeviceModule = {
   action: { addDevice },
+  reducer: createReducer(noneSent, (builder) =>
+    builder
+      .addCase(createRuleSetting.request, (state, { payload }) => {
+        for (const id of payload.targetDevices ?? []) state[id] = true;
+      })
+      .addCase(deleteDevice.success, (state, { payload }) => {
+        delete state[payload.id];
+      }),
+  ),
+  selector: {
+    hasSentService: (state: { domain: { newDevice: NewDeviceState } }, sensorId: string) =>
+      !!state.domain.newDevice[sensorId],
+  },
   saga: [
     inOrder(addDevice, function* (found) {
       const { siteId, model, name } = found;
@@ -68,9 +94,8 @@ export const newDeviceModule = {
       }
       if (!isNew && name && name !== item.name) {
         yield* putResolve(updateDevice.request({ siteId, id: item.id, name }));
-        return { ...item, name };
       }
-      return item;
+      return { id: item.id, isNew };
     }),
   ],
 };

@@ -269,6 +269,18 @@ test('who registers again after a lost answer has one sensor and one service', a
   expect(devices.lost.parentId).toBe('hub1');
 });
 
+test('a sensor that somebody else has given a service keeps that one', async () => {
+  const { devices, ruleSettings } = member.cloud.store;
+  await openNew();
+  devices.other = { ...devices.touch3!, ...device, id: 'other', parentId: 'hub1' };
+  ruleSettings.homea!.push({ ...ruleSettings.homea![0]!, id: 'own', targetDevices: ['other'] });
+  const before = structuredClone(ruleSettings.homea);
+  press('登録する');
+  await read(/^このセンサーには、すでにサービスがあります。/);
+  expect(getChanges()).toEqual([DEVICES]);
+  expect(ruleSettings.homea).toEqual(before);
+});
+
 test('a member reads that the sensor hangs on no hub, and can hang it there before the screen closes', async () => {
   refuse(RULES);
   const attach = `${DEVICES}/hub2/attach`;

@@ -4,6 +4,7 @@ import { addDevice, markInstalled } from '@/screens/common/newDevice';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
+import { isSameMacAddress } from '@/store/core/device/models';
 import { domain } from '@/store/domain';
 import { codeOf, isTaken } from '@/store/domain/newDevice/failures';
 import { awaited } from '@/store/runtime/requestActions';
@@ -87,16 +88,19 @@ export const createNewService = (
   const isCo2 = model === CO2;
   const texts = isCo2 ? CO2_TEXTS : TOUCH_TEXTS;
   let sensorId: string | undefined;
+  /** It has just been added: nobody can have sent a service for it. */
+  let isNew = false;
   let sensorPlace = '';
   /** The hub that carries the sensor. */
   let carrierId: string | undefined;
   let ruleId: string | undefined;
-  let isRuleSent = false;
 
   const getSensorsOf = (hubId: string, siteId?: string) =>
     core.selectors.device
       .getTouchList(getState(), { siteId })
-      .filter(({ id, parentId }) => parentId === hubId && id !== sensorId)
+      .filter(({ parentId }) => parentId === hubId)
+      // Another page may have brought it home already.
+      .filter(({ macAddress }) => !isSameMacAddress(macAddress, device.macAddress))
       .map(({ id }) => id);
 
   /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
@@ -128,13 +132,24 @@ export const createNewService = (
     }
   };
 
-  /** The service that watches the new sensor already. */
-  const findRule = async (siteId: string) => {
+  /**
+   * The service that watches the sensor already. A second one would tell everything twice, and end
+   * with the first. One that somebody else has sent stays as it is.
+   */
+  const findRule = async (siteId: string, sensor: string) => {
     const { fetchRuleSettings } = domain.actions.service.rule;
     const settings = await dispatch(fetchRuleSettings.request(siteId));
-    return Object.values(settings?.item ?? {}).find(({ targetDevices }) =>
-      targetDevices?.some((id) => id === sensorId),
-    )?.id;
+    const found = Object.values(settings?.item ?? {}).find(({ targetDevices }) =>
+      targetDevices?.includes(sensor),
+    );
+    if (found && !domain.selectors.newDevice.hasSentService(getState(), sensor)) {
+      throw new SaveFailure({
+        type: 'error',
+        title: t('Service registration failure'),
+        content: t('This sensor has a service already.'),
+      });
+    }
+    return found?.id;
   };
 
   return {
@@ -145,18 +160,17 @@ export const createNewService = (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
     ): Promise<Question | undefined> => {
-      if (!sensorId) sensorId = await addSensor(siteId, place);
+      if (!sensorId) ({ id: sensorId, isNew } = await addSensor(siteId, place));
       else if (isCo2 && place !== sensorPlace) {
         const change = { siteId, id: sensorId, name: place };
         await dispatch(core.actions.device.updateDevice.request(change));
       }
       sensorPlace = place;
+      if (!isNew) ruleId ??= await findRule(siteId, sensorId);
+      isNew = false;
       if (carrierId !== hubId && (await attach(siteId, hubId, sensorId))) carrierId = hubId;
       const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
       const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;
-      // Where only the answer got lost, another one would tell everything twice.
-      if (isRuleSent) ruleId ??= await findRule(siteId);
-      isRuleSent = true;
       if (ruleId) await dispatch(updateRuleSetting.request({ ...setting, id: ruleId }));
       else ruleId = (await dispatch(createRuleSetting.request(setting)))?.item.id;
       if (isInit) await markInstalled(dispatch, siteId);
