@@ -76,6 +76,8 @@ export const homeTexts = {
     'このセンサーには、すでにサービスがあります。ホームでご確認ください。',
   'Maximum number of create rules exceeded.(title)': 'サービス設定数超過',
   'Confirm orvel service deletion': 'サービス削除の確認',
+  'The service will be deleted, its sensors will not. Are you really sure?':
+    'サービスを削除します。センサーは削除されません。よろしいですか？',
   'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?':
     'オルヴェルセンサーとデータも削除され、もう一度登録が必要になります。本当によろしいですか？',
 

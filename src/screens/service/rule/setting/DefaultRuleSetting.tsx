@@ -3,6 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import type { RuleForm } from '@/store/domain/service/rule/ruleForm';
 import { isPhoneUser } from '@/store/domain/user/username';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -26,7 +28,7 @@ import {
 } from './parts';
 import { useRuleSetting } from './useRuleSetting';
 
-/** Sets up a sensor service, changes one, or ends it together with its sensor. */
+/** Sets up a sensor service, changes one, or ends it: together with its sensor, when it has one. */
 export const DefaultRuleSetting = (screen: RuleScreenProps) => {
   const { form, load, isUpdate, isNamed, isKnown } = useRuleSetting(screen);
   const { siteAuthorization } = useSiteAuthorization();
@@ -35,7 +37,7 @@ export const DefaultRuleSetting = (screen: RuleScreenProps) => {
   const { values, change } = form;
   const { showItem, targetDevices = [], mail = false } = values;
   const changeValue: ChangeValue = (field, value) => change({ [field]: value });
-  const remove = useRemoval(targetDevices[0]);
+  const remove = useRemoval(values);
   const hasTimes = ['week', 'start', 'end', 'term'].some((name) => showItem[name]);
 
   if (!isKnown) {
@@ -101,26 +103,32 @@ const WatchedSensor = ({ id }: { id: string }) => {
   return <SensorChartTitle deviceName={name} deviceModel={model} />;
 };
 
-/** The platform ends a service whose sensor is gone. */
-const useRemoval = (id?: string) => {
+/** The platform ends a service whose only sensor is gone. Of several none has to go. */
+const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'>) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const { confirm } = useAsk();
   const { untilPresent } = usePresence();
+  const [sensorId, ...others] = targetDevices ?? [];
+  const remove = () => {
+    if (!siteId || !id || !sensorId) throw new Error('The service has no sensor.');
+    return others.length
+      ? dispatch(domain.actions.service.rule.deleteRuleSetting.request({ siteId, id }))
+      : // This phone may not know it: others of the home add and delete sensors too.
+        dispatch(core.actions.device.deleteDevice.request({ siteId, id: sensorId }));
+  };
   return async () => {
     const isGone = await confirm({
       type: 'alert',
       title: t('Confirm orvel service deletion'),
       content: t(
-        'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?',
+        others.length
+          ? 'The service will be deleted, its sensors will not. Are you really sure?'
+          : 'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?',
       ),
       confirmLabel: t('Delete'),
       isGrave: true,
-      work: () => {
-        if (!siteId || !id) throw new Error('The service has no sensor.');
-        // This phone may not know it: others of the home add and delete sensors too.
-        return dispatch(core.actions.device.deleteDevice.request({ siteId, id }));
-      },
+      work: remove,
     });
     if (!isGone) return;
     // Whoever reads a message by now keeps it open.

@@ -337,6 +337,20 @@ test('a service ends with its sensor, and the question stays until that has work
   expect(member.cloud.store.devices).not.toHaveProperty('door1');
 });
 
+test('a service that watches several sensors ends, and they stay', async () => {
+  const { devices, ruleSettings } = member.cloud.store;
+  ruleSettings.homea![0]!.targetDevices = ['door1', 'window1'];
+  await openStored();
+  await screen.findByText('リビングの窓');
+  press('削除する');
+  await screen.findByText(/センサーは削除されません/);
+  await confirmUntil(1);
+  await left();
+  expect(getChanges()).toEqual([`${RULES}/10`]);
+  expect(ruleSettings.homea!.map(({ id }) => id)).not.toContain('10');
+  expect(devices).toHaveProperty('door1');
+});
+
 test("a service ends though another phone has taken its sensor out of this one's list", async () => {
   const store = await openStored();
   await screen.findByText('玄関');
