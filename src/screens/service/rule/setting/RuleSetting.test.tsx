@@ -351,6 +351,20 @@ test('a service that watches several sensors ends, and they stay', async () => {
   expect(devices).toHaveProperty('door1');
 });
 
+test.each([
+  ['goes to the hub that carries its sensor now', true, 'gas1'],
+  ['stays with its own one as long as that is there', false, 'hub1'],
+])('a changed service %s', async (_, isGone, hub) => {
+  const { devices, ruleSettings } = member.cloud.store;
+  await openStored();
+  fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
+  devices.door1!.parentId = 'gas1';
+  if (isGone) delete devices.hub1;
+  press('更新する');
+  await left();
+  expect(ruleSettings.homea![0]).toMatchObject({ name: '勝手口', deviceId: hub });
+});
+
 test("a service ends though another phone has taken its sensor out of this one's list", async () => {
   const store = await openStored();
   await screen.findByText('玄関');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
+import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import { leaveForHome } from '@/screens/common/search/deviceDialogs';
 import { core } from '@/store/core';
@@ -16,6 +17,7 @@ import {
 } from '@/store/domain/service/rule/ruleForm';
 import { validate } from '@/store/domain/service/rule/validate';
 import { useAppDispatch } from '@/store/hooks';
+import { awaited } from '@/store/runtime/requestActions';
 import { t, tName } from '@/translations';
 import { useAsk, type Notice, type Question } from '@/view/screen/useAsk';
 import type { FormState } from '@/view/screen/useForm';
@@ -89,13 +91,20 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   const { send, isSending } = useSend({
     send: async ({ changes: changed, hubId }: Save): Promise<Question | undefined> => {
       const { fetchRuleSetting, updateRuleSetting } = domain.actions.service.rule;
-      // Another phone may have changed the service since the form was opened.
-      if (!hubId) await dispatch(fetchRuleSetting.request({ siteId, id: data.id ?? '' }));
+      // Another phone may have changed the service or its hub since the form was opened.
+      if (!hubId) {
+        const { fetchDevices } = core.actions.device;
+        await Promise.all([
+          dispatch(fetchRuleSetting.request({ siteId, id: data.id ?? '' })),
+          dispatch(awaited(fetchDevices.request(siteId))).catch(() => {}),
+        ]);
+      }
       const stored = getRuleSettingData(getState(), { route });
       const sent = toForm(stored, changed);
       const record = toRuleSettingData({ ...sent, deviceIdLimit: toLimit(hubId) });
       if (hubId) return service.save({ siteId, hubId, record, isInit }, sent.ruleName ?? '');
-      const { id = '', deviceId, targetDevices } = stored;
+      const { id = '', targetDevices } = stored;
+      const deviceId = findCarrier(stored, core.selectors.device.getDeviceMap(getState()));
       await dispatch(updateRuleSetting.request({ ...record, id, siteId, deviceId, targetDevices }));
       return undefined;
     },
@@ -139,6 +148,15 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     /** What isn't there yet can't be changed: the service would lose all that the form lacks. */
     isKnown: !isUpdate || !!data.id,
   };
+};
+
+/** The hub that runs a stored service. When that has gone, it is the one that carries the sensor now. */
+const findCarrier = (
+  { deviceId = '', targetDevices }: RuleFormData,
+  devices: Record<string, DeviceRecord>,
+) => {
+  const [sensorId = ''] = targetDevices ?? [];
+  return devices[deviceId] ? deviceId : (devices[sensorId]?.parentId ?? deviceId);
 };
 
 const findTimeProblem = ({ checkStart, checkEnd, dayOfTheWeek }: RuleForm): Notice | undefined => {
