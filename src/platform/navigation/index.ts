@@ -31,7 +31,10 @@ type Route = StackState['routes'][number];
 /** The only routes inside a root route that may bring it up from another root route. */
 const ENTRANCES = ['Intro', 'ProfileSetting'];
 
-let navigator: Navigator | null = null;
+/** When the phone draws the app anew, the former navigator goes after the new one has come. */
+let navigators: Navigator[] = [];
+/** The latest of them. */
+let navigator: Navigator | undefined;
 let routes: RouteTree = {};
 let places = new Map<string, Place[]>();
 
@@ -164,8 +167,15 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
  * discards the one that is left.
  */
 export const NavigationService = {
+  /** Gives the function that lets go of it. */
   setTopLevelNavigator: (next: Navigator | null) => {
-    navigator = next;
+    if (!next) return undefined;
+    const setNavigators = (all: Navigator[]) => {
+      navigators = all;
+      navigator = all.at(-1);
+    };
+    setNavigators([...navigators, next]);
+    return () => setNavigators(navigators.filter((other) => other !== next));
   },
   getRootState: () => (navigator?.isReady() ? navigator.getRootState() : undefined),
   setRoutes: (tree: RouteTree) => {

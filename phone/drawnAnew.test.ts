@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
+
+import { NavigationService } from '@/platform/navigation';
+
+import { arrive, getRouteName, rest, withPhone } from './app';
+
+declare const expo: { reloadAppAsync: () => Promise<void> };
+
+const phone = withPhone();
+
+const pressBackKey = async () => {
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  await rest();
+};
+
+const setWidth = (width: number) => {
+  const [window, display] = [Dimensions.get('window'), Dimensions.get('screen')];
+  act(() => Dimensions.set({ window: { ...window, width }, screen: display }));
+};
+
+// An iPhone never does this to a run.
+const onAndroid = Platform.OS === 'android' ? test : test.skip;
+
+onAndroid('whoever has made the letters larger finds the app again, signed in or not', async () => {
+  await phone.start();
+  expect(getRouteName()).toBe('Intro');
+  await phone.drawAnew();
+  expect(getRouteName()).toBe('Intro');
+
+  await phone.signIn('hanako');
+  act(() => void NavigationService.navigate('AppLoader'));
+  await arrive();
+  for (let times = 0; times < 2; times += 1) {
+    await phone.drawAnew();
+    expect(getRouteName()).toBe('Service');
+    await act(async () => fireEvent.press(screen.getByText('玄関の防犯')));
+    await rest();
+    expect(getRouteName()).not.toBe('Service');
+    await pressBackKey();
+    expect(getRouteName()).toBe('Service');
+  }
+
+  // No size fits another window: everything begins anew.
+  const beginRun = jest.spyOn(expo, 'reloadAppAsync').mockResolvedValue();
+  setWidth(Dimensions.get('window').width * 0.8);
+  expect(beginRun).toHaveBeenCalledTimes(1);
+});
