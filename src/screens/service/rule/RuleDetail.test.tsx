@@ -14,6 +14,7 @@ import { Security } from './tutorials';
 const member = withCloud();
 afterEach(() => jest.restoreAllMocks());
 
+const FAILED = '最新の情報を読み込めませんでした。';
 const card = { ruleId: '10', templateId: 'kanni001', title: 'Simple Security' };
 
 const show = (store: Awaited<ReturnType<typeof member.signIn>>, item: object = card) =>
@@ -39,7 +40,7 @@ const open = async ({
   await waitFor(() => {
     expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('door1');
   });
-  return navigation;
+  return { store, navigation };
 };
 
 test('a card opens with how it watches and what its sensor saw', async () => {
@@ -72,14 +73,28 @@ test('the end of a day is written as a time', async () => {
   screen.getByText('00:00 ~ 24:00');
 });
 
-test('hours that could not be had are not told, and a refresh asks for them again', async () => {
+test('hours that could not be had are not told, and the next try brings them', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: /settings\/10$/, status: 500, times: 1 });
   show(store);
-  await screen.findByText('最新の情報を読み込めませんでした。');
+  await screen.findByText(FAILED);
   expect(screen.queryByText('00:00 ~ 00:00')).toBeNull();
-  fireEvent.press(screen.getByRole('button', { name: '更新' }));
+  fireEvent.press(screen.getByRole('button', { name: 'もう一度試す' }));
   await screen.findByText('月 火 水 木 金');
+});
+
+test('without a line one sentence tells of a stored service, and a refresh brings it anew', async () => {
+  const { store } = await open();
+  await screen.findByText('月 火 水 木 金');
+  screen.unmount();
+  member.cloud.answer({ path: /settings\/10$|datas$/, status: 500, times: 2 });
+  show(store);
+  await screen.findByText(FAILED);
+  screen.getByText('月 火 水 木 金');
+  member.cloud.store.ruleSettings.homea![0]!.week = '1,3,5';
+  fireEvent.press(screen.getByRole('button', { name: '更新' }));
+  await screen.findByText('月 水 金');
+  expect(screen.queryByText(FAILED)).toBeNull();
 });
 
 test('a card without its ids still shows the day, and nothing covers the screen', async () => {
@@ -92,7 +107,7 @@ test.each([
   ['hub1', 'オルヴェルハブ'],
   ['gas1', 'ガス警報器'],
 ])('the help of a service on %s speaks of the %s', async (deviceId, name) => {
-  const navigation = await open({ deviceId });
+  const { navigation } = await open({ deviceId });
   act(() => void getHeaderHandler(navigation.getCurrentRoute()!, 'onHelpPress')!());
   screen.getByText(new RegExp(`^※${name}とオルヴェルセンサーは`));
   fireEvent.press(screen.getByRole('button', { name: '確認' }));

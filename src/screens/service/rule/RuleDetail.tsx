@@ -9,16 +9,16 @@ import { toParentDeviceId } from '@/store/domain/service/rule/ruleForm';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Card, ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 
 import { SensorDayChart } from '../dayData/SensorDayChart';
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
-import { useDayData } from '../dayData/useDayData';
 import { AlertTimeStatus } from './AlertTimeStatus';
 import { getRuleSettingData } from './selectors';
 import { ServiceHead } from './ServiceHead';
 import { StatusRow } from './StatusRow';
 import { TermStatus } from './TermStatus';
-import { useRule } from './useRule';
+import { useRuleDay } from './useRuleDay';
 import { useRuleHelp, type RuleScreenProps } from './useRuleHelp';
 
 /** One service: how it watches, and what its sensors saw on a day. */
@@ -27,13 +27,9 @@ export const RuleDetail = (screen: RuleScreenProps) => {
   const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
   const { siteAuthorization } = useSiteAuthorization();
-  const { isLoading, reload } = useRule(item);
+  const { load, day } = useRuleDay(item);
+  const { isLoading } = load;
   const isKnown = mode !== MODE.TYPE.UPDATE || !!data.id;
-  const day = useDayData();
-  const refreshAll = () => {
-    day.onRefresh();
-    reload();
-  };
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
   // Each answer for the day comes by here, and none changes the settings.
@@ -85,14 +81,12 @@ export const RuleDetail = (screen: RuleScreenProps) => {
 
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={dayScreen.content}>
-        {settings}
-        <SensorDayChart
-          sensorIds={data.targetDevices}
-          {...day}
-          onRefresh={isKnown ? day.onRefresh : refreshAll}
-        />
-      </ScrollView>
+      <LoadView load={load} empty={!isKnown && load.hasFailed && ''}>
+        <ScrollView contentContainerStyle={dayScreen.content}>
+          {settings}
+          <SensorDayChart sensorIds={data.targetDevices} {...day} />
+        </ScrollView>
+      </LoadView>
     </ThemeView>
   );
 };

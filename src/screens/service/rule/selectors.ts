@@ -35,7 +35,8 @@ interface RuleInputs extends Choice {
   route?: { params?: Choice };
 }
 
-const getTemplate = (state: AppState, { item, route }: RuleInputs) => {
+/** What the kind of a service lets a member set. */
+export const getTemplate = (state: AppState, { item, route }: RuleInputs) => {
   const { templateId, id } = item ?? route?.params?.item ?? {};
   const templates = domain.selectors.service.rule.getRuleTemplateByTemplateId(state);
   return templates[templateId ?? id ?? ''];

@@ -13,6 +13,5 @@ export const useRule = ({ ruleId, templateId }: { ruleId?: string; templateId?: 
   return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
     by: ruleId,
     when: !!key,
-    overlay: 'late',
   });
 };

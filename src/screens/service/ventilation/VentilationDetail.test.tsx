@@ -15,8 +15,7 @@ afterEach(() => jest.restoreAllMocks());
 
 type Store = Awaited<ReturnType<typeof member.signIn>>;
 
-/** It settles when the day's data are there. */
-const open = async (store: Store) => {
+const show = (store: Store) => {
   const item = { ruleId: '9', templateId: 'kanki006', title: 'Ventilation' };
   mount<RouteParams['Rule_Detail']>(
     (props) => (
@@ -24,6 +23,11 @@ const open = async (store: Store) => {
     ),
     { store, params: { type: 'rule', mode: 'update', item, ruleId: '9' } },
   );
+};
+
+/** It settles when the day's data are there. */
+const open = async (store: Store) => {
+  show(store);
   await waitFor(() => {
     expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('co2a');
   });
@@ -60,4 +64,13 @@ test('a hidden sensor has no charts, and says why', async () => {
   await open(store);
   await screen.findByText('オルヴェルセンサーは非表示に設定されています。');
   expect(screen.queryByText('<快適度>')).toBeNull();
+});
+
+test('a room whose service could not be had says so in the place of empty fields', async () => {
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /settings\/9$/, status: 500, times: 1 });
+  show(store);
+  fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
+  await waitFor(() => expect(getCheck()).toBeEnabled());
+  await screen.findByText('<快適度>');
 });

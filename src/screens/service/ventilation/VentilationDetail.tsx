@@ -10,13 +10,13 @@ import { toParentDeviceId } from '@/store/domain/service/rule/ruleForm';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Card, ThemeView } from '@/view/components/uiComponents';
+import { LoadView } from '@/view/screen/LoadView';
 
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
-import { useDayData } from '../dayData/useDayData';
 import { DeviceName } from '../rule/DeviceName';
 import { getRuleSettingData } from '../rule/selectors';
 import { ServiceHead } from '../rule/ServiceHead';
-import { useRule } from '../rule/useRule';
+import { useRuleDay } from '../rule/useRuleDay';
 import { useRuleHelp, type RuleScreenProps } from '../rule/useRuleHelp';
 import { VentilationChartCard } from './VentilationChartCard';
 
@@ -30,8 +30,7 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
     sensorId
   ];
   const { siteAuthorization } = useSiteAuthorization();
-  useRule(item);
-  const day = useDayData();
+  const { load, day } = useRuleDay(item);
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
   const { image } = item;
@@ -59,10 +58,12 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
 
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={dayScreen.content} keyboardShouldPersistTaps="handled">
-        {settings}
-        <VentilationChartCard sensorIds={data.targetDevices} {...day} />
-      </ScrollView>
+      <LoadView load={load} empty={!data.id && load.hasFailed && ''}>
+        <ScrollView contentContainerStyle={dayScreen.content} keyboardShouldPersistTaps="handled">
+          {settings}
+          <VentilationChartCard sensorIds={data.targetDevices} {...day} />
+        </ScrollView>
+      </LoadView>
     </ThemeView>
   );
 };

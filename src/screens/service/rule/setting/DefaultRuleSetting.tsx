@@ -10,8 +10,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Input, Subheading, ThemeView } from '@/view/components/uiComponents';
-import { FailureLine } from '@/view/screen/FailureLine';
 import { Form, FormField } from '@/view/screen/Form';
+import { LoadView } from '@/view/screen/LoadView';
 import { useAsk } from '@/view/screen/useAsk';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, margin, wd } from '@/view/sizes';
@@ -40,60 +40,51 @@ export const DefaultRuleSetting = (screen: RuleScreenProps) => {
   const remove = useRemoval(values);
   const hasTimes = ['week', 'start', 'end', 'term'].some((name) => showItem[name]);
 
-  if (!isKnown) {
-    return (
-      <ThemeView>
-        {load.isLoading ? null : (
-          <FailureLine onRetry={load.reload}>
-            {t('The latest information could not be loaded.')}
-          </FailureLine>
-        )}
-      </ThemeView>
-    );
-  }
   return (
     <ThemeView>
-      <Form
-        form={form}
-        confirmLabel={t(isUpdate ? 'Update' : 'Register')}
-        disabledConfirm={!isNamed}
-        {...(isUpdate && {
-          cancelLabel: t('Delete'),
-          onCancelPress: remove,
-          disabledCancel: !siteAuthorization.delete,
-        })}
-        contentStyle={styles.page}
-      >
-        {image ? <ServicePicture source={image} /> : null}
-        <View style={styles.fields}>
-          <Input
-            label={t('Service name')}
-            value={values.ruleName ?? ''}
-            onChangeText={(ruleName) => change({ ruleName })}
-          />
-          <ActiveSetting
-            isActive={values.isActive ?? true}
-            onActiveChange={(isActive) => change({ isActive })}
-          />
-          {hasTimes ? (
-            <FormField form={form} name="dayOfTheWeek">
-              <Subheading bold role="heading" style={styles.heading}>
-                {t('Setting target day and start / end time')}
-              </Subheading>
-              <AlertTimeSelector {...values} onChangeValue={changeValue} />
-            </FormField>
-          ) : null}
-          {showItem.term ? <TermSetting term={values.term} onChangeValue={changeValue} /> : null}
-          {isUpdate ? targetDevices.map((id) => <WatchedSensor key={id} id={id} />) : null}
-          {showItem.mail && !isPhoneUser(user) ? (
-            <SendMailSetting
-              mail={mail}
-              mailToItems={values.options?.mailToItems}
-              onChangeValue={(isOn) => change({ mail: isOn })}
+      <LoadView load={load} empty={!isKnown && t('This screen could not be shown.')}>
+        <Form
+          form={form}
+          confirmLabel={t(isUpdate ? 'Update' : 'Register')}
+          disabledConfirm={!isNamed}
+          {...(isUpdate && {
+            cancelLabel: t('Delete'),
+            onCancelPress: remove,
+            disabledCancel: !siteAuthorization.delete,
+          })}
+          contentStyle={styles.page}
+        >
+          {image ? <ServicePicture source={image} /> : null}
+          <View style={styles.fields}>
+            <Input
+              label={t('Service name')}
+              value={values.ruleName ?? ''}
+              onChangeText={(ruleName) => change({ ruleName })}
             />
-          ) : null}
-        </View>
-      </Form>
+            <ActiveSetting
+              isActive={values.isActive ?? true}
+              onActiveChange={(isActive) => change({ isActive })}
+            />
+            {hasTimes ? (
+              <FormField form={form} name="dayOfTheWeek">
+                <Subheading bold role="heading" style={styles.heading}>
+                  {t('Setting target day and start / end time')}
+                </Subheading>
+                <AlertTimeSelector {...values} onChangeValue={changeValue} />
+              </FormField>
+            ) : null}
+            {showItem.term ? <TermSetting term={values.term} onChangeValue={changeValue} /> : null}
+            {isUpdate ? targetDevices.map((id) => <WatchedSensor key={id} id={id} />) : null}
+            {showItem.mail && !isPhoneUser(user) ? (
+              <SendMailSetting
+                mail={mail}
+                mailToItems={values.options?.mailToItems}
+                onChangeValue={(isOn) => change({ mail: isOn })}
+              />
+            ) : null}
+          </View>
+        </Form>
+      </LoadView>
     </ThemeView>
   );
 };

@@ -17,7 +17,9 @@ const device = { macAddress: 'a4c1385e3b09', firmware: '1.4.0' };
 
 const open = async (params: RouteParams['ServiceSetting'], login = 'hanako') => {
   const store = await member.signIn(login);
-  await store.dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
+  // Only the list of services, from which a new one is chosen, brings all kinds.
+  if (!params.ruleId)
+    await store.dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
   const templateKey = params.item?.templateId ?? params.item?.id ?? '';
   const { setting, tutorial } = toRuleScreens(templateKey);
   const Setting = setting();
@@ -150,14 +152,18 @@ test.each([
   expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ start: 900, end: sent });
 });
 
-test('a service can be changed as soon as its setting is there, and no sooner', async () => {
-  member.cloud.answer({ path: `${RULES}/10`, status: 500, times: 1 });
+test.each([
+  ['setting', `${RULES}/10`],
+  ['kind', '/rule/templates/kanni001'],
+])('a service can be changed as soon as its %s is there, and no sooner', async (_, path) => {
+  member.cloud.answer({ path, status: 500, times: 1 });
   const before = structuredClone(member.cloud.store.ruleSettings.homea![0]);
   await openStored();
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(screen.queryByLabelText('サービス名')).toBeNull();
   fireEvent.press(retry);
   fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
+  screen.getByText('対象の曜日と開始・終了時刻の設定');
   press('更新する');
   await left();
   expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ ...before, name: '勝手口' });

@@ -23,7 +23,7 @@ import { useAsk, type Notice, type Question } from '@/view/screen/useAsk';
 import type { FormState } from '@/view/screen/useForm';
 import { useSend } from '@/view/screen/useSend';
 
-import { getRuleSettingData } from '../selectors';
+import { getRuleSettingData, getTemplate } from '../selectors';
 import { useRule } from '../useRule';
 import { useRuleHelp, type RuleScreenProps } from '../useRuleHelp';
 import { createNewService, isHubFull, toSaveFailure } from './createNewService';
@@ -61,6 +61,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   const { getState } = useStore<AppState>();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
+  const hasTemplate = useSelector((state: AppState) => !!getTemplate(state, { route }));
   const load = useRule(item);
 
   const [changes, setChanges] = useState(start);
@@ -146,7 +147,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     isUpdate,
     isNamed: !!values.ruleName?.trim(),
     /** What isn't there yet can't be changed: the service would lose all that the form lacks. */
-    isKnown: !isUpdate || !!data.id,
+    isKnown: !isUpdate || (!!data.id && hasTemplate),
   };
 };
 

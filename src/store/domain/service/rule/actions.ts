@@ -23,7 +23,7 @@ export interface RuleKey {
 
 const awaited = { awaited: true } as const;
 
-/** A sensor service with its template. It succeeds also where one of them couldn't be had. */
+/** A sensor service with its template. It fails where one of them couldn't be had. */
 export const fetchRule = toRequestActions<
   RuleKey & { templateId: string },
   RuleKey & { templateId: string }

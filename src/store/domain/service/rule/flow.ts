@@ -5,7 +5,7 @@ import { apiClients } from '@/api/apiClients';
 import type { RuleSetting } from '@/api/rule';
 import { toMap } from '@/store/runtime/collections';
 import { every, inOrder, latest, on } from '@/store/runtime/flows';
-import { untilEnded } from '@/store/runtime/sending';
+import { sendTogether } from '@/store/runtime/sending';
 
 import { deleteDevice } from '../../../core/device/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
@@ -30,8 +30,7 @@ export const ruleFlow: ForkEffect[] = [
   latest(
     action.fetchRule,
     function* (key) {
-      // After a failure the screen shows what the state holds.
-      yield* untilEnded(
+      yield* sendTogether(
         action.fetchRuleTemplate.request(key.templateId),
         action.fetchRuleSetting.request({ siteId: key.siteId, id: key.id }),
       );

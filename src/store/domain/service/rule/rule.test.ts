@@ -45,12 +45,14 @@ test('each status is a card with the looks of its kind, numbers first', async ()
   expect(findRuleData('constructor').id).toBeUndefined();
 });
 
-test('whoever opens a service is not kept waiting by what cannot be had', async () => {
+test.each([
+  ['its setting', /settings\/10$/],
+  ['its kind', /templates\/kanni001$/],
+])('a service without %s has not been loaded, and the next try brings it', async (_, path) => {
   const store = await member.signIn('hanako');
   const key = { siteId: 'homea', id: '10', templateId: 'kanni001' };
-  member.cloud.answer({ path: /\/rule\//, status: 500, times: 2 });
-  expect(await store.dispatch(actions.fetchRule.request(key))).toEqual(key);
-  expect(selectors.getRuleSetting(store.getState(), { ruleId: '10' })).toEqual({});
+  member.cloud.answer({ path, status: 500, times: 1 });
+  await expect(store.dispatch(actions.fetchRule.request(key))).rejects.toThrow();
 
   await store.dispatch(actions.fetchRule.request(key));
   const state = store.getState();

@@ -1,0 +1,21 @@
+import { useCallback } from 'react';
+
+import { useDayData } from '../dayData/useDayData';
+import { useRule } from './useRule';
+
+/**
+ * A service, and the day that its page shows below it. One line tells when either couldn't be had,
+ * and asks for both.
+ */
+export const useRuleDay = (item: Parameters<typeof useRule>[0]) => {
+  const { isLoading, hasFailed, reload } = useRule(item);
+  const { hasFailed: lacksDay, onRefresh, ...day } = useDayData();
+  const refresh = useCallback(() => {
+    onRefresh();
+    if (hasFailed) reload();
+  }, [onRefresh, hasFailed, reload]);
+  return {
+    load: { isLoading, hasFailed: !isLoading && (hasFailed || lacksDay), reload: refresh },
+    day: { ...day, hasFailed: false, onRefresh: refresh },
+  };
+};
