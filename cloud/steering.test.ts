@@ -44,6 +44,13 @@ test('a request can be carried out without the app hearing of it', async () => {
   while ((await getName()) !== '花子') await new Promise((resolve) => setTimeout(resolve, 5));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(isHeard).not.toHaveBeenCalled();
+
+  getCloud().answer({ ...put, delay: 200 });
+  const late = change('はなこ').then(({ data }) => isHeard(data.nickname));
+  while ((await getName()) !== 'はなこ') await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(isHeard).not.toHaveBeenCalled();
+  await late;
+  expect(isHeard).toHaveBeenCalledWith('はなこ');
 });
 
 test('an answer comes late, or never', async () => {

@@ -20,7 +20,10 @@ export interface AnswerRule {
   delay?: number;
   /** Gives no answer at all. */
   silent?: boolean;
-  /** The request is carried out all the same, and this is what the app hears of it. */
+  /**
+   * The request is carried out before anything else, and this is what the app hears of it: with
+   * nothing but a delay the cloud's own answer, late.
+   */
   isDone?: boolean;
   /** How often; absent: until the next reset. */
   times?: number;
@@ -55,6 +58,8 @@ const splitUrl = (url: string) => {
     /^(?:\/(dev|test|production))?\/([^/]*)(\/.*)?$/.exec(place) ?? [];
   return { mode, api, path: decodeURIComponent(rest || '/') };
 };
+
+const pass = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
 
 export const createSteering = () => {
   let rules: AnswerRule[] = [];
@@ -103,7 +108,7 @@ export const createSteering = () => {
         return true;
       }
       const before = resets;
-      if (rule.delay) await new Promise((resolve) => setTimeout(resolve, rule.delay));
+      if (rule.delay) await pass(rule.delay);
       // What an earlier test has left on its way changes nothing in the next one.
       if (resets !== before) {
         await reply.code(410).send();
@@ -122,9 +127,10 @@ export const createSteering = () => {
     },
     /** Puts the steered answer in the place of the one to a request that has been carried out. */
     replace: async (request: FastifyRequest, reply: FastifyReply, payload: unknown) => {
-      const { silent, status = 200, code = status } = later.get(request) ?? {};
-      if (!later.has(request)) return payload;
+      const { silent, delay, status, code = status } = later.get(request) ?? {};
       if (silent) return new Promise<never>(() => {});
+      if (delay) await pass(delay);
+      if (!status) return payload;
       reply.code(status);
       return JSON.stringify({ code });
     },

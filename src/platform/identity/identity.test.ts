@@ -60,14 +60,27 @@ test.each([
 
 test('a renewal that comes after the sign-out signs nobody in', async () => {
   letSessionExpire();
-  getCloud().answer({ api: 'identity', path: '/', delay: 100, times: 1 });
+  getCloud().answer({ api: 'identity', path: '/', isDone: true, delay: 200, times: 1 });
   const renewal = identity.getIdToken();
   while (!getOperations().length) await new Promise((resolve) => setTimeout(resolve, 5));
   expect(getOperations()).toEqual(['InitiateAuth']);
   await identity.signOut();
-  await renewal.catch(() => {});
+  await renewal;
   expect(await identity.getStoredUser()).toBeNull();
   await expect(identity.getIdToken()).rejects.toThrow('Nobody is signed in');
+});
+
+test("a renewal that is refused after the sign-out doesn't sign the next member out", async () => {
+  const { password } = await signIn(getCloud(), 'hanako');
+  getCloud().clearRequests();
+  const body = { __type: 'NotAuthorizedException' };
+  getCloud().answer({ api: 'identity', path: '/', status: 400, body, delay: 1000, times: 1 });
+  const refusal = identity.renewTokens().catch(({ code }) => code);
+  while (!getOperations().length) await new Promise((resolve) => setTimeout(resolve, 5));
+  await identity.signOut();
+  await identity.signIn(email, password);
+  expect(await refusal).toBe(SESSION_OVER);
+  expect(await identity.getStoredUser()).toEqual({ username: email });
 });
 
 test('neither a renewal nor a request of the former member is one of the next', async () => {
