@@ -120,6 +120,14 @@ test('all pictures of a start are opened with the same credentials', async () =>
   expect(getOperations()).toEqual(['GetId', 'GetCredentialsForIdentity']);
 });
 
+test('an app that has stood open for hours gets new credentials, and a session to go with them', async () => {
+  const old = await identity.getCredentials();
+  letSessionExpire();
+  const { sessionToken, expiration } = await identity.getCredentials();
+  expect(sessionToken).not.toBe(old.sessionToken);
+  expect(expiration.getTime()).toBeGreaterThan(Date.now());
+});
+
 test('credentials that were refused are asked for again', async () => {
   getCloud().answer({ api: 'identity-pool', path: '/', status: 500, times: 1 });
   await expect(identity.getCredentials()).rejects.toMatchObject({ response: { status: 500 } });
