@@ -125,6 +125,8 @@ test("the next member's phone is registered too", async () => {
   expect(member.getRequests().filter((line) => /push$/.test(line))).toEqual([
     'PUT /derms/notification/push',
   ]);
+  // The end of the former session follows the farewell.
+  await until(() => member.cloud.store.revokedTokens.size);
   const { sub } = Object.values(member.cloud.store.accounts).find(
     ({ login }) => login === 'haruko',
   )!;
