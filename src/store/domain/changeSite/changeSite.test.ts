@@ -38,11 +38,15 @@ const look = ({ getState }: Store) => {
     contracts: appService.contract.contract(state).length,
     bill: isBilled ? visualize.electricityBill(state).claim_info?.claim_money : undefined,
     points: appService.pointInfo.point.point(state).balance_point_total,
-    meter: Object.keys(externalService.enertalk.getMainMonthlyUsage(state)).length > 0,
+    months: Object.values(externalService.enertalk.getMainMonthlyUsage(state)).filter(isRecord)
+      .length,
     link: externalService.enertalk.getHeaders(state).authKey,
     weather: weather.getWeatherData(state).id,
   };
 };
+
+/** Beside the months stands whose they are. */
+const isRecord = (value: unknown) => typeof value === 'object';
 
 const homes = {
   homea: {
@@ -51,7 +55,7 @@ const homes = {
     contracts: 3,
     bill: '8,420',
     points: 1250,
-    meter: true,
+    months: 2,
     link: 'keyenertalkhomea',
     weather: 'homea',
   },
@@ -61,7 +65,8 @@ const homes = {
     contracts: 1,
     bill: '5,050',
     points: 77,
-    meter: true,
+    // Its meter is new.
+    months: 1,
     link: 'keyenertalkhomeb',
     weather: 'homeb',
   },
