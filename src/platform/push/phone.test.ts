@@ -83,6 +83,20 @@ test('each tap counts once, also on a notification that has taken the place of a
   expect(tapped).toEqual(['October', 'November']);
 });
 
+test('an iPhone hands over what a message says beside it', async () => {
+  const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+  const onNotification = jest.fn();
+  await push.listen({ onRegister: () => {}, onNotification });
+  const payload = { aps: { alert: 'Gas' }, actionDisplayId: 'GasAlarm_Detail' };
+  const request = {
+    identifier: 'gas',
+    content: { data: null },
+    trigger: { type: 'push', payload },
+  };
+  mockListeners.tap!({ notification: { date: 1, request } } as never);
+  expect(onNotification.mock.lastCall).toMatchObject([{ data: payload, userInteraction: true }]);
+});
+
 test('a tap from before the sign-in is for nobody', async () => {
   const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
   const onNotification = jest.fn();
