@@ -17,7 +17,7 @@ interface Props {
    * anything to wait for, nothing was sent and nothing new is said.
    */
   onUpdatePress: (name: string) => Promise<unknown> | undefined;
-  /** Takes over a new name that comes later, in place of what was typed. */
+  /** Takes over a new name that comes later. What was typed stays. */
   follows?: boolean;
   disabled?: boolean;
   showSeparator?: boolean;
@@ -36,7 +36,10 @@ export const EditName = ({
   /** Without a text the field shows the name as it is. */
   const [typed, setTyped] = useState<{ text?: string; name: string }>({ text: name, name });
   const text = typed.text ?? name;
-  if (follows && typed.name !== name) setTyped({ text: name, name });
+  if (follows && typed.name !== name) {
+    const isTyped = text !== typed.name && text.trim() !== name;
+    setTyped({ text: isTyped ? text : name, name });
+  }
   const [success, setSuccess] = useState<boolean>();
   const { send } = useSend({
     send: async (wanted: string) => {

@@ -35,6 +35,7 @@ export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
     by: giftId,
     when: !!giftId,
     eachVisit: true,
+    eachReturn: true,
   });
   if (!coupon && load.hasFailed) {
     return (

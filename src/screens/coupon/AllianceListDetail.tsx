@@ -40,7 +40,7 @@ export const AllianceListDetail = (screen: ScreenProps) => {
       dispatch(coupon.checkAllianceList());
       return fetched;
     },
-    { eachVisit: true },
+    { eachVisit: true, eachReturn: true },
   );
   useHeaderHandler(screen, 'onHelpPress', () =>
     dispatch(showDialog({ dialog: allianceListDialog() })),

@@ -22,6 +22,7 @@ export const PointBalanceLabel = () => {
   useLoad(() => void dispatch(fetchPoint({ showDialog: false })), {
     by: String(hasFailed),
     eachVisit: true,
+    eachReturn: true,
   });
   return (
     <View style={[styles.strip, { backgroundColor: colors.surface, borderColor: colors.border }]}>

@@ -24,7 +24,10 @@ const { weblinkFlow } = domain.actions.appService.weblink.weblink;
 export const PointExchangeAllianceList = () => {
   const dispatch = useAppDispatch();
   const list = useSelector(getPartnerList);
-  const load = useLoad(() => dispatch(awaited(fetchCoupons())), { eachVisit: true });
+  const load = useLoad(() => dispatch(awaited(fetchCoupons())), {
+    eachVisit: true,
+    eachReturn: true,
+  });
   return (
     <ThemeView>
       <PointHeader />

@@ -33,7 +33,10 @@ export const PointExchangeHistory = () => {
   const isLarge = useIsLargePrint();
   const rows = useSelector(getExchangeHistoryList);
   const { fetchHistory } = domain.actions.appService.coupon.exchange;
-  const load = useLoad(() => dispatch(awaited(fetchHistory())), { eachVisit: true });
+  const load = useLoad(() => dispatch(awaited(fetchHistory())), {
+    eachVisit: true,
+    eachReturn: true,
+  });
   useHardwareBack(toTabs);
   return (
     <ThemeView>

@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { domain } from '@/store/domain';
 import type { UsageFigure } from '@/store/domain/externalService/energy/summary';
+import { wakeAt } from '@/store/testing/putAway';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
@@ -75,17 +76,6 @@ test('a new try fetches the link that has failed, and everything begins when it 
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();
 });
 
-/** The phone was away until then. */
-const wakeAt = (now: Date) => {
-  lumadexLevers.appState.set('background');
-  jest.useFakeTimers({
-    now,
-    // Only the date moves on.
-    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
-  });
-  act(() => lumadexLevers.appState.set('active'));
-};
-
 test('who takes up the phone on the next day sees that day, and isn’t kept waiting', async () => {
   const store = await prepare();
   const { navigation } = mount((props) => <EnertalkDetail {...props} />, {
@@ -107,7 +97,7 @@ test('who takes up the phone on the next day sees that day, and isn’t kept wai
 
   const tomorrow = new Date();
   tomorrow.setDate(tomorrow.getDate() + 1);
-  wakeAt(tomorrow);
+  act(() => wakeAt(tomorrow));
   expect(isCovered()).toBe(false);
   await waitFor(() => expect(getDays()).toHaveLength(3));
   expect(getDays()[2]).toBe(tomorrow.getDate());

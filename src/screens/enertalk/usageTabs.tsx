@@ -119,6 +119,7 @@ const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
   const load = useLinkedLoad('enertalk', fetch, {
     by: occasion,
     when: !!siteId,
+    eachReturn: true,
     overlay: isAsked ? 'atOnce' : 'none',
   });
   const { reload } = load;

@@ -37,7 +37,7 @@ export const PaypayPointDetail = (screen: ScreenProps) => {
         dispatch(point.fetchPoint.request()),
         dispatch(exchange.paypayGift.fetchPaypayGifts.request()),
       ]),
-    { eachVisit: true },
+    { eachVisit: true, eachReturn: true },
   );
   useHeaderHandler(screen, 'onHelpPress', () => void tell(toHelp()));
   const progress = (

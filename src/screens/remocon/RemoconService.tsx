@@ -67,7 +67,7 @@ export const RemoconService = ({ category }: Props) => {
       const answer = await dispatch(actions.fetchRemoconService.request());
       if (answer && !answer.isWhole) throw new Error('Something of it is missing');
     },
-    { eachVisit: true },
+    { eachVisit: true, eachReturn: true },
   );
   const tryAgain = async () => {
     if (await isRatocLocked(memberId)) NavigationService.navigate('RemoconSignIn', { category });

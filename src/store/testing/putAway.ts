@@ -6,3 +6,14 @@ export const putAway = () => {
   clock.mockRestore();
   lumadexLevers.appState.set('active');
 };
+
+/** The phone was away until then. A test that calls this ends with `jest.useRealTimers()`. */
+export const wakeAt = (now: Date) => {
+  lumadexLevers.appState.set('background');
+  jest.useFakeTimers({
+    now,
+    // Only the date moves on.
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
+  });
+  lumadexLevers.appState.set('active');
+};

@@ -36,7 +36,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
         dispatch(actions.device.fetchDeviceStatusOfFirmwareVersion.request(device)),
         dispatch(actions.device.fetchFirmwareVersion.request({ siteId, deviceId: id })),
       ]),
-    { by: id, eachVisit: true },
+    { by: id, eachVisit: true, eachReturn: true },
   );
 
   const update = useSend({

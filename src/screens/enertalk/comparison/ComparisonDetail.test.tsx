@@ -1,19 +1,32 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { domain } from '@/store/domain';
+import { putAway, wakeAt } from '@/store/testing/putAway';
 import { until, withCloud } from '@/store/testing/signedIn';
+import { dateTime } from '@/translations';
 import { mount } from '@/view/testing/mount';
 
 import { ComparisonDetail } from './ComparisonDetail';
 
 const member = withCloud();
 
-test('a month that has failed costs nobody 0 yen, and its average may come later', async () => {
+afterEach(() => {
+  jest.useRealTimers();
+  lumadexLevers.appState.set();
+});
+
+/** Whose phone knows the home's meter. */
+const signIn = async () => {
   const store = await member.signIn('hanako');
   store.dispatch(domain.actions.externalService.external.fetchExternals.request());
   store.dispatch(domain.actions.service.service.fetchServices.request());
   await until(() => domain.selectors.externalService.enertalk.getMeterId(store.getState()));
   await until(() => domain.selectors.externalService.enertalk.getHeaders(store.getState()).authKey);
+  return store;
+};
+
+test('a month that has failed costs nobody 0 yen, and its average may come later', async () => {
+  const store = await signIn();
   member.cloud.answer({ path: /billing$/, status: 500 });
   member.cloud.answer({ path: /categories$/, delay: 300 });
   mount((props) => <ComparisonDetail {...props} />, { store });
@@ -21,4 +34,32 @@ test('a month that has failed costs nobody 0 yen, and its average may come later
   // Only the month's own figure is missing.
   expect(screen.getAllByText('データなし')).toHaveLength(1);
   expect(screen.queryByText('0.0')).toBeNull();
+});
+
+test('who looked at the current month finds the next one, and who chose a month finds that', async () => {
+  const store = await signIn();
+  const now = new Date();
+  const toMonth = (months: number) => new Date(now.getFullYear(), now.getMonth() + months, 2, 7);
+  const expectMonth = (months: number) =>
+    screen.getByText(dateTime(toMonth(months)).format('YYYY-MM'));
+  mount((props) => <ComparisonDetail {...props} />, { store });
+  act(() => wakeAt(toMonth(1)));
+  expectMonth(1);
+  const back = screen.getByRole('button', { name: '前月' });
+  await waitFor(() => expect(back).toBeEnabled());
+  fireEvent.press(back);
+  act(() => wakeAt(toMonth(2)));
+  expectMonth(0);
+});
+
+test('who takes the phone up reads on while the month is asked for anew', async () => {
+  const store = await signIn();
+  mount((props) => <ComparisonDetail {...props} />, { store });
+  const getUnknown = () => screen.queryAllByText('-').length;
+  await waitFor(() => expect(getUnknown()).toBe(0));
+  member.cloud.clearRequests();
+  act(putAway);
+  expect(getUnknown()).toBe(0);
+  await waitFor(() => expect(member.cloud.requests({ path: /billing$/ })).not.toEqual([]));
+  expect(getUnknown()).toBe(0);
 });

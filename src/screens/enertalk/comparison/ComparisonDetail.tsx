@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
+import { useToday } from '@/screens/common/useToday';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -23,7 +24,7 @@ import { fontSizes, iconSize, margin, padding, smallestTarget } from '@/view/siz
 import { useTheme } from '@/view/theme';
 
 import { MonthUsageChart } from '../usageCharts';
-import { getMonthAnalysisData, toPeakLabels, type PeakLabel } from './monthLabels';
+import { getMonthAnalysisData, toPeakLabels, type MonthProps, type PeakLabel } from './monthLabels';
 import { MonthSummary } from './MonthSummary';
 
 const { fetchMonthComparisonData, fetchComparisonDetailData } =
@@ -38,7 +39,11 @@ export const ComparisonDetail = ({
   const { siteId = meterId } = route.params ?? {};
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
-  const [selectedDay, setSelectedDay] = useState(() => dateTime().startOf('month').valueOf());
+  // The month that has just begun follows the one that was the current one.
+  useToday();
+  const thisMonth = dateTime().startOf('month').valueOf();
+  const [chosenDay, setChosenDay] = useState<number>();
+  const selectedDay = chosenDay ?? thisMonth;
   const fetch = async () => {
     const average = dispatch(fetchMonthComparisonData.request(selectedDay));
     const details = dispatch(fetchComparisonDetailData.request({ siteId, selectedDay }));
@@ -46,15 +51,20 @@ export const ComparisonDetail = ({
     await Promise.allSettled([average, details]);
     await Promise.all([average, details]);
   };
-  const load = useLinkedLoad('enertalk', fetch, { by: `${siteId} ${selectedDay}` });
-  const onChangeDate = (way: 'subtract' | 'add') =>
-    setSelectedDay((day) => dateTime(day)[way](1, 'month').valueOf());
+  const load = useLinkedLoad('enertalk', fetch, {
+    by: `${siteId} ${selectedDay}`,
+    eachReturn: true,
+  });
+  const onChangeDate = (way: 'subtract' | 'add') => {
+    const day = dateTime(selectedDay)[way](1, 'month').valueOf();
+    setChosenDay(day === thisMonth ? undefined : day);
+  };
   return (
     <ThemeView backgroundColor={colors.surface}>
       <MonthSwitcher selectedDay={selectedDay} onChangeDate={onChangeDate} />
       <LoadView load={load}>
         <ScrollView contentContainerStyle={styles.content}>
-          <PeakSection selectedDay={selectedDay} />
+          <PeakSection selectedDay={selectedDay} isLoading={load.isLoading} />
           <MonthSummary selectedDay={selectedDay} isLoading={load.isLoading} />
           <MonthUsageChart selectedDay={selectedDay} />
         </ScrollView>
@@ -114,8 +124,8 @@ const Chevron = ({ icon, label, ...button }: ChevronProps) => {
   );
 };
 
-const PeakSection = ({ selectedDay }: Pick<SwitcherProps, 'selectedDay'>) => {
-  const analysis = useSelector((state: AppState) => getMonthAnalysisData(state, { selectedDay }));
+const PeakSection = (props: MonthProps) => {
+  const analysis = useSelector((state: AppState) => getMonthAnalysisData(state, props));
   return toPeakLabels(analysis).map((peak) => <ComparisonItem key={peak.id} {...peak} />);
 };
 

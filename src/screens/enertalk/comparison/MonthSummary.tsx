@@ -13,11 +13,11 @@ import {
   getMonthUsageSummary,
   toMonthSummaryLabel,
   toMonthSummaryTitle,
-  type SummaryProps,
+  type MonthProps,
 } from './monthLabels';
 
 /** Similar households on the left, this one on the right: its yen, and after a tap its energy. */
-export const MonthSummary = (props: SummaryProps) => {
+export const MonthSummary = (props: MonthProps) => {
   const summary = useSelector((state: AppState) => getMonthUsageSummary(state, props));
   const { meanChargeLabel, monthChargeLabel, ...usage } = toMonthSummaryLabel(summary);
   const { averageTitle, achievementTitle } = toMonthSummaryTitle(props.selectedDay);

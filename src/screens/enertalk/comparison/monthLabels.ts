@@ -17,35 +17,31 @@ import {
 import { dateTime, t } from '@/translations';
 
 const selectors = domain.selectors.externalService.enertalk;
-const { getUiEnertalkComparison } = domain.selectors.ui;
 
-interface MonthProps {
+export interface MonthProps {
   /** The first instant of the shown month. */
   selectedDay: number;
-}
-
-const getSelectedDay = (_: AppState, { selectedDay }: MonthProps) => selectedDay;
-const isDetailLoading = (state: AppState) => !!getUiEnertalkComparison(state).detail.request;
-
-/** When the home used most, in a month and in the one before. */
-export const getMonthAnalysisData = createSelector(
-  [selectors.getMainDailyUsage, selectors.getMainHourlyUsage, getSelectedDay, isDetailLoading],
-  (dayUsages, hourUsages, selectedDay, loading) =>
-    toMonthAnalysis({ dayUsages, hourUsages, selectedDay, loading }),
-);
-
-export interface SummaryProps extends MonthProps {
   /** This very month is being asked for: another one may be on its way too. */
   isLoading: boolean;
 }
+
+const getSelectedDay = (_: AppState, { selectedDay }: MonthProps) => selectedDay;
+const getIsLoading = (_: AppState, { isLoading }: MonthProps) => isLoading;
+
+/** When the home used most, in a month and in the one before. */
+export const getMonthAnalysisData = createSelector(
+  [selectors.getMainDailyUsage, selectors.getMainHourlyUsage, getSelectedDay, getIsLoading],
+  (dayUsages, hourUsages, selectedDay, loading) =>
+    toMonthAnalysis({ dayUsages, hourUsages, selectedDay, loading }),
+);
 
 /** What the home used in a month, beside the mean of similar households. */
 export const getMonthUsageSummary = createSelector(
   [
     selectors.getMainDailyUsage,
-    (state: AppState, props: SummaryProps) => selectors.getComparisonData(state, props).mean,
+    (state: AppState, props: MonthProps) => selectors.getComparisonData(state, props).mean,
     getSelectedDay,
-    (_: AppState, { isLoading }: SummaryProps) => isLoading,
+    getIsLoading,
   ],
   (dayUsages, mean, selectedDay, loading) => {
     const records = toMonthUsages(dayUsages, selectedDay, 'day');

@@ -2,10 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { toTargetId, type UsageSummary } from '@/store/domain/externalService/energy/summary';
 import type { GoalSetting } from '@/store/domain/externalService/enertalk/selectors';
+import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import {
   Caption,
@@ -22,6 +24,7 @@ import { toUnitValue } from '../goals';
 import { GoalWaveButton } from '../GoalWaveButton';
 
 const selectors = domain.selectors.externalService.enertalk;
+const { fetchThisMonthUsages } = domain.actions.externalService.enertalk;
 
 interface ValueOptions {
   tagId?: string;
@@ -41,8 +44,13 @@ export const toValueLabels = ({ tagId, goalSetting, monthSummary }: ValueOptions
 
 /** How the month stands beside its goal. */
 export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Goal']>) => {
-  const { tagId } = route.params ?? {};
+  const { siteId = '', tagId } = route.params ?? {};
   const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  useLinkedLoad('enertalk', () => dispatch(fetchThisMonthUsages.request({ siteId, tagId })), {
+    when: !!siteId,
+    eachReturn: true,
+  });
   const goalSetting = useSelector(selectors.getGoalSetting);
   const monthSummary = useSelector((state: AppState) =>
     selectors.getMonthSummaryData(state, { tagId }),

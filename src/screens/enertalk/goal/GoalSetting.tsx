@@ -44,6 +44,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const stored = useSelector(selectors.getGoalSetting)[targetId];
   useLoad(() => dispatch(enertalk.fetchUsages.request(toRefMonthReqParams({ siteId, tagId }))), {
     when: !!siteId,
+    eachReturn: true,
   });
 
   const form = useForm({

@@ -38,7 +38,7 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
       // The stored list stands meanwhile. It may lack whom another phone, or a bad line, has left out.
       return dispatch(fetchShareSites.request({ siteId, isForce: true }));
     },
-    { by: siteId },
+    { by: siteId, eachReturn: true },
   );
 
   // The keyboard leaves room for the field with its button, and little else.

@@ -41,6 +41,12 @@ test('the field follows the name of the service, and leaves alone what is typed'
   fireEvent.changeText(field(), '裏');
   showName('玄関');
   expect(field().props.value).toBe('裏');
+  // Another phone gave it a name while this one was put away.
+  showName('勝手口');
+  expect(field().props.value).toBe('裏');
+  fireEvent.changeText(field(), ' 裏口 ');
+  showName('裏口');
+  expect(field().props.value).toBe('裏口');
 });
 
 test('who may only read changes no name', async () => {

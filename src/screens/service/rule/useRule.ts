@@ -13,5 +13,6 @@ export const useRule = ({ ruleId, templateId }: { ruleId?: string; templateId?: 
   return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
     by: ruleId,
     when: !!key,
+    eachReturn: true,
   });
 };
