@@ -82,7 +82,7 @@ test('a hub gets a name and new firmware, and leaves with its sensors', async ({
   await expect(dialog).toContainText('つながっているセンサーと、そのサービスも削除されます。');
   const sure = dialog.getByRole('button', { name: '初期化' });
   await sure.click();
-  await expect(dialog.getByRole('alert')).toContainText('玄関は削除できましたが、残りは');
+  await expect(dialog.getByRole('alert')).toContainText('玄関だけ削除できました');
   expect(cloud.store.devices).toHaveProperty('hub1');
   await sure.click();
   await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();

@@ -34,7 +34,7 @@ export const devicesTexts = {
   'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.':
     'この機器はすでに登録されています。Wi-Fiだけを変えるときは、機器一覧から設定を開き、「$t(Wi-Fi resetting)」をお使いください。',
   'These have been deleted, the others have not.':
-    '{{ names }}は削除できましたが、残りは削除できませんでした。もう一度お試しください。',
+    '{{ names }}だけ削除できました。もう一度お試しください。',
   'Its sensors and their services go too.':
     'つながっているセンサーと、そのサービスも削除されます。',
   'All settings will be deleted when initializing. Are you really sure?':
