@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 
-import { choose, endSession, expect, expectHome, goBack, goToHome, signIn, test } from './fixtures';
+import {
+  choose,
+  endSession,
+  expect,
+  expectHome,
+  fillSignInPage,
+  goBack,
+  goToHome,
+  signIn,
+  test,
+} from './fixtures';
 
 const answer = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
@@ -192,6 +202,16 @@ test('in a tunnel no postal code is unknown, and behind it the same one is found
   await page.context().setOffline(false);
   await lookUp.click();
   await expect(page.getByText('港区 芝公園')).toBeVisible();
+});
+
+test('who has signed in with the wrong ID gets out of the first profile', async ({ page }) => {
+  await signIn(page, 'eiko');
+  await page.getByRole('link', { name: 'ログアウト' }).click();
+  const question = page.getByRole('dialog', { name: 'ログアウト' });
+  await question.getByRole('button', { name: '確認' }).click();
+  await page.getByRole('button', { name: 'ログイン' }).click();
+  await fillSignInPage(page, 'hanako');
+  await expectHome(page);
 });
 
 test('a session that ends during the first profile leads to the sign-in', async ({

@@ -5,8 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import { OrvelHeader } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
-import { tAuth } from '@/translations';
-import { ThemeView } from '@/view/components/uiComponents';
+import { useSignOut } from '@/screens/common/useSignOut';
+import { t, tAuth } from '@/translations';
+import { ThemeView, UnderlineLinkedText } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import type { FormState } from '@/view/screen/useForm';
@@ -21,11 +22,12 @@ interface Props<Values extends object> {
   children: ReactNode;
 }
 
-/** The first profile has no way back: a home needs it. */
+/** The first profile has no way back: a home needs it. Who has come with the wrong ID can leave. */
 export const ProfileFrame = <Values extends object>({ children, ...form }: Props<Values>) => {
   const { colors } = useTheme();
   const { tell } = useAsk();
   const { top } = useSafeAreaInsets();
+  const signOut = useSignOut();
   useHardwareBack();
   return (
     <ThemeView backgroundColor={colors.surface}>
@@ -37,6 +39,7 @@ export const ProfileFrame = <Values extends object>({ children, ...form }: Props
           </Subheader>
           {children}
         </View>
+        <UnderlineLinkedText onPress={signOut}>{t('Sign Out')}</UnderlineLinkedText>
       </Form>
     </ThemeView>
   );
