@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RouteDefinition, RouteTable, ScreenProps } from '@/platform/navigation/routes';
 import { getHeaderHeight } from '@/view/components/layoutHeights';
 
+import { Permitted } from './frame/Permitted';
 import { toOptions, toScreen } from './frame/toScreen';
 
 interface Props {
@@ -25,7 +26,7 @@ export const RouteStack = ({ routes, screenOptions }: Props) => {
   const headerStyle = { height: getHeaderHeight(useSafeAreaInsets()) };
   return (
     <Stack.Navigator screenOptions={{ ...frame, headerStyle, ...screenOptions }}>
-      {Object.entries(routes).map(([name, { getComponent, options, getId }]) => (
+      {Object.entries(routes).map(([name, { getComponent, options, getId, needs }]) => (
         <Stack.Screen
           key={name}
           name={name}
@@ -33,6 +34,7 @@ export const RouteStack = ({ routes, screenOptions }: Props) => {
           getComponent={() =>
             toScreen(getComponent() as ComponentType<ScreenProps>) as ComponentType
           }
+          layout={needs && (({ children }) => <Permitted needs={needs}>{children}</Permitted>)}
           options={toOptions(options as RouteDefinition['options']) as () => StackNavigationOptions}
         />
       ))}

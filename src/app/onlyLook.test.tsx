@@ -15,6 +15,11 @@ const hub = { id: 'hub1', siteId: 'homea', name: '', model: 'orvel' };
 test.each([
   { does: 'resets no hub', card: <HubOptions device={hub} remove={ignore} />, name: /^初期化/ },
   {
+    does: 'sends none to another Wi-Fi',
+    card: <HubOptions device={hub} remove={ignore} />,
+    name: /^再設定/,
+  },
+  {
     does: 'opens no gift cards',
     card: <PaypayPointCard item={{ point: { name: 'ギフト' } }} />,
     name: /詳細/,

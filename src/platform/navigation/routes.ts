@@ -49,6 +49,8 @@ export interface RouteDefinition<Params extends object = NoParams> {
   options?: StackNavigationOptions | ((props: ScreenProps<Params>) => StackNavigationOptions);
   /** Which record the screen is about. Another one opens above it and leaves it as it is. */
   getId?: (params: Partial<Params>) => string | undefined;
+  /** What only those may open who may do this in the selected home. */
+  needs?: 'create' | 'update';
   /** The routes of the navigator that the component draws. */
   routes?: RouteTable;
   /** Brings them, where they aren't part of the start. Awaited before the route is drawn. */

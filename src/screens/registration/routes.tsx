@@ -113,9 +113,12 @@ const always = (title: TextKey) => () => t(title);
 /** A hub or a sensor joins the home, or joins it again. */
 export const registrationRoutes: FeatureRoutes = {
   DeviceStack: {
-    AddDeviceList: named(always('Product registration'), () => AddDeviceList),
-    InitialSetting: titled(() => InitialSetting, 'Product registration'),
-    AddDevice: named(toSearchTitle, () => AddDevice),
+    AddDeviceList: {
+      ...named(always('Product registration'), () => AddDeviceList),
+      needs: 'create',
+    },
+    InitialSetting: { ...titled(() => InitialSetting, 'Product registration'), needs: 'create' },
+    AddDevice: { ...named(toSearchTitle, () => AddDevice), needs: 'create' },
     WifiSelector: named(always('Wi-Fi select'), () => WifiSelector),
     WifiSetting: named(always('Wi-Fi setting'), () => WifiSetting),
     OrvelMSetting: named(toSearchTitle, () => OrvelMSetting),
@@ -126,15 +129,18 @@ export const registrationRoutes: FeatureRoutes = {
     ),
   },
   SettingStack: {
-    DeviceSetting: withHeader(
-      () => DeviceSetting,
-      (props) => ({
-        title: toDeviceTitle('Device name registration')(props),
-        backPress: () => void NavigationService.navigate('SettingDeviceList'),
-      }),
-    ),
-    WifiResetting: titled(() => AddDevice, 'Wi-Fi resetting'),
-    SettingStack_AddDevice: named(undefined, () => AddDevice),
+    DeviceSetting: {
+      ...withHeader(
+        () => DeviceSetting,
+        (props) => ({
+          title: toDeviceTitle('Device name registration')(props),
+          backPress: () => void NavigationService.navigate('SettingDeviceList'),
+        }),
+      ),
+      needs: 'create',
+    },
+    WifiResetting: { ...titled(() => AddDevice, 'Wi-Fi resetting'), needs: 'update' },
+    SettingStack_AddDevice: { ...named(undefined, () => AddDevice), needs: 'update' },
     SettingStack_WifiSelector: titled(() => WifiSelector, 'Wi-Fi select'),
     SettingStack_WifiSetting: titled(() => WifiSetting, 'Wi-Fi setting'),
     SettingStack_OrvelMSetting: named(undefined, () => OrvelMSetting),
@@ -142,12 +148,15 @@ export const registrationRoutes: FeatureRoutes = {
     SettingStack_SensorFinder: titled(() => SensorFinder, 'Device status check'),
   },
   ServiceStack: {
-    ServiceStack_AddDevice: withHeader(
-      () => AddDevice,
-      (props) => ({
-        title: toSearchTitle(props),
-      }),
-    ),
+    ServiceStack_AddDevice: {
+      ...withHeader(
+        () => AddDevice,
+        (props) => ({
+          title: toSearchTitle(props),
+        }),
+      ),
+      needs: 'create',
+    },
     SensorFinder: titled(() => SensorFinder, 'Device status check'),
   },
 };

@@ -157,6 +157,7 @@ export const commonTexts = {
   'Target success': '$t({{ target }})成功',
   Temperature: '温度',
   'The orvel sensor is set to hide.': 'オルヴェルセンサーは非表示に設定されています。',
+  'This cannot be done in this home.': 'この家では、この操作はできません。',
   'This screen could not be shown.': 'この画面を表示できませんでした。',
   'This sensor can not be used because it has been registered by another user.':
     'このセンサーは、ほかのユーザーが登録しているため使えません。',

@@ -9,13 +9,21 @@ import { ActiveButton } from '../components/ActiveButton';
 import { margin } from '../sizes';
 import { FailureLine } from './FailureLine';
 
-/** In the place of a screen that can't be drawn: a way to try again, and the way back. */
-export const FailureView = ({ onRetry }: { onRetry: () => void }) => {
+interface Props {
+  children?: string;
+  onRetry?: () => void;
+}
+
+/** In the place of a screen that can't be shown: why, a way to try again if that helps, and the way back. */
+export const FailureView = ({
+  children = t('This screen could not be shown.'),
+  onRetry,
+}: Props) => {
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   return (
     <View style={styles.middle}>
-      <FailureLine onRetry={onRetry}>{t('This screen could not be shown.')}</FailureLine>
+      <FailureLine onRetry={onRetry}>{children}</FailureLine>
       {navigation?.canGoBack() ? (
         <ActiveButton
           outlined

@@ -170,6 +170,7 @@ const Options = ({ device, label, resetting, initialization, remove }: Props) =>
         title={resetting.title}
         label={label}
         buttonLabel={t('Resetting')}
+        disabled={!siteAuthorization.update}
         onPress={() => void reset()}
       />
       {siteAuthorization.delete ? (

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+
+import type { RouteDefinition } from '@/platform/navigation/routes';
+import { t } from '@/translations';
+import { useSiteAuthorization } from '@/view/components/withSiteAuthorization';
+import { FailureView } from '@/view/screen/FailureView';
+
+interface Props extends Required<Pick<RouteDefinition, 'needs'>> {
+  children: ReactNode;
+}
+
+/** Whoever would be refused at the end, with a machine changed by then, doesn't begin. */
+export const Permitted = ({ needs, children }: Props) =>
+  useSiteAuthorization().siteAuthorization[needs] ? (
+    children
+  ) : (
+    <FailureView>{t('This cannot be done in this home.')}</FailureView>
+  );
