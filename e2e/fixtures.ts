@@ -44,6 +44,7 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     lookAtWhatShows(page);
+    lookBeforePressing(page);
     await page.clock.install({ time: new Date(now) });
     await setPrint(page, print);
     await provide(page);
@@ -59,6 +60,22 @@ const lookAtWhatShows = (page: Page) => {
     const find = page[look].bind(page) as (...given: unknown[]) => Locator;
     page[look] = (...given: unknown[]) => find(...given).filter({ visible: true });
   }
+};
+
+const lastPressed = new WeakMap<Page, string>();
+
+/** What is pressed right where the last page's button was counts as a second tap on that. */
+const lookBeforePressing = (page: Page) => {
+  const everyLocator = Object.getPrototypeOf(page.locator(':root')) as Locator;
+  const { click } = everyLocator;
+  if (click.name === 'pressAfterALook') return;
+  everyLocator.click = async function pressAfterALook(this: Locator, ...options) {
+    const [own, name] = [this.page(), String(this)];
+    // A hurried finger presses the same thing again.
+    if (lastPressed.get(own) !== name) await own.clock.runFor(500);
+    lastPressed.set(own, name);
+    await click.apply(this, options);
+  };
 };
 
 /** Before the page loads. It has to be a mobile one: others keep their texts as they are. */
@@ -106,7 +123,7 @@ export const signOut = async (page: Page) => {
 export const expectHome = (page: Page, title = 'ホーム') =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
 
-/** Leaves a screen by its arrow. What is pressed right after it would count as a second tap on it. */
+/** Leaves a screen by its arrow. Right after it the same arrow would be a second tap. */
 export const goBack = async (page: Page) => {
   await page.getByRole('button', { name: '戻る' }).click();
   await page.clock.runFor(300);

@@ -89,6 +89,8 @@ export interface AppbarActionProps {
   size?: number;
   color?: string;
   onPress: () => void;
+  /** For what has a rule of its own about second taps. */
+  takesEveryTap?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 

@@ -1,17 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type PressableProps,
-  type StyleProp,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 
 import { palette } from '../palette';
 import { borderWidth, elevation, margin, padding, radius } from '../sizes';
 import { useTheme } from '../theme';
+import { Pressable, type PressableProps } from './Pressable';
 import { shadowStyle } from './shadowStyle';
 
 /** The common look of the home's cards. */

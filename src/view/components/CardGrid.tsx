@@ -9,10 +9,11 @@ import {
   useState,
 } from 'react';
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { hp } from '../sizes';
 import { createCardTaps, type TapHandlers } from './cardTaps';
+import { Pressable } from './Pressable';
 import { ErrorBoundary } from './withErrorBoundary';
 
 /** What the grid reads of a card; everything else is for the card itself. */

@@ -76,6 +76,7 @@ export const StackHeader = ({
           icon={backIcon}
           label={t('Back')}
           size={hd(20)}
+          takesEveryTap
           onPress={() => goBackOnce(backPress)}
         />
       )
@@ -98,6 +99,7 @@ export const TabHeader = ({ onMenuPress, badge = false, ...bar }: TabHeaderProps
         <Appbar.Action
           icon={svgIcons.menu}
           label={t('Menu')}
+          takesEveryTap
           onPress={() => unlessBackTwice(onMenuPress)}
         />
         <Badge visible={badge} size={hp(1.6)} color="red" textColor="white" style={styles.badge}>

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import { GearButton } from '@/screens/common/GearButton';
 import type { DeviceProps } from '@/store/core/device/deviceId';
-import { H6, Touchable } from '@/view/components/uiComponents';
+import { H6, Pressable, Touchable } from '@/view/components/uiComponents';
 import { iconContainerSize, iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';

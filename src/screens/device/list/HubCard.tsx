@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
@@ -14,7 +14,7 @@ import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { H5, oneLine, SvgUri } from '@/view/components/uiComponents';
+import { H5, oneLine, Pressable, SvgUri } from '@/view/components/uiComponents';
 import {
   borderWidth,
   iconContainerSize,

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { palette, withAlpha } from '@/view/palette';
 
+import { Pressable } from '../Pressable';
 import { useChart } from './ChartContext';
 import { toItself, type Accessor } from './scales';
 

@@ -1,0 +1,57 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, type Ref } from 'react';
+import {
+  Pressable as AnyPressable,
+  type GestureResponderEvent,
+  type PressableProps as AnyPressableProps,
+  type View,
+} from 'react-native';
+
+import { smallestTarget } from '../sizes';
+
+export interface PressableProps extends AnyPressableProps {
+  ref?: Ref<View>;
+  /** For what has a rule of its own about second taps. */
+  takesEveryTap?: boolean;
+}
+
+/**
+ * Many people tap everything twice. The second tap was meant for the page that the first one has left,
+ * not for what lies there by now. On one page every press counts.
+ */
+export const Pressable = ({ onPress, takesEveryTap = false, ...props }: PressableProps) => {
+  const page = useContext(NavigationRouteContext)?.key;
+  const press = (event: GestureResponderEvent) => {
+    const tap = toTap(event, page);
+    // What lies above the pages belongs to none of them.
+    if (page && !takesEveryTap && isSecond(tap)) return;
+    last = tap;
+    onPress?.(event);
+  };
+  return <AnyPressable {...props} onPress={onPress && press} />;
+};
+
+interface Tap {
+  page?: string;
+  time: number;
+  x: number;
+  y: number;
+}
+
+let last: Tap | undefined;
+
+/** The moment of the touch itself: a busy phone hears of it late. Browsers call it differently. */
+const toTap = (event: GestureResponderEvent | undefined, page?: string): Tap => {
+  const touch: Partial<GestureResponderEvent['nativeEvent'] & { timeStamp: number }> =
+    event?.nativeEvent ?? {};
+  const { timestamp, timeStamp = NaN, pageX = NaN, pageY = NaN } = touch;
+  return { page, time: timestamp ?? timeStamp, x: pageX, y: pageY };
+};
+
+const SECOND_TAP = 500;
+
+const isSecond = ({ page, time, x, y }: Tap) =>
+  !!last &&
+  last.page !== page &&
+  time - last.time < SECOND_TAP &&
+  Math.hypot(x - last.x, y - last.y) < smallestTarget;
