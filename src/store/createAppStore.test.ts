@@ -22,10 +22,16 @@ const fill = (node: unknown): unknown => {
   return entries.length ? Object.fromEntries(entries) : { filled: 'filled' };
 };
 
-beforeEach(() => localStorage.clear());
+const runs: ReturnType<typeof createAppStore>[] = [];
+beforeEach(async () => {
+  // What a former run still has to write would be found by the next one.
+  await Promise.all(runs.splice(0).map(({ persistence }) => persistence.flush()));
+  localStorage.clear();
+});
 
 const start = async () => {
   const app = createAppStore();
+  runs.push(app);
   await app.persistence.restored;
   return app;
 };
@@ -155,6 +161,19 @@ test('a record that could not be read once comes back to its owner, and to nobod
   third.store.dispatch(memberArrived('haruko'));
   await third.persistence.flush();
   expect(getSite(await start())).toBeNull();
+});
+
+test('whoever unlocks a phone that was restarted in the night finds everything', async () => {
+  const { store, persistence } = await start();
+  store.dispatch(saveSelectedSiteId('home1'));
+  await persistence.flush();
+  lumadexLevers.appState.set('background');
+  const reading = jest.spyOn(files, 'read').mockRejectedValue(new Error('locked'));
+  const next = start();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  reading.mockRestore();
+  lumadexLevers.appState.set();
+  expect((await next).store.getState().core.site.selectedSiteId).toBe('home1');
 });
 
 test('only slices whose text changed are written, and no secret stands in a file', async () => {

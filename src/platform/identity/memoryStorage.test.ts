@@ -28,17 +28,34 @@ test('the next run finds what the last one left, once it has looked', async () =
   expect(next.getItem('token')).toBe('abc');
 });
 
-test('a storage that fails once is asked again', async () => {
+test('a storage that refuses for long is asked again', async () => {
   start().setItem('token', 'abc');
   await settle();
   const next = start();
-  jest.spyOn(localStorage, 'key').mockImplementationOnce(() => {
+  const names = jest.spyOn(localStorage, 'key').mockImplementation(() => {
     throw new Error('locked');
   });
   await expect(next.sync()).rejects.toThrow('locked');
+  names.mockRestore();
   await next.sync();
   expect(next.getItem('token')).toBe('abc');
   expect(next.sync()).toBe(next.sync());
+});
+
+test('whoever unlocks a phone that was restarted in the night is still signed in', async () => {
+  start().setItem('token', 'abc');
+  await settle();
+  const next = start();
+  lumadexLevers.appState.set('background');
+  const names = jest.spyOn(localStorage, 'key').mockImplementation(() => {
+    throw new Error('locked');
+  });
+  const synced = next.sync();
+  await settle();
+  names.mockRestore();
+  lumadexLevers.appState.set();
+  await synced;
+  expect(next.getItem('token')).toBe('abc');
 });
 
 test.each(['removeItem', 'clear'] as const)('%s reaches the phone too', async (operation) => {

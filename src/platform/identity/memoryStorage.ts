@@ -1,5 +1,6 @@
 import { keyValue } from '../keyValue';
 import { secureStorage } from '../secureStorage';
+import { readPatiently } from '../secureStorage/readPatiently';
 
 const PREFIX = '@MemoryStorage:';
 
@@ -70,7 +71,7 @@ const readNames = async () =>
   (await keyValue.getAllKeys()).filter((name) => name.startsWith(PREFIX));
 
 const load = async () => {
-  const names = await readNames();
+  const names = await readPatiently(readNames);
   const values = await Promise.all(names.map((name) => secureStorage.getItem(name)));
   names.forEach((name, index) => {
     const value = values[index];

@@ -3,6 +3,7 @@ import type { Action, Store } from '@reduxjs/toolkit';
 import { appState } from '@/platform/appState';
 import { files } from '@/platform/files';
 import { secureStorage } from '@/platform/secureStorage';
+import { readPatiently } from '@/platform/secureStorage/readPatiently';
 
 import { initialFor } from './restoring';
 import { putBackSecrets, takeOutSecrets } from './secrets';
@@ -44,7 +45,7 @@ export const createPersistence = (configs: PersistConfig[]) => {
 
   const readSlice = async (name: string, initial: unknown): Promise<unknown> => {
     try {
-      const text = await files.read(name);
+      const text = await readPatiently(() => files.read(name));
       if (!text) return undefined;
       // Secrets that stay refused are lost alone. The cloud tells a link's key again.
       const secrets = await secureStorage.getItem(name).catch(() => null);
