@@ -203,6 +203,14 @@ describe('pages of the member site', () => {
     },
   );
 
+  test('whose last contract has ended can still read the past bills', async () => {
+    const { refresh, press, browser } = await open();
+    member.cloud.store.contracts.homea = [];
+    await refresh();
+    press('MENU_PAST_BILL_SCREEN');
+    await until(() => browser.mock.calls.length);
+  });
+
   test('whoever comes back from another home can open them at once', async () => {
     const { store, refresh, press, browser } = await open();
     store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));

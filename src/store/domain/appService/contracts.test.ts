@@ -68,8 +68,7 @@ test('the shown contract changes only when it is gone', async () => {
 
   contracts.homea = [];
   expect(await fetchContracts()).toBe('Success');
-  expect(numbers()).toEqual([THIRD, SECOND]);
-  expect(shown()).toBe(THIRD);
+  expect([numbers(), shown()]).toEqual([[], '']);
 });
 
 test('the shown contract stays the same one when the utility changes it', async () => {

@@ -19,11 +19,10 @@ export const contractFlow = latest(fetchContractFlow, function* () {
   try {
     const headers = yield* getMemberHeaders();
     const contracts = yield* readContracts(headers);
-    if (contracts.length) {
-      const { siteId } = headers;
-      yield* put(actions.fetchContractInfoSuccess({ parentId: siteId, item: contracts }));
-      yield* keepDisplayContract(siteId, contracts);
-    }
+    const { siteId } = headers;
+    // None is an answer too: the member site opens no page for a contract that has ended.
+    yield* put(actions.fetchContractInfoSuccess({ parentId: siteId, item: contracts }));
+    yield* keepDisplayContract(siteId, contracts);
     yield* put(actions.fetchContractSuccess());
   } catch (error) {
     yield* put(actions.fetchContractFailure(error));
