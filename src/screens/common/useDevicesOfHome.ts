@@ -20,12 +20,12 @@ export const useFreshDevices = (options: Parameters<typeof useLoad>[1] = {}) => 
   });
 };
 
-/** The start brings the devices of its home only. Those of another one are asked for here. */
+/** The home's devices, as new as this visit. They are unknown until those of another home have come. */
 export const useDevicesOfHome = () => {
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const isUnknown = useSelector(
     ({ core: { device } }: AppState) => !!siteId && !device.bySiteId[siteId],
   );
-  const load = useFreshDevices({ when: isUnknown });
+  const load = useFreshDevices({ eachVisit: true });
   return { isUnknown, load };
 };

@@ -7,6 +7,7 @@ import { analytics } from '@/platform/analytics';
 import { incomingLinks } from '@/platform/incomingLinks';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
+import { useAppDispatch } from '@/store/hooks';
 import { ThemeView } from '@/view/components/uiComponents';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -20,6 +21,7 @@ const SHARE_REQUEST = '://shareRequest';
 /** The home tab: how the household is doing, at a glance. */
 export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
+  const dispatch = useAppDispatch();
   useFirmwareCheck(props);
   // In large print it would leave no room for the cards.
   const isLarge = useIsLargePrint();
@@ -29,7 +31,9 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   useEffect(() => {
     const listen = () =>
       incomingLinks.addListener((address) => {
-        if (address.includes(SHARE_REQUEST)) navigation.dispatch(DrawerActions.openDrawer());
+        if (!address.includes(SHARE_REQUEST)) return;
+        dispatch(core.actions.site.fetchSites.request());
+        navigation.dispatch(DrawerActions.openDrawer());
       });
     // While the home waits out of sight, there is no menu to open.
     let stop = navigation.addListener('focus', () => {
@@ -37,7 +41,7 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
       stop = listen();
     });
     return () => stop();
-  }, [navigation]);
+  }, [navigation, dispatch]);
 
   return (
     <ThemeView tabBarVisible>

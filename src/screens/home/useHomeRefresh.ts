@@ -45,9 +45,15 @@ export const useHomeRefresh = (screen: ScreenProps) => {
     return () => stops.forEach((stop) => stop());
   }, [navigation, refresh]);
 
+  /** Who asks for it sees what others of the household have changed, the homes included. */
+  const refreshAll = () => {
+    dispatch(domain.actions.main.readHomes());
+    return refresh(fromTheGround);
+  };
+
   useHeaderHandler(screen, 'onRefresh', () => {
     setRefreshing(false);
-    return refresh(fromTheGround);
+    return refreshAll();
   });
 
   useEffect(() => {
@@ -60,7 +66,7 @@ export const useHomeRefresh = (screen: ScreenProps) => {
 
   const onPull = async () => {
     setRefreshing(true);
-    await Promise.all([refresh(fromTheGround), sleep(SHORTEST_SPIN)]);
+    await Promise.all([refreshAll(), sleep(SHORTEST_SPIN)]);
     setRefreshing(false);
   };
   return { refreshing, onPull };

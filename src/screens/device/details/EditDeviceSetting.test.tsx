@@ -1,13 +1,16 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
+import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { EditDeviceSetting } from './EditDeviceSetting';
 
 const member = withCloud();
+
+afterEach(() => jest.restoreAllMocks());
 
 test('a sensor that goes while the member reads something else closes nothing of that', async () => {
   const back = jest.spyOn(NavigationService, 'back').mockImplementation();
@@ -25,4 +28,19 @@ test('a sensor that goes while the member reads something else closes nothing of
   expect(back).not.toHaveBeenCalled();
   await comeBack();
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('the page of a sensor that another phone has taken out leads back, and closes no other one', async () => {
+  const back = jest.spyOn(NavigationService, 'back').mockImplementation();
+  const store = await member.signIn('hanako');
+  const read = () => store.dispatch(awaited(core.actions.device.fetchDevices.request('homea')));
+  await read();
+  const params = { deviceId: 'door1', model: 'touch' };
+  const { navigation } = mount(EditDeviceSetting, { store, params });
+  const { key } = navigation.getCurrentRoute()!;
+  await act(read);
+  expect(back).not.toHaveBeenCalled();
+  delete member.cloud.store.devices.door1;
+  await act(read);
+  expect(back.mock.calls).toEqual([[key]]);
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -55,6 +55,7 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
   const device = useSelector((state: AppState) =>
     core.selectors.device.getDevice(state, { route }),
   );
+  useGoodbye(route.key, device);
   const remove = useRemoval(device);
   const keyboardHeight = useKeyboardHeight();
   const view = deviceViews[device.model ?? ''];
@@ -89,18 +90,25 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
 
 const isStored = (device: Partial<DeviceRecord>): device is DeviceRecord => !!device.id;
 
+/** Whoever takes the device out of the home, here or on another phone: its page leads back then. */
+const useGoodbye = (routeKey: string, device: Partial<DeviceRecord>) => {
+  const devices = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state));
+  const [atFirst] = useState(devices);
+  const { untilPresent } = usePresence();
+  const isGone = !isStored(device) && devices !== atFirst;
+  useEffect(() => {
+    // Whoever reads a message by now keeps it open.
+    if (isGone) void untilPresent().then(() => NavigationService.back(routeKey));
+  }, [isGone, routeKey, untilPresent]);
+};
+
 /** It stands above the rows, which go together with the record. */
 const useRemoval = (device: Partial<DeviceRecord>) => {
   const toRemoval = useDeviceRemoval();
   const { confirm } = useAsk();
-  const { untilPresent } = usePresence();
   return async (question: Notice) => {
     if (!isStored(device)) return;
-    const work = toRemoval(device);
-    if (!(await confirm({ type: 'alert', isGrave: true, ...question, work }))) return;
-    // Whoever reads a message by now keeps it open.
-    await untilPresent();
-    NavigationService.back();
+    await confirm({ type: 'alert', isGrave: true, ...question, work: toRemoval(device) });
   };
 };
 

@@ -4,7 +4,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
 import { toMap } from '@/store/runtime/collections';
-import { every, inOrder, latest, on } from '@/store/runtime/flows';
+import { asOfNow, every, inOrder, latest, on } from '@/store/runtime/flows';
 import { deleteStateById, mergeStateById } from '@/store/runtime/merges';
 
 import * as action from './actions';
@@ -45,10 +45,19 @@ const reducer = createReducer(initialSiteState, (builder) =>
     }),
 );
 
+const changes = [
+  action.createSite.success,
+  action.updateSite.success,
+  action.deleteSite.success,
+  action.saveAllowSetting,
+];
+
 const saga: ForkEffect[] = [
-  latest(action.fetchSites, function* () {
-    return toMap(yield* call(coreApi.site.fetchSitesForApp));
-  }),
+  latest(action.fetchSites, () =>
+    asOfNow(changes, function* () {
+      return toMap(yield* call(coreApi.site.fetchSitesForApp));
+    }),
+  ),
   // A picture that can't be checked is no failure of the list.
   latest(on(action.fetchSites.success), function* (sites) {
     try {

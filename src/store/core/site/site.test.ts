@@ -1,9 +1,11 @@
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 
 const member = withCloud();
 const { site } = core.selectors;
-const { fetchSites, deleteSite } = core.actions.site;
+const { fetchSites, updateSite, deleteSite } = core.actions.site;
 
 test('each home is asked for its picture, and only a changed one is loaded', async () => {
   const store = await member.signIn('hanako');
@@ -22,6 +24,27 @@ test('each home is asked for its picture, and only a changed one is loaded', asy
   const asked = member.cloud.requests({ method: 'HEAD' }).map(({ path }) => path);
   expect(new Set(asked).size).toBe(asked.length);
   expect(asked).toHaveLength(site.getSiteIds(store.getState()).length);
+});
+
+test('a list that was on its way brings no former name back, and no former switch', async () => {
+  const store = await member.signIn('hanako');
+  const getHome = () => site.getSelectedSite(store.getState());
+  const read = async (change: () => Promise<unknown>) => {
+    // It has left the cloud before the change, and comes behind it.
+    const body = Object.values(site.getBySiteId(store.getState()));
+    member.cloud.answer({ path: '/sites', method: 'GET', body, delay: 300, times: 1 });
+    const list = store.dispatch(awaited(fetchSites.request()));
+    await change();
+    await list;
+  };
+  await read(() => store.dispatch(updateSite.request({ id: 'homea', name: '海の家' })));
+  expect(getHome().name).toBe('海の家');
+
+  const subscribeAppPush = getHome().subscribeAppPush ? 0 : (1 as const);
+  const allowData = { subscribeAppPush, subscribeMail: 0, subscribeMessage: 0 } as const;
+  const { updateAllowSetting } = domain.actions.notification.allowSetting;
+  await read(() => store.dispatch(updateAllowSetting.request([{ siteId: 'homea', allowData }])));
+  expect(getHome().subscribeAppPush).toBe(subscribeAppPush);
 });
 
 test('without the deleted home, the last one that remains is selected', async () => {

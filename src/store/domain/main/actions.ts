@@ -1,5 +1,5 @@
 import { toActionType } from '@/store/runtime/actionTypes';
-import { toRequestActions } from '@/store/runtime/requestActions';
+import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
 
 import type { LoggedNavigation } from '../log/actions';
@@ -21,6 +21,9 @@ export const fetchMain = toRequestActions<MainParameters | undefined, MainParame
   actionType.FETCH,
   awaited,
 );
+
+/** Brings the list of homes, and what the selected one has, up to date. */
+export const readHomes = toSaveAction(`${actionType.typePrefix}READ_HOMES`);
 
 /** The payload is the navigation of the screen that asks. */
 export const signOut = toRequestActions<

@@ -23,7 +23,7 @@ const isHomeRefused = (error: unknown) => [403, 404].includes(statusOf(error) ??
 export function* askHome(request: RequestAction): Generator<unknown, void> {
   const homeId = yield* select(siteSelectors.getSelectedSiteId);
   // Another screen may have read a list without it.
-  const { name = t('A shared home') } = yield* select(siteSelectors.getSelectedSite);
+  const { name } = yield* select(siteSelectors.getSelectedSite);
   try {
     yield* sendTogether(request);
   } catch (error) {
@@ -35,20 +35,25 @@ export function* askHome(request: RequestAction): Generator<unknown, void> {
       // Nobody knows whose home it is, so nothing changes.
       return;
     }
-    const homes = yield* select(siteSelectors.getSites);
-    if (homes.some(({ id }) => id === homeId)) yield* untilEnded(request);
-    else yield* leaveHome(name, homes[0]);
+    if (!(yield* leaveLostHome(homeId, name))) yield* untilEnded(request);
   }
 }
 
-function* leaveHome(name: string, next: { id: string; name: string } | undefined) {
+/** Tells whether the list of homes, which has just been read, lacks the one that was selected. */
+export function* leaveLostHome(homeId: string | null, name = t('A shared home')) {
+  const homes = yield* select(siteSelectors.getSites);
+  if (homes.some(({ id }) => id === homeId)) return false;
+  // The member, or another reading, may have left it by now.
+  if ((yield* select(siteSelectors.getSelectedSiteId)) !== homeId) return true;
+  const [next] = homes;
   if (!next) {
     // The start knows what to say to a member without a home.
     NavigationService.navigate('AppLoader');
-    return;
+    return true;
   }
   yield* put(showDialog({ dialog: toNotice({ name, next: next.name }) }));
   yield* put(changeSite.request(next.id));
+  return true;
 }
 
 const toNotice = (names: { name: string; next: string }): DialogProps => ({

@@ -1,6 +1,7 @@
 import * as action from './actions';
+import { homesFlow } from './homes';
 import { refreshFlow } from './refresh';
 import { signOutFlow } from './signOut';
 
 /** The big refresh of the home tab, and the way out. */
-export const mainModule = { action, saga: [refreshFlow, signOutFlow] };
+export const mainModule = { action, saga: [refreshFlow, homesFlow, signOutFlow] };

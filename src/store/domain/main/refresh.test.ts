@@ -1,6 +1,7 @@
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { energyservice } from '@/store/energyservice';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 const { main } = domain.actions;
@@ -153,6 +154,19 @@ test('another home is selected at once, and refreshed from the ground up', async
   await until(() => getMainStatus(store.getState()).success);
 });
 
+test('what others have changed in the home is there after a return, also far from the home tab', async () => {
+  const store = await member.signIn('hanako');
+  const { devices, sites, links } = member.cloud.store;
+  delete devices.door1;
+  sites.homea!.name = '新しい家';
+  for (const link of Object.values(links)) link.option = { mark: 1 };
+  store.dispatch(domain.actions.ui.saveCurrentScreen('Message'));
+  store.dispatch(energyservice.actions.app.state.backFromAway());
+  await until(() => core.selectors.site.getSelectedSite(store.getState()).name === '新しい家');
+  await until(() => !core.selectors.device.getDeviceMap(store.getState()).door1);
+  await until(() => member.getRequests().includes('GET /sites/homea/externals'));
+});
+
 describe('a home that is refused', () => {
   const LINKS = 'GET /sites/homeb/externals';
   const getHome = (store: Awaited<ReturnType<typeof member.signIn>>) =>
@@ -188,6 +202,23 @@ describe('a home that is refused', () => {
     });
     expect(core.selectors.site.getSiteIds(store.getState())).not.toContain('homeb');
     expect(member.getRequests()).toContain('GET /app/corvane/lumadex/sites/homea/home');
+  });
+
+  const { backFromAway } = energyservice.actions.app.state;
+  test.each([
+    ['takes the phone up', backFromAway()],
+    ['asks for it', main.readHomes()],
+  ])('is left by who %s, and once only', async (_, action) => {
+    const actions = recordActions();
+    const store = await start();
+    stopSharing('homeb');
+    store.dispatch(action);
+    void store.dispatch(main.fetchMain.request({ isForce: true, forceRefresh: true }));
+    await until(() => getHome(store) === 'homea');
+    await until(() => getMainStatus(store.getState()).success);
+    expect(getDialog(store).content).toContain('「実家」');
+    const { type } = domain.actions.changeSite.changeSite.request;
+    expect(actions.filter((one) => one.type === type)).toHaveLength(1);
   });
 
   test('may have left the list of homes before', async () => {

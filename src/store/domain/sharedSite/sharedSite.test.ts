@@ -54,6 +54,20 @@ test('the choice belongs to the selected home, and outlasts a lost one', async (
   expect(getOffer()).toEqual(['homeb', 'homed', 'homee']);
 });
 
+test('a home that is shared with the member meanwhile is offered', async () => {
+  const { sites } = member.cloud.store;
+  const { access } = sites.homeb!;
+  sites.homeb!.access = {};
+  const store = await member.signIn('hanako');
+  const getOffer = () => shared.getVisibleSites(store.getState()).map(({ id }) => id);
+  await until(() => getOffer().length);
+  store.dispatch(sharedSite.shared.saveSharedSiteVisible({ id: 'homea' }));
+  for (const id of ['homec', 'homed']) delete sites[id];
+  sites.homeb!.access = access;
+  store.dispatch(core.actions.site.fetchSites.request());
+  await until(() => getOffer().includes('homeb'));
+});
+
 test('members are asked for once, each home for its own', async () => {
   const store = await member.signIn('hanako');
   const fetch = (siteId: string, isForce?: boolean) =>

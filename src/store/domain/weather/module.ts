@@ -9,7 +9,7 @@ import { every, latest, on } from '@/store/runtime/flows';
 import { mergeStateById } from '@/store/runtime/merges';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 
-import { updateSite } from '../../core/site/actions';
+import { fetchSites, updateSite } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
 import type { CoreRoot } from '../../core/state';
 
@@ -86,10 +86,13 @@ export const domainWeatherModule = {
       const air = yield* call(() => weather.fetchAqi(lat, lon).catch(() => undefined));
       return { id, openweathermap, waqi: air?.data, fetchedAt: Math.floor(Date.now() / 1000) };
     }),
-    // Somebody who has moved sees the weather of the new place at once.
-    every(on(updateSite.request, updateSite.success), function* (_, { type }) {
+    // Somebody who has moved sees the weather of the new place at once, whoever has written it down.
+    every(on(fetchSites.request, updateSite.request), function* () {
+      formerZipcode = yield* select(getZipcode);
+    }),
+    every(on(fetchSites.success, updateSite.success), function* () {
       const zipcode = yield* select(getZipcode);
-      const hasMoved = type === updateSite.success.type && zipcode !== formerZipcode;
+      const hasMoved = zipcode !== formerZipcode;
       formerZipcode = zipcode;
       if (!hasMoved) return;
       const siteId = yield* select(siteSelectors.getSelectedSiteId);

@@ -106,6 +106,11 @@ test('the weather of a new place comes at once', async () => {
   await until(() => asked().length === 2);
   const { latitude } = core.selectors.site.getSelectedSite(store.getState());
   expect(Number(asked()[1]!.query.lat)).toBe(latitude);
+
+  // Another phone may have written it down.
+  store.dispatch(core.actions.site.fetchSites.request());
+  member.cloud.store.sites.homea!.attribute!.address!.zipcode = '0600001';
+  await until(() => asked().length === 3);
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { every, on } from '@/store/runtime/flows';
 import { mergeStateById } from '@/store/runtime/merges';
 import { toSaveAction } from '@/store/runtime/requestActions';
 
+import { fetchSites } from '../../../core/site/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import type { CoreRoot } from '../../../core/state';
 import { initModule } from '../../init/module';
@@ -80,7 +81,7 @@ export const chooseVisibleSites = (
 };
 
 const choosingFlow = every(
-  on(initModule.action.fetchInit.success, fetchMain.success),
+  on(initModule.action.fetchInit.success, fetchMain.success, fetchSites.success),
   function* () {
     const selectedId = yield* select(siteSelectors.getSelectedSiteId);
     if (!selectedId) return;
