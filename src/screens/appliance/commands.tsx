@@ -1,6 +1,7 @@
 import { createContext, useContext, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
+import { Missed } from '@/platform/inTime';
 import { useFarNotice } from '@/screens/common/useFarNotice';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -26,6 +27,8 @@ export interface Command {
   sent?: (siteId: string) => unknown;
   /** What the machine is asked after that. A failure shows as that of any reading. */
   follow?: () => Promise<unknown>;
+  /** What follows a failure that leaves open whether the machine does it: mostly to forget what it did. */
+  lost?: (siteId: string) => unknown;
   failed?: () => unknown;
   /** Covers the screen in the place of the control's own sign. */
   isCovering?: boolean;
@@ -72,6 +75,8 @@ export const useCommanding = ({ name, readAgain, watch }: Machine) => {
         await command.sent?.(home);
         if (command.follow) watch(command.follow());
       } catch (error) {
+        // What never left has changed nothing.
+        if (!(error instanceof Missed)) command.lost?.(home);
         const title = command.question?.title ?? command.title ?? t('Error');
         tellIfAway({ title, name, siteId: home, text: t('Failure transmission') });
         throw error;

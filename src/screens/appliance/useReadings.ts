@@ -5,6 +5,8 @@ import { isSessionErrorStatus, useSessionError } from '@/screens/common/sessionE
 import { useHomeLink } from '@/screens/common/useHomeLink';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { domain } from '@/store/domain';
+import { forgetOldStates } from '@/store/domain/externalService/appliance/homeRecord';
+import { useAppDispatch } from '@/store/hooks';
 import { useStay } from '@/view/screen/useStay';
 
 export type ServiceId = 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
@@ -17,7 +19,8 @@ export type Read = (isOpening: boolean) => Promise<unknown>[];
 
 /**
  * Asks a machine how it stands: when the screen opens, at each return to it or to the app, and when
- * the home's link has come or is a new one. The stored state stands meanwhile, and after a failure.
+ * the home's link has come or is a new one. What is stored stands meanwhile, and after a failure; what
+ * was on or off minutes ago is unknown until the machine answers.
  */
 export const useReadings = (serviceId: ServiceId, read: Read) => {
   const showSessionError = useSessionError(serviceId);
@@ -36,7 +39,11 @@ export const useReadings = (serviceId: ServiceId, read: Read) => {
     setIsRefused(false);
   }
   const [returns, setReturns] = useState(0);
-  useStay((isReturn) => isReturn && setReturns((count) => count + 1));
+  const dispatch = useAppDispatch();
+  useStay((isReturn) => {
+    dispatch(forgetOldStates());
+    if (isReturn) setReturns((count) => count + 1);
+  });
 
   const ask = async () => {
     const isOpening = opened.current !== link;

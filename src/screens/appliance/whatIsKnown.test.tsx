@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { withCloud } from '@/store/testing/signedIn';
 
@@ -23,7 +23,7 @@ test.each(['bath', 'otherBath'] as const)(
     await openMachine(member, machine);
     const showNothing = () => {
       expect(screen.queryAllByText(/停止中|^0$/)).toHaveLength(0);
-      expect(screen.getAllByText('－')).toHaveLength(4);
+      expect(screen.getAllByText('－').length).toBeGreaterThanOrEqual(4);
     };
     showNothing();
     await untilAsked();
@@ -120,6 +120,73 @@ const comeBackToApp = () =>
     lumadexLevers.appState.set('background');
     lumadexLevers.appState.set('active');
   });
+
+describe('when the maker cannot be asked some minutes later', () => {
+  const comeBackLater = () => {
+    member.cloud.answer({ path: READING, status: 500 });
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 10 * 60_000);
+    comeBackToApp();
+  };
+  afterEach(() => jest.restoreAllMocks());
+  const getGroup = (name: string) => screen.getByLabelText(name);
+  const untilUnknown = (name: string) =>
+    waitFor(() => expect(getGroup(name)).toHaveTextContent(/－.*停止する.*運転する/));
+
+  test.each([
+    ['bath', 'homea'],
+    ['otherBath', 'homed'],
+  ] as const)('nobody knows what this %s does, and it goes either way', async (machine, home) => {
+    const heater = member.cloud.store.heaters[home]!;
+    Object.assign(heater, { isOn: true, bath: 'filling' });
+    await openMachine(member, machine);
+    await screen.findByText('運転中');
+    await untilRead();
+    comeBackLater();
+    await untilUnknown(POWER);
+    await untilUnknown('ふろ自動');
+    expect(screen.getByText(String(heater.temperature))).toBeOnTheScreen();
+
+    // An order vouches only for what it has switched.
+    await order('停止する', '停止する', 'ふろ自動');
+    await screen.findByRole('switch', { name: 'ふろ自動', checked: false });
+    expect(heater.bath).toBe('still');
+    await untilUnknown(POWER);
+    await order('停止する', '電源を切る', POWER);
+    await screen.findByRole('switch', { name: POWER, checked: false });
+    expect(heater.isOn).toBe(false);
+    expect(screen.queryByText('－')).toBeNull();
+  });
+
+  test('nobody knows whether the air conditioner runs', async () => {
+    await openMachine(member, 'light');
+    fireEvent.press(await screen.findByRole('tab', { name: 'エアコン' }));
+    await screen.findByText('停止中');
+    comeBackLater();
+    await screen.findByText('－');
+    expect(screen.queryByText('停止中')).toBeNull();
+    expect(screen.getByText(/^22/)).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['floors', /editFloorAir$/, '寝室', 'リビング'],
+    ['otherFloors', /put_function_operation$/, '床暖房2', '床暖房1'],
+  ] as const)(
+    'an order to the %s whose answer got lost leaves open what it was about, and nothing else',
+    async (machine, path, floor, other) => {
+      await openMachine(member, machine);
+      await screen.findByText('停止中');
+      await untilRead();
+      member.cloud.answer({ path: READING, status: 500 });
+      member.cloud.answer({ path, isDone: true, status: 504 });
+      await order('運転する', '運転する', floor);
+      await waitFor(() => expect(getGroup(floor)).toHaveTextContent(/－/));
+      for (const button of within(getGroup(floor)).getAllByRole('button', { name: /する$/ }))
+        expect(button).toBeEnabled();
+      expect(getGroup(other)).toHaveTextContent(/運転中/);
+    },
+  );
+});
 
 test('an air conditioner that cannot be read after an order is not called off', async () => {
   await openMachine(member, 'light');

@@ -3,30 +3,22 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
-import {
-  Caption,
-  Card,
-  H4,
-  Loading,
-  Subheading,
-  SvgUri,
-  Switch,
-} from '@/view/components/uiComponents';
+import { Caption, Card, Divider, H4, SvgUri } from '@/view/components/uiComponents';
 import type { Question } from '@/view/screen/useAsk';
-import { hd, margin, padding, smallestTarget } from '@/view/sizes';
+import { useIsLong } from '@/view/screen/WorkOverlay';
+import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import { useCommands, type Command } from '../commands';
+import { useCommands } from '../commands';
 import { HeaterNotes } from '../heaterTexts';
 import { RemoteButtonGroup } from '../RemoteButton';
-import { toWhetherOn, UNKNOWN } from '../told';
+import { UNKNOWN } from '../told';
 import { BathFigures } from './BathFigures';
 import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';
 import { isRunning, toLabel, toStatusColor } from './status';
-
-/** How one maker's heater is switched on or off. */
-type Switching = (isOn: boolean) => Pick<Command, 'send' | 'sent' | 'follow'>;
+import { SwitchRow } from './SwitchRow';
+import { afterOrder, type BathControl, type BathSwitches } from './switches';
 
 /** What the heater hasn't told yet is missing. */
 interface Props {
@@ -39,7 +31,12 @@ interface Props {
   amount?: string | number;
   /** Some can be told to leave their power alone. */
   canSwitchPower?: boolean;
-  switching: Record<'power' | 'autoPouring' | 'reHeating', Switching>;
+  /** Tells one maker's heater to switch something. */
+  operate: (siteId: string, control: BathControl, isOn: boolean) => Promise<unknown>;
+  /** Keeps what is known after that. */
+  save: (siteId: string, known: BathSwitches) => unknown;
+  /** Some tell of the bath apart, and have something new to tell once the power is back. */
+  readBath?: () => Promise<unknown>;
   /** Ends every question. */
   notice?: string;
 }
@@ -53,7 +50,9 @@ export const BathView = ({
   temperatures,
   amount,
   canSwitchPower = true,
-  switching,
+  operate,
+  save,
+  readBath,
   notice = '',
 }: Props) => {
   const { siteAuthorization } = useSiteAuthorization();
@@ -63,84 +62,86 @@ export const BathView = ({
   const canUpdate = siteAuthorization.update;
 
   /** What is asked is what is sent, whatever the heater does until the answer. */
-  const ask = (control: keyof Props['switching'], isOn: boolean, question: Question) =>
+  const ask = (control: BathControl, isOn: boolean, question: Question) =>
     give({
       control,
       question: { ...question, content: question.content + notice },
       isCovering: control !== 'power',
-      ...switching[control](isOn),
+      send: (siteId) => operate(siteId, control, isOn),
+      sent: (siteId) => save(siteId, afterOrder(control, isOn)),
+      lost: (siteId) => save(siteId, afterOrder(control)),
+      follow: control === 'power' && isOn ? readBath : undefined,
     });
+
+  const reHeating = {
+    disabled: !canUpdate || isPowerOn === false || !!isAutoPouring,
+    onPress: (isOn: boolean) => ask('reHeating', isOn, toReHeatingQuestion(isOn)),
+  };
+  const autoPouring = {
+    disabled: !canUpdate || isPowerOn === false,
+    onPress: (isOn: boolean) =>
+      ask('autoPouring', isOn, toAutoPouringQuestion(isOn, !!isReHeating)),
+  };
+  const isUnknown = isPowerOn !== false && [isAutoPouring, isReHeating].includes(undefined);
+  const hasRows = useIsLong(isUnknown) && isUnknown;
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <Card innerContainerStyle={styles.card}>
-        <PowerSwitch
-          isPowerOn={isPowerOn}
+        <SwitchRow
+          label={t('Operation of Target', { target: 'Water heater' })}
+          isOn={isPowerOn}
           isWorking={running === 'power'}
           disabled={!canUpdate || !canSwitchPower}
-          onPress={() => ask('power', !isPowerOn, toPowerQuestion(!isPowerOn))}
+          onPress={(isOn) => ask('power', isOn, toPowerQuestion(isOn))}
         />
+        <Divider />
         <View style={[styles.bath, place && styles.row]}>
           <View style={place}>
             <BathStatus flags={[isPowerOn, isAutoPouring, isReHeating, isKeptWarm]} />
           </View>
           <View style={place}>
-            <BathFigures temperatures={temperatures} amount={amount} isPowerOn={isPowerOn} />
+            <BathFigures
+              temperatures={temperatures}
+              amount={amount}
+              isPowerOn={isPowerOn !== false}
+            />
           </View>
         </View>
-        <RemoteButtonGroup
-          leftButtonProps={{
-            title: t('Addition heating'),
-            disabled: !canUpdate || !isPowerOn || isAutoPouring,
-            onPress: () => ask('reHeating', !isReHeating, toReHeatingQuestion(!isReHeating)),
-          }}
-          leftButtonLoading={running === 'reHeating'}
-          rightButtonProps={{
-            title: t('Auto pouring'),
-            disabled: !canUpdate || !isPowerOn,
-            onPress: () =>
-              ask(
-                'autoPouring',
-                !isAutoPouring,
-                toAutoPouringQuestion(!isAutoPouring, !!isReHeating),
-              ),
-          }}
-          rightButtonLoading={running === 'autoPouring'}
-        />
+        {hasRows ? (
+          <>
+            <SwitchRow
+              {...reHeating}
+              label={t('Addition heating')}
+              isOn={isReHeating}
+              isWorking={running === 'reHeating'}
+            />
+            <SwitchRow
+              {...autoPouring}
+              label={t('Auto pouring')}
+              isOn={isAutoPouring}
+              isWorking={running === 'autoPouring'}
+            />
+          </>
+        ) : (
+          <RemoteButtonGroup
+            leftButtonProps={{
+              title: t('Addition heating'),
+              disabled: reHeating.disabled || isUnknown,
+              onPress: () => reHeating.onPress(!isReHeating),
+            }}
+            leftButtonLoading={running === 'reHeating'}
+            rightButtonProps={{
+              title: t('Auto pouring'),
+              disabled: autoPouring.disabled || isUnknown,
+              onPress: () => autoPouring.onPress(!isAutoPouring),
+            }}
+            rightButtonLoading={running === 'autoPouring'}
+          />
+        )}
       </Card>
       <HeaterNotes />
     </ScrollView>
-  );
-};
-
-interface PowerProps extends Pick<Props, 'isPowerOn'> {
-  isWorking: boolean;
-  disabled: boolean;
-  onPress: () => void;
-}
-
-/** It turns only when the heater does. */
-const PowerSwitch = ({ isPowerOn, isWorking, disabled, onPress }: PowerProps) => {
-  const { colors } = useTheme();
-  const label = t('Operation of Target', { target: 'Water heater' });
-  return (
-    <View style={[styles.power, { borderColor: colors.border }]}>
-      <Subheading bold style={styles.label}>
-        {label}
-      </Subheading>
-      <View style={styles.working}>
-        <Loading visible={isWorking} noModal size="small" />
-      </View>
-      <Subheading bold color={isPowerOn ? colors.primary : colors.caption}>
-        {toWhetherOn(isPowerOn)}
-      </Subheading>
-      <Switch
-        value={!!isPowerOn}
-        disabled={disabled}
-        accessibilityLabel={label}
-        onValueChange={onPress}
-      />
-    </View>
   );
 };
 
@@ -169,16 +170,6 @@ const PICTURE = hd(56);
 const styles = StyleSheet.create({
   content: { padding: padding.horizontal.card },
   card: { paddingHorizontal: padding.horizontal.lg, paddingVertical: padding.vertical.md },
-  power: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: margin.horizontal.md,
-    minHeight: smallestTarget,
-    paddingBottom: padding.vertical.md,
-    borderBottomWidth: 1,
-  },
-  label: { flexShrink: 1 },
-  working: { flex: 1, minWidth: hd(24), alignSelf: 'stretch' },
   bath: {
     gap: margin.horizontal.lg,
     paddingVertical: padding.vertical.lg,

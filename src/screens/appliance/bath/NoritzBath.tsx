@@ -8,6 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { ApplianceFrame } from '../ApplianceFrame';
 import { isToldOn } from '../told';
 import { BathView } from './BathView';
+import { toTold } from './switches';
 import { toBathHelp } from './toBathHelp';
 
 const selectors = domain.selectors.externalService.noritz_2020;
@@ -16,11 +17,17 @@ const actions = domain.actions.externalService.noritz_2020;
 const { FLAG, MODE } = NORITZ_CONSTANTS;
 const { ON } = FLAG.COMMON;
 
-/** It is told "1" and "2", and tells "1" and "0". */
-const toMode = (isOn: boolean) => (isOn ? MODE.COMMON.ON : MODE.COMMON.OFF);
-const toFlag = (isOn: boolean) => (isOn ? ON : FLAG.COMMON.OFF);
+const ORDERS = {
+  power: actions.editRCOperation,
+  autoPouring: actions.editHeatingBath,
+  reHeating: actions.editReHeatingBath,
+} as const;
 
-const toStill = () => ({ autoPouringFlag: toFlag(false), additionalHeatingFlag: toFlag(false) });
+const FIELDS = {
+  power: 'powerFlag',
+  autoPouring: 'autoPouringFlag',
+  reHeating: 'additionalHeatingFlag',
+} as const;
 
 export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) => {
   const dispatch = useAppDispatch();
@@ -45,41 +52,17 @@ export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) =>
         temperatures={bath.bathTemperature}
         amount={bath.waterAmount}
         canSwitchPower={rcOpeFlag === FLAG.PRESENCE.YES}
-        switching={{
-          power: (isOn) => ({
-            send: (siteId) =>
-              dispatch(actions.editRCOperation.request({ siteId, inMode: toMode(isOn) })),
-            sent: (siteId) => {
-              const change = () => ({ powerFlag: toFlag(isOn) });
-              dispatch(actions.saveSupplyState({ siteId, change }));
-              // Nothing of it goes on by itself when the power is back.
-              if (!isOn) dispatch(actions.saveBathState({ siteId, change: toStill }));
-            },
-            follow: isOn ? () => dispatch(actions.fetchBathState.request()) : undefined,
-          }),
-          autoPouring: (isOn) => ({
-            send: (siteId) =>
-              dispatch(actions.editHeatingBath.request({ siteId, inMode: toMode(isOn) })),
-            sent: (siteId) => {
-              const change = () => ({
-                autoPouringFlag: toFlag(isOn),
-                additionalHeatingFlag: toFlag(false),
-              });
-              dispatch(actions.saveBathState({ siteId, change }));
-            },
-          }),
-          reHeating: (isOn) => ({
-            send: (siteId) =>
-              dispatch(actions.editReHeatingBath.request({ siteId, inMode: toMode(isOn) })),
-            sent: (siteId) => {
-              const change = () => ({
-                additionalHeatingFlag: toFlag(isOn),
-                autoPouringFlag: toFlag(false),
-              });
-              dispatch(actions.saveBathState({ siteId, change }));
-            },
-          }),
+        operate={(siteId, control, isOn) => {
+          const inMode = isOn ? MODE.COMMON.ON : MODE.COMMON.OFF;
+          return dispatch(ORDERS[control].request({ siteId, inMode }));
         }}
+        save={(siteId, known) => {
+          const { powerFlag, ...told } = toTold(known, FIELDS, FLAG.COMMON);
+          if ('power' in known)
+            dispatch(actions.saveSupplyState({ siteId, change: () => ({ powerFlag }) }));
+          dispatch(actions.saveBathState({ siteId, change: () => told }));
+        }}
+        readBath={() => dispatch(actions.fetchBathState.request())}
       />
     </ApplianceFrame>
   );

@@ -12,10 +12,11 @@ type Flags = [
 /** Nothing for a bath of which too little is known. */
 export const toLabel = (...flags: Flags): TextKey | undefined => {
   const [isPowerOn, isAutoPouring, isReHeating, isKeptWarm] = flags;
-  if (isPowerOn && isAutoPouring) return 'Auto pouring';
-  if (isPowerOn && isReHeating) return 'Addition heating';
-  if (isPowerOn && isKeptWarm) return 'Keeping warm';
-  return isPowerOn === false || !flags.includes(undefined) ? 'Stopped' : undefined;
+  if (isPowerOn === false) return 'Stopped';
+  if (isAutoPouring) return 'Auto pouring';
+  if (isReHeating) return 'Addition heating';
+  if (isKeptWarm) return 'Keeping warm';
+  return flags.includes(undefined) ? undefined : 'Stopped';
 };
 
 export const isRunning = (...flags: Flags) => !['Stopped', undefined].includes(toLabel(...flags));

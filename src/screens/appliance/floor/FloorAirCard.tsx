@@ -19,8 +19,8 @@ import { FloorAirTemperature } from './FloorAirTemperature';
 export interface FloorOrders {
   serviceId: 'noritz_2020' | 'purpose_2020';
   operate: (siteId: string, floor: FloorAirRow, isOn: boolean) => Promise<unknown>;
-  /** Keeps what is expected of the floor after that. */
-  save: (siteId: string, floor: FloorAirRow, isOn: boolean) => void;
+  /** Keeps what is expected of the floor after that. Without `isOn` nobody knows. */
+  save: (siteId: string, floor: FloorAirRow, isOn?: boolean) => void;
   /** What the member should know before confirming. */
   hint?: string;
 }
@@ -54,6 +54,7 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         save(siteId, floorAirData, true);
         return timer.startTimer();
       },
+      lost: (siteId) => save(siteId, floorAirData),
     });
   const turnOff = () =>
     give({
@@ -69,6 +70,7 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         save(siteId, floorAirData, false);
         return timer.stopTimer();
       },
+      lost: (siteId) => save(siteId, floorAirData),
     });
 
   return (

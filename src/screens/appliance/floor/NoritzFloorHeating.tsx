@@ -6,6 +6,7 @@ import { NORITZ_CONSTANTS } from '@/store/domain/externalService/noritz/constant
 import { toFloorAirStatus } from '@/store/domain/externalService/noritz/floorAir';
 import { useAppDispatch } from '@/store/hooks';
 
+import { toFlag } from '../told';
 import { FloorHeating } from './FloorHeating';
 
 const { getFloorAirDatas } = domain.selectors.externalService.noritz_2020;
@@ -30,7 +31,7 @@ export const NoritzFloorHeating = (screen: ScreenProps) => {
         return dispatch(action.editFloorAir.request({ siteId, inMode, inFloorAirCode: code }));
       }}
       save={(siteId, floor, isOn) => {
-        const flag = isOn ? FLAG.COMMON.ON : FLAG.COMMON.OFF;
+        const flag = toFlag(isOn, FLAG.COMMON.ON, FLAG.COMMON.OFF);
         const index = floorAirDatas.indexOf(floor);
         dispatch(
           action.saveFloorAirState({

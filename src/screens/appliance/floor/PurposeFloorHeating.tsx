@@ -3,10 +3,11 @@ import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
 import { PURPOSE_CONSTANTS } from '@/store/domain/externalService/purpose/constants';
-import { toFloorAirNum } from '@/store/domain/externalService/purpose/floorAir';
+import { floorSwitches } from '@/store/domain/externalService/purpose/floorAir';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
+import { toFlag } from '../told';
 import { FloorHeating } from './FloorHeating';
 
 const { getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
@@ -27,11 +28,9 @@ export const PurposeFloorHeating = (screen: ScreenProps) => {
         return dispatch(action.putFunctionOperation.request({ siteId, funcid: code, operation }));
       }}
       save={(siteId, floor, isOn) => {
-        const flag = isOn ? FLAG.COMMON.ON : FLAG.COMMON.OFF;
-        const num = toFloorAirNum(floorAirDatas.indexOf(floor));
-        dispatch(
-          action.saveFunctionInfo({ siteId, change: () => ({ [`f_heat_sw${num}`]: flag }) }),
-        );
+        const flag = toFlag(isOn, FLAG.COMMON.ON, FLAG.COMMON.OFF);
+        const field = floorSwitches[floorAirDatas.indexOf(floor)]!;
+        dispatch(action.saveFunctionInfo({ siteId, change: () => ({ [field]: flag }) }));
       }}
       hint={t('It may take up to 1 minute before the actual operation.')}
     />

@@ -50,15 +50,13 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
 
   const operate = (command: LightCommand, follow?: () => Promise<unknown>) =>
     run({
+      lost: forget,
       ...command,
       sent: async (siteId) => {
         await new Promise((resolve) => setTimeout(resolve, PASSING_ON));
         // Who looks at another home by now has no use for the answer, nor the key to ask for it.
-        if (core.selectors.site.getSelectedSiteId(getState()) === siteId)
-          await dispatch(fetchDeviceState.request(deviceId)).catch((error: unknown) => {
-            forget();
-            throw error;
-          });
+        if (core.selectors.site.getSelectedSiteId(getState()) !== siteId) forget();
+        else await dispatch(fetchDeviceState.request(deviceId));
         await follow?.();
       },
     });

@@ -12,6 +12,7 @@ import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { RemoteButton, type RemoteButtonProps } from '../RemoteButton';
+import { isToldOn, toWhetherOn } from '../told';
 import { FitTitle } from './FitTitle';
 import { toTempLabel, toTempUnit } from './temperature';
 
@@ -48,11 +49,9 @@ export const ThermostatTemperature = ({
         <Paragraph bold color={colors.caption}>
           {t('Set target', { target: 'Temperature' })}
         </Paragraph>
-        {power ? (
-          <Paragraph bold color={power === ON ? toShade(palette.comfort) : colors.caption}>
-            {t(power === ON ? 'Operating' : 'Stopped')}
-          </Paragraph>
-        ) : null}
+        <Paragraph bold color={power === ON ? toShade(palette.comfort) : colors.caption}>
+          {toWhetherOn(isToldOn(power, ON))}
+        </Paragraph>
       </View>
       <View style={styles.temperature}>
         <RemoteButton

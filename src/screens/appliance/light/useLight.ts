@@ -29,6 +29,8 @@ export interface LightCommand {
   expected?: SonyMflCustomState;
   /** Follows a success in the place of that. */
   sent?: (siteId: string) => Promise<unknown>;
+  /** Follows a failure that leaves open what became of it. */
+  lost?: () => unknown;
 }
 
 /** Gives a light, and whatever it steers, its commands. */

@@ -80,7 +80,7 @@ test('the same command in two homes is two, and each is kept in its own', async 
   const second = fill('homeb');
   expect(getBath()).toEqual({});
   await Promise.all([...first, second]);
-  expect(getBath()).toEqual({ autoPouringFlag: '1' });
+  expect(getBath()).toEqual({ autoPouringFlag: '1', toldAt: expect.any(Number) });
   await select('homea');
   expect(getBath()).toMatchObject({ autoPouringFlag: '1', bathTemperature: '41' });
   const commands = member.cloud.requests({ path: /editHeatingBath$/ });

@@ -1,5 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createAction, createReducer } from '@reduxjs/toolkit';
 
+import { isLongAgo } from '@/platform/appState/away';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 
@@ -7,8 +8,14 @@ import type { CoreRoot } from '../../../core/state';
 
 /** What a machine has told, by the home in which it stands. */
 export interface HomeRecords<Told extends object> {
-  bySiteId: Record<string, Told>;
+  bySiteId: Record<string, Told & { toldAt?: number }>;
 }
+
+/**
+ * What was on or off minutes ago may be the other by now: nobody knows until the machine tells again.
+ * What it is set to, and what belongs to it, stays.
+ */
+export const forgetOldStates = createAction('domain.externalService.appliance/FORGET_OLD_STATES');
 
 /** What a command or an answer is about: a machine of this home and of no other. */
 export type OfHome<Item> = Item & { siteId: string };
@@ -30,19 +37,27 @@ export const toHomeRecordActions = <Told extends object>(name: string, place: st
 
 type HomeRecordActions<Told extends object> = ReturnType<typeof toHomeRecordActions<Told>>;
 
-export const createHomeRecordReducer = <Told extends object>({
-  fetch,
-  save,
-}: HomeRecordActions<Told>) =>
+/** `switches` are the fields that say what is on or off. */
+export const createHomeRecordReducer = <Told extends object>(
+  { fetch, save }: HomeRecordActions<Told>,
+  switches: (keyof Told)[] = [],
+) =>
   createReducer<HomeRecords<Told>>({ bySiteId: {} }, (builder) => {
-    const put = (state: object, siteId: string, told: Told): HomeRecords<Told> => ({
-      bySiteId: { ...(state as HomeRecords<Told>).bySiteId, [siteId]: told },
+    const put = (state: object, siteId: string, told: Told, toldAt = Date.now()) => ({
+      bySiteId: { ...(state as HomeRecords<Told>).bySiteId, [siteId]: { ...told, toldAt } },
     });
     builder
       .addCase(fetch.success, (state, { payload: { siteId, told } }) => put(state, siteId, told))
       .addCase(save, (state, { payload: { siteId, change } }) => {
         const known = (state as HomeRecords<Told>).bySiteId[siteId];
-        return put(state, siteId, { ...known, ...change(known ?? {}) } as Told);
+        // A command makes nothing else younger.
+        return put(state, siteId, { ...known, ...change(known ?? {}) } as Told, known?.toldAt);
+      })
+      .addCase(forgetOldStates, (state) => {
+        for (const told of Object.values((state as HomeRecords<Told>).bySiteId)) {
+          if (!isLongAgo(told.toldAt ?? 0)) continue;
+          for (const name of [...switches, 'toldAt'] as const) delete told[name];
+        }
       });
   });
 

@@ -31,5 +31,5 @@ export const toFloorAirStatus = ({
   floorAirStatus = [],
   flag,
   index,
-}: Pick<NoritzFloorAirState, 'floorAirStatus'> & { flag: string; index: number }) =>
+}: Pick<NoritzFloorAirState, 'floorAirStatus'> & { flag?: string; index: number }) =>
   Object.assign([...floorAirStatus], { [index]: flag });

@@ -82,9 +82,9 @@ export const noritzModule = {
     NORITZ,
     combineReducers({
       card: createCardReducer(NORITZ),
-      supply: createHomeRecordReducer(supply),
-      bath: createHomeRecordReducer(bath),
-      floorAir: createHomeRecordReducer(floorAir),
+      supply: createHomeRecordReducer(supply, ['powerFlag']),
+      bath: createHomeRecordReducer(bath, ['autoPouringFlag', 'additionalHeatingFlag']),
+      floorAir: createHomeRecordReducer(floorAir, ['floorAirStatus']),
       allFunction: createHomeRecordReducer(allFunction),
     }),
   ),

@@ -16,6 +16,12 @@ type FloorAirNum = `0${1 | 2 | 3 | 4 | 5 | 6}`;
 
 export const toFloorAirNum = (index: number) => `0${index + 1}` as FloorAirNum;
 
+/** The fields that say which floors are on. */
+export const floorSwitches = Array.from(
+  { length: FLOOR_AIR.MAX_COUNT },
+  (_, index) => `f_heat_sw${toFloorAirNum(index)}` as const,
+);
+
 /** What each floor is called: by a number until the member gives it a name. */
 export const toFloorNames = (floorHeatingName: string[]) =>
   Array.from(

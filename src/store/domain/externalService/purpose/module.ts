@@ -21,7 +21,7 @@ import {
 import type { ExternalRoot } from '../external/state';
 import { headersOfHome } from '../flowSteps';
 import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
-import { toFloorAirDatas } from './floorAir';
+import { floorSwitches, toFloorAirDatas } from './floorAir';
 
 const { purpose } = apiClients;
 const { PURPOSE } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
@@ -60,7 +60,12 @@ export const purposeModule = {
     PURPOSE,
     combineReducers({
       card: createCardReducer(PURPOSE),
-      functionInfo: createHomeRecordReducer(functionInfo),
+      functionInfo: createHomeRecordReducer(functionInfo, [
+        'operating_sw',
+        'bath_auto_state',
+        'bath_add_firing',
+        ...floorSwitches,
+      ]),
     }),
   ),
   action: {

@@ -3,6 +3,7 @@ import { call } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { SonyMflCommand, SonyMflCustomState, SonyMflDeviceState } from '@/api/sonyMfl';
+import { isLongAgo } from '@/platform/appState/away';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { inOrder, latest } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
@@ -11,7 +12,7 @@ import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { askMachine, toLeavesBy } from '../appliance/flows';
-import type { Change } from '../appliance/homeRecord';
+import { forgetOldStates, type Change } from '../appliance/homeRecord';
 import { toOwnName } from '../appliance/ownName';
 import type { ExternalRoot } from '../external/state';
 import { headersOfHome } from '../flowSteps';
@@ -45,7 +46,7 @@ const saveCustomState = toSaveAction<{ parentId: string; change: Change<SonyMflC
 );
 
 interface LightStates {
-  byDeviceId: Record<string, SonyMflDeviceState>;
+  byDeviceId: Record<string, SonyMflDeviceState & { toldAt?: number }>;
 }
 
 const initialState: LightStates = { byDeviceId: {} };
@@ -53,12 +54,16 @@ const initialState: LightStates = { byDeviceId: {} };
 const lightStates = createReducer(initialState, (builder) =>
   builder
     .addCase(fetchDeviceState.success, ({ byDeviceId }, { payload }) => {
-      byDeviceId[payload.deviceId] = payload;
+      byDeviceId[payload.deviceId] = { ...payload, toldAt: Date.now() };
     })
     .addCase(saveCustomState, ({ byDeviceId }, { payload: { parentId, change } }) => {
-      const { state: stored } = byDeviceId[parentId] ?? {};
+      const { state: stored, toldAt } = byDeviceId[parentId] ?? {};
       const custom = { ...stored?.custom, ...change(stored?.custom ?? {}) };
-      byDeviceId[parentId] = { deviceId: parentId, state: { ...stored, custom } };
+      byDeviceId[parentId] = { deviceId: parentId, state: { ...stored, custom }, toldAt };
+    })
+    .addCase(forgetOldStates, ({ byDeviceId }) => {
+      for (const { state, toldAt = 0 } of Object.values(byDeviceId))
+        if (isLongAgo(toldAt)) delete state?.custom?.thermostat?.power;
     }),
 );
 

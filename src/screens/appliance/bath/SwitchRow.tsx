@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/translations';
+import { ActiveButton, Caption, Loading, Subheading, Switch } from '@/view/components/uiComponents';
+import { useIsLong } from '@/view/screen/WorkOverlay';
+import { hd, margin, padding, radius, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
+import { useIsLargePrint } from '@/view/useFontScale';
+
+import { toWhetherOn } from '../told';
+
+interface Props {
+  label: string;
+  /** Without it nobody knows, and it can be switched either way. */
+  isOn?: boolean;
+  isWorking: boolean;
+  disabled: boolean;
+  onPress: (isOn: boolean) => void;
+}
+
+/** Something that is on or off. It turns only when the heater does. */
+export const SwitchRow = ({ label, isOn, isWorking, disabled, onPress }: Props) => {
+  const { colors } = useTheme();
+  const isUnknown = isOn === undefined;
+  // Most heaters answer before anybody could press one of two buttons.
+  const hasBoth = useIsLong(isUnknown) && isUnknown;
+  const isLarge = useIsLargePrint();
+  return (
+    <View
+      {...(hasBoth && { role: 'group', 'aria-label': label })}
+      style={[styles.row, hasBoth && isLarge && styles.lines]}
+    >
+      <Subheading bold style={styles.label}>
+        {label}
+      </Subheading>
+      <View style={styles.working}>
+        <Loading visible={isWorking} noModal size="small" />
+      </View>
+      <Subheading bold color={isOn ? colors.primary : colors.caption}>
+        {toWhetherOn(isOn)}
+      </Subheading>
+      {hasBoth ? (
+        <View style={styles.both}>
+          {[false, true].map((way) => (
+            <ActiveButton
+              key={String(way)}
+              label={t(way ? 'Operation' : 'Stop')}
+              textComponent={Caption}
+              height={hd(36)}
+              disabled={disabled}
+              onPress={() => onPress(way)}
+              style={styles.button}
+            />
+          ))}
+        </View>
+      ) : (
+        <Switch
+          value={!!isOn}
+          disabled={disabled || isUnknown}
+          accessibilityLabel={label}
+          onValueChange={() => onPress(!isOn)}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: margin.horizontal.md,
+    minHeight: smallestTarget,
+    paddingVertical: padding.vertical.sm,
+  },
+  lines: { flexWrap: 'wrap' },
+  label: { flexShrink: 1 },
+  working: { flex: 1, minWidth: hd(24), alignSelf: 'stretch' },
+  both: { flexDirection: 'row', gap: margin.horizontal.md },
+  button: { paddingHorizontal: padding.horizontal.md, borderRadius: radius.default },
+});
