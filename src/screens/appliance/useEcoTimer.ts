@@ -55,6 +55,8 @@ export const useEcoTimer = ({ serviceId, functionName, deviceName, ...unit }: Op
       tellIfAway({ title: t('Eco timer'), name, siteId: place.siteId, text });
     }
   };
+  /** Follows a command that may have switched it on: should it run, the member can ask for the notice. */
+  const missTimer = () => setIsRefused(typeof timerValue === 'number');
   /** Follows the command that has switched it off, or the member's wish not to be told. */
   const stopTimer = () =>
     dispatch(ecoTimer.stopTimer.request({ ...place, ...unit })).catch(quietly);
@@ -73,6 +75,7 @@ export const useEcoTimer = ({ serviceId, functionName, deviceName, ...unit }: Op
 
   return {
     startTimer,
+    missTimer,
     stopTimer,
     /** For `EcoTimer`, which also wants to know whether the machine runs. */
     block,

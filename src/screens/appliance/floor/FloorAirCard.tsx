@@ -54,7 +54,10 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         save(siteId, floorAirData, true);
         return timer.startTimer();
       },
-      lost: (siteId) => save(siteId, floorAirData),
+      lost: (siteId) => {
+        save(siteId, floorAirData);
+        timer.missTimer();
+      },
     });
   const turnOff = () =>
     give({

@@ -67,8 +67,18 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
       t('Operation'),
     );
     const content = `${question.content}${timer.sentence}`;
+    const lost = () => {
+      forget();
+      timer.missTimer();
+    };
     operate(
-      { control: 'powerOn', capability: POWER, value: true, question: { ...question, content } },
+      {
+        control: 'powerOn',
+        capability: POWER,
+        value: true,
+        question: { ...question, content },
+        lost,
+      },
       timer.startTimer,
     );
   };
