@@ -5,10 +5,13 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Paragraph, Title } from '@/view/components/uiComponents';
+import { withAlpha } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
 import { useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
+import { WorkInPlace } from '@/view/screen/WorkOverlay';
 import { margin } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 
 import { Star, Stars } from '../parts/Stars';
 
@@ -23,6 +26,7 @@ interface Props {
 /** Asks how a message was. */
 export const Rating = ({ messageId, rating }: Props) => {
   const dispatch = useAppDispatch();
+  const { colors } = useTheme();
   const { confirm } = useAsk();
   const { show, toast } = useToast();
   const [chosen, setChosen] = useState<number>();
@@ -39,6 +43,7 @@ export const Rating = ({ messageId, rating }: Props) => {
       setChosen(undefined);
       show('alarm', t('Failure transmission'));
     },
+    overlay: 'none',
   });
 
   const rate = async (stars: number) => {
@@ -56,12 +61,15 @@ export const Rating = ({ messageId, rating }: Props) => {
   return (
     <View style={styles.rating}>
       <Paragraph center>{t('How was the content of this message?')}</Paragraph>
-      <Stars
-        label={t('How was the content of this message?')}
-        rating={rating || chosen}
-        disabled={!!rating || isSending}
-        onRate={(stars) => void rate(stars)}
-      />
+      <View>
+        <Stars
+          label={t('How was the content of this message?')}
+          rating={rating || chosen}
+          disabled={!!rating || isSending}
+          onRate={(stars) => void rate(stars)}
+        />
+        {isSending ? <WorkInPlace ground={withAlpha(colors.surface, 0.8)} /> : null}
+      </View>
       {toast}
     </View>
   );

@@ -67,10 +67,10 @@ export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
       if (code === ERROR_CODE.TIMELINE.FEEDBACK.DUPLICATE_ENTRY) return;
       show('alarm', t('Failure transmission'));
     },
+    overlay: 'none',
   });
 
   const answer = async () => {
-    if (isSending) return;
     const errors = validateAnsewerList(surveys, answers);
     if (errors.length) {
       return tell({ type: 'error', title: t('Input error'), content: toErrorText(errors) });
@@ -99,7 +99,12 @@ export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
           editable={!isLocked && !isSending}
         />
       ))}
-      <Button title={toButtonLabel(state)} disabled={isLocked} onPress={() => void answer()} />
+      <Button
+        title={toButtonLabel(state)}
+        loading={isSending}
+        disabled={isLocked}
+        onPress={() => void answer()}
+      />
       {expiredAt ? (
         <Caption center color={colors.caption}>
           {t('Reply deadline date', { date: dateTime.unix(expiredAt) })}
