@@ -54,6 +54,7 @@ test.each([
 ])('%s the home on the page of the service', async (_, siteId, reSignIn, request) => {
   const serviceId = 'tamsen_energy';
   const store = await openHome(siteId, serviceId);
+  if (!reSignIn) member.cloud.store.links = {};
   mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId, reSignIn } });
   await waitFor(() => expect(mockFrame).toBeDefined());
   expect(mockFrame!.source.uri).not.toContain(mockFrame!.source.headers!.Authorization);

@@ -148,6 +148,29 @@ test('a service goes with its link, and no other one; the cards of one stay', as
   ]);
 });
 
+test('a service is linked once, though the answer got lost, and let go of for good', async () => {
+  const { store } = await start(() => link('older', 'enertalk'));
+  const getLinks = () =>
+    Object.values(member.cloud.store.links).filter(
+      ({ siteId, serviceId }) => siteId === 'homea' && serviceId === 'purpose_2020',
+    );
+  const place = { siteId: 'homea', serviceId: 'purpose_2020' };
+  const request = external.linkExternal.request({ ...place, code: 'code-purpose_2020' });
+  member.cloud.answer({ method: 'POST', path: /externals$/, isDone: true, status: 502, times: 1 });
+  await expect(store.dispatch(request)).rejects.toThrow();
+  const [made] = getLinks();
+  const formerKey = made!.authKey;
+  await store.dispatch(request);
+  expect(getLinks()).toEqual([made]);
+  expect(made!.authKey).not.toBe(formerKey);
+
+  // Some were made twice in former days.
+  link('twin', 'purpose_2020');
+  await store.dispatch(external.deleteExternal.request({ ...place, externalId: made!.id }));
+  expect(getLinks()).toEqual([]);
+  expect(member.cloud.store.links).toHaveProperty('older');
+});
+
 test('a resident lets go of a link in another place', async () => {
   await member.signIn('hanako');
   link('theirs', 'enertalk', { siteId: 'homeb' });

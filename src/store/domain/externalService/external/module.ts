@@ -68,6 +68,9 @@ export const fetchLinks = async (siteId: string): Promise<ExternalServiceRecord[
       serviceId !== CORVANE_LUMADEX || setting?.device_unique_id === device.uniqueId,
   );
 
+const fetchLinksTo = async (serviceId: string, siteId: string) =>
+  (await fetchLinks(siteId)).filter((link) => link.serviceId === serviceId);
+
 /** A link's option as it is now: other phones write into it too, and it is written as a whole. */
 const readOption = async ({ siteId, externalId }: LinkPlace) => {
   const links = siteId && externalId ? await fetchLinks(siteId) : [];
@@ -86,7 +89,12 @@ const saga: ForkEffect[] = [
       return { siteId, links: yield* call(fetchLinks, siteId) };
     });
   }),
-  every(action.linkExternal, function* ({ siteId, serviceId, code, externalId, sharedSiteType }) {
+  every(action.linkExternal, function* ({ siteId, serviceId, code, sharedSiteType, ...request }) {
+    let { externalId } = request;
+    // One whose answer got lost stands already. Residents can't renew theirs.
+    if (!externalId && sharedSiteType !== 'resident') {
+      externalId = (yield* call(fetchLinksTo, serviceId, siteId))[0]?.id;
+    }
     const link = externalId
       ? yield* call(apiClients.external.reSignIn, { siteId, externalId }, { code })
       : yield* call(apiClients.external.registerCode, sharedSiteType, siteId, { serviceId, code });
@@ -105,8 +113,14 @@ const saga: ForkEffect[] = [
       sharedSiteType,
     }): Generator<unknown, { id: string; result: unknown }> {
       if (!siteId || !externalId || !serviceId) throw new Error('There is no such link');
-      const link = { siteId, externalId };
-      const result: unknown = yield* call(apiClients.external.deleteExternal, link, sharedSiteType);
+      // A service that was linked twice keeps its access until both have ended.
+      const links = yield* call(fetchLinksTo, serviceId, siteId);
+      const ids = new Set([externalId, ...links.map(({ id }) => id)]);
+      const result: unknown[] = [];
+      for (const id of ids) {
+        const link = { siteId, externalId: id };
+        result.push(yield* call(apiClients.external.deleteExternal, link, sharedSiteType));
+      }
       return { id: serviceId, result };
     },
   ),

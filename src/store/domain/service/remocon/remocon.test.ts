@@ -2,7 +2,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-const { fetchRemoconService, fetchControlDevices, updateRemocon, deleteRemocon } =
+const { fetchRemoconService, fetchControlDevices, createRemocon, updateRemocon, deleteRemocon } =
   domain.actions.service.remocon;
 const { ratocSignIn, ratocSignOut } = domain.actions.auth;
 const selectors = domain.selectors.service.remocon;
@@ -64,6 +64,25 @@ test('who signs out of the maker while the controllers load has none', async () 
   await store.dispatch(ratocSignOut.request());
   await load;
   expect(selectors.getControlDeviceList(store.getState())).toEqual([]);
+});
+
+test('a remote whose answer got lost is there at the next press, and is not made again', async () => {
+  const store = await signIn();
+  await store.dispatch(fetchRemoconService.request());
+  const { homea = [] } = member.cloud.store.remotes;
+  const { id: _, ...record } = { ...homea[0]!, name: '寝室のエアコン' };
+  const create = () => store.dispatch(createRemocon.request(record));
+  member.cloud.answer({ method: 'POST', path: /remotes$/, isDone: true, status: 502, times: 1 });
+  await expect(create()).rejects.toThrow();
+  member.cloud.answer({ ...REMOTES, status: 500, times: 1 });
+  await expect(create()).rejects.toThrow();
+  await create();
+  expect(homea.map(({ name }) => name)).toEqual(['リビングのエアコン', '寝室のエアコン']);
+  expect(selectors.getRemoconList(store.getState())).toEqual(homea);
+
+  // Who has it already wants another one.
+  await create();
+  expect(homea).toHaveLength(3);
 });
 
 test('a remote that moves to another controller shows once', async () => {
