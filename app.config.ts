@@ -7,6 +7,7 @@ import {
   CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
+  withAppDelegate,
   withDangerousMod,
   withInfoPlist,
   withMainApplication,
@@ -78,7 +79,6 @@ const config: ExpoConfig = {
       'BLUETOOTH_SCAN',
       'CAMERA',
       'READ_EXTERNAL_STORAGE',
-      'READ_MEDIA_IMAGES',
     ].map((name) => `android.permission.${name}`),
     // Others add these. The carrier's name needs no permission, no screen records sound, and
     // nothing is drawn over other apps.
@@ -197,7 +197,28 @@ const withChangesSentOnce: ConfigPlugin = (before) => {
   ]);
 };
 
-export default [withDarkStatusBar, withCallsAndMails, withMessagesOnly, withChangesSentOnce].reduce(
-  (all, change) => change(all),
-  config,
-);
+/** Else an iPhone keeps names and addresses in plain files, after a sign-out too. */
+const withoutKeptAnswers: ConfigPlugin = (before) =>
+  withAppDelegate(before, (mod) => {
+    mod.modResults.contents = CodeGenerator.mergeContents({
+      src: mod.modResults.contents,
+      newSrc: [
+        '    URLCache.shared.removeAllCachedResponses()',
+        '    URLCache.shared.memoryCapacity = 0',
+        '    URLCache.shared.diskCapacity = 0',
+      ].join('\n'),
+      tag: 'no-kept-answers',
+      anchor: /let delegate = ReactNativeDelegate\(\)/,
+      offset: 0,
+      comment: '//',
+    }).contents;
+    return mod;
+  });
+
+export default [
+  withDarkStatusBar,
+  withCallsAndMails,
+  withMessagesOnly,
+  withChangesSentOnce,
+  withoutKeptAnswers,
+].reduce((all, change) => change(all), config);

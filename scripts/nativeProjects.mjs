@@ -23,6 +23,7 @@ export const checkNativeProjects = () => {
     );
     checkNetwork(read(...java, app), read(...java, 'lumadex', 'network', 'SentOnce.java'));
     checkInfo(read('ios', 'lumadex', 'Info.plist'));
+    checkCache(read('ios', 'lumadex', 'AppDelegate.swift'));
   } finally {
     rmSync(room, { recursive: true, force: true });
   }
@@ -68,7 +69,6 @@ const checkManifest = (manifest) => {
       'CAMERA',
       'INTERNET',
       'READ_EXTERNAL_STORAGE',
-      'READ_MEDIA_IMAGES',
       'VIBRATE',
       'WRITE_EXTERNAL_STORAGE',
     ],
@@ -90,6 +90,11 @@ const checkStyles = (styles) => {
 const checkNetwork = (app, sentOnce) => {
   assert.match(app, /SentOnce\.install\(this\)[^]*loadReactNative\(this\)/, 'changes sent once');
   assert.match(sentOnce, /^package lumadex\.network;/, 'its package');
+};
+
+/** Sessions take the shared cache as it is when they are made. */
+const checkCache = (delegate) => {
+  assert.match(delegate, /diskCapacity = 0[^]*startReactNative/, 'no answers kept on iPhones');
 };
 
 const checkInfo = (info) => {

@@ -19,11 +19,17 @@ export interface PermissionResult {
   type?: PermissionType;
 }
 
-export const getPermissionStatus = (type: PhonePermissionType) =>
-  permissions.check(toPermissions(type)[0]);
+export const getPermissionStatus = (type: PhonePermissionType) => decide(type, permissions.check);
 
-export const requestPermission = (type: PhonePermissionType) =>
-  permissions.request(toPermissions(type)[0]);
+export const requestPermission = (type: PhonePermissionType) => decide(type, permissions.request);
+
+const decide = async (
+  type: PhonePermissionType,
+  ask: (permission: string) => Promise<PermissionStatus>,
+): Promise<PermissionStatus> => {
+  const [first] = toPermissions(type);
+  return first ? ask(first) : 'granted';
+};
 
 export const getNotificationPermissionStatus = () => permissions.checkNotifications();
 

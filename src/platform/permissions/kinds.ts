@@ -19,9 +19,9 @@ export type PhonePermissionType = Exclude<
 
 /**
  * The system's names of the permissions that a kind takes on this phone, the one that decides
- * first. Before Android 12 whoever looks for devices over Bluetooth learns where the phone is.
+ * first. Since Android 13 the system itself shows the album, and nobody has to be asked. Before Android 12 whoever looks for devices over Bluetooth learns where the phone is.
  */
-export const toPermissions = (type: PhonePermissionType): [string, ...string[]] => {
+export const toPermissions = (type: PhonePermissionType): string[] => {
   if (system.os === 'ios') return [`ios.permission.${type}`];
   const since = (apiLevel: number) => system.apiLevel >= apiLevel;
   const android = (name: string) => `android.permission.${name}`;
@@ -29,7 +29,7 @@ export const toPermissions = (type: PhonePermissionType): [string, ...string[]] 
     case 'CAMERA':
       return [android('CAMERA')];
     case 'PHOTO_LIBRARY':
-      return [android(since(33) ? 'READ_MEDIA_IMAGES' : 'READ_EXTERNAL_STORAGE')];
+      return since(33) ? [] : [android('READ_EXTERNAL_STORAGE')];
     case 'PHOTO_LIBRARY_ADD_ONLY':
       return ['ios.permission.PHOTO_LIBRARY_ADD_ONLY'];
     case 'BLUETOOTH':

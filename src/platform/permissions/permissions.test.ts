@@ -1,6 +1,6 @@
 import { system } from '../system';
 import { toPermissionAlert } from './alerts';
-import { permissionChecks, type CheckOptions } from './checks';
+import { getPermissionStatus, permissionChecks, type CheckOptions } from './checks';
 import { toPermissions } from './kinds';
 import type { PermissionStatus } from './types';
 
@@ -20,7 +20,7 @@ const set = (statuses: Record<string, PermissionStatus>, refuse = false) => {
 };
 
 test.each([
-  [33, 'PHOTO_LIBRARY', 'READ_MEDIA_IMAGES'],
+  [33, 'PHOTO_LIBRARY', ''],
   [32, 'PHOTO_LIBRARY', 'READ_EXTERNAL_STORAGE'],
   [31, 'BLUETOOTH', 'ACCESS_FINE_LOCATION BLUETOOTH_SCAN BLUETOOTH_CONNECT'],
   [29, 'BLUETOOTH', 'ACCESS_FINE_LOCATION'],
@@ -32,7 +32,7 @@ test.each([
 });
 
 const CAMERA = 'android.permission.CAMERA';
-const IMAGES = 'android.permission.READ_MEDIA_IMAGES';
+const FILES = 'android.permission.READ_EXTERNAL_STORAGE';
 
 type Check = keyof typeof permissionChecks;
 type Case = [
@@ -108,9 +108,18 @@ test.each<Case>([
 });
 
 test('who refuses the camera is not asked for the photos', async () => {
-  set({ [CAMERA]: 'denied', [IMAGES]: 'denied' }, true);
+  system.apiLevel = 32;
+  set({ [CAMERA]: 'denied', [FILES]: 'denied' }, true);
   const result = await permissionChecks.checkCameraAndStoragePermission();
   expect(result).toEqual({ isGranted: false, type: 'CAMERA_AND_STORAGE' });
+  expect(permissions.asked).toEqual([CAMERA]);
+});
+
+test('newer phones show the album themselves, and nobody is asked', async () => {
+  expect(await permissionChecks.checkPhotoLibraryPermission()).toEqual({ isGranted: true });
+  expect(await getPermissionStatus('PHOTO_LIBRARY')).toBe('granted');
+  set({ [CAMERA]: 'denied' });
+  expect(await permissionChecks.checkCameraAndStoragePermission()).toEqual({ isGranted: true });
   expect(permissions.asked).toEqual([CAMERA]);
 });
 

@@ -18,8 +18,6 @@ import okio.BufferedSink;
  * although the server may have done its work. A change goes out once: a lost answer stays lost.
  */
 public final class SentOnce extends RequestBody {
-  private static final long CACHE_SIZE = 10 * 1024 * 1024;
-
   private final RequestBody body;
 
   private SentOnce(RequestBody body) {
@@ -28,15 +26,23 @@ public final class SentOnce extends RequestBody {
 
   /** For every client of the app, before the first one is made. */
   public static void install(Context context) {
-    // The usual size and place. Two caches in one folder would spoil each other.
-    Cache cache = new Cache(new File(context.getCacheDir(), "http-cache"), CACHE_SIZE);
+    forgetAnswers(context);
+    // Without a cache: answers hold names and addresses, and would lie there after a sign-out too.
     OkHttpClientProvider.setOkHttpClientFactory(
         () ->
             OkHttpClientProvider.createClientBuilder()
-                .cache(cache)
                 .dispatcher(withoutQueue())
                 .addInterceptor(SentOnce::send)
                 .build());
+  }
+
+  /** Those that earlier versions have kept. */
+  private static void forgetAnswers(Context context) {
+    try (Cache cache = new Cache(new File(context.getCacheDir(), "http-cache"), 1)) {
+      cache.delete();
+    } catch (IOException error) {
+      // The next start tries again.
+    }
   }
 
   /** Behind five silent requests a sixth would leave whenever one of them ends, however late. */
