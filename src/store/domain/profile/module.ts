@@ -77,7 +77,7 @@ export const profileModule = {
 
       const picture = yield* saveSiteImage(id, siteImage);
       if (picture) yield* putResolve(updateUser.request({ picture }));
-      if (isFirst ? nickname !== user.nickname : isOtherName(answers)) {
+      if (isOtherName(answers) || (isFirst && nickname !== user.nickname)) {
         yield* putResolve(updateUser.request({ nickname }));
         yield* putResolve(updateSite.request({ id, name: nickname }));
       }

@@ -33,6 +33,23 @@ it.each([
 });
 
 it.each([
+  ["the member's own name", 'はなこ', undefined],
+  ['a name whose first try has reached only the member', '山の家', '/sites/homea'],
+])('the short first profile calls the home by %s', async (_, nickname, lost) => {
+  const store = await phone.signIn('hanako');
+  const { id, name } = core.selectors.site.getSelectedSite(store.getState());
+  const former = { id, name };
+  const answers = { isFirst: true, former, nickname, siteImage: {}, attribute: {} };
+  const save = () => store.dispatch(saveShortProfile.request(answers));
+  if (lost) {
+    phone.cloud.answer({ method: 'PUT', path: lost, status: 500, times: 1 });
+    await expect(save()).rejects.toThrow();
+  }
+  await save();
+  expect(phone.cloud.store.sites.homea!.name).toBe(nickname);
+});
+
+it.each([
   ['short', saveShortProfile],
   ['whole', saveFullProfile],
 ])('the %s form leaves alone what another phone has changed since', async (_, save) => {
