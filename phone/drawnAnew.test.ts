@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
@@ -35,8 +35,9 @@ onAndroid('whoever has made the letters larger finds the app again, signed in or
     await phone.drawAnew();
     expect(getRouteName()).toBe('Service');
     await act(async () => fireEvent.press(screen.getByText('玄関の防犯')));
+    // A tap on a card counts when no second one has followed.
+    await waitFor(() => expect(getRouteName()).not.toBe('Service'));
     await rest();
-    expect(getRouteName()).not.toBe('Service');
     await pressBackKey();
     expect(getRouteName()).toBe('Service');
   }
