@@ -12,15 +12,13 @@ import { useTheme } from '@/view/theme';
 
 import { getBalance } from './selectors';
 
-/** What there is to spend, as new as this visit, and as the last refusal: another phone may spend too. */
+/** What there is to spend, as new as this visit: another phone may spend too. */
 export const PointBalanceLabel = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
   const { fetchPoint } = domain.actions.appService.pointInfo.point;
-  const hasFailed = useSelector(domain.selectors.appService.coupon.exchange.hasFailed);
   useLoad(() => void dispatch(fetchPoint({ showDialog: false })), {
-    by: String(hasFailed),
     eachVisit: true,
     eachReturn: true,
   });

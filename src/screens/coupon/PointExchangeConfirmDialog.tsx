@@ -26,6 +26,11 @@ export const PointExchangeConfirmDialog = ({
       <H5 bold center color={text}>
         {`${t('Number of exchanges')}\u3000${pointLabel} ${t('Point')}`}
       </H5>
+      <Caption center color={caption}>
+        {t('If you press exchange, you cannot cancel.')}
+        {'\n'}
+        {t('This small coronet can only be used once.')}
+      </Caption>
       <Paragraph center color={text}>
         {exchangeType === EXCHANGE_TYPE.EXCH_COUPON
           ? t(
@@ -35,11 +40,6 @@ export const PointExchangeConfirmDialog = ({
               'Check the point exchange destination and the number of points exchanged. To replace it, press Replace.',
             )}
       </Paragraph>
-      <Caption center color={caption}>
-        {t('If you press exchange, you cannot cancel.')}
-        {'\n'}
-        {t('This small coronet can only be used once.')}
-      </Caption>
     </View>
   );
 };

@@ -31,12 +31,12 @@ export const pointExchangeDialogs = {
     content: { component: 'PointExchangeConfirmDialog', props: { ...exchange } },
     buttons: [{ label: t('Cancel') }, { label: t('exchange'), buttonAction: confirm }],
   }),
-  exchangeCouponSuccess: (): DialogProps => ({
+  exchangeCouponSuccess: (isWaitedFor = true): DialogProps => ({
     visible: true,
     type: 'OK',
     title: t('Completion of point exchange acceptance'),
     content: t('The acceptance of point exchange has been completed.'),
-    buttons: [{ label: t('Go to Home') }],
+    buttons: [{ label: isWaitedFor ? t('Go to Home') : t('Close up') }],
   }),
   /** The history can't be read, or the request could not leave in time. */
   nothingSpent: toError(
@@ -49,7 +49,10 @@ export const pointExchangeDialogs = {
     type: 'ALERT',
     title: t('The exchange is not confirmed yet'),
     content: t('It is not known yet whether points were exchanged. You will be told.'),
-    buttons: [{ label: t('Close up') }, { label: t('See the history'), buttonAction: confirm }],
+    buttons: [
+      { label: t('Close up') },
+      { label: t('See the history'), buttonAction: confirm, reverseStyle: true },
+    ],
   }),
   /** Its member may not stand at the till any more. */
   couponPaid: ({ name = '', point }: { name?: string; point: number }): DialogProps => ({

@@ -323,6 +323,45 @@ test('whoever comes back to the phone after an hour is told of the coupon first'
   expect(app.seen).toEqual([`3602: ${YES}`]);
 });
 
+test('a coupon does not run out in the pocket of who has put the phone away', async () => {
+  line = { works: 0, answers: ok(5 * SECOND) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  lumadexLevers.appState.set('background');
+  await pass(10 * SECOND);
+  expect(openedCoupon(app.store.getState())).toBeUndefined();
+  lumadexLevers.appState.set();
+  expect(app.seen).toEqual([`5: ${YES}`]);
+  // The system has ended the app meanwhile.
+  putAway(HOUR);
+  expect(await startAgain()).toEqual([YES]);
+});
+
+test('a paid coupon that was put off is offered before the same is paid for once more', async () => {
+  line = { works: 40_000, answers: ok(40_000) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(MINUTE);
+  app.store.dispatch(uiScreen.dialog.cancel(undefined));
+  app.seen.length = 0;
+  line = { silentFrom: 0 };
+  await press(app);
+  expect(app.seen.splice(0)).toEqual([`60: ${YES}`]);
+  line = {};
+  app.store.dispatch(uiScreen.dialog.cancel(undefined));
+  await pass(SECOND);
+  expect(app.seen.splice(0)).toEqual([`61: ${QUESTION}`]);
+
+  app.store.dispatch(uiScreen.dialog.cancel(undefined));
+  await press(app);
+  app.store.dispatch(uiScreen.dialog.confirm(undefined));
+  await pass(SECOND);
+  expect(app.seen.map((what) => what.replace(/^.*: /, ''))).toEqual([YES, COUPON]);
+  expect(spent).toHaveLength(1);
+});
+
 test('a notice of a paid coupon comes back after another dialog', async () => {
   line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();

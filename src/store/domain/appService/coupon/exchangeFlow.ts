@@ -22,7 +22,15 @@ import { couponSelectors } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeRecords';
 import { exchangeSlice } from './exchangeSlice';
-import { findAlike, PATIENCE, READ_LIMIT, readHistory, settle } from './outcome';
+import {
+  findAlike,
+  isCoupon,
+  offerCoupon,
+  PATIENCE,
+  READ_LIMIT,
+  readHistory,
+  settle,
+} from './outcome';
 
 const { exchangeCouponRequest, exchangeCouponInit, exchangeCouponSuccess, exchangeCouponFailure } =
   exchangeSlice.actions;
@@ -41,6 +49,9 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
   const isStillThere = yield* watchAskingScreen();
   const siteId = yield* getHomeId();
+  // Who has put a paid coupon off may not find it again, and mustn't pay twice for that.
+  const paid = yield* select(recordsSelectors.paidAlike, { siteId, ...choice });
+  if (paid && isCoupon(paid) && (yield* offerCoupon(paid))) return;
   const last = yield* select(recordsSelectors.unknownIn, siteId);
   const readBy = Date.now() + READ_LIMIT;
   yield* put(exchangeCouponRequest());

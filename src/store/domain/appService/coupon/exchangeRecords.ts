@@ -28,6 +28,9 @@ export interface ExchangeRecord {
   isPaid: boolean;
 }
 
+/** What is paid for: the offer, the shop and the amount. */
+export type ExchangeKind = Pick<ExchangeRecord, 'couponId' | 'shopId' | 'point'>;
+
 /** What a shop is shown of it. */
 export type OpenedCoupon = Pick<ExchangeRecord, 'id' | 'name' | 'picture' | 'point'>;
 
@@ -69,7 +72,10 @@ export const recordsSlice = createSlice({
     /** Looks what became of the exchange that is open in a home. */
     follow: (_state, _action: OnOne) => {},
     /** Tells the member of one that is paid. */
-    tell: (_state, _action: OnOne) => {},
+    tell: {
+      reducer: (_state, _action: PayloadAction<{ id: string; isWaitedFor: boolean }>) => {},
+      prepare: (id: string, isWaitedFor = false) => ({ payload: { id, isWaitedFor } }),
+    },
   },
   extraReducers: (builder) =>
     builder
@@ -118,6 +124,19 @@ export const recordsSelectors = {
   /** The exchange of a home whose end nobody knows yet. No other begins there before. */
   unknownIn: (state: Root, siteId: string) =>
     getOwn(state).find((exchange) => exchange.siteId === siteId && !exchange.isPaid),
+  /** A coupon that is paid already, for the same home, offer, shop and amount. */
+  paidAlike: (
+    state: Root,
+    { siteId, couponId, shopId, point }: Pick<ExchangeRecord, 'siteId' | keyof ExchangeKind>,
+  ) =>
+    getOwn(state).find(
+      (exchange) =>
+        exchange.isPaid &&
+        exchange.siteId === siteId &&
+        exchange.couponId === couponId &&
+        exchange.shopId === shopId &&
+        exchange.point === point,
+    ),
   untold: (state: Root, id: string) => getUntold(state).find((exchange) => exchange.id === id),
   news: getNews,
   hasNews: (state: Root) => getNews(state).length > 0,

@@ -2,6 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { ExchangeHistoryItem } from '@/api/appService';
+import { appState } from '@/platform/appState';
 import { inTime } from '@/platform/inTime';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { getServerTime } from '@/platform/serverTime';
@@ -13,9 +14,15 @@ import { selector as siteSelectors } from '../../../core/site/selectors';
 import { stateSlice } from '../../../energyservice/app/module';
 import { logCurrentScreen } from '../../log/actions';
 import { askUntilAnswered, showDialog } from '../../uiScreen/dialog';
+import { pointSlice } from '../pointInfo/slice';
 import { EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
-import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeRecords';
+import {
+  recordsSelectors,
+  recordsSlice,
+  type ExchangeKind,
+  type ExchangeRecord,
+} from './exchangeRecords';
 import { exchangeSlice } from './exchangeSlice';
 
 const { actions } = recordsSlice;
@@ -31,10 +38,11 @@ const TERM = 130_000;
 const isOlder = ({ agreedAt }: ExchangeRecord, age: number) =>
   getServerTime().getTime() - agreedAt >= age;
 
-type Kind = Pick<ExchangeRecord, 'couponId' | 'shopId' | 'point'>;
-
 /** The exchanges of the same offer, shop and amount. */
-export const findAlike = (history: ExchangeHistoryItem[], { couponId, shopId = '', point }: Kind) =>
+export const findAlike = (
+  history: ExchangeHistoryItem[],
+  { couponId, shopId = '', point }: ExchangeKind,
+) =>
   history
     .filter(
       (entry) =>
@@ -78,14 +86,17 @@ export function* settle(
     yield* put(actions.stopAwaiting());
     yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
   }
-  // Whoever has put the phone away meanwhile isn't at the till any more.
-  const isAtTill = isAwaited && !isOlder(exchange, PATIENCE);
+  // Whoever has put the phone away isn't at the till any more: a coupon would run out in the pocket.
+  const isAtTill = isAwaited && !isOlder(exchange, PATIENCE) && appState.getCurrent() === 'active';
   if (!isPaid) yield* put(showDialog({ dialog: refusal }));
   else if (isAtTill && isCoupon(exchange)) yield* openCoupon(exchange);
-  else yield* put(actions.tell(id));
+  else yield* put(actions.tell(id, isAtTill));
+  // What there is to spend by now.
+  yield* put(pointSlice.actions.fetchPoint({ showDialog: false }));
 }
 
-const isCoupon = ({ exchangeType }: ExchangeRecord) => exchangeType === EXCHANGE_TYPE.EXCH_COUPON;
+export const isCoupon = ({ exchangeType }: ExchangeRecord) =>
+  exchangeType === EXCHANGE_TYPE.EXCH_COUPON;
 
 function* openCoupon(exchange: ExchangeRecord) {
   yield* put(actions.show(exchange.id));
@@ -114,19 +125,26 @@ const followFlow = latest(
 );
 
 /** Whoever doesn't stand at a till any more opens the coupon there. */
-const tellFlow = inOrder(on(actions.tell), function* (id) {
+const tellFlow = inOrder(on(actions.tell), function* ({ id, isWaitedFor }) {
   const exchange = yield* select(recordsSelectors.untold, id);
   if (!exchange) return;
-  if (!isCoupon(exchange)) {
-    yield* askUntilAnswered(pointExchangeDialogs.exchangeCouponSuccess());
-    yield* put(actions.close(id));
-    NavigationService.navigate('Service');
+  if (isCoupon(exchange)) {
+    yield* offerCoupon(exchange);
     return;
   }
+  yield* askUntilAnswered(pointExchangeDialogs.exchangeCouponSuccess(isWaitedFor));
+  yield* put(actions.close(id));
+  // Anybody else is busy with something of their own by now.
+  if (isWaitedFor) NavigationService.navigate('Service');
+});
+
+/** Whether the member has opened it. */
+export function* offerCoupon(exchange: ExchangeRecord): Generator<unknown, boolean> {
   const isWanted = yield* askUntilAnswered(pointExchangeDialogs.couponPaid(exchange));
   if (isWanted) yield* openCoupon(exchange);
-  else yield* put(actions.putOff(id));
-});
+  else yield* put(actions.putOff(exchange.id));
+  return isWanted;
+}
 
 /** The member comes back to a home: what happened there meanwhile comes first. */
 const returnFlow = every(
