@@ -199,6 +199,42 @@ test('the tab opens on the month of tomorrow at once, and a refresh keeps the on
   expect(query).toMatchObject({ start: String(dateTime('2025-10-01').unix()), limit: '400' });
 });
 
+test('an hour away keeps the month and asks for it anew, and another day begins with its own', async () => {
+  const setDay = (now: Date) =>
+    jest.useFakeTimers({
+      now,
+      doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
+    });
+  setDay(new Date(2026, 11, 22, 18));
+  const { store } = await start();
+  const getAsked = () =>
+    member.cloud
+      .requests({ path: HISTORY })
+      .map(({ query }) => dateTime.unix(Number(query.start)).format('YYYY-MM'));
+  store.dispatch(domain.actions.ui.saveCurrentScreen('DR'));
+  store.dispatch(app.state.focus({ screen: 'DR' }));
+  await until(() => getAsked().length === 1);
+  await until(() => !store.getState().energyservice.app.state.focus.loading);
+  store.dispatch(dr.ui.setSelectedDate(dateTime('2026-11-03').unix()));
+  store.dispatch(app.state.backFromAway());
+  await until(() => getAsked().length === 2);
+
+  setDay(new Date(2027, 0, 4, 9));
+  store.dispatch(app.state.backFromAway());
+  await until(() => getAsked().length === 3);
+  expect(getAsked()).toEqual(['2026-12', '2026-11', '2027-01']);
+});
+
+test('a tapped message about challenges brings those of the open tab up to date', async () => {
+  const { store } = await start();
+  const root = { index: 0, routes: [{ key: 'tab', name: 'DR' }] };
+  jest.spyOn(NavigationService, 'getRootState').mockReturnValue(root as never);
+  jest.spyOn(NavigationService, 'isBelow').mockImplementation((_, above) => above === 'App');
+  const { pushPostAction } = domain.actions.notification.type.push;
+  store.dispatch(pushPostAction.request({ payload: { actionDisplayId: 'DR' } }));
+  await until(() => member.cloud.requests({ path: HISTORY }).length);
+});
+
 test('nothing opens for what is counted or over', async () => {
   const { open } = await start();
   expect(await open('shift-aggregating')).toEqual({});

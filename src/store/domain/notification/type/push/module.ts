@@ -10,6 +10,7 @@ import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
 import { sessionEnded } from '@/store/runtime/signedOut';
 
+import { stateSlice } from '../../../../energyservice/app/module';
 import { onActionPress } from '../../../contentAction';
 import { untilStarted } from '../../../init/untilStarted';
 import { fetchLastTimelines } from '../timeline/actions';
@@ -56,9 +57,12 @@ const saga: ForkEffect[] = [
   latest(action.pushPostAction, function* ({ payload }) {
     yield* untilStarted();
     const actionData = toAction(payload);
-    const isForMessages = !actionData.actionUrl && actionData.actionDisplayId === MESSAGES;
-    // The tab loads them when it opens, and it stands open already.
-    if (isForMessages && getScreen() === MESSAGES) yield* put(fetchLastTimelines.request());
+    const screen = actionData.actionUrl ? undefined : actionData.actionDisplayId;
+    // Tabs load what they show when they open, and this one stands open already.
+    if (screen && screen === getScreen()) {
+      if (screen === MESSAGES) yield* put(fetchLastTimelines.request());
+      yield* put(stateSlice.actions.focus({ screen }));
+    }
     onActionPress({ actionData }).catch(() => {});
     yield* showPopup(payload);
   }),
