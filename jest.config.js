@@ -13,6 +13,8 @@ module.exports = {
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/texts.ts'],
   globalSetup: '<rootDir>/scripts/jest/zone.js',
+  // From Node.js 22 on each look at the sandbox's own one takes its time, and proofs take millions.
+  sandboxInjectedGlobals: ['Math'],
   // A busy machine is slow, not wrong.
   testTimeout: 60_000,
 };

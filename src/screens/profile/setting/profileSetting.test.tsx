@@ -102,7 +102,8 @@ test('whoever leaves while the profile is saved finds what is stored by then, an
   await untilAnswered();
   expect(home.name).toBe('別荘');
   home.name = 'うみの家';
-  await act(() => store.dispatch(core.actions.site.fetchSites.request()));
+  store.dispatch(core.actions.site.fetchSites.request());
+  await waitFor(() => expect(getSelectedSite(store.getState()).name).toBe('うみの家'));
   await comeBack();
   await waitFor(() => expect(name().props.value).toBe('うみの家'));
   expect(screen.queryByText('プロフィールの更新')).toBeNull();

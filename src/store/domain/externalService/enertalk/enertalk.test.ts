@@ -55,16 +55,20 @@ const start = async () => {
   return { store, log, untilPassed, refresh, select, getForecast, getState: store.getState };
 };
 
+/** They go out together, and come in any order. */
 const getUsagePaths = () =>
-  member.cloud.requests({ path: /usages[/]billing$/ }).map(({ path }) => path.split('/sites/')[1]);
+  member.cloud
+    .requests({ path: /usages[/]billing$/ })
+    .map(({ path }) => path.split('/sites/')[1])
+    .sort();
 
 test('each home has its own forecast, and none before its own figures are there', async () => {
   const { refresh, select, getForecast } = await start();
   await refresh();
   expect(getForecast()).toBe('7,673');
   expect(getUsagePaths()).toEqual([
-    'meterhanako/usages/billing',
     'meterhanako/tags/aircon/usages/billing',
+    'meterhanako/usages/billing',
   ]);
   // 284.2 kWh, of which the air conditioner takes its 32 percent.
   expect(getForecast('aircon')).toBe('2,455');
