@@ -43,7 +43,7 @@ const persistConfigs: PersistConfig[] = [
 ];
 
 export const createAppStore = () => {
-  const persistence = createPersistence(persistConfigs);
+  const persistence = createPersistence(persistConfigs, appPersistState);
   const treeReducer = combineReducers({
     core: combineReducers(core.reducers),
     domain: combineReducers(domain.reducers),

@@ -13,6 +13,8 @@ export interface PersistConfig {
   key: string;
   /** Slices that are never stored. */
   blacklist: string[];
+  /** The shapes in which slices are stored, for those that no longer have their first one. */
+  shapes?: Record<string, number>;
 }
 
 type Slices = Record<string, unknown>;
@@ -24,12 +26,26 @@ export const REHYDRATE = 'store/persistence/REHYDRATE';
 /** Long enough to catch what one refresh writes in one go, short enough for whoever leaves at once. */
 const WRITE_DELAY = 500;
 
+const FIRST_SHAPE = 1;
+
 const toRecordName = (namespace: string, slice: string) => `${namespace}.${slice}.json`;
 /** Under which the text of a record's secrets is remembered. */
 const toSecretsName = (name: string) => `${name}:secrets`;
 
-/** Keeps the state on the phone: read once at the start, written whenever a slice's text changes. */
-export const createPersistence = (configs: PersistConfig[]) => {
+/**
+ * Keeps the state on the phone: read once at the start, written whenever a slice's text changes. Of a
+ * record in another shape only that comes back which `keep` takes over into the initial tree.
+ */
+export const createPersistence = (
+  configs: PersistConfig[],
+  keep: (initial: Tree, stored: Tree) => Tree,
+) => {
+  const shapes = new Map(
+    configs.flatMap(({ key, shapes = {} }) =>
+      Object.entries(shapes).map(([slice, shape]) => [toRecordName(key, slice), shape]),
+    ),
+  );
+  const getShape = (name: string) => shapes.get(name) ?? FIRST_SHAPE;
   const written = new Map<string, string>();
   const seen = new Map<string, unknown>();
   /** Records that the phone didn't hand out. The next start may get them. */
@@ -50,7 +66,14 @@ export const createPersistence = (configs: PersistConfig[]) => {
       // Secrets that stay refused are lost alone. The cloud tells a link's key again.
       const secrets = await secureStorage.getItem(name).catch(() => null);
       written.set(name, text);
-      return initialFor(initial, putBackSecrets(JSON.parse(text), secrets));
+      const record = JSON.parse(text);
+      // The first ones were stored without a number.
+      const [shape, stored] = Array.isArray(record) ? record : [FIRST_SHAPE, record];
+      const value = initialFor(initial, putBackSecrets(stored, secrets));
+      if (shape === getShape(name)) return value;
+      unread.add(name);
+      const [key = '', slice = ''] = name.split('.');
+      return keep({ [key]: { [slice]: initial } }, { [key]: { [slice]: value } })[key]![slice];
     } catch {
       unread.add(name);
       return undefined;
@@ -77,7 +100,8 @@ export const createPersistence = (configs: PersistConfig[]) => {
 
   const writeSlice = async (name: string, value: unknown) => {
     const secretsName = toSecretsName(name);
-    const { text, secrets } = takeOutSecrets(value);
+    const { text: stored, secrets } = takeOutSecrets(value);
+    const text = `[${getShape(name)},${stored}]`;
     /** Tried again with the next change of any slice. */
     const forget = (part: string) => {
       seen.delete(name);

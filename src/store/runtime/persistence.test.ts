@@ -1,0 +1,53 @@
+import { legacy_createStore } from '@reduxjs/toolkit';
+
+import { files } from '@/platform/files';
+
+import { appPersistState } from '../keptAtSignOut';
+import { createPersistence } from './persistence';
+
+const initial = {
+  domain: { appService: { contract: { byId: {} }, coupon: { records: { byId: {} } } } },
+};
+const toState = (contract: unknown): typeof initial => ({
+  domain: {
+    appService: {
+      contract: { byId: { one: contract } },
+      coupon: { records: { byId: { paid: 'Coffee' } } },
+    },
+  },
+});
+
+/** An app in which the slice is stored in one of its shapes. */
+const start = async (shape?: number) => {
+  const shapes = shape ? { appService: shape } : undefined;
+  const persistence = createPersistence(
+    [{ key: 'domain', blacklist: [], shapes }],
+    appPersistState,
+  );
+  const store = legacy_createStore((state = initial, action: { type: string; state?: never }) =>
+    persistence.reduce(action.state ?? state, action),
+  );
+  const { restored, flush } = persistence.start(store);
+  await restored;
+  const save = (state: object) => {
+    store.dispatch({ type: 'save', state: state as never });
+    return flush();
+  };
+  return { getState: store.getState, save };
+};
+
+test('after an update that stores something else only what the phone alone knows comes back', async () => {
+  const former = toState('a name');
+  await files.write('domain.appService.json', JSON.stringify(former.domain.appService));
+  const first = await start();
+  expect(first.getState()).toEqual(former);
+  await first.save(toState('another name'));
+  expect((await start()).getState()).toEqual(toState('another name'));
+
+  const updated = await start(2);
+  const { appService } = initial.domain;
+  const { coupon } = former.domain.appService;
+  expect(updated.getState()).toEqual({ domain: { appService: { ...appService, coupon } } });
+  await updated.save(toState({ name: 'in a record' }));
+  expect((await start(2)).getState()).toEqual(toState({ name: 'in a record' }));
+});
