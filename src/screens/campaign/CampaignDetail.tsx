@@ -66,7 +66,7 @@ export const CampaignDetail = ({
               {questions.length ? (
                 <SurveyList
                   surveys={questions}
-                  isAnswered={isAnswered}
+                  isAnswered={isAnswered || campaign.isApplying}
                   onChangeValue={campaign.onChangeValue}
                 />
               ) : null}

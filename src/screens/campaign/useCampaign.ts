@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import type { CampaignApply, CampaignDetail, CampaignSurvey } from '@/api/energyservice/campaign';
 import { NavigationService } from '@/platform/navigation';
-import type { AppState } from '@/store/createAppStore';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
 import { energyservice } from '@/store/energyservice';
@@ -22,6 +22,8 @@ import { validateAnswers, type Answer } from './validateAnswers';
 
 export interface Question extends CampaignSurvey {
   answer?: Answer;
+  /** Why there is no answer, where the member can't give one. */
+  hint?: string;
 }
 
 export interface AnswerChange {
@@ -39,10 +41,21 @@ export interface CampaignItem {
 const { campaign, uiFlow, ui } = energyservice.actions;
 const { RADIO, CHECKBOX, TEXT, SHOW_ELEC_CONTRACT_ID } = CAMPAIGN_SURVEY_TYPE;
 
-const toFirstAnswer = ({ type, items = [] }: CampaignSurvey, contractNumber: string): Answer => {
+const toFirstAnswer = ({ type, items = [] }: CampaignSurvey): Answer => {
   if (type === RADIO || type === CHECKBOX) return items.map(() => null);
-  if (type === TEXT) return '';
-  return type === SHOW_ELEC_CONTRACT_ID ? contractNumber : undefined;
+  return type === TEXT ? '' : undefined;
+};
+
+/** The contract that the selected home shows. It may be known, or become another one, at any time. */
+const useContract = () => {
+  const { displaySetting } = domain.selectors.appService.visualize.displaySetting;
+  const answer = useSelector((state: Parameters<typeof displaySetting>[0]) =>
+    makeCustomerNo(displaySetting(state)),
+  );
+  const selectedId = useSelector(core.selectors.site.getSelectedSiteId);
+  const { id, name = '' } = useSelector(core.selectors.site.getOwnerSite);
+  const isElsewhere = !answer && !!id && id !== selectedId;
+  return { answer, hint: isElsewhere ? t('The contract is that of home', { name }) : undefined };
 };
 
 /** An offer's page: what it says, the member's answers, and taking part. */
@@ -50,19 +63,17 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const { untilPresent } = usePresence(false);
-  const store = useStore<AppState>();
+  const contract = useContract();
   const [detail, setDetail] = useState<CampaignDetail>();
   const [answers, setAnswers] = useState<CampaignApply['surveys']>([]);
   const [isConfirmAnswer, setIsConfirmAnswer] = useState(false);
 
   const receive = (received: CampaignDetail) => {
     const { campaignAppliedAt, campaignApply } = received.campaignHistoryByUser ?? {};
-    const { displaySetting } = domain.selectors.appService.visualize.displaySetting;
-    const contractNumber = makeCustomerNo(displaySetting(store.getState()));
     const given = campaignAppliedAt ? campaignApply?.surveys : undefined;
     setAnswers(
       (received.contents.surveys ?? []).map((question, index) => ({
-        answer: given ? given[index]?.answer : toFirstAnswer(question, contractNumber),
+        answer: given ? given[index]?.answer : toFirstAnswer(question),
       })),
     );
     setDetail(received);
@@ -91,10 +102,14 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
     });
   }, [dispatch, untilPresent, hash]);
 
+  const isAnswered = !!detail?.campaignHistoryByUser?.campaignAppliedAt;
   const questions: Question[] = (detail?.contents.surveys ?? []).map((question, index) => ({
     ...question,
-    answer: answers[index]?.answer,
+    ...(question.type === SHOW_ELEC_CONTRACT_ID && !isAnswered
+      ? contract
+      : { answer: answers[index]?.answer }),
   }));
+  const surveys = questions.map(({ answer }) => ({ answer }));
   const buttonName = detail?.contents.buttonName || t('dr_Participate');
 
   const application = useSend({
@@ -104,7 +119,8 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
           uiFlow.campaign_pressApplyButton({
             id: hash,
             type: campaignType,
-            campaignApply: { surveys: answers },
+            title: detail?.title,
+            campaignApply: { surveys },
             buttonName,
             setIsConfirmAnswer,
           }),
@@ -118,7 +134,7 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
     detail,
     questions,
     buttonName,
-    isAnswered: !!detail?.campaignHistoryByUser?.campaignAppliedAt,
+    isAnswered,
     hasFailed,
     isApplying: application.isSending,
     isConfirmAnswer,
@@ -131,7 +147,7 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
       // What comes next would open behind it.
       Keyboard.dismiss();
       if (!questions.length) return application.send();
-      if (!validateAnswers(questions, answers).length) return setIsConfirmAnswer(true);
+      if (!validateAnswers(questions, surveys).length) return setIsConfirmAnswer(true);
       dispatch(ui.dialog.showDialog({ dialog: campaignDialogMap.require() }));
     },
     onConfirmBackPress: () => setIsConfirmAnswer(false),

@@ -28,6 +28,8 @@ export interface DialogButton {
 export interface DialogProps {
   visible?: boolean;
   name?: string;
+  /** The id of what it is about. */
+  about?: string;
   type?: DialogType | '';
   title?: string | ReactElement;
   /** Names a dialog without a title for those who don't see it. */

@@ -136,6 +136,7 @@ export const energyserviceTexts = {
   '(Multiple selections are possible)': '(複数選択可能)',
   'Please enter your answer (up to length characters)':
     '回答を入力してください（{{ length }}文字以内）',
+  'The contract is that of home': 'ホームで「{{ name }}」を選ぶと、\nご契約が表示されます。',
   'ElecContractId description':
     '※変更が必要な場合、ホーム画面左上の契約情報表示切替メニューから、設定が可能です。',
 

@@ -21,7 +21,7 @@ const { RADIO, CHECKBOX, TEXT, SHOW_ELEC_CONTRACT_ID } = CAMPAIGN_SURVEY_TYPE;
 
 /** What a question is answered with. One of a kind that isn't known shows nothing. */
 export const CampaignAnswerInput = ({
-  item: { type, question, items = [], answer },
+  item: { type, question, items = [], answer, hint },
   index,
   disabled,
   isConfirmAnswer,
@@ -62,7 +62,7 @@ export const CampaignAnswerInput = ({
     case SHOW_ELEC_CONTRACT_ID:
       return (
         <>
-          <Body1 bold>{answer}</Body1>
+          {hint ? <Body1>{hint}</Body1> : <Body1 bold>{answer}</Body1>}
           {isConfirmAnswer ? null : <Body2>{t('ElecContractId description')}</Body2>}
         </>
       );

@@ -12,7 +12,7 @@ import { CampaignAnswerInput } from './CampaignAnswerInput';
 
 interface Props {
   surveys: readonly Question[];
-  /** The answers are given, and stay as they are. */
+  /** The answers are given or on their way, and stay as they are. */
   isAnswered?: boolean;
   /** Shows them once more before they are sent. */
   isConfirmAnswer?: boolean;

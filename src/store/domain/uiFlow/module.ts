@@ -1,5 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
-import { call, put, select, take } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { reasonOf, statusOf } from '@/api/answers';
 import {
@@ -22,7 +22,7 @@ import { toMonth } from '../../energyservice/dr/month';
 import { drUiSelectors } from '../../energyservice/dr/selectors';
 import { drDemandSlice, drUiSlice, type MonthAnswer } from '../../energyservice/dr/slices';
 import { commonDialogs } from '../../energyservice/ui/commonDialogs';
-import { closeDialog, dialogModule, showDialog } from '../../energyservice/ui/dialog';
+import { closeDialog, dialogModule, showDialog, untilFree } from '../../energyservice/ui/dialog';
 import { createDialogMap } from '../../energyservice/ui/dialogMap';
 import { userSlice } from '../../energyservice/user/module';
 import { waitForName } from '../externalService/corvaneLumadex/waitForName';
@@ -120,16 +120,6 @@ function* dr_recruitingDialog_pressActiveButtonFlow({
   if (isAbout(dialog, drDemandId)) yield* put(closeDialog());
 }
 
-/** Whatever else the member reads by now stays. Tells whether the demand's own dialog is open. */
-function* untilFree(drDemandId: string): Generator<unknown, boolean> {
-  while (true) {
-    const dialog = yield* select(dialogModule.selector.dialogProps);
-    const isItsOwn = isAbout(dialog, drDemandId);
-    if (!dialog.visible || isItsOwn) return !!dialog.visible;
-    yield* take([closeDialog.type, showDialog.type]);
-  }
-}
-
 const dialogs = createDialogMap({
   exceededError: () => ({
     visible: true,
@@ -151,7 +141,7 @@ function* dr_recruitingDialog_pressActiveButtonFlowErrorHandler(
     statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST &&
     reasonOf(error) === ERROR_CODE.BAD_REQUEST.THE_SETTABLE_PERIOD_HAS_BEEN_EXCEEDED;
   const dialog = isTooLate ? dialogs.exceededError() : commonDialogs.systemError();
-  const isItsOwn = yield* untilFree(drDemand.drDemandId);
+  const isItsOwn = yield* untilFree((open) => isAbout(open, drDemand.drDemandId));
   const content = isItsOwn ? dialog.content : `${toDrTime(drDemand)}\n${String(dialog.content)}`;
   yield* put(showDialog({ dialog: { ...dialog, content } }));
   if (isTooLate) yield* put(dr_dr_pressUpdateButton());

@@ -1,5 +1,5 @@
 import { createAction, createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { put } from 'typed-redux-saga';
+import { put, select, take } from 'typed-redux-saga';
 
 import type { DialogProps } from '@/store/runtime/dialog';
 import { every, on } from '@/store/runtime/flows';
@@ -60,6 +60,21 @@ const dialogProps = createSelector(
   (state: Root) => state.energyservice.ui.dialog,
   (dialog) => dialog.props ?? none,
 );
+
+/**
+ * Whatever else the member reads by now stays, until it is closed. Tells whether a dialog is open
+ * whose place the next one may take.
+ */
+export function* untilFree(
+  isItsOwn: (dialog: DialogProps) => boolean,
+): Generator<unknown, boolean> {
+  while (true) {
+    const dialog = yield* select(dialogProps);
+    const isReplaced = isItsOwn(dialog);
+    if (!dialog.visible || isReplaced) return !!dialog.visible;
+    yield* take([closeDialog.type, showDialog.type]);
+  }
+}
 
 export const dialogModule = {
   slice: dialogSlice,

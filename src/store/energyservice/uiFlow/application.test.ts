@@ -3,7 +3,7 @@ import { NavigationService } from '@/platform/navigation';
 import { energyservice } from '@/store/energyservice';
 import { awaited } from '@/store/runtime/requestActions';
 import { startLinked } from '@/store/testing/linked';
-import { withCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 const member = withCloud();
 afterEach(() => jest.restoreAllMocks());
@@ -13,12 +13,13 @@ const APPLY = /apply$/;
 const start = async () => {
   const { store } = await startLinked(member);
   const setIsConfirmAnswer = jest.fn();
-  const apply = (type = '1') =>
+  const apply = (type = '1', id = 'campaign2', title?: string) =>
     store.dispatch(
       awaited(
         energyservice.actions.uiFlow.campaign_pressApplyButton({
-          id: 'campaign2',
+          id,
           type,
+          title,
           campaignApply: { surveys: [] },
           buttonName: '参加する',
           setIsConfirmAnswer,
@@ -30,7 +31,8 @@ const start = async () => {
     const { title, content } = dialog();
     return [title, String(content ?? '').replace(/[\n\u2060]/g, '')];
   };
-  return { apply, dialog, read, setIsConfirmAnswer };
+  const close = () => store.dispatch(energyservice.actions.ui.dialog.cancel());
+  return { apply, dialog, read, close, setIsConfirmAnswer };
 };
 
 test('each outcome of an application has its dialog', async () => {
@@ -66,6 +68,20 @@ test('a double press is one application, and a second one is refused', async () 
   expect(member.cloud.requests({ path: APPLY })).toHaveLength(1);
   await apply();
   expect(read()[0]).toBe('参加済み');
+});
+
+test('of two offers the member reads how each went, one after the other', async () => {
+  const { apply, dialog, read, close } = await start();
+  member.cloud.answer({ path: APPLY, delay: 50, status: 500, times: 1 });
+  const both = Promise.all([apply('1', 'campaign1', '見学会'), apply('1', 'campaign2', '講座')]);
+  await until(() => dialog().visible);
+  const application = { path: /campaign2.apply/ };
+  await until(() => member.cloud.requests(application).length);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(read()).toEqual(['参加失敗', '見学会再度参加するボタンを押してください。']);
+  close();
+  await both;
+  expect(read()).toEqual(['参加が完了しました。', '講座']);
 });
 
 test.each([

@@ -4,18 +4,21 @@ import { call, put } from 'typed-redux-saga';
 import { reasonOf, statusOf } from '@/api/answers';
 import type { CampaignApply } from '@/api/energyservice/campaign';
 import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
+import type { DialogProps } from '@/store/runtime/dialog';
 import { inOrder } from '@/store/runtime/flows';
 
 import { createAsyncSagas, performRace } from '../asyncSagas';
 import { currentTime } from '../campaign/popupStorage';
 import { campaignSlice } from '../campaign/slice';
 import { ENERGYSERVICE_CONSTANT } from '../constant';
-import { showDialog } from '../ui/dialog';
+import { showDialog, untilFree } from '../ui/dialog';
 import { campaignDialogMap } from './campaignDialogMap';
 
 interface Application {
   id: string;
   type: string;
+  /** What the member knows the offer by. */
+  title?: string;
   campaignApply: CampaignApply;
   /** What the member has pressed, such as 「参加する」. */
   buttonName: string;
@@ -46,25 +49,33 @@ const toReason = (error: unknown) => {
   };
 };
 
+/** By now the member may be reading how another offer went. */
+function* tell({ id, title }: Application, dialog: DialogProps) {
+  yield* untilFree(({ about }) => about === id);
+  const content = [title, dialog.content].filter(Boolean).join('\n\n');
+  yield* put(showDialog({ dialog: { ...dialog, about: id, content } }));
+}
+
 /** Takes up a campaign's offer. However it ends, the member reads it in a dialog. */
 export const uiFlowModule = {
   slice,
   saga: createAsyncSagas(slice.actions, [
     {
       pattern: slice.actions.campaign_pressApplyButton.type,
-      *worker({ payload: { id, type, campaignApply, buttonName, setIsConfirmAnswer } }) {
+      *worker({ payload }) {
+        const { id, type, campaignApply, buttonName, setIsConfirmAnswer } = payload;
         setIsConfirmAnswer(false);
         try {
           const application = { id, campaignApply };
           yield* call(performRace, campaignSlice.actions.upsertApplyCampaign, application);
-          yield* put(showDialog({ dialog: campaignDialogMap.success(buttonName, id) }));
+          yield* tell(payload, campaignDialogMap.success(buttonName, id));
         } catch (error) {
           const { isTakenUp, isOver } = toReason(error);
           if (isTakenUp) {
             yield* put(campaignSlice.actions.noteTakenUp({ id, campaignAppliedAt: currentTime() }));
-            yield* put(showDialog({ dialog: campaignDialogMap.applyDone(type, buttonName) }));
-          } else if (isOver) yield* put(showDialog({ dialog: campaignDialogMap.expired(type) }));
-          else yield* put(showDialog({ dialog: campaignDialogMap.failure(buttonName) }));
+            yield* tell(payload, campaignDialogMap.applyDone(type, buttonName));
+          } else if (isOver) yield* tell(payload, campaignDialogMap.expired(type));
+          else yield* tell(payload, campaignDialogMap.failure(buttonName));
         }
       },
       // A double press is one application; one for another campaign waits, and isn't lost.

@@ -1,0 +1,48 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { core } from '@/store/core';
+import { domain } from '@/store/domain';
+import { startLinked } from '@/store/testing/linked';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { CampaignDetail } from './CampaignDetail';
+
+const member = withCloud();
+const { saveSelectedSiteId } = core.actions.site;
+const { displaySettingSave } = domain.actions.appService.visualize.displaySetting;
+
+const params = { item: { hash: 'campaign1', campaignType: '1' } };
+
+const open = async (siteId: string) => {
+  const { store } = await startLinked(member);
+  store.dispatch(saveSelectedSiteId(siteId));
+  store.dispatch(domain.actions.ui.saveCurrentScreen('Campaign_Detail'));
+  mount(CampaignDetail, { store, params });
+  await screen.findByText(/ご契約$/);
+  return store;
+};
+
+test('an offer shows the contract as soon as it is known, and says which home has it', async () => {
+  const contractList = member.cloud.store.contracts.homea!;
+  const store = await open('homeb');
+  expect(screen.getByText(/「はなこの家」を選ぶと/)).toBeVisible();
+  act(() => void store.dispatch(saveSelectedSiteId('homea')));
+  expect(screen.queryByText(/を選ぶと/)).toBeNull();
+  act(() => void store.dispatch(displaySettingSave({ siteId: 'homea', contractList })));
+  expect(screen.getByText('01-0000100001-1')).toBeVisible();
+});
+
+test('what is on its way to the utility can no longer be changed', async () => {
+  const contractList = member.cloud.store.contracts.homea!;
+  const store = await open('homea');
+  act(() => void store.dispatch(displaySettingSave({ siteId: 'homea', contractList })));
+  fireEvent.press(screen.getByRole('radio', { name: '2人' }));
+  fireEvent.press(screen.getByRole('checkbox', { name: '蓄電池' }));
+  fireEvent.press(screen.getByRole('button', { name: '参加する' }));
+  member.cloud.answer({ path: /apply$/, delay: 300, status: 500, times: 1 });
+  await screen.findByText(/内容を確認してから/);
+  fireEvent.press(screen.getAllByRole('button', { name: '参加する' }).at(-1)!);
+  await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeDisabled());
+  await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeEnabled());
+});
