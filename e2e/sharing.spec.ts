@@ -27,6 +27,10 @@ test('a home is shared with a friend, and no longer with somebody else', async (
   await expect(page.getByLabel('メールアドレス')).toHaveValue('friend@example.com');
   await invite('09012345678', 'ご自身のメールアドレスです');
   expect(cloud.requests(invitations)).toHaveLength(2);
+  // In a tunnel the address isn't at fault.
+  await page.context().setOffline(true);
+  await invite('natsu@mail.example', 'エラーが発生しました');
+  await page.context().setOffline(false);
 
   const remove = async (name: string, outcome: string) => {
     await page.getByRole('button', { name: `${name} 削除する` }).click();
@@ -41,7 +45,7 @@ test('a home is shared with a friend, and no longer with somebody else', async (
 
   // Somebody who was removed on another phone goes here too.
   cloud.store.members.homeh = cloud.store.members.homeh!.slice(1);
-  await remove('たろう', '削除できませんでした');
+  await remove('たろう', '削除完了');
 });
 
 test('a home that is turned off stays on when the cloud refuses', async ({ page, cloud }) => {

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { reasonOf } from '@/api/answers';
+import { isRefused } from '@/store/domain/appService/answerStatus';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t, type TextKey } from '@/translations';
 import { Paragraph } from '@/view/components/uiComponents';
 import type { Notice } from '@/view/screen/useAsk';
+import { toCommonFailure } from '@/view/screen/useSend';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -34,9 +36,12 @@ export const toInvitationFailure = (error: Error) => {
     case DOMAIN_CONSTANT.ERROR_CODE.AUTH.SIGN_UP.DUPLICATE_ENTRY:
       return toFailure('This target is already set.');
     default:
-      return toFailure(
-        'Watch setting failed. Please check the email address registered in the ORVEL service.',
-      );
+      // The address is at fault only where the server has looked at it.
+      return isRefused(error)
+        ? toFailure(
+            'Watch setting failed. Please check the email address registered in the ORVEL service.',
+          )
+        : toCommonFailure();
   }
 };
 
