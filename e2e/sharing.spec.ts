@@ -25,7 +25,7 @@ test('a home is shared with a friend, and no longer with somebody else', async (
   await expect(page.getByLabel('メールアドレス')).toHaveValue('');
   await invite('friend@example.com', 'すでに設定されています');
   await expect(page.getByLabel('メールアドレス')).toHaveValue('friend@example.com');
-  await invite('09012345678', 'ご自身のメールアドレスです');
+  await invite('09012345678', 'ご自身の連絡先です');
   expect(cloud.requests(invitations)).toHaveLength(2);
   // In a tunnel the address isn't at fault.
   await page.context().setOffline(true);

@@ -9,6 +9,7 @@ import { tAuth } from '@/translations';
 import type { OptionValue } from '@/view/components/form/options';
 import { H5 } from '@/view/components/uiComponents';
 import { FormField } from '@/view/screen/Form';
+import { toChoiceRequired } from '@/view/screen/toInputRequired';
 import { hd, height, margin, wd } from '@/view/sizes';
 
 import { Address } from './Address';
@@ -53,9 +54,9 @@ export const toFullProfile = (state: AppState): ProfileData => {
 
 export const fullProfileChecks = [
   toRequired('nickname', 'Nickname'),
-  toRequired('birthYear', 'birthYear'),
-  toRequired('birthMonth', 'birthMonth'),
-  toRequired('gender', 'gender'),
+  toRequired('birthYear', 'birthYear', toChoiceRequired),
+  toRequired('birthMonth', 'birthMonth', toChoiceRequired),
+  toRequired('gender', 'gender', toChoiceRequired),
   ...addressChecks,
 ];
 

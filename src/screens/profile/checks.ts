@@ -6,8 +6,11 @@ import type { Checks } from '@/view/screen/useForm';
 const ZIPCODE_LENGTH = 7;
 
 /** A field that can't stay empty. */
-export const toRequired = <Field extends string>(field: Field, label: TextKey) =>
-  [field, (values: Record<Field, unknown>) => !values[field] && toInputRequired(label)] as const;
+export const toRequired = <Field extends string>(
+  field: Field,
+  label: TextKey,
+  toNotice = toInputRequired,
+) => [field, (values: Record<Field, unknown>) => !values[field] && toNotice(label)] as const;
 
 /** Only a place that was looked up completes the address. */
 export const addressChecks: Checks<{ address: SiteAddress | null }> = [

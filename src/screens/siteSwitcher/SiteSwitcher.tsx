@@ -16,7 +16,7 @@ import { moveTo } from '@/view/motion';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, hp, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
+import { useEmphasisSize, useIsLargePrint } from '@/view/useFontScale';
 
 import { ENTRY, toPlace, TOGGLE } from './fan';
 import { getFanSiteIds } from './selectors';
@@ -129,6 +129,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
     onChanged();
   };
 
+  const nameSize = { fontSize: useEmphasisSize(Caption2.FONT_SIZE) };
   const from = (start: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
   const flight = { transform: [{ translateX: from(-x) }, { translateY: from(y) }] };
@@ -155,7 +156,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
             <View style={[styles.above, toSide(x)]}>
               <Caption2
                 numberOfLines={1}
-                style={[styles.name, { backgroundColor: colors.surface }]}
+                style={[styles.name, nameSize, { backgroundColor: colors.surface }]}
               >
                 {site.name}
               </Caption2>

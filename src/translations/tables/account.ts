@@ -30,7 +30,7 @@ export const accountTexts = {
   'Watch setting failure': '見守り設定ができませんでした',
   'This target is already set.': 'この$t({{ target }})はすでに設定されています。',
   'You can not register yourself in the setting.':
-    'ご自身のメールアドレスです。共有したい方のメールアドレスを入力してください。',
+    'ご自身の連絡先です。共有したい方のメールアドレスを入力してください。',
   'The email address format is incorrect. Please check the input contents.':
     'メールアドレスの形式が正しくありません。入力内容を確認してください。',
   'Someone I share': '共有している方',
@@ -90,6 +90,7 @@ export const accountTexts = {
   year: '年',
   'About Profile Setting': 'プロフィール設定について',
   'Please fill in the required fields.': '{{ field }}を入力してください。',
+  'Please choose the required fields.': '{{ field }}を選んでください。',
   'After entering the zip code, please press the confirm button to select the target address.':
     '郵便番号を入力したら「$t(Confirm)」を押して、住所を選んでください。',
   'Zip code Error': '郵便番号の確認',

@@ -72,7 +72,7 @@ export const commonTexts = {
     'もう一度お試しください。解決しない場合は、ログアウトしてからお試しください。',
   'Input error': '入力エラー',
   'It cannot be displayed because the sharing settings have not been completed.':
-    '共有の設定が終わっていないため、表示できません。招待した方に、設定を確認してもらってください。',
+    '共有の設定が終わっていないため、表示できません。招待してくれた方に、設定を確認してもらってください。',
   'Kilowatt hour unit': 'kWh',
   Later: 'あとで',
   Light: '照明',

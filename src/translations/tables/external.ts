@@ -15,7 +15,7 @@ export const externalTexts = {
   Session: '連携',
   'Target error': '$t({{ target }})エラー',
   'It is necessary to cooperate again. Please contact the administrator':
-    'もう一度連携が必要です。招待した方に、連携し直してもらってください。',
+    'もう一度連携が必要です。招待してくれた方に、連携し直してもらってください。',
   'Target cancellation': '$t({{ target }})の解除',
   'Target cooperation': '$t({{ target }})連携',
   "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.":

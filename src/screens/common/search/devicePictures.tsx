@@ -183,7 +183,7 @@ export const HubImage = () => {
           height={iconSize.md}
           fill={colors.status.alarm}
         />
-        <Caption>{t('Please use only a 100V outlet!')}</Caption>
+        <Caption style={styles.pointer}>{t('Please use only a 100V outlet!')}</Caption>
       </View>
     </View>
   );

@@ -1,12 +1,14 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Image } from '@/view/components/uiComponents';
 import { hd, padding, wd, wp } from '@/view/sizes';
 
-/** What a service is about, as wide as the screen and low enough to leave the chart in sight. */
-export const ServicePicture = ({ source }: { source?: number }) => (
-  <Image source={source} contentFit="cover" style={styles.picture} />
-);
+/**
+ * What a service is about, as wide as the screen and low enough to leave the chart in sight. Without
+ * one, as after a notification, only the gap stays above the first card.
+ */
+export const ServicePicture = ({ source }: { source?: number }) =>
+  source ? <Image source={source} contentFit="cover" style={styles.picture} /> : <View />;
 
 /** The cards below the picture. */
 export const dayScreen = StyleSheet.create({

@@ -43,7 +43,12 @@ export const ThemeButton = ({
       style={[styles.button, { minHeight: height, borderRadius: height / 2 }, style, ground]}
     >
       <View style={[styles.row, buttonRowStyle]}>
-        <Text center color={onPrimaryVariant} {...textProps}>
+        <Text
+          center
+          color={onPrimaryVariant}
+          {...textProps}
+          style={[styles.label, textProps?.style]}
+        >
           {label}
         </Text>
         {showIcon ? (
@@ -63,6 +68,7 @@ export const ThemeButton = ({
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  label: { flexShrink: 1 },
   icon: {
     position: 'absolute',
     right: PADDING.HORIZONTAL.XL,
