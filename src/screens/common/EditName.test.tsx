@@ -5,12 +5,20 @@ import { mount } from '@/view/testing/mount';
 import { EditName } from './EditName';
 
 test('what was typed outlives a later name and a failure, and the last outcome counts', async () => {
-  const update = jest.fn<Promise<void> | undefined, [string]>().mockResolvedValueOnce();
+  const update = jest.fn<Promise<void> | undefined, [string]>();
   const draw = (name: string) => <EditName label="名前" name={name} onUpdatePress={update} />;
   const { rerender } = mount(draw('床暖房1'));
   const press = () => act(async () => fireEvent.press(screen.getByText('更新する')));
   await press();
   expect(screen.getByText('更新しました。')).toBeOnTheScreen();
+  // Another phone may have given it another name since.
+  expect(update).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('名前'), '居間');
+  update.mockResolvedValueOnce();
+  await press();
+  await press();
+  expect(update.mock.calls).toEqual([['居間']]);
 
   // Blanks are no name.
   fireEvent.changeText(screen.getByLabelText('名前'), ' 　');

@@ -23,6 +23,14 @@ interface Props {
   showSeparator?: boolean;
 }
 
+interface Typed {
+  text?: string;
+  /** The name that stood when it was typed. */
+  name: string;
+  /** By the member, since it was last saved. */
+  isTouched?: boolean;
+}
+
 /** Gives something of the home a name, and says below the field whether that worked. */
 export const EditName = ({
   label,
@@ -34,26 +42,32 @@ export const EditName = ({
 }: Props) => {
   const toShade = useShade();
   /** Without a text the field shows the name as it is. */
-  const [typed, setTyped] = useState<{ text?: string; name: string }>({ text: name, name });
+  const [typed, setTyped] = useState<Typed>({ text: name, name });
   const text = typed.text ?? name;
   if (follows && typed.name !== name) {
     const isTyped = text !== typed.name && text.trim() !== name;
-    setTyped({ text: isTyped ? text : name, name });
+    setTyped({ ...typed, text: isTyped ? text : name, name });
   }
   const [success, setSuccess] = useState<boolean>();
   const { send } = useSend({
     send: async (wanted: string) => {
+      // Another phone may have given a new name, which the one that just stood here would undo.
+      if (wanted && !typed.isTouched) return { wanted };
       const update = onUpdatePress(wanted);
-      if (!update) return false;
+      if (!update) return undefined;
       setSuccess(undefined);
       await update;
-      return true;
+      return { wanted };
     },
-    done: (isSent) => {
-      if (!isSent) return;
+    done: (saved) => {
+      if (!saved) return;
       setSuccess(true);
       // Who has taken a name away finds the one that stands in its place.
-      setTyped((last) => (last.text?.trim() ? last : { name: last.name }));
+      setTyped(({ text: left, name: stood, isTouched }) =>
+        left?.trim()
+          ? { text: left, name: stood, isTouched: isTouched && left.trim() !== saved.wanted }
+          : { name: stood },
+      );
     },
     failed: () => setSuccess(false),
   });
@@ -63,7 +77,7 @@ export const EditName = ({
         label={label}
         value={text}
         editable={!disabled}
-        onChangeText={(next) => setTyped({ text: next, name })}
+        onChangeText={(next) => setTyped({ text: next, name, isTouched: true })}
       />
       <DeviceOption
         showSeparator={showSeparator}
