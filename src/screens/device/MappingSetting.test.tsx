@@ -26,6 +26,19 @@ test.each(['before the page opens', 'while it is open'])(
   },
 );
 
+test('what another phone has hung on another hub while the page is open stays there', async () => {
+  const store = await member.signIn('hanako');
+  const { door1, touch3 } = member.cloud.store.devices;
+  mount(MappingSetting, { store, params: { deviceId: 'hub1' } });
+  await screen.findByRole('checkbox', { name: '玄関', checked: true });
+  door1!.parentId = 'hub2';
+  fireEvent.press(screen.getByRole('checkbox', { name: '寝室' }));
+  fireEvent.press(screen.getByRole('button', { name: '接続する' }));
+  await screen.findByText('センサーとの接続設定が完了しました。');
+  expect([door1!.parentId, touch3!.parentId]).toEqual(['hub2', 'hub1']);
+  expect(screen.queryByRole('checkbox', { name: '玄関' })).toBeNull();
+});
+
 test('a sensor that was just hung on the hub can be let go of again', async () => {
   const store = await member.signIn('hanako');
   const { touch3 } = member.cloud.store.devices;

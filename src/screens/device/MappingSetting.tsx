@@ -106,10 +106,11 @@ const Mapping = ({ route }: Props) => {
       const { siteId = '', id = '' } = hub;
       await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
       const sensors = getTouchListOfOrvel(getState(), { route });
-      // What another phone has hung there since then stays, and shows.
+      // What another phone has hung there since then, or elsewhere, stays so, and shows.
       const carried = getLinkedTouchs(sensors, id);
       const others = carried.filter((sensor) => !before.includes(sensor));
-      const attachDeviceIds = [...new Set([...ticked, ...others])];
+      const own = ticked.filter((sensor) => carried.includes(sensor) || !before.includes(sensor));
+      const attachDeviceIds = [...new Set([...own, ...others])];
       setBefore(carried);
       setLinkedTouchs(attachDeviceIds);
       const detachDeviceIds = toDetachDeviceIds(sensors, attachDeviceIds);
