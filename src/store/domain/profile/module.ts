@@ -55,6 +55,11 @@ const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
   return { user, id: site.id, stored, attribute };
 };
 
+/** Before anything is read anew: an upload takes long enough for a change on another phone. */
+function* savePicture({ former: { id }, siteImage }: ProfileAnswers) {
+  return id ? yield* saveSiteImage(id, siteImage) : undefined;
+}
+
 /** What the member left as it was says nothing: there the stored answer counts. */
 const toTouched = (told: Answers, began: Answers, stored: Answers): SiteAttribute =>
   Object.fromEntries(
@@ -72,10 +77,10 @@ export const profileModule = {
   saga: [
     // The short form sends only what has changed, one thing after the other.
     inOrder(action.saveShortProfile, function* (answers) {
-      const { isFirst, nickname, siteImage } = answers;
+      const { isFirst, nickname } = answers;
+      const picture = yield* savePicture(answers);
       const { user, id, stored, attribute } = yield* call(readAnew, answers);
 
-      const picture = yield* saveSiteImage(id, siteImage);
       if (picture) yield* putResolve(updateUser.request({ picture }));
       if (isOtherName(answers) || (isFirst && nickname !== user.nickname)) {
         yield* putResolve(updateUser.request({ nickname }));
@@ -86,13 +91,13 @@ export const profileModule = {
     }),
     // The whole profile goes out in two updates, and the home counts as set up.
     inOrder(action.saveFullProfile, function* (answers) {
-      const { isFirst, nickname, siteImage } = answers;
+      const { isFirst, nickname } = answers;
+      const picture = yield* savePicture(answers);
       const { user, id, attribute } = yield* call(readAnew, answers);
       // The field shows the home's name. Left as it is, it names neither.
       const isRenamed = isFirst || isOtherName(answers);
       const option = { setUpProfile: now(), installed: true };
 
-      const picture = yield* saveSiteImage(id, siteImage);
       const ownName = isRenamed ? nickname : user.nickname;
       yield* putResolve(updateUser.request({ nickname: ownName, ...(picture && { picture }) }));
       const change = { id, attribute, option, ...(isRenamed && { name: nickname }) };

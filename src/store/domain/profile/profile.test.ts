@@ -80,6 +80,24 @@ it.each([
   expect(core.selectors.site.getSelectedSiteAddress(store.getState())).toEqual(address);
 });
 
+it.each([
+  ['short', saveShortProfile],
+  ['whole', saveFullProfile],
+])('the %s form undoes nothing that changes while its picture uploads', async (_, save) => {
+  const store = await phone.signIn('hanako');
+  const home = phone.cloud.store.sites.homea!;
+  const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
+  jest.spyOn(imagePicker, 'resize').mockImplementation(async () => {
+    home.attribute = { ...home.attribute, waterheaterType: 'gas' };
+    return new Uint8Array(3);
+  });
+  const siteImage = { uri: 'blob:b', width: 9, height: 9 };
+  const told = { ...attribute, gender: 'その他' };
+  const answers = { former: { id, name, attribute }, nickname: name!, siteImage, attribute: told };
+  await store.dispatch(save.request(answers));
+  expect(home.attribute).toMatchObject({ gender: 'その他', waterheaterType: 'gas' });
+});
+
 it('shows the newest picture of a home, also after one from a phone that is an hour ahead', async () => {
   jest.spyOn(imagePicker, 'resize').mockResolvedValue(new Uint8Array(3));
   phone.cloud.setClock(Date.now() - 3600e3);
