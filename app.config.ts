@@ -21,8 +21,17 @@ import type { BuildSettings, Settings } from './src/config/settings';
  * local cloud at LUMADEX_CLOUD. Without either, phones would look for a cloud on themselves.
  */
 const readSettings = (): Settings & BuildSettings => {
+  const { $environment: environment, ...rest } = readJson('settings.local.json');
   const file = process.env.LUMADEX_SETTINGS;
-  if (file) return JSON.parse(readFileSync(file, 'utf8'));
+  if (file) {
+    const given = { forTesters: false, ...readJson(file) };
+    // Nobody else can choose another environment.
+    const modes = given.forTesters ? MODES : ['production'];
+    const environments = Object.fromEntries(modes.map((mode) => [mode, environment]));
+    const missing = findMissing({ ...rest, environments }, given);
+    if (missing.length) throw new Error(`${file} doesn't name ${missing.join(', ')}`);
+    return given;
+  }
   // A page gets its settings when it is opened. Other processes of its build ask here too.
   if (isForBrowsers()) process.env.LUMADEX_CLOUD ??= 'http://localhost:4100';
   const cloud = process.env.LUMADEX_CLOUD;
@@ -31,16 +40,23 @@ const readSettings = (): Settings & BuildSettings => {
       'A build for phones needs settings: name their file in LUMADEX_SETTINGS, or a local cloud in LUMADEX_CLOUD.',
     );
   }
-  const { $environment: environment, ...rest } = JSON.parse(
-    readFileSync('settings.local.json', 'utf8'),
-  );
   const at = (value: unknown, mode: string) =>
     JSON.parse(JSON.stringify(value).replaceAll('$cloud', cloud).replaceAll('$mode', mode));
-  const environments = Object.fromEntries(
-    ['dev', 'test', 'production'].map((mode) => [mode, at(environment, mode)]),
-  );
+  const environments = Object.fromEntries(MODES.map((mode) => [mode, at(environment, mode)]));
   return { ...at(rest, ''), environments };
 };
+
+const MODES = ['dev', 'test', 'production'];
+
+const readJson = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
+
+/** What the app needs, and would only miss when it runs: by its place in the file. */
+const findMissing = (wanted: object, given: object, place = ''): string[] =>
+  Object.entries(wanted).flatMap(([name, value]) => {
+    const own = (given as Record<string, unknown>)[name];
+    if (typeof own !== typeof value || own === null) return [place + name];
+    return typeof value === 'object' ? findMissing(value, own as object, `${place}${name}.`) : [];
+  });
 
 const isForBrowsers = () => {
   const platforms = process.argv.filter((_, index, all) => all[index - 1] === '--platform');
