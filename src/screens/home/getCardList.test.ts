@@ -1,6 +1,7 @@
 import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import type { HomeCard } from '@/store/domain/service/homeCard';
 
 import { getCardList, toCardList } from './getCardList';
 
@@ -16,14 +17,14 @@ const kinds = {
   ],
   external: ['enertalk', 'tamsenEnergy', 'noritz', 'purpose', 'sonyMfl'],
   own: ['device', 'ruleStatus', 'remocon', 'point', 'advertisement'],
-};
+} as const;
 
 test('cards stand kind after kind, under ids of their home', () => {
-  const toLists = (names: string[]) =>
+  const toLists = <Name extends string>(names: readonly Name[]) =>
     Object.fromEntries(
       // Their order among the lists doesn't matter.
       names.map((name) => [`${name}List`, [{ type: name, id: name }]]).reverse(),
-    ) as never;
+    ) as Record<`${Name}List`, HomeCard[]>;
   const cards = toCardList(
     {
       app: toLists(kinds.app),
