@@ -117,12 +117,23 @@ test('a page that the service refuses says so, and is opened anew with another t
   await waitFor(() => expect(mockFrame).toBeDefined());
   const { source, onFailure } = mockFrame!;
   mockFrame = undefined;
-  act(() => onFailure!());
+  act(() => onFailure());
   await screen.findByText('この画面を表示できませんでした。');
   fireEvent.press(screen.getByRole('button', { name: t('Retry') }));
   await waitFor(() => expect(mockFrame).toBeDefined());
   expect(mockFrame!.source.uri).toBe(source.uri);
   expect(mockFrame!.source.headers).not.toEqual(source.headers);
+});
+
+test('a sign-in whose page the phone has ended begins anew', async () => {
+  const store = await openHome('homea', 'enertalk');
+  mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId: 'enertalk' } });
+  await waitFor(() => expect(mockFrame).toBeDefined());
+  const { source, onEnd } = mockFrame!;
+  mockFrame = undefined;
+  act(() => onEnd());
+  expect(mockFrame).toBeUndefined();
+  await waitFor(() => expect(mockFrame?.source).toEqual(source));
 });
 
 test('a page under maintenance says so and leads back', async () => {
