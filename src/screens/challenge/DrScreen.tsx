@@ -19,7 +19,7 @@ import { challengeDetailsKey, challengeWelcomeKey } from '@/translations/familie
 import { Body2 } from '@/view/components/energyservice/typography';
 import { Divider } from '@/view/components/energyServiceComponents';
 import { withErrorBoundary } from '@/view/components/hocComponents';
-import { getBottomHeight } from '@/view/components/layoutHeights';
+import { getBottomHeight, HOME_OVERHANG } from '@/view/components/layoutHeights';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { LoadView } from '@/view/screen/LoadView';
@@ -30,6 +30,7 @@ import { lightTheme } from '@/view/theme';
 import { MissionCard } from './demand/missionCards';
 import { DrMonthSelector, DrResultSummary, type MonthStep } from './DrResults';
 import { isStranger } from './isStranger';
+import { useMonthLoad } from './useMonthLoad';
 
 const { setSelectedDate } = drUiSlice.actions;
 const { fetchDrDemandsForChangeMonth, showDrDialog } = drDemandSlice.actions;
@@ -69,19 +70,26 @@ export const DrScreen = withErrorBoundary(() => {
     'month',
     ...(days.length ? days.flatMap(({ data }) => data) : ['nothing' as const]),
   ];
+  const load = useMonthLoad();
+  const isKnown = useSelector((state: AppState) => isKnownMonth(state, selectedDate));
+  const isOld = isKnown && load.hasFailed;
   return (
     <View style={styles.screen}>
-      <FlatList<Row>
-        data={rows}
-        keyExtractor={toKey}
-        renderItem={renderRow}
-        ListHeaderComponent={Results}
-        // The month stays in reach while the cards scroll.
-        stickyHeaderIndices={[1]}
-        initialNumToRender={8}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottomHeight + PADDING.VERTICAL.LG }}
-      />
+      <LoadView load={{ ...load, hasFailed: isOld }} bottom={bottomHeight + HOME_OVERHANG}>
+        <FlatList<Row>
+          data={rows}
+          keyExtractor={toKey}
+          renderItem={renderRow}
+          ListHeaderComponent={Results}
+          // The month stays in reach while the cards scroll.
+          stickyHeaderIndices={[1]}
+          initialNumToRender={8}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{
+            paddingBottom: (isOld ? 0 : bottomHeight) + PADDING.VERTICAL.LG,
+          }}
+        />
+      </LoadView>
       <UpdateAppDialogHost />
     </View>
   );
@@ -114,12 +122,13 @@ const Results = () => (
   </>
 );
 
+const isKnownMonth = (state: AppState, selectedDate: number) =>
+  isStranger(state) || drDemandSelectors.isKnownMonth(state, selectedDate);
+
 /** A month that the cloud hasn't told of may have challenges all the same. */
 const Nothing = ({ selectedDate }: { selectedDate: number }) => {
   const dispatch = useAppDispatch();
-  const isKnown = useSelector(
-    (state: AppState) => isStranger(state) || drDemandSelectors.isKnownMonth(state, selectedDate),
-  );
+  const isKnown = useSelector((state: AppState) => isKnownMonth(state, selectedDate));
   const hasFailed = useSelector(hasMonthFailed);
   if (isKnown) return <Welcome />;
   const reload = () => void dispatch(domain.actions.uiFlow.dr_dr_pressUpdateButton());

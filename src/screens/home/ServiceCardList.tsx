@@ -5,15 +5,19 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import { core } from '@/store/core';
 import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import type { HomeCard } from '@/store/domain/service/homeCard';
 import { useAppDispatch } from '@/store/hooks';
+import type { RequestStatus } from '@/store/runtime/requestStatus';
 import { t } from '@/translations';
 import { CardGrid } from '@/view/components/CardGrid';
+import { HOME_OVERHANG } from '@/view/components/layoutHeights';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph } from '@/view/components/uiComponents';
-import { FailureLine } from '@/view/screen/FailureLine';
+import { LoadView } from '@/view/screen/LoadView';
+import { useAskedAnew } from '@/view/screen/useAskedAnew';
 import { hd, height, padding, wd, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -54,30 +58,39 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
   const isWaiting = isBare && !status.success && !status.failure;
+  const isAsked = useSelector(domain.selectors.ui.isHomeAsked);
+  const load = useAskedAnew({
+    answer: toAnswer(status),
+    isAsked: isAsked || isBare,
+    by: useSelector(core.selectors.site.getSelectedSiteId),
+    reload: () => void onPull(),
+  });
   return (
-    <RefreshScrollView
-      contentContainerStyle={styles.page}
-      refreshing={refreshing}
-      onRefresh={onPull}
-    >
-      {isBare && status.failure ? (
-        <FailureLine onRetry={() => void onPull()}>
-          {t('The latest information could not be loaded.')}
-        </FailureLine>
-      ) : null}
-      {isBare && status.success ? (
-        <Paragraph center color={colors.caption} style={styles.nothing}>
-          {t('There is nothing to show yet.')}
-        </Paragraph>
-      ) : null}
-      <View {...(isWaiting && waiting())}>
-        <CardGrid itemsPerRow={itemsPerRow} itemHeight={CELL} expectedWidth={wp(100) - 2 * EDGE}>
-          {isWaiting ? emptyFrames : cards.map((card) => renderCard(card, dispatch))}
-        </CardGrid>
-      </View>
-      <View style={styles.below}>{below}</View>
-    </RefreshScrollView>
+    <LoadView load={load} bottom={below ? HOME_OVERHANG : 0}>
+      <RefreshScrollView
+        contentContainerStyle={styles.page}
+        refreshing={refreshing}
+        onRefresh={onPull}
+      >
+        {isBare && status.success ? (
+          <Paragraph center color={colors.caption} style={styles.nothing}>
+            {t('There is nothing to show yet.')}
+          </Paragraph>
+        ) : null}
+        <View {...(isWaiting && waiting())}>
+          <CardGrid itemsPerRow={itemsPerRow} itemHeight={CELL} expectedWidth={wp(100) - 2 * EDGE}>
+            {isWaiting ? emptyFrames : cards.map((card) => renderCard(card, dispatch))}
+          </CardGrid>
+        </View>
+        <View style={styles.below}>{below}</View>
+      </RefreshScrollView>
+    </LoadView>
   );
+};
+
+const toAnswer = ({ success, failure }: RequestStatus) => {
+  if (failure) return 'failed';
+  return success ? 'answered' : 'asking';
 };
 
 /** Where the cards of a home will stand that has never been shown. */

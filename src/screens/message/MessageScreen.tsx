@@ -15,11 +15,12 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { dateTime, t } from '@/translations';
-import { getBottomHeight } from '@/view/components/layoutHeights';
+import { getBottomHeight, HOME_OVERHANG } from '@/view/components/layoutHeights';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph, withCacheBust, type CacheBustProps } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { WorkAbove } from '@/view/screen/WorkOverlay';
+import { LoadView } from '@/view/screen/LoadView';
+import { useAnswer, useAskedAnew, type Answer } from '@/view/screen/useAskedAnew';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -44,17 +45,22 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
   const messageItems = useSelector(getMessageItems);
   const insets = useSafeAreaInsets();
   const [refreshing, setRefreshing] = useState(false);
-  const [state, setState] = useState<Answer>('asking');
-
-  const fetchLast = async () => {
-    setState('asking');
-    try {
-      await dispatch(awaited(fetchLastTimelines.request()));
-      setState('answered');
-    } catch {
-      setState('failed');
-    }
-  };
+  const { answer, ask: fetchLast } = useAnswer(
+    () => dispatch(awaited(fetchLastTimelines.request())),
+    'asking',
+  );
+  const past = usePastMessages();
+  const load = useAskedAnew({
+    answer,
+    reload: () => {
+      void fetchLast();
+      if (past.hasFailed) past.reload();
+    },
+  });
+  // Without any message the failure stands in their place.
+  const isOld = load.hasFailed && !!messageItems.length;
+  const isLoading = answer === 'asking' && !!messageItems.length && !refreshing;
+  const bottom = getBottomHeight(insets);
 
   /** The sender's picture may have changed behind its address. */
   const reloadImage = async () => {
@@ -103,35 +109,52 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
     <View
       style={[styles.screen, { paddingBottom: keyboardHeight && keyboardHeight + insets.bottom }]}
     >
-      <FlatList
-        ref={list}
-        innerViewRef={content as RefObject<View>}
-        {...follow}
-        data={messageItems}
-        keyExtractor={toKey}
-        renderItem={renderItem}
-        renderScrollComponent={(props: ScrollViewProps) => (
-          <RefreshScrollView {...props} refreshing={refreshing} onRefresh={() => void onPull()} />
-        )}
-        ListEmptyComponent={<Nothing state={state} onRetry={() => void fetchLast()} />}
-        onEndReached={() => dispatch(fetchPastTimelines.request())}
-        onEndReachedThreshold={0.5}
-        initialNumToRender={4}
-        // Cards are costly: an old phone draws few at a time, and few that nobody sees.
-        maxToRenderPerBatch={3}
-        windowSize={7}
-        // News above moves nothing that is being read.
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom: getBottomHeight(insets) }}
-      />
-      {state === 'asking' && messageItems.length && !refreshing ? <WorkAbove /> : null}
+      <LoadView
+        load={{ ...load, isLoading, hasFailed: isOld }}
+        bottom={keyboardHeight ? 0 : bottom + HOME_OVERHANG}
+      >
+        <FlatList
+          ref={list}
+          innerViewRef={content as RefObject<View>}
+          {...follow}
+          data={messageItems}
+          keyExtractor={toKey}
+          renderItem={renderItem}
+          renderScrollComponent={(props: ScrollViewProps) => (
+            <RefreshScrollView {...props} refreshing={refreshing} onRefresh={() => void onPull()} />
+          )}
+          ListEmptyComponent={<Nothing state={answer} onRetry={() => void fetchLast()} />}
+          // One line at a time: the one below asks for these too.
+          ListFooterComponent={
+            past.hasFailed && !isOld ? (
+              <FailureLine onRetry={past.reload} style={styles.past}>
+                {t('Older messages could not be loaded.')}
+              </FailureLine>
+            ) : null
+          }
+          onEndReached={past.hasFailed ? undefined : past.reload}
+          onEndReachedThreshold={0.5}
+          initialNumToRender={4}
+          // Cards are costly: an old phone draws few at a time, and few that nobody sees.
+          maxToRenderPerBatch={3}
+          windowSize={7}
+          // News above moves nothing that is being read.
+          maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ paddingBottom: isOld ? 0 : bottom }}
+        />
+      </LoadView>
       <UpdateAppDialogHost />
     </View>
   );
 });
 
-type Answer = 'asking' | 'answered' | 'failed';
+/** Those below the ones that are known. */
+const usePastMessages = () => {
+  const dispatch = useAppDispatch();
+  const { answer, ask } = useAnswer(() => dispatch(awaited(fetchPastTimelines.request())));
+  return useAskedAnew({ answer, reload: () => void ask() });
+};
 
 interface NothingProps {
   state: Answer;
@@ -164,5 +187,6 @@ const Nothing = ({ state, onRetry }: NothingProps) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  past: { marginBottom: HOME_OVERHANG },
   nothing: { padding: padding.horizontal.xl },
 });

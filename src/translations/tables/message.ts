@@ -5,6 +5,7 @@ export const messageTexts = {
   // Message list
   'New messages': '新着あり',
   'There are no messages yet.': 'メッセージはまだありません。',
+  'Older messages could not be loaded.': 'これより前のメッセージを読み込めませんでした。',
   'Message error': 'メッセージを表示できません',
   'The message could not be displayed. If you are not using the latest app, please check again after updating to the latest app.':
     'メッセージを表示できませんでした。最新のアプリに更新してから、もう一度ご確認ください。',

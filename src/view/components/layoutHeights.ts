@@ -1,6 +1,6 @@
 import type { EdgeInsets } from 'react-native-safe-area-context';
 
-import { height, windowSize } from '../sizes';
+import { hd, height, windowSize } from '../sizes';
 
 /** How much the header takes, with the system's bar above it. */
 export const getHeaderHeight = ({ top }: EdgeInsets) => height.appBar + top;
@@ -8,6 +8,9 @@ export const getHeaderHeight = ({ top }: EdgeInsets) => height.appBar + top;
 /** How much the tab bar takes, with the space that a phone keeps below it. */
 export const getBottomHeight = ({ bottom }: EdgeInsets, isLandscape = false) =>
   isLandscape ? 29 : height.tabBar + bottom;
+
+/** How far the home's picture stands out above the tab bar. What is pressed stays clear of it. */
+export const HOME_OVERHANG = hd(22);
 
 /** What a dialog's content may take, so that its title and buttons stay on the screen. */
 export const getDialogMaxHeight = (insets: EdgeInsets) => {

@@ -5,7 +5,7 @@ import { t } from '@/translations';
 
 import { Loading } from '../components/Loading';
 import { Paragraph } from '../components/typography';
-import { padding } from '../sizes';
+import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
 import { FailureLine } from './FailureLine';
 import type { Load } from './useLoad';
@@ -15,11 +15,13 @@ interface Props {
   load: Load;
   /** The sentence that stands here when there is nothing to show; false when there is something. */
   empty?: ReactNode;
+  /** How much the tab bar covers of it. */
+  bottom?: number;
   children?: ReactNode;
 }
 
 /** The part of a screen that shows loaded data, and how their loading goes. */
-export const LoadView = ({ load, empty = false, children }: Props) => {
+export const LoadView = ({ load, empty = false, bottom = 0, children }: Props) => {
   const { colors } = useTheme();
   return (
     <View style={styles.fill}>
@@ -42,7 +44,10 @@ export const LoadView = ({ load, empty = false, children }: Props) => {
         ) : null}
       </View>
       {load.hasFailed ? (
-        <FailureLine onRetry={load.reload}>
+        <FailureLine
+          onRetry={load.reload}
+          style={{ marginBottom: Math.max(bottom, margin.vertical.md) }}
+        >
           {t('The latest information could not be loaded.')}
         </FailureLine>
       ) : null}

@@ -9,6 +9,7 @@ import { mount } from '../testing/mount';
 import { Form, FormField } from './Form';
 import { LoadView } from './LoadView';
 import { useAsk } from './useAsk';
+import { useAskedAnew } from './useAskedAnew';
 import { useForm, type Checks } from './useForm';
 import { useLoad } from './useLoad';
 import { quietly, useSend } from './useSend';
@@ -232,6 +233,38 @@ describe('loading', () => {
     expect(server.requests).toHaveLength(3);
     await server.requests[2]!.answer();
     expect(screen.queryByText('最新の情報を読み込めませんでした。')).toBeNull();
+  });
+
+  test('who asks in vain for what stands there hears of it, until a new try succeeds', async () => {
+    const Home = (question: Omit<Parameters<typeof useAskedAnew>[0], 'reload'>) => (
+      <LoadView load={useAskedAnew({ ...question, reload: () => {} })}>
+        <Text>閉まっています</Text>
+      </LoadView>
+    );
+    const isTold = () => {
+      screen.getByText('閉まっています');
+      return !!screen.queryByText('最新の情報を読み込めませんでした。');
+    };
+    const { rerender } = mount(<Home answer="asking" isAsked={false} />);
+    await wait(20_000);
+    rerender(<Home answer="failed" isAsked={false} />);
+    expect(isTold()).toBe(false);
+
+    rerender(<Home answer="asking" />);
+    await wait(9_000);
+    expect(isTold()).toBe(false);
+    await wait(1_000);
+    expect(isTold()).toBe(true);
+    rerender(<Home answer="answered" />);
+    expect(isTold()).toBe(false);
+
+    rerender(<Home answer="failed" />);
+    for (const answer of ['asking', 'failed'] as const) {
+      rerender(<Home answer={answer} isAsked={false} />);
+      expect(isTold()).toBe(true);
+    }
+    rerender(<Home answer="asking" by="実家" />);
+    expect(isTold()).toBe(false);
   });
 
   test('a late answer to an earlier question counts for nothing', async () => {

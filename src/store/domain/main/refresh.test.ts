@@ -108,6 +108,23 @@ test('what a home has answered says nothing about another one', async () => {
   expect(getOutcome()).toEqual({ success: false, failure: false });
 });
 
+test('a home without its links is not whole, and the member hears of it who has not asked', async () => {
+  const store = await member.signIn('hanako');
+  const getOutcome = () => {
+    const { getHomeStatus, isHomeAsked } = domain.selectors.ui;
+    return [getHomeStatus(store.getState()).failure, isHomeAsked(store.getState())];
+  };
+  member.cloud.answer({ path: /externals$/, status: 500, times: 1 });
+  await store.dispatch(main.fetchMain.request());
+  expect(getOutcome()).toEqual([true, true]);
+  await store.dispatch(main.fetchMain.request());
+  expect(getOutcome()).toEqual([false, false]);
+  // Those that are known stand.
+  member.cloud.answer({ path: /externals$/, status: 500, times: 1 });
+  await store.dispatch(main.fetchMain.request());
+  expect(getOutcome()).toEqual([false, false]);
+});
+
 test('no card waits for the watch, whose own card joins them, or for the campaigns', async () => {
   const store = await member.signIn('hanako');
   member.cloud.store.customs.homea = [{ id: 'watch', serviceId: 'mimamori01' }];

@@ -15,6 +15,7 @@ import { fetchMimamoriFlow } from '../appService/mimamori/slice';
 import { fetchPointCardFlow } from '../appService/pointInfo/slice';
 import { fetchVisualizeFlow } from '../appService/visualize/slice';
 import { fetchExternals } from '../externalService/external/actions';
+import { selector as externalSelectors } from '../externalService/external/selectors';
 import { updateMobileInfo } from '../mobileInfo/module';
 import { registerPush } from '../notification/type/push/actions';
 import { fetchServices } from '../service/service/actions';
@@ -51,7 +52,7 @@ export const refreshFlow: ForkEffect = forkEffect(function* () {
     try {
       yield* race([call(untilSessionIsOver, owed.isForce), call(refreshHome, owed, isInit)]);
     } catch (error) {
-      if (siteId) yield* put(saveHomeFailure(siteId));
+      if (siteId) yield* put(saveHomeFailure({ siteId }));
       throw error;
     }
     return parameters;
@@ -95,9 +96,12 @@ function* askForCards(owed: Owed) {
   try {
     yield* sendTogether(fetchServices.request({ forceRefresh }));
   } catch {
-    if (siteId) yield* put(saveHomeFailure(siteId));
+    if (siteId) yield* put(saveHomeFailure({ siteId }));
   }
   owed.forceRefresh = false;
+  // Cards without their figures would look like the whole home.
+  const areLinksKnown = yield* select(externalSelectors.areLinksKnown);
+  if (siteId && !areLinksKnown) yield* put(saveHomeFailure({ siteId, isTold: true }));
 }
 
 /** The contracts come first: the bill is that of the contract that they settle. */

@@ -39,8 +39,10 @@ interface OfParent<Item> {
 export const saveUiEnv = toSaveAction<unknown>(uiTypes.env.SAVE);
 export const saveUiDebug = toSaveAction<unknown>(uiTypes.debug.SAVE);
 export const saveCurrentScreen = toSaveAction<string | null>(uiTypes.screen.SAVE);
-/** The payload is the home whose cards couldn't be had. */
-export const saveHomeFailure = toSaveAction<string>(uiTypes.home.SAVE);
+/** A home couldn't be had. The member hears of it who has asked, and with `isTold` in any case. */
+export const saveHomeFailure = toSaveAction<{ siteId: string; isTold?: boolean }>(
+  uiTypes.home.SAVE,
+);
 export const saveServiceOrder = toSaveAction<OfParent<SiteOrder>>(uiTypes.service.SAVE);
 export const hideSensor = toSaveAction<OfParent<SensorHide>>(uiTypes.HIDE_SENSOR);
 export const saveSelectedAirType = toSaveAction<AirType>(uiTypes.remocon.SAVE);

@@ -65,9 +65,11 @@ export const uiReducer = createReducer(initialUiState, (builder) => {
       state.GasAlarm.button.byRuleId = {};
       state.Point.point.bySiteId[action.payload.parentId] = action.payload.item.point;
       state.Home[action.payload.parentId] = UI_REQUEST_STATUS.success;
+      state.isHomeAsked = false;
     })
     .addCase(actions.saveHomeFailure, (state, { payload }) => {
-      state.Home[payload] = UI_REQUEST_STATUS.failure;
+      state.Home[payload.siteId] = UI_REQUEST_STATUS.failure;
+      if (payload.isTold) state.isHomeAsked = true;
     });
 
   follow(builder, foreignTypes.main, (state) => state, 'Main');
@@ -77,9 +79,12 @@ export const uiReducer = createReducer(initialUiState, (builder) => {
   follow(builder, foreignTypes.comparisonDetail, (state) => state.Enertalk.comparison, 'detail');
 
   builder.addMatcher(
-    ({ type }) => type === foreignTypes.main.REQUEST,
-    (state) => {
+    (action): action is RequestAction<{ forceRefresh?: boolean } | undefined> =>
+      action.type === foreignTypes.main.REQUEST,
+    (state, { payload }) => {
       state.Home = {};
+      // One that follows by itself takes over what the member has asked for.
+      if (payload?.forceRefresh) state.isHomeAsked = true;
     },
   );
 });

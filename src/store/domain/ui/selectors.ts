@@ -45,6 +45,7 @@ export const uiSelectors = {
   getMainStatus: (state: UiRoot) => ui(state).Main,
   getHomeStatus: (state: UiRoot) =>
     ui(state).Home[selectedSiteId(state)] ?? UI_REQUEST_STATUS.request,
+  isHomeAsked: (state: UiRoot) => ui(state).isHomeAsked,
   getRuleStatus: (state: UiRoot) => ui(state).RuleStatus,
   getAllowSettingStatus: (state: UiRoot) => ui(state).AllowSetting,
   getUiEnertalkComparison: (state: UiRoot) => ui(state).Enertalk.comparison,

@@ -50,6 +50,8 @@ export interface UiState {
   Main: RequestStatus;
   /** How asking for each home's cards has ended. Those of a home that isn't named are on their way. */
   Home: Record<string, RequestStatus>;
+  /** The member has asked for the home's cards, and hears when they can't be had. */
+  isHomeAsked: boolean;
   Service: {
     serviceOrder: { byUserId: Record<string, { bySiteId?: Record<string, SiteOrder> }> };
   };
@@ -75,6 +77,7 @@ export const initialUiState: UiState = {
   option: { deviceModel: { bySiteId: {} } },
   Main: UI_REQUEST_STATUS.init,
   Home: {},
+  isHomeAsked: false,
   Service: { serviceOrder: { byUserId: {} } },
   Device: { sensorHide: { bySiteId: {} } },
   RuleStatus: UI_REQUEST_STATUS.init,

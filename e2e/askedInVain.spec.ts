@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+
+import { expect, expectHome, signIn, test } from './fixtures';
+
+const pull = async (page: Page) => {
+  await page.mouse.move(180, 200);
+  await page.mouse.down();
+  await page.mouse.move(180, 500, { steps: 10 });
+  await page.mouse.up();
+};
+
+const openTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
+
+interface Place {
+  open?: (page: Page) => Promise<unknown>;
+  ask: (page: Page) => Promise<unknown>;
+  /** What stands there all the while. */
+  stored: string;
+  path: RegExp;
+}
+
+const places: Record<string, Place> = {
+  'the home': {
+    ask: (page) => page.getByTestId('service_refresh_button').click(),
+    stored: '玄関の防犯',
+    path: /\/home$/,
+  },
+  'the messages': {
+    open: async (page) => {
+      await openTab(page, /メッセージ/);
+      await expect(page.getByText('床暖房のエコタイマー')).toBeVisible();
+      await openTab(page, /ホーム/);
+    },
+    ask: (page) => openTab(page, /メッセージ/),
+    stored: '床暖房のエコタイマー',
+    path: /\/timelines?$/,
+  },
+  'the challenges': {
+    open: (page) => openTab(page, /チャレンジ/),
+    ask: (page) => page.getByTestId('dr_refresh_button').click(),
+    stored: '12月24日(木)14:00~15:00',
+    path: /dr.history$/,
+  },
+  'the list of devices': {
+    open: (page) => page.evaluate(() => lumadexLevers.app.navigate('SettingDeviceList')),
+    ask: pull,
+    stored: 'リビングの窓',
+    path: /homea\/devices$/,
+  },
+};
+
+for (const [name, { open, ask, stored, path }] of Object.entries(places)) {
+  test(`who asks in vain for ${name} reads so beside what is stored, until it works`, async ({
+    page,
+    cloud,
+  }) => {
+    await signIn(page, 'hanako');
+    await expectHome(page);
+    await open?.(page);
+    const failure = page.getByRole('alert');
+    const retry = failure.getByRole('button', { name: 'もう一度試す' });
+    const stands = page.getByText(stored, { exact: true }).first();
+    if (name !== 'the messages') await expect(stands).toBeVisible();
+
+    cloud.answer({ path, status: 503 });
+    await ask(page);
+    await expect(failure).toContainText('最新の情報を読み込めませんでした。');
+    await expect(stands).toBeVisible();
+    // A press reaches it: nothing lies over it.
+    await retry.click();
+    const asked = () => cloud.requests({ path }).length;
+    const before = asked();
+    cloud.answer({ path, delay: 500 });
+    await retry.click();
+    await expect.poll(asked).toBeGreaterThan(before);
+    await expect(failure).toBeVisible();
+    await expect(failure).toBeHidden();
+    await expect(stands).toBeVisible();
+  });
+}
+
+test('the home fails silently at what it asks by itself, and says so after ten seconds to who has asked', async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  const card = page.getByRole('button', { name: /^玄関の防犯/ });
+  await expect(card).toBeVisible();
+  // The home goes on to these when it has its cards, or can't have them.
+  const goesOn = () => cloud.requests({ path: /user_view_contracts$/ }).length > 0;
+  const place = await card.boundingBox();
+  const failure = page.getByRole('alert');
+  const asked = () => cloud.requests({ path: /\/home$/ }).length;
+  await expect.poll(goesOn).toBe(true);
+
+  cloud.clearRequests();
+  cloud.answer({ path: /\/home$/, status: 503 });
+  await openTab(page, /メッセージ/);
+  await openTab(page, /ホーム/);
+  await expect.poll(goesOn).toBe(true);
+  await expect(failure).toBeHidden();
+
+  cloud.clearRequests();
+  cloud.answer({ path: /\/home$/, silent: true });
+  await page.getByTestId('service_refresh_button').click();
+  await expect.poll(asked).toBe(1);
+  await expect(failure).toBeHidden();
+  await page.clock.runFor(10_000);
+  await expect(failure).toBeVisible();
+  expect(await card.boundingBox()).toEqual(place);
+});

@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+
+import type { Load } from './useLoad';
+
+export type Answer = 'asking' | 'answered' | 'failed';
+
+/** Whoever is still waiting then won't get anything by watching. */
+export const LONGEST_WAIT = 10_000;
+
+interface Question {
+  answer: Answer;
+  /** False for what the screen asks by itself: that fails without a word. */
+  isAsked?: boolean;
+  /** What the data belong to. What one home lacks says nothing about another one. */
+  by?: string | number | null;
+  reload: () => void;
+}
+
+/**
+ * For what stands on the screen while it is asked for anew: `LoadView` tells when the member has asked
+ * in vain, through further tries, until one succeeds.
+ */
+export const useAskedAnew = ({ answer, isAsked = true, by = null, reload }: Question): Load => {
+  const [missed, setMissed] = useState<{ by: Question['by'] }>();
+  const hasFailed = missed?.by === by;
+  if (answer === 'answered' && hasFailed) setMissed(undefined);
+  if (answer === 'failed' && isAsked && !hasFailed) setMissed({ by });
+
+  useEffect(() => {
+    if (answer !== 'asking' || !isAsked) return;
+    const timer = setTimeout(() => setMissed({ by }), LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, [answer, isAsked, by]);
+
+  return { isLoading: false, hasFailed, reload };
+};
+
+/** Sends something, and keeps how that has gone. */
+export const useAnswer = (send: () => PromiseLike<unknown>, start: Answer = 'answered') => {
+  const [answer, setAnswer] = useState(start);
+  const ask = async () => {
+    setAnswer('asking');
+    try {
+      await send();
+      setAnswer('answered');
+    } catch {
+      setAnswer('failed');
+    }
+  };
+  return { answer, ask };
+};
