@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { core } from '@/store/core';
-import { withCloud } from '@/store/testing/signedIn';
+import { putAway } from '@/store/testing/putAway';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { SwitchingContract } from './SwitchingContract';
@@ -12,6 +13,7 @@ const open = async (siteId: string) => {
   const store = await member.signIn('hanako');
   store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
   mount((props) => <SwitchingContract {...props} />, { store });
+  return store;
 };
 const button = () => screen.queryByRole('button', { name: '設定' });
 
@@ -28,4 +30,19 @@ test('contracts that are not known yet are asked for, until they come', async ()
   expect(button()).toBeNull();
   expect(await screen.findAllByRole('radio')).toHaveLength(3);
   expect(button()).toBeOnTheScreen();
+});
+
+test('a contract that has ended is gone at the next look, and the choice of another one stays', async () => {
+  const store = await open('homea');
+  const getRows = () => screen.queryAllByRole('radio');
+  const getCount = () => store.getState().domain.appService.contract.contract.contract.length;
+  await until(() => getCount() === 3);
+  fireEvent.press((await screen.findAllByRole('radio'))[1]!);
+  const getChosen = () => getRows().findIndex((row) => row.props.accessibilityState?.checked);
+  expect(getChosen()).toBe(1);
+  member.cloud.store.contracts.homea!.pop();
+  act(putAway);
+  await until(() => getCount() === 2);
+  await waitFor(() => expect(getRows()).toHaveLength(2));
+  expect(getChosen()).toBe(1);
 });

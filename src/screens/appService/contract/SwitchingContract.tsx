@@ -35,8 +35,8 @@ const { getHeaders } = domain.selectors.externalService.corvane_lumadex;
 
 const toTabs = () => NavigationService.navigate('MainTab');
 
-/** Asks for contracts that nobody has seen yet. Without a link to the utility a home has none. */
-const useContracts = (areKnown: boolean) => {
+/** Contracts begin and end with the months. Without a link to the utility a home has none. */
+const useContracts = () => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
@@ -44,7 +44,7 @@ const useContracts = (areKnown: boolean) => {
     await dispatch(awaited(fetchExternals.request()));
     if (getHeaders(getState()).authKey) await dispatch(awaited(fetchContractFlowRequest()));
   };
-  return useLoad(fetch, { by: siteId, when: !areKnown, eachVisit: true });
+  return useLoad(fetch, { by: siteId, eachVisit: true, eachReturn: true });
 };
 
 /** Chooses the contract whose bill the home tab shows. */
@@ -52,16 +52,19 @@ export const SwitchingContract = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const contracts = useSelector(getContractInfoList);
-  const load = useContracts(contracts.length > 0);
+  const load = useContracts();
   const challengeNo = useSelector(drTargetElectricityContractNo);
   const displayed = useSelector(getDisplaytElecContractNo);
-  const [selected, setSelected] = useState(displayed);
+  const [chosen, setChosen] = useState<string>();
+  // A contract may end while the member thinks.
+  const offered = contracts.find(({ customerNo }) => customerNo === chosen);
+  const selected = offered?.customerNo ?? displayed;
   const { dialog } = domain.actions.uiScreen;
   const { displaySettingFlow } = domain.actions.appService.visualize.displaySetting;
 
   useHardwareBack(toTabs);
   // The screen lives on behind the tabs; a choice that was given up doesn't.
-  useFocusEffect(useCallback(() => setSelected(displayed), [displayed]));
+  useFocusEffect(useCallback(() => setChosen(undefined), []));
   useHeaderHandler(screen, 'onHelpPress', () =>
     dispatch(dialog.showDialog({ dialog: contractSwitchingDialogs.contractHelp() })),
   );
@@ -78,7 +81,7 @@ export const SwitchingContract = (screen: ScreenProps) => {
           <Caption color={colors.caption} accessibilityRole="header">
             {t('Contract list')}
           </Caption>
-          <ContractList contracts={contracts} selected={selected} onSelect={setSelected} />
+          <ContractList contracts={contracts} selected={selected} onSelect={setChosen} />
           <View style={[styles.challenge, { backgroundColor: colors.surface }]}>
             <Caption color={colors.caption}>{t(challengeCustomerNumberKey(drTypeStr))}</Caption>
             <H5 bold>{challengeNo}</H5>
