@@ -71,7 +71,9 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     if (asked !== question) return;
     asked = undefined;
     if (isYes) return goOn();
-    if (staysHere || isInit) return;
+    if (staysHere) return;
+    // The search has ended: on its page nothing would happen any more.
+    if (isInit) return NavigationService.back();
     return targetDevice?.id ? openDeviceSetting(targetDevice) : leaveForDevices();
   };
 

@@ -10,9 +10,11 @@ import { AddDevice } from '../AddDevice';
 const ADDRESS = 'a4c1385e2a77';
 const member = withCloud();
 const push = jest.spyOn(NavigationService, 'push').mockReturnValue(true);
+const back = jest.spyOn(NavigationService, 'back');
 
 const search = async (model: 'orvel' | 'gasalarm', ssid?: string) => {
   push.mockClear();
+  back.mockClear();
   bluetooth.clear();
   bluetooth.place(model, ADDRESS);
   const { devices } = member.cloud.store;
@@ -35,7 +37,7 @@ describe.each(['orvel', 'gasalarm'] as const)('a device that joins a Wi-Fi: %s',
     await screen.findByText(/登録済み/);
     fireEvent.press(screen.getByText('初期化'));
     fireEvent.press(await screen.findByText('キャンセル'));
-    await waitFor(() => expect(screen.queryByText('キャンセル')).toBeNull());
+    await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
     expect(push).not.toHaveBeenCalled();
     expect(member.cloud.store.devices).toHaveProperty('hub9');
   });
