@@ -129,7 +129,7 @@ const NameForm = ({ model, device, intro, label, toFailure, onRegister }: NameFo
       const kind =
         model === MODEL.TOUCH ? { macType: MAC_TYPE.BLE, firmware } : { macType: MAC_TYPE.WI_FI };
       const record = { siteId, model, name, macAddress, ...kind };
-      return (await addDevice(dispatch, record)).id;
+      return addDevice(dispatch, record);
     },
     done: (deviceId) => deviceId && onRegister(deviceId),
     failed: (error) => tell({ type: 'error', ...toFailure(error) }),

@@ -109,8 +109,8 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
         return sim;
       });
 
-    const addHub = async (siteId: string, { iccid, imei }: SimInfo, name: string) => {
-      const { id: deviceId } = await addDevice(dispatch, {
+    const addHub = (siteId: string, { iccid, imei }: SimInfo, name: string) =>
+      addDevice(dispatch, {
         siteId,
         model,
         macType: 'w',
@@ -118,8 +118,6 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
         name,
         option: { sim: { iccid, imei, rssi: device?.rssi } },
       });
-      return deviceId;
-    };
 
     const writeSetting = async (deviceId: string) => {
       const setting = { deviceId, ntp: orvelLtemInstaller.NTP_URL };

@@ -86,7 +86,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
   const addHub = async (siteId: string) => {
     const found = { siteId, model, macType: 'w' as const, macAddress: device?.macAddress };
     try {
-      return (await addDevice(dispatch, found)).id;
+      return await addDevice(dispatch, found);
     } catch (reason) {
       throw new RegistrationFailure(reason);
     }

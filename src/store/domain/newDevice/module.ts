@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { call, put, putResolve, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
 import type { NewDevice } from '@/api/device';
@@ -7,7 +7,7 @@ import { toActionType } from '@/store/runtime/actionTypes';
 import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
-import { createDevice, deleteDevice, fetchDevices, updateDevice } from '../../core/device/actions';
+import { createDevice, deleteDevice, fetchDevices } from '../../core/device/actions';
 import { isSameMacAddress } from '../../core/device/models';
 import { readDevices } from '../../core/device/module';
 import { selector as deviceSelectors } from '../../core/device/selectors';
@@ -22,6 +22,8 @@ type FoundDevice = Omit<NewDevice, 'name'> & { name?: string };
 
 interface AddedDevice {
   id: string;
+  /** One that is there already keeps its own. */
+  name: string;
   /** The home didn't have it before. */
   isNew: boolean;
 }
@@ -61,10 +63,7 @@ type NewDeviceState = Record<string, true>;
 
 const noneSent: NewDeviceState = {};
 
-/**
- * The one way for a device to join the home. One that is there already is gone on with, and keeps
- * its name unless the member has typed another.
- */
+/** The one way for a device to join the home. One that is there already is gone on with. */
 export const newDeviceModule = {
   action: { addDevice },
   reducer: createReducer(noneSent, (builder) =>
@@ -92,10 +91,7 @@ export const newDeviceModule = {
       if (item.name === numbered.name) {
         yield* put(saveDeviceSequenceNumber({ model, sequenceNumber: numbered.sequenceNumber }));
       }
-      if (!isNew && name && name !== item.name) {
-        yield* putResolve(updateDevice.request({ siteId, id: item.id, name }));
-      }
-      return { id: item.id, isNew };
+      return { id: item.id, name: item.name, isNew };
     }),
   ],
 };

@@ -275,14 +275,17 @@ test('who registers again after a lost answer has one sensor and one service', a
   expect(devices.lost.parentId).toBe('hub1');
 });
 
-test('a sensor that somebody else has given a service keeps that one', async () => {
+test('a sensor that somebody else has given a service keeps that one, and its name', async () => {
   const { devices, ruleSettings } = member.cloud.store;
-  await openNew();
-  devices.other = { ...devices.touch3!, ...device, id: 'other', parentId: 'hub1' };
+  await openVentilation();
+  devices.other = { ...devices.co2a!, ...device, id: 'other', name: '居間' };
   ruleSettings.homea!.push({ ...ruleSettings.homea![0]!, id: 'own', targetDevices: ['other'] });
   const before = structuredClone(ruleSettings.homea);
-  press('登録する');
-  await read(/^このセンサーには、すでにサービスがあります。/);
+  for (const place of ['寝室', '書斎']) {
+    fireEvent.changeText(screen.getByLabelText('設置場所の名称'), place);
+    press('サービスの利用を始める');
+    await read(/^このセンサーには、すでにサービスがあります。/);
+  }
   expect(getChanges()).toEqual([DEVICES]);
   expect(ruleSettings.homea).toEqual(before);
 });

@@ -1,6 +1,6 @@
 import type { RuleSetting } from '@/api/rule';
 import { APP_CONSTANT } from '@/config/constants';
-import { addDevice, markInstalled } from '@/screens/common/newDevice';
+import { bringHome, markInstalled } from '@/screens/common/newDevice';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
@@ -90,7 +90,7 @@ export const createNewService = (
   let sensorId: string | undefined;
   /** It has just been added: nobody can have sent a service for it. */
   let isNew = false;
-  let sensorPlace = '';
+  let sensorName = '';
   /** The hub that carries the sensor. */
   let carrierId: string | undefined;
   let ruleId: string | undefined;
@@ -109,7 +109,7 @@ export const createNewService = (
     const { BLE } = CORE_CONSTANT.DEVICE.MAC_TYPE;
     const found = { siteId, model, macType: BLE, macAddress, firmware };
     try {
-      return await addDevice(dispatch, isCo2 ? { ...found, name: place } : found);
+      return await bringHome(dispatch, isCo2 ? { ...found, name: place } : found);
     } catch (error) {
       throw new SaveFailure({
         type: 'error',
@@ -160,14 +160,16 @@ export const createNewService = (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
     ): Promise<Question | undefined> => {
-      if (!sensorId) ({ id: sensorId, isNew } = await addSensor(siteId, place));
-      else if (isCo2 && place !== sensorPlace) {
-        const change = { siteId, id: sensorId, name: place };
-        await dispatch(core.actions.device.updateDevice.request(change));
+      if (!sensorId) {
+        ({ id: sensorId, name: sensorName, isNew } = await addSensor(siteId, place));
       }
-      sensorPlace = place;
       if (!isNew) ruleId ??= await findRule(siteId, sensorId);
       isNew = false;
+      if (isCo2 && place !== sensorName) {
+        const change = { siteId, id: sensorId, name: place };
+        await dispatch(core.actions.device.updateDevice.request(change));
+        sensorName = place;
+      }
       if (carrierId !== hubId && (await attach(siteId, hubId, sensorId))) carrierId = hubId;
       const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
       const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;
