@@ -311,6 +311,8 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],
     [{ result: '-1', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
+    // What it took an hour ago says nothing about now.
+    [{ result: '0', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
     [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試し[^。]*。確認$/],
   ]);
 
@@ -327,6 +329,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
     [{ sim, fault: { on: 'write', link: 'lost' } }, /M0B/],
     [{ result: '2' }, /M02/],
     [{ result: '-1', fault: { on: 'write' } }, /Mzz/],
+    [{ result: '0', fault: { on: 'write' } }, /M00/],
     [{ fault: [{ on: 'write' }, { on: 'read', at: SETTING_ERROR }] }, /Mzz/],
   ]);
 });

@@ -121,11 +121,12 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
 
     const writeSetting = async (deviceId: string) => {
       const setting = { deviceId, ntp: orvelLtemInstaller.NTP_URL };
+      const former = await orvelLtemInstaller.readSettingError(id);
       if (await orvelLtemInstaller.writeSetting(id, setting)) return;
       if (!(await isLinked(id))) throw new BleConnectError();
       const code = await orvelLtemInstaller.readSettingError(id);
-      // Neither silence nor "no result" says that anything has reached the hub.
-      const isTold = code !== undefined && code !== SETTING.NONE;
+      // Neither silence, nor "no result", nor an earlier one says that anything has arrived.
+      const isTold = code !== undefined && code !== SETTING.NONE && code !== former;
       if (!isTold || hasSettingError(code)) throw new WriteSettingError(code);
     };
 

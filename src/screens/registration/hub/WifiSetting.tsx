@@ -95,12 +95,13 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
   const writeSetting = async (deviceId: string, password: string) => {
     const id = device?.id ?? '';
     const setting = { ssid, password, deviceId, ntp: orvelInstaller.NTP_URL };
+    const former = await orvelInstaller.readSettingError(id);
     if (await orvelInstaller.writeSetting(id, setting)) return;
     if (!(await isLinked(id))) throw new SettingFailure(CONNECT);
     const code = await orvelInstaller.readSettingError(id);
-    // Neither silence nor "no result" says that anything has reached the device.
-    if (code === undefined || code === SETTING.NONE) throw new SettingFailure();
     if (hasSettingError(code)) throw new SettingFailure(code);
+    // Neither silence, nor "no result", nor an earlier one says that anything has arrived.
+    if (code === undefined || code === SETTING.NONE || code === former) throw new SettingFailure();
   };
 
   /** What the device took. It goes to its network with it, and is out of reach from then on. */
