@@ -23,6 +23,10 @@ export const orGone = async <Answer>(deletion: Promise<Answer>): Promise<Answer 
   }
 };
 
+/** For a record that is missing in a list which was just read: as if its own address had been asked. */
+export const toMissing = (message: string) =>
+  Object.assign(new Error(message), { response: { status: 404 } });
+
 /** Why the platform refused; nothing when it gave no reason. */
 export const reasonOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;

@@ -8,6 +8,7 @@ import { palette } from '@/view/palette';
 import { useSend } from '@/view/screen/useSend';
 
 import { DeviceOption } from './DeviceOption';
+import { useGoneNotice } from './useGoneNotice';
 
 interface Props {
   label: string;
@@ -41,6 +42,7 @@ export const EditName = ({
   showSeparator,
 }: Props) => {
   const toShade = useShade();
+  const tellGone = useGoneNotice();
   /** Without a text the field shows the name as it is. */
   const [typed, setTyped] = useState<Typed>({ text: name, name });
   const text = typed.text ?? name;
@@ -69,7 +71,10 @@ export const EditName = ({
           : { name: stood },
       );
     },
-    failed: () => setSuccess(false),
+    failed: (error) => {
+      setSuccess(false);
+      tellGone(error);
+    },
   });
   return (
     <View>

@@ -5,6 +5,7 @@ import type { RemoteRecord } from '@/api/remocon';
 import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { domain } from '@/store/domain';
 import { REMOCON_CONSTANT } from '@/store/domain/service/remocon/categories';
 import { useAppDispatch } from '@/store/hooks';
@@ -51,6 +52,7 @@ export const RemoconSetting = ({
   const isUpdate = mode === MODE.TYPE.UPDATE;
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
+  const tellGone = useGoneNotice();
   const [{ name, maker, model }, setValues] = useState(() => toRemoconState(mode, remocon));
   const change = (changes: Partial<Record<'name' | 'maker' | 'model', string>>) =>
     setValues((last) => ({ ...last, ...changes }));
@@ -102,7 +104,8 @@ export const RemoconSetting = ({
         ? dispatch(updateRemocon.request({ ...record, id: record.id }))
         : dispatch(createRemocon.request(record)),
     done: tellSuccess,
-    failed: () =>
+    failed: (error) =>
+      (isUpdate && tellGone(error)) ||
       tell({
         type: 'error',
         title: t(

@@ -52,6 +52,9 @@ export const commonTexts = {
   'Electric service usage settings': 'でんきサービスの利用設定',
   End: '終了',
   enertalk: 'エネトーク',
+  'Changed elsewhere': '変更できませんでした',
+  'This was changed or removed elsewhere.':
+    'ほかの端末などで、変更または削除されています。最新の内容を読み込みます。',
   Error: 'エラー',
   Evaluate: '評価する',
   'Failed to connect with touch': 'センサーと接続できませんでした。もう一度お試しください。',

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { domain } from '@/store/domain';
 import { toTargetId } from '@/store/domain/externalService/energy/summary';
 import type { GoalSetting as Goals } from '@/store/domain/externalService/enertalk/selectors';
@@ -39,6 +40,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
   const { tell, confirm } = useAsk();
+  const tellGone = useGoneNotice();
   const { siteAuthorization } = useSiteAuthorization();
   const link = useSelector(selectors.getExternalInfo);
   const stored = useSelector(selectors.getGoalSetting)[targetId];
@@ -67,7 +69,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
         }),
       ),
     done: () => NavigationService.back(),
-    failed: () => tell(toCommonFailure()),
+    failed: (error) => tellGone(error) || tell(toCommonFailure()),
   });
   const submit = async () => {
     const question = { type: 'info', title: t('Confirm') } as const;

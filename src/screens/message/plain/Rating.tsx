@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -28,6 +29,7 @@ export const Rating = ({ messageId, rating }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const { confirm } = useAsk();
+  const tellGone = useGoneNotice();
   const { show, toast } = useToast();
   const [chosen, setChosen] = useState<number>();
   const { send, isSending } = useSend({
@@ -39,9 +41,9 @@ export const Rating = ({ messageId, rating }: Props) => {
           data: { rating: stars },
         }),
       ),
-    failed: () => {
+    failed: (error) => {
       setChosen(undefined);
-      show('alarm', t('Failure transmission'));
+      if (!tellGone(error)) show('alarm', t('Failure transmission'));
     },
     overlay: 'none',
   });

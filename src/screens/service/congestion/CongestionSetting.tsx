@@ -6,6 +6,7 @@ import card from '@/assets/images/service/iot/image_iot_congestion_tutorial_card
 import graph from '@/assets/images/service/iot/image_iot_congestion_tutorial_graph.svg';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
@@ -33,6 +34,7 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
   );
   const [value, setValue] = useState(option?.threshold?.sniffer?.value);
   const { tell } = useAsk();
+  const tellGone = useGoneNotice();
   const { send } = useSend({
     send: (chosen: number) =>
       dispatch(
@@ -43,7 +45,8 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
         }),
       ),
     done: () => NavigationService.back(),
-    failed: () =>
+    failed: (error) =>
+      tellGone(error) ||
       tell({
         type: 'error',
         title: t('Setting failure'),

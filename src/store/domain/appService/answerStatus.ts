@@ -11,6 +11,9 @@ export const isRefused = (error: unknown) => {
   return status >= 400 && status < 500;
 };
 
+/** It was removed, or is no longer the member's: the same request can't succeed again. */
+export const isGone = (error: unknown) => [403, 404].includes(statusOf(error) ?? 0);
+
 /** The utility's systems rest every night, and say so. */
 export const isMaintenance = (error: unknown) =>
   statusOf(error) === ERROR_CODE.APP_SERVICE_EXTERNAL_API.MAINTENANCE;

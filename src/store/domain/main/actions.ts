@@ -25,6 +25,9 @@ export const fetchMain = toRequestActions<MainParameters | undefined, MainParame
 /** Brings the list of homes, and what the selected one has, up to date. */
 export const readHomes = toSaveAction(`${actionType.typePrefix}READ_HOMES`);
 
+/** Something of the home could not be changed, because it is gone or no longer the member's. */
+export const tellGone = toSaveAction(`${actionType.typePrefix}TELL_GONE`);
+
 /** The payload is the navigation of the screen that asks. */
 export const signOut = toRequestActions<
   LoggedNavigation | undefined,

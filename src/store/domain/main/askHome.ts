@@ -1,6 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { statusOf } from '@/api/answers';
 import { identity } from '@/api/clients';
 import { NavigationService } from '@/platform/navigation';
 import type { DialogProps } from '@/store/runtime/dialog';
@@ -10,10 +9,9 @@ import { t } from '@/translations';
 
 import { fetchSites } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
+import { isGone } from '../appService/answerStatus';
 import { changeSite } from '../changeSite/module';
 import { showDialog } from '../uiScreen/dialog';
-
-const isHomeRefused = (error: unknown) => [403, 404].includes(statusOf(error) ?? 0);
 
 /**
  * Asks for something of the selected home, and goes on however that ends. A refused home may be new
@@ -27,7 +25,7 @@ export function* askHome(request: RequestAction): Generator<unknown, void> {
   try {
     yield* sendTogether(request);
   } catch (error) {
-    if (!isHomeRefused(error)) return;
+    if (!isGone(error)) return;
     try {
       yield* call(identity.renewTokens);
       yield* sendTogether(fetchSites.request());

@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { call, putResolve } from 'typed-redux-saga';
 
+import { toMissing } from '@/api/answers';
 import { coreApi } from '@/api/coreApi';
 import type { SiteAttribute, SiteRecord } from '@/api/site';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
@@ -48,7 +49,7 @@ const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
     coreApi.site.fetchSitesForApp(),
   ]);
   const site = sites.find(({ id }) => id === former.id);
-  if (!site) throw new Error('The member has no such home any more');
+  if (!site) throw toMissing('The member has no such home any more');
   const stored = { ...site.attribute };
   const touched = toTouched({ ...told }, { ...former.attribute }, stored);
   const attribute = toChangedSiteAttribute(stored, touched);

@@ -4,6 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
 import { leaveForHome } from '@/screens/common/search/deviceDialogs';
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { core } from '@/store/core';
 import { getSettingConstant } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -78,6 +79,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   });
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId }));
   const { tell, confirm } = useAsk();
+  const tellGone = useGoneNotice();
 
   const toLimit = (hubId?: string) => {
     const hub = core.selectors.device.getDeviceMap(getState())[hubId ?? ''];
@@ -115,7 +117,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     },
     failed: (error, { hubId }) => {
       if (hubId && isHubFull(error)) passOver(hubId);
-      return tell(toSaveFailure(error, toLimit(hubId)));
+      return (!hubId && tellGone(error)) || tell(toSaveFailure(error, toLimit(hubId)));
     },
   });
 

@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
+import { toMissing } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
 import type { Mimamori } from '@/api/appService';
 import { NavigationService } from '@/platform/navigation';
@@ -9,7 +10,9 @@ import { latest, on, once } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
 import { selector as siteSelectors } from '../../../core/site/selectors';
+import { tellGone } from '../../main/actions';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
+import { isGone } from '../answerStatus';
 import { watchAskingScreen } from '../askingScreen';
 import { makeCustomerNo } from '../contract/customerNo';
 import { appServiceDialogs } from '../dialogs';
@@ -93,7 +96,7 @@ const updateFlow = once(on(actions.updateMimamori), function* (form) {
       const stored = (await client.fetchMimamori(id, { siteId: id })).find(
         (watch) => watch.id === customId,
       );
-      if (!stored) throw new Error('The watch has ended');
+      if (!stored) throw toMissing('The watch has ended');
       return changeWatch(id, stored, form);
     },
   });
@@ -130,8 +133,8 @@ function* change<Answer>(
       if (!siteId) throw new Error('There is nothing to watch over');
       return { parentId: siteId, item: yield* call(send, siteId) };
     });
-  } catch {
-    yield* put(showDialog({ dialog: appServiceDialogs.Error() }));
+  } catch (error) {
+    yield* put(isGone(error) ? tellGone() : showDialog({ dialog: appServiceDialogs.Error() }));
     return;
   }
   if (yield* isStillThere()) NavigationService.navigate('Service');

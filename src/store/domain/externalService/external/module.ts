@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
+import { toMissing } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
 import type { ExternalServiceRecord, LinkPlace } from '@/api/external';
 import { device } from '@/platform/device';
@@ -75,7 +76,7 @@ const fetchLinksTo = async (serviceId: string, siteId: string) =>
 const readOption = async ({ siteId, externalId }: LinkPlace) => {
   const links = siteId && externalId ? await fetchLinks(siteId) : [];
   const link = links.find(({ id }) => id === externalId);
-  if (!link) throw new Error('There is no such link');
+  if (!link) throw toMissing('There is no such link');
   return link.option ?? {};
 };
 
