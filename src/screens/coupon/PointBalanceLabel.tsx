@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { convertCommaFormatedString } from '@/store/domain/service/point/points';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Caption, H2, oneLine, tabular } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useLoad } from '@/view/screen/useLoad';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -18,7 +20,11 @@ export const PointBalanceLabel = () => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
   const { fetchPoint } = domain.actions.appService.pointInfo.point;
-  useLoad(() => void dispatch(fetchPoint({ showDialog: false })), {
+  // Nobody gets its answer: how it went stands in the record.
+  const hasFailed = useSelector(
+    ({ domain }: AppState) => domain.appService.pointInfo.point.fetchPoint.failure,
+  );
+  const { reload } = useLoad(() => void dispatch(fetchPoint({ showDialog: false })), {
     eachVisit: true,
     eachReturn: true,
   });
@@ -39,6 +45,11 @@ export const PointBalanceLabel = () => {
           </>
         )}
       </H2>
+      {balance === null && hasFailed ? (
+        <FailureLine onRetry={reload} style={styles.failure}>
+          {t('The latest information could not be loaded.')}
+        </FailureLine>
+      ) : null}
     </View>
   );
 };
@@ -49,4 +60,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: padding.horizontal.lg,
     borderBottomWidth: borderWidth.default,
   },
+  failure: { marginHorizontal: 0 },
 });

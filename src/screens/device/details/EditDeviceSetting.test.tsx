@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
@@ -43,4 +43,16 @@ test('the page of a sensor that another phone has taken out leads back, and clos
   delete member.cloud.store.devices.door1;
   await act(read);
   expect(back.mock.calls).toEqual([[key]]);
+});
+
+test("a hub's firmware that could not be had can be asked for again", async () => {
+  const store = await member.signIn('hanako');
+  await store.dispatch(awaited(core.actions.device.fetchDevices.request('homea')));
+  member.cloud.answer({ path: /firmware/, status: 503 });
+  mount(EditDeviceSetting, { store, params: { deviceId: 'hub1', model: 'orvel' } });
+  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
+  member.cloud.recover();
+  fireEvent.press(retry);
+  await screen.findByText(/^※/);
+  await waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
 });

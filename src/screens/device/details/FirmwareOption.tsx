@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
@@ -10,6 +11,7 @@ import { useShade } from '@/view/components/charts/useShade';
 import { Caption } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
+import { FailureLine } from '@/view/screen/FailureLine';
 import { useLoad } from '@/view/screen/useLoad';
 import { useSend } from '@/view/screen/useSend';
 
@@ -30,7 +32,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
   const toShade = useShade();
   const notUpdatable = useOfDevice(selectors.device.notUpdatable);
 
-  useLoad(
+  const load = useLoad(
     () =>
       Promise.all([
         dispatch(actions.device.fetchDeviceStatusOfFirmwareVersion.request(device)),
@@ -71,30 +73,43 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
     if (isSure) update.send();
   };
 
+  const isUnknown = !deviceFirmware || !latestVersion;
   return (
-    <DeviceOption
-      outlined
-      title={t('Firmware update')}
-      buttonLabel={t(isUpdating ? 'Updating' : 'Update')}
-      disabled={notUpdatable}
-      showSeparator={false}
-      onPress={() => void ask()}
-      renderLabel={() =>
-        isUpdating ? (
-          <Caption>
-            {t('※ Current deviceFirmware to requestFirmware', { deviceFirmware, requestFirmware })}
-          </Caption>
-        ) : (
-          <>
-            {deviceFirmware ? (
-              <Caption>{t('※ Current deviceFirmware', { deviceFirmware })}</Caption>
-            ) : null}
-            {hasNewFirmware ? (
-              <Caption color={toShade(palette.alarm)}>{t('An update exists.')}</Caption>
-            ) : null}
-          </>
-        )
-      }
-    />
+    <>
+      <DeviceOption
+        outlined
+        title={t('Firmware update')}
+        buttonLabel={t(isUpdating ? 'Updating' : 'Update')}
+        disabled={notUpdatable}
+        showSeparator={false}
+        onPress={() => void ask()}
+        renderLabel={() =>
+          isUpdating ? (
+            <Caption>
+              {t('※ Current deviceFirmware to requestFirmware', {
+                deviceFirmware,
+                requestFirmware,
+              })}
+            </Caption>
+          ) : (
+            <>
+              {deviceFirmware ? (
+                <Caption>{t('※ Current deviceFirmware', { deviceFirmware })}</Caption>
+              ) : null}
+              {hasNewFirmware ? (
+                <Caption color={toShade(palette.alarm)}>{t('An update exists.')}</Caption>
+              ) : null}
+            </>
+          )
+        }
+      />
+      {isUnknown && load.hasFailed ? (
+        <FailureLine onRetry={load.reload} style={styles.failure}>
+          {t('The latest information could not be loaded.')}
+        </FailureLine>
+      ) : null}
+    </>
   );
 };
+
+const styles = StyleSheet.create({ failure: { marginHorizontal: 0 } });

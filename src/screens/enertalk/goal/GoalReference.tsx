@@ -4,16 +4,19 @@ import { useSelector } from 'react-redux';
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { Caption, oneLine, Paragraph, tabular } from '@/view/components/uiComponents';
+import { FailureLine } from '@/view/screen/FailureLine';
+import type { Load } from '@/view/screen/useLoad';
 import { borderWidth, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
 
-import { getGoalReferenceLabels } from './referenceValues';
+import { getGoalReferenceLabels, UNKNOWN } from './referenceValues';
 
 /** Past and foreseen months, to find a goal that can be kept. */
-export const GoalReference = ({ tagId }: { tagId?: string }) => {
+export const GoalReference = ({ tagId, load }: { tagId?: string; load: Load }) => {
   const { colors } = useTheme();
   const labels = useSelector((state: AppState) => getGoalReferenceLabels(state, { tagId }));
+  const isUnknown = labels.some(({ item }) => [item.charge, item.usage].includes(UNKNOWN));
   return (
     <View style={[styles.box, { borderColor: colors.border }]}>
       <Paragraph bold center>
@@ -22,6 +25,11 @@ export const GoalReference = ({ tagId }: { tagId?: string }) => {
       {labels.map(({ id, title, item }) => (
         <GoalReferenceItem key={id} title={t(title)} {...item} />
       ))}
+      {isUnknown && load.hasFailed ? (
+        <FailureLine onRetry={load.reload} style={styles.failure}>
+          {t('The latest information could not be loaded.')}
+        </FailureLine>
+      ) : null}
     </View>
   );
 };
@@ -63,6 +71,7 @@ const styles = StyleSheet.create({
     borderWidth: borderWidth.default,
     borderRadius: radius.default,
   },
+  failure: { marginHorizontal: 0 },
   row: { flexDirection: 'row', alignItems: 'center' },
   wrap: { flexWrap: 'wrap' },
   title: { flex: 2 },

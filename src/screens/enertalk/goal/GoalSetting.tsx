@@ -44,10 +44,13 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const { siteAuthorization } = useSiteAuthorization();
   const link = useSelector(selectors.getExternalInfo);
   const stored = useSelector(selectors.getGoalSetting)[targetId];
-  useLoad(() => dispatch(enertalk.fetchUsages.request(toRefMonthReqParams({ siteId, tagId }))), {
-    when: !!siteId,
-    eachReturn: true,
-  });
+  const load = useLoad(
+    () => dispatch(enertalk.fetchUsages.request(toRefMonthReqParams({ siteId, tagId }))),
+    {
+      when: !!siteId,
+      eachReturn: true,
+    },
+  );
 
   const form = useForm({
     start: () => toGoalForm(stored),
@@ -99,7 +102,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
           onTypePress={(type) => form.change({ type })}
           editable={siteAuthorization.update}
         />
-        <GoalReference tagId={tagId} />
+        <GoalReference tagId={tagId} load={load} />
       </Form>
     </ThemeView>
   );

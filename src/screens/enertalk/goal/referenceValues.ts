@@ -72,7 +72,7 @@ export interface GoalReferenceLabel {
   item: { charge: string; usage: string };
 }
 
-const UNKNOWN = '-';
+export const UNKNOWN = '-';
 
 const toLabel = (id: string, title: TextKey, figure: Figure = { charge: null }) => {
   const { charge, usage: value } = figure;

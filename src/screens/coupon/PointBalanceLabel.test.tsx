@@ -1,0 +1,24 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
+import { withCloud } from '@/store/testing/signedIn';
+import { mount } from '@/view/testing/mount';
+
+import { PointBalanceLabel } from './PointBalanceLabel';
+
+const member = withCloud();
+
+test('who stands at the till without a line reads why there are no points, and can ask again', async () => {
+  const store = await member.signIn('hanako');
+  // The home's link opens the member service.
+  await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
+  member.cloud.answer({ path: /./, status: 503 });
+  mount(<PointBalanceLabel />, { store });
+  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
+  screen.getByText('最新の情報を読み込めませんでした。');
+  member.cloud.recover();
+  fireEvent.press(retry);
+  await screen.findByText('1,250 pt');
+  await waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
+});
