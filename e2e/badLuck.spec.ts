@@ -3,7 +3,6 @@ import type { Locator, Page } from '@playwright/test';
 import type { AnswerRule, Cloud } from '../cloud';
 import {
   agreeToTerms,
-  endSession,
   expect,
   expectHome,
   fillSignInPage,
@@ -333,18 +332,6 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
     expect(stored).not.toMatch(/はなこの家|玄関の防犯|authKey/);
   });
 }
-
-test('a session that was ended elsewhere leads to the sign-in', async ({ page, cloud }) => {
-  await signIn(page, 'hanako');
-  await expectCards(page);
-  endSession(cloud);
-  await page.getByTestId('service_refresh_button').click();
-  const dialog = page.getByRole('dialog');
-  await expect(dialog).toContainText('認証失敗');
-  await dialog.getByRole('button', { name: 'ログアウト' }).click();
-  await dialog.getByRole('button', { name: '確認' }).click();
-  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
-});
 
 test('a part of the app that could not be loaded comes with the next try', async ({ page }) => {
   await signIn(page, 'hanako');

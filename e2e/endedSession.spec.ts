@@ -7,11 +7,10 @@ const tapAlarm = (page: Page) =>
 
 const isTold = (page: Page) => expect(page.getByRole('dialog')).toContainText('認証失敗');
 
-/** The member thinks better of signing out. */
-const putOff = async (page: Page) => {
+const answer = async (page: Page, name: '確認' | 'キャンセル') => {
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('button', { name: 'ログアウト' }).click();
-  await dialog.getByRole('button', { name: 'キャンセル' }).click();
+  await dialog.getByRole('button', { name }).click();
   await expect(dialog).toBeHidden();
 };
 
@@ -22,7 +21,7 @@ const places: [where: string, go: (page: Page) => Promise<unknown>][] = [
 ];
 
 for (const [where, go] of places) {
-  test(`a member whose session was ended elsewhere hears of it with an alarm, ${where} too`, async ({
+  test(`a member whose session was ended elsewhere hears of it with an alarm, ${where} too, and is led to the sign-in`, async ({
     page,
     cloud,
   }) => {
@@ -35,8 +34,10 @@ for (const [where, go] of places) {
     await tapAlarm(page);
     await isTold(page);
 
-    await putOff(page);
+    await answer(page, 'キャンセル');
     await page.evaluate(() => lumadexLevers.app.navigate('Service'));
     await isTold(page);
+    await answer(page, '確認');
+    await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
   });
 }
