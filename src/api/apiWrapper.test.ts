@@ -2,6 +2,7 @@
 import { EXTERNAL_API, ORVEL_API, SERVICE_API } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
+import { SESSION_OVER } from '@/platform/identity';
 import { Missed } from '@/platform/inTime';
 
 import { apiWrapper } from './apiWrapper';
@@ -111,7 +112,7 @@ describe('a service that refuses', () => {
     getCloud().answer({ path: PATH, status: 401 });
     const body = { __type: 'NotAuthorizedException' };
     getCloud().answer({ api: 'identity', path: '/', status: 400, body });
-    await expect(ask('good')).rejects.toMatchObject({ code: 'NotAuthorizedException' });
+    await expect(ask('good')).rejects.toMatchObject({ code: SESSION_OVER });
   });
 });
 

@@ -1,8 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 
 import { identity } from '@/api/clients';
 import { RatocAuth } from '@/api/ratoc';
+import { SESSION_OVER } from '@/platform/identity';
 import { NavigationService } from '@/platform/navigation';
+import { ChangeId } from '@/screens/menu/userInfo/ChangeId';
+import { ChangePassword } from '@/screens/menu/userInfo/ChangePassword';
 import { domain } from '@/store/domain';
 import { appServiceDialogs } from '@/store/domain/appService/dialogs';
 import { withCloud } from '@/store/testing/signedIn';
@@ -14,21 +18,27 @@ const member = withCloud();
 const refusal = { code: 'NotAuthorizedException' };
 const getRootState = jest.spyOn(NavigationService, 'getRootState');
 
-const start = async (first: string) => {
+const start = async (first: string, page?: ReactNode) => {
   const store = await member.signIn('hanako');
   const goTo = (name: string) => {
     getRootState.mockReturnValue({ index: 0, routes: [{ key: name, name }] } as never);
     store.dispatch(domain.actions.ui.saveCurrentScreen(name));
   };
   goTo(first);
-  mount(<GlobalDialogs />, { store });
+  mount(
+    <>
+      {page}
+      <GlobalDialogs />
+    </>,
+    { store },
+  );
   return { store, goTo };
 };
 
 /** Another phone has signed everybody out, and this one finds it. */
 const endSession = async (find: () => Promise<unknown> = identity.renewTokens) => {
   member.cloud.answer({ api: 'identity', path: '/', status: 400, body: { __type: refusal.code } });
-  await expect(find()).rejects.toMatchObject(refusal);
+  await expect(find()).rejects.toMatchObject({ code: SESSION_OVER });
 };
 
 const question = () => screen.queryByText('認証失敗');
@@ -72,3 +82,31 @@ test('a wrong password is no ended session, and the change of one finds that out
   await endSession(() => identity.changePassword('old', 'Secret12!'));
   await waitFor(() => expect(question()).toBeOnTheScreen());
 });
+
+test.each([
+  {
+    what: 'password',
+    Page: ChangePassword,
+    labels: ['新しいパスワード', '新しいパスワード（確認用）'],
+  },
+  { what: 'address', Page: ChangeId, labels: ['新しいメールアドレス'] },
+])(
+  'whose session is over is told so at each try for a new $what, and typed nothing wrong',
+  async ({ Page, labels }) => {
+    await start('UserInfo', <Page />);
+    const body = { __type: refusal.code };
+    member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
+    const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+    for (let tries = 0; tries < 2; tries++) {
+      fireEvent.changeText(screen.getByLabelText('現在のパスワード'), 'Secret12!');
+      for (const label of labels) fireEvent.changeText(screen.getByLabelText(label), 'other34!');
+      await waitFor(() => expect(screen.getByRole('button', { name: '変更' })).toBeEnabled());
+      press('変更');
+      await waitFor(() => expect(question()).toBeOnTheScreen());
+      press('ログアウト');
+      await screen.findByText('ログアウトしますか？');
+      press('キャンセル');
+    }
+    expect(screen.queryByText(/^入力内容を確認/)).toBeNull();
+  },
+);

@@ -35,10 +35,15 @@ interface Session extends IdentityUser {
   expiresAt: number;
 }
 
-/** The code of every error that only a new sign-in can mend. */
-export const SESSION_OVER = 'NotAuthorizedException';
+/** The code of every error that only a new sign-in can mend. Services use one for wrong passwords too. */
+export const SESSION_OVER = 'SessionOver';
 
-const REFUSALS = [SESSION_OVER, 'UserNotFoundException', 'PasswordResetRequiredException'];
+const REFUSALS = [
+  SESSION_OVER,
+  'NotAuthorizedException',
+  'UserNotFoundException',
+  'PasswordResetRequiredException',
+];
 
 /** Whether the service has said no to the member. No answer isn't one. */
 export const isRefusal = (error: unknown) =>

@@ -1,14 +1,12 @@
 import { isSignInExpired } from '@/store/domain/appService/answerStatus';
 import { askToSignOut } from '@/store/domain/appService/expiredSignIn';
 import { useAppDispatch } from '@/store/hooks';
-import { useAsk } from '@/view/screen/useAsk';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
 
-import { toSaveFailure } from './dialogs';
-
-/** Nothing leads away from a first profile: when the session is over, no new try can succeed. */
-export const useSaveFailure = () => {
+/** Tells of a failure. When the session is over, no new try can succeed: the member is asked to sign out. */
+export const useFailure = (toNotice: (error: Error) => Notice) => {
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
-  return (error: unknown) =>
-    isSignInExpired(error) ? dispatch(askToSignOut.request()) : tell(toSaveFailure());
+  return (error: Error) =>
+    isSignInExpired(error) ? dispatch(askToSignOut.request()) : tell(toNotice(error));
 };

@@ -1,14 +1,15 @@
 import { useStore } from 'react-redux';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { useFailure } from '@/screens/common/useFailure';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { tAuth } from '@/translations';
 
+import { toSaveFailure } from './dialogs';
 import { FacilityForm } from './FacilityForm';
 import type { ProfileData } from './FullProfile';
 import { navigateInitialSetting } from './navigateInitialSetting';
-import { useSaveFailure } from './useSaveFailure';
 
 /** The last step of the first profile. */
 export const ProfileSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
@@ -19,7 +20,7 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps<ProfileData>) =>
       profile={route.params}
       confirmLabel={tAuth('Register')}
       done={() => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState()))}
-      failed={useSaveFailure()}
+      failed={useFailure(toSaveFailure)}
       overlay="none"
     />
   );

@@ -1,16 +1,17 @@
 import { useStore } from 'react-redux';
 
 import type { SiteRecord } from '@/api/site';
+import { useFailure } from '@/screens/common/useFailure';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
 import { useForm } from '@/view/screen/useForm';
 
+import { toSaveFailure } from './dialogs';
 import { navigateInitialSetting } from './navigateInitialSetting';
 import { ProfileFrame } from './ProfileFrame';
 import { shortProfileChecks, ShortProfileFields, toShortProfile } from './ShortProfile';
-import { useSaveFailure } from './useSaveFailure';
 
 /** The short form is the whole first profile. */
 export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
@@ -28,7 +29,7 @@ export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<
         }),
       ),
     done: () => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState())),
-    failed: useSaveFailure(),
+    failed: useFailure(toSaveFailure),
     overlay: 'none',
   });
   return (

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { identity } from '@/api/clients';
 import type { ChangeIdRequest } from '@/api/userChangeId';
 import { PasswordInput } from '@/screens/common/PasswordInput';
+import { useFailure } from '@/screens/common/useFailure';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { isPhoneUser, toPhoneNumberWithLocation } from '@/store/domain/user/username';
@@ -102,7 +103,7 @@ export const ChangeId = () => {
       return id;
     },
     done: askForCode,
-    failed: (error) => tell(toFailure(error, target)),
+    failed: useFailure((error) => toFailure(error, target)),
   });
   const { id, password } = form.values;
 

@@ -4,14 +4,24 @@ import { StyleSheet } from 'react-native';
 import { identity } from '@/api/clients';
 import { codeOf, toReason } from '@/screens/common/identityErrors';
 import { PasswordInput } from '@/screens/common/PasswordInput';
+import { useFailure } from '@/screens/common/useFailure';
 import { t, tAuth } from '@/translations';
 import { convertData } from '@/view/components/form/formData';
 import { CheckboxText } from '@/view/components/formComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { Form } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useAsk, type Notice } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
 import { padding } from '@/view/sizes';
+
+const toFailure = (error: Error): Notice => ({
+  type: 'error',
+  title: t('Change Password error'),
+  content:
+    codeOf(error) === 'InvalidPasswordException'
+      ? tAuth('The password should be set to at least 8 characters including alphanumeric symbols.')
+      : toReason(error),
+});
 
 const empty = { oldPassword: '', newPassword: '', check: '' };
 
@@ -20,6 +30,7 @@ export const ChangePassword = () => {
   const [isShown, setIsShown] = useState(false);
   const [problem, setProblem] = useState('');
   const { tell } = useAsk();
+  const tellFailure = useFailure(toFailure);
 
   const form = useForm({
     start: empty,
@@ -33,16 +44,7 @@ export const ChangePassword = () => {
       form.change(empty);
     },
     failed: async (error) => {
-      await tell({
-        type: 'error',
-        title: t('Change Password error'),
-        content:
-          codeOf(error) === 'InvalidPasswordException'
-            ? tAuth(
-                'The password should be set to at least 8 characters including alphanumeric symbols.',
-              )
-            : toReason(error),
-      });
+      await tellFailure(error);
       form.change(empty);
     },
   });
