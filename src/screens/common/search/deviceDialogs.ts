@@ -54,7 +54,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   let asked: Question | undefined;
 
   /** A question whose other answer leads away. */
-  const offer = async (question: Question, goOn: Next = () => {}) => {
+  const offer = async (question: Question, goOn: Next = () => {}, stay?: Next) => {
     const { targetDevice, isInit, staysHere } = options;
     const wayOut = targetDevice?.id
       ? t('Go to device setting screen')
@@ -71,9 +71,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     if (asked !== question) return;
     asked = undefined;
     if (isYes) return goOn();
-    if (staysHere) return;
-    // The search has ended: on its page nothing would happen any more.
-    if (isInit) return NavigationService.back();
+    if (staysHere || isInit) return stay?.();
     return targetDevice?.id ? openDeviceSetting(targetDevice) : leaveForDevices();
   };
 
@@ -116,13 +114,21 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     /** Takes the registered device out of the home. */
     remove: Next;
     goOn: Next;
+    /** Follows a "no" in the first steps, where no list of devices waits for the member. */
+    stay?: Next;
   }
 
   /**
    * The home has this device already: it can only join again once the old one is gone. Nobody has to
    * agree to that, not even in the first steps.
    */
-  const offerReplacement = ({ kind = 'sensor', deviceKind = '', remove, goOn }: Replacement) => {
+  const offerReplacement = ({
+    kind = 'sensor',
+    deviceKind = '',
+    remove,
+    goOn,
+    stay,
+  }: Replacement) => {
     const isHub = kind !== 'sensor';
     const type = 'alert';
     const registered: Question = {
@@ -148,7 +154,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       isOneWay: false,
       work: remove,
     };
-    return offer(registered, () => offer(deletion, goOn));
+    return offer(registered, () => offer(deletion, goOn, stay), stay);
   };
 
   const update = (next: DialogOptions) => {

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { MODE } from '@/config/constants';
 import { env } from '@/config/env';
 import type { toHubNames } from '@/platform/bluetooth/hubNames';
+import { NavigationService } from '@/platform/navigation';
 import { useDeviceRemoval } from '@/screens/common/useDeviceRemoval';
 import { core } from '@/store/core';
 import { isSameMacAddress } from '@/store/core/device/models';
@@ -49,7 +50,14 @@ export const useHubSearch = ({
     if (!registered || (needsWifi && !registered.option?.ssid)) return goOnWith;
     const remove = toRemoval(registered);
     return () =>
-      offerReplacement({ kind: needsWifi ? 'wifiHub' : 'hub', deviceKind, remove, goOn: goOnWith });
+      offerReplacement({
+        kind: needsWifi ? 'wifiHub' : 'hub',
+        deviceKind,
+        remove,
+        goOn: goOnWith,
+        // It calls out all the time: looking once more would ask the same.
+        stay: () => NavigationService.back(),
+      });
   };
 
   return useDeviceSearch({

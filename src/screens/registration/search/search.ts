@@ -84,7 +84,13 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     return tellMissing({ title: t('Device not found'), content: options.hint });
   };
 
-  const allDialogs: SearchDialogs = { ...dialogs, tellMissing, tellNotFound };
+  const allDialogs: SearchDialogs = {
+    ...dialogs,
+    // Whoever keeps that one may hold another.
+    offerReplacement: (known) => dialogs.offerReplacement({ stay: start, ...known }),
+    tellMissing,
+    tellNotFound,
+  };
 
   const scan = async (seconds: number, { isRescan = false, isFindOne = false } = {}) => {
     found.clear();

@@ -29,7 +29,7 @@ export const Co2Selector = ({ route }: ScreenProps<RouteParams['Co2Selector']>) 
     send: (found: ScannedDevice) =>
       decide(found, {
         tellMissing: (notice) => ask.tell({ type: 'error', ...notice }),
-        offerReplacement: createDeviceDialogs(ask, { staysHere: isInit }).offerReplacement,
+        offerReplacement: createDeviceDialogs(ask, { isInit }).offerReplacement,
       }),
     done: (next) => next(),
     failed: () =>

@@ -141,6 +141,17 @@ test('a sensor of the home begins anew only when its record is gone', async () =
   expect(member.cloud.store.devices).not.toHaveProperty('door1');
 });
 
+test('who keeps a sensor of the home in the first steps can take another one', async () => {
+  bluetooth.place('touch', 'a4c1385e0f03');
+  await search('hanako', { model: 'touch', isInit: true });
+  await screen.findByText(/^センサー.登録済み/);
+  bluetooth.clear();
+  bluetooth.place('touch', NEW);
+  await press('キャンセル');
+  await screen.findByText('オルヴェルサービスの登録へ');
+  expect(member.cloud.store.devices).toHaveProperty('door1');
+});
+
 describe('a search for carbon dioxide sensors', () => {
   const KNOWN = 'a4c1385e0f06';
 
