@@ -103,6 +103,24 @@ test('who takes up the phone on the next day sees that day, and isn’t kept wai
   expect(getDays()[2]).toBe(tomorrow.getDate());
 });
 
+test('who comes back in another month finds its neighbours, also below another page', async () => {
+  const store = await prepare();
+  const { leave, comeBack } = mount((props) => <EnertalkDetail {...props} />, {
+    store,
+    params: { item: {} },
+  });
+  const getMonths = () =>
+    member.cloud.requests({ path: /usagedistro/ }).map(({ query }) => Number(query.month) - 1);
+  const now = new Date();
+  await waitFor(() => expect(getMonths()).toEqual([now.getMonth()]));
+
+  await leave();
+  const nextMonth = new Date(now.getFullYear(), now.getMonth() + 1, 1, 8);
+  act(() => wakeAt(nextMonth));
+  await comeBack();
+  await waitFor(() => expect(getMonths()).toEqual([now.getMonth(), nextMonth.getMonth()]));
+});
+
 test("without a line, yesterday's figures aren't today's, nor last month's this month's", async () => {
   member.cloud.store.metered.meterhanako!.usagePerDay = 1e12;
   const store = await prepare();

@@ -15,6 +15,7 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { oneLine, SelectTab, ThemeView } from '@/view/components/uiComponents';
 import { useAsk } from '@/view/screen/useAsk';
+import { useLoad } from '@/view/screen/useLoad';
 import { height } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -55,7 +56,6 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   const hasFailed = isErrorCard(cardStatus);
   const begin = useEffectEvent(() => {
     if (hasFailed) return void showSessionErrorModal();
-    if (siteId) dispatch(fetchEnertalk.request(siteId));
     const hasGoal = !!goalSetting[toTargetId({ tagId })];
     if (siteAuthorization.update && !hasGoal) void showGoalSettingModal();
   });
@@ -64,6 +64,12 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   useEffect(() => {
     if (canBegin) begin();
   }, [canBegin]);
+  // Similar households are those of the month, and another one may have begun.
+  useLoad(() => void dispatch(fetchEnertalk.request(siteId)), {
+    by: siteId,
+    when: isLinked && !hasFailed && !!siteId,
+    eachReturn: true,
+  });
 
   const tab = { siteId, tagId, name, modeIndex, onChangeGroup: setModeIndex };
   return (

@@ -1,13 +1,16 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
-import { withCloud } from '@/store/testing/signedIn';
+import { wakeAt } from '@/store/testing/putAway';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { GoalSetting } from './GoalSetting';
 
 const member = withCloud();
+
+afterEach(() => jest.useRealTimers());
 
 test('past months that could not be had can be asked for again', async () => {
   const store = await member.signIn('hanako');
@@ -19,4 +22,19 @@ test('past months that could not be had can be asked for again', async () => {
   fireEvent.press(retry);
   await waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
   await waitFor(() => expect(screen.getAllByText(/kWh/).length).toBeGreaterThan(1));
+});
+
+test('a goal is found beside what others use in the month that has begun', async () => {
+  const store = await member.signIn('hanako');
+  await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
+  store.dispatch(domain.actions.service.service.fetchServices.request());
+  await until(() => domain.selectors.externalService.enertalk.getMeterId(store.getState()));
+  mount((props) => <GoalSetting {...props} />, { store, params: { siteId: 'meterhanako' } });
+  const getMonths = () =>
+    member.cloud.requests({ path: /usagedistro/ }).map(({ query }) => Number(query.month) - 1);
+  const now = new Date();
+  await waitFor(() => expect(getMonths()).toEqual([now.getMonth()]));
+  const nextMonth = new Date(now.getFullYear(), now.getMonth() + 1, 1, 8);
+  act(() => wakeAt(nextMonth));
+  await waitFor(() => expect(getMonths()).toEqual([now.getMonth(), nextMonth.getMonth()]));
 });

@@ -51,6 +51,11 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
       eachReturn: true,
     },
   );
+  // Only a whole home has others like it.
+  useLoad(() => dispatch(enertalk.fetchMonthComparisonData.request(Date.now())), {
+    when: !!siteId && !tagId,
+    eachReturn: true,
+  });
 
   const form = useForm({
     start: () => toGoalForm(stored),

@@ -1,6 +1,5 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
-import { energyservice } from '@/store/energyservice';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { parseBillForJP } from '../energy/texts';
@@ -190,15 +189,6 @@ test('each month has its neighbours, whatever other month is asked for meanwhile
   for (const [selectedDay, id] of [[march, '202603'] as const, [june, '202606'] as const]) {
     expect(selectors.getComparisonData(getState(), { selectedDay })).toMatchObject({ id });
   }
-});
-
-test('who comes back to the electricity in another month finds the neighbours of that one', async () => {
-  const { store, refresh, getState } = await start();
-  await refresh();
-  store.dispatch(domain.actions.ui.saveCurrentScreen('Enertalk_Detail'));
-  jest.setSystemTime(new Date(2026, 6, 1, 8));
-  store.dispatch(energyservice.actions.app.state.backFromAway());
-  await until(() => selectors.getComparisonData(getState(), {}).id === '202607');
 });
 
 test('a meter is asked for nothing before the home has its key', async () => {

@@ -4,12 +4,10 @@ import { all, call, put, putResolve, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import { toMap } from '@/store/runtime/collections';
 import { sendTogether } from '@/store/runtime/sending';
-import { every, latest, NOTHING, on } from '@/store/runtime/flows';
+import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
-import { stateSlice } from '../../../energyservice/app/module';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { uiSelectors } from '../../ui/selectors';
 import energyConstants from '../energy/constants';
 import { afterHomeAnswer, headersOfHome, keepForHome } from '../flowSteps';
 import * as action from './actions';
@@ -72,12 +70,6 @@ export const enertalkFlow: ForkEffect[] = [
     yield* putResolve(action.fetchLocation.request());
     yield* put(action.fetchMonthComparisonData.request(Date.now()));
     return siteId;
-  }),
-  // Similar households are those of the month, and another one may have begun.
-  latest(on(stateSlice.actions.backFromAway), function* () {
-    const siteId = yield* select(selectors.getMeterId);
-    const screen = yield* select(uiSelectors.getCurrentScreen);
-    if (siteId && screen?.startsWith('Enertalk_')) yield* put(action.fetchEnertalk.request(siteId));
   }),
   latest(
     action.fetchSite,
