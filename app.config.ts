@@ -10,6 +10,7 @@ import {
   withAppDelegate,
   withDangerousMod,
   withInfoPlist,
+  withMainActivity,
   withMainApplication,
   type ConfigPlugin,
 } from 'expo/config-plugins';
@@ -213,6 +214,29 @@ const withChangesSentOnce: ConfigPlugin = (before) => {
   ]);
 };
 
+/**
+ * Android begins the activity anew when letters or display are made larger. Expo tells of the old one's
+ * end only after the new one stands, when it isn't heard any more: the album and the camera would stay
+ * tied to the old one, and no picture could be chosen until the app ends.
+ */
+const withActivityEndInTime: ConfigPlugin = (before) =>
+  withMainActivity(before, (mod) => {
+    mod.modResults.contents = CodeGenerator.mergeContents({
+      src: mod.modResults.contents,
+      newSrc: [
+        '  override fun onDestroy() {',
+        '    reactHost?.onHostDestroy(this)',
+        '    super.onDestroy()',
+        '  }',
+      ].join('\n'),
+      tag: 'activity-end-in-time',
+      anchor: /class MainActivity/,
+      offset: 1,
+      comment: '//',
+    }).contents;
+    return mod;
+  });
+
 /** Else an iPhone keeps names and addresses in plain files, after a sign-out too. */
 const withoutKeptAnswers: ConfigPlugin = (before) =>
   withAppDelegate(before, (mod) => {
@@ -236,5 +260,6 @@ export default [
   withCallsAndMails,
   withMessagesOnly,
   withChangesSentOnce,
+  withActivityEndInTime,
   withoutKeptAnswers,
 ].reduce((all, change) => change(all), config);

@@ -18,10 +18,13 @@ export const checkNativeProjects = () => {
     checkManifest(read(...android, 'AndroidManifest.xml'));
     checkStyles(read(...android, 'res', 'values', 'styles.xml'));
     const java = [...android, 'java'];
-    const app = readdirSync(join(room, ...java), { recursive: true }).find((file) =>
-      file.endsWith('MainApplication.kt'),
-    );
-    checkNetwork(read(...java, app), read(...java, 'lumadex', 'network', 'SentOnce.java'));
+    const readClass = (name) =>
+      read(
+        ...java,
+        readdirSync(join(room, ...java), { recursive: true }).find((file) => file.endsWith(name)),
+      );
+    checkNetwork(readClass('MainApplication.kt'), readClass('SentOnce.java'));
+    checkActivity(readClass('MainActivity.kt'));
     checkInfo(read('ios', 'lumadex', 'Info.plist'));
     checkCache(read('ios', 'lumadex', 'AppDelegate.swift'));
   } finally {
@@ -90,6 +93,11 @@ const checkStyles = (styles) => {
 const checkNetwork = (app, sentOnce) => {
   assert.match(app, /SentOnce\.install\(this\)[^]*loadReactNative\(this\)/, 'changes sent once');
   assert.match(sentOnce, /^package lumadex\.network;/, 'its package');
+};
+
+/** The framework has to hear of its end before the next one comes. */
+const checkActivity = (activity) => {
+  assert.match(activity, /onHostDestroy\(this\)\s*super\.onDestroy\(\)/, 'an activity that ends');
 };
 
 /** Sessions take the shared cache as it is when they are made. */
