@@ -24,7 +24,7 @@ test('past months that could not be had can be asked for again', async () => {
   await waitFor(() => expect(screen.getAllByText(/kWh/).length).toBeGreaterThan(1));
 });
 
-test('a goal is found beside what others use in the month that has begun', async () => {
+test('after a while a goal is found beside the forecast of now, and what others use this month', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
   store.dispatch(domain.actions.service.service.fetchServices.request());
@@ -35,6 +35,10 @@ test('a goal is found beside what others use in the month that has begun', async
   const now = new Date();
   await waitFor(() => expect(getMonths()).toEqual([now.getMonth()]));
   const nextMonth = new Date(now.getFullYear(), now.getMonth() + 1, 1, 8);
+  member.cloud.clearRequests();
   act(() => wakeAt(nextMonth));
-  await waitFor(() => expect(getMonths()).toEqual([now.getMonth(), nextMonth.getMonth()]));
+  await waitFor(() => expect(getMonths()).toEqual([nextMonth.getMonth()]));
+  const isOfNow = ({ query }: { query: Record<string, string> }) =>
+    Number(query.end) > nextMonth.getTime();
+  await waitFor(() => expect(member.cloud.requests({ path: /billing$/ }).some(isOfNow)).toBe(true));
 });

@@ -6,6 +6,7 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { domain } from '@/store/domain';
 import { toTargetId } from '@/store/domain/externalService/energy/summary';
+import { thisMonth } from '@/store/domain/externalService/enertalk/requests';
 import type { GoalSetting as Goals } from '@/store/domain/externalService/enertalk/selectors';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -44,12 +45,16 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const { siteAuthorization } = useSiteAuthorization();
   const link = useSelector(selectors.getExternalInfo);
   const stored = useSelector(selectors.getGoalSetting)[targetId];
+  const target = { siteId, tagId };
   const load = useLoad(
-    () => dispatch(enertalk.fetchUsages.request(toRefMonthReqParams({ siteId, tagId }))),
-    {
-      when: !!siteId,
-      eachReturn: true,
-    },
+    () =>
+      dispatch(
+        enertalk.fetchUsages.request([
+          ...thisMonth.toMonthlyReqParams(target),
+          ...toRefMonthReqParams(target),
+        ]),
+      ),
+    { when: !!siteId, eachReturn: true },
   );
   // Only a whole home has others like it.
   useLoad(() => dispatch(enertalk.fetchMonthComparisonData.request(Date.now())), {
