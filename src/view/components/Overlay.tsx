@@ -3,7 +3,6 @@ import {
   Animated,
   BackHandler,
   Platform,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -20,6 +19,7 @@ import { usePresence } from '../screen/usePresence';
 import { padding } from '../sizes';
 import { useTheme } from '../theme';
 import { Portal } from './Portal';
+import { Pressable } from './Pressable';
 
 interface OverlayProps {
   /** A touch beside the box, or the phone's back key. Without it only the box itself leads on. */

@@ -1,11 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 import type { DialogButton } from '@/store/runtime/dialog';
 
 import { createKitStore } from '../testing/kitStore';
 import { mount } from '../testing/mount';
 import { ActionSheet } from './ActionSheet';
+import { ActiveButton } from './ActiveButton';
 import { DatePicker } from './DatePicker.web';
 import { Dialog } from './Dialog';
 import { Dialog as EnergyServiceDialog } from './energyservice/Dialog';
@@ -68,6 +71,28 @@ test('the second of two quick taps reaches no button that has just come under th
   jest.advanceTimersByTime(300);
   expect(isSwallowed()).toBe(false);
   jest.useRealTimers();
+});
+
+test('the second of two quick taps beside a sheet presses nothing below it', () => {
+  const save = jest.fn();
+  const Page = () => {
+    const [isOpen, setIsOpen] = useState(true);
+    return (
+      <>
+        <ActiveButton label="更新する" onPress={save} />
+        <ActionSheet visible={isOpen} name="写真" options={[]} onCancel={() => setIsOpen(false)} />
+      </>
+    );
+  };
+  mount(<Page />);
+  const tap = (target: ReactTestInstance, timestamp: number) =>
+    fireEvent.press(target, { nativeEvent: { timestamp, pageX: 180, pageY: 700 } });
+  tap(screen.UNSAFE_getAllByProps({ accessible: false }).at(-1)!, 1000);
+  expect(screen.queryByText('キャンセル')).toBeNull();
+  tap(screen.getByText('更新する'), 1250);
+  expect(save).not.toHaveBeenCalled();
+  tap(screen.getByText('更新する'), 2000);
+  expect(save).toHaveBeenCalledTimes(1);
 });
 
 test.each([
