@@ -14,6 +14,8 @@ export type Checks<Values> = readonly (readonly [
 ])[];
 
 interface Options<Values extends object, Result> extends SendOptions<[Values], Result> {
+  /** In place of the common line. With `false` it leaves that failure to the line. */
+  failed?: SendOptions<[Values], Result>['failed'];
   start: Values | (() => Values);
   /**
    * For a form that lives on behind other screens: each visit begins with `start` anew, and `done`
@@ -50,6 +52,7 @@ export const useForm = <Values extends object, Result>({
   eachVisit = false,
   checks = [],
   asTyped = false,
+  failed = () => false,
   ...options
 }: Options<Values, Result>): FilledForm<Values> => {
   const [values, setValues] = useState(start);
@@ -67,8 +70,12 @@ export const useForm = <Values extends object, Result>({
     setHasFailed(false);
   };
   const { send, isSending, isAwaited } = useSend({
-    failed: () => setHasFailed(true),
     ...options,
+    failed: (...failure) => {
+      const told = failed(...failure);
+      if (told === false) setHasFailed(true);
+      return told;
+    },
     ...(eachVisit && { missed: begin }),
   });
   const onVisit = useRef(() => {});

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { t } from '@/translations';
 
 import { FacilityForm } from '../FacilityForm';
@@ -7,5 +8,10 @@ import { useSavedProfile } from './useProfileSetting';
 
 /** What the selected home has. */
 export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => (
-  <FacilityForm profile={route.params} confirmLabel={t('Update')} done={useSavedProfile()} />
+  <FacilityForm
+    profile={route.params}
+    confirmLabel={t('Update')}
+    done={useSavedProfile()}
+    failed={useGoneNotice()}
+  />
 );

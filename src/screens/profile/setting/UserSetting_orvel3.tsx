@@ -3,6 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams } from '@/platform/navigation/routes';
+import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -34,6 +35,7 @@ export const UserSetting_orvel3 = ({ selectedSite, ...screen }: UserSettingProps
         domain.actions.profile.saveShortProfile.request({ ...names, attribute: { address } }),
       ),
     done: useSavedProfile(),
+    failed: useGoneNotice(),
   });
   const leave = useProfileSetting(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;

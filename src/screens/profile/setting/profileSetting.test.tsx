@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { permissionChecks } from '@/platform/permissions/checks';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
@@ -126,6 +127,16 @@ test('whoever leaves while the saving fails finds what was typed, and reads that
   await comeBack();
   expect(name().props.value).not.toBe('別荘');
   expect(screen.queryByText(/エラーが発生しました/)).toBeNull();
+});
+
+test('whoever changes the profile of a home that was removed elsewhere reads so', async () => {
+  const { store } = await start();
+  delete member.cloud.store.sites.homea;
+  fireEvent.changeText(name(), '別荘');
+  press('更新する');
+  const { dialogProps } = domain.selectors.uiScreen.dialog;
+  await waitFor(() => expect(dialogProps(store.getState()).title).toBe('変更できませんでした'));
+  expect(screen.queryByText(/^エラーが発生しました/)).toBeNull();
 });
 
 test('a refused camera is told of', async () => {
