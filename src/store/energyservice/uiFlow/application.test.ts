@@ -82,6 +82,7 @@ test('of two offers the member reads how each went, one after the other', async 
   close();
   await both;
   expect(read()).toEqual(['参加が完了しました。', '講座']);
+  expect(dialog().titleStyle).toBeUndefined();
 });
 
 test.each([

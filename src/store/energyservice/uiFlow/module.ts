@@ -53,7 +53,9 @@ const toReason = (error: unknown) => {
 function* tell({ id, title }: Application, dialog: DialogProps) {
   yield* untilFree(({ about }) => about === id);
   const content = [title, dialog.content].filter(Boolean).join('\n\n');
-  yield* put(showDialog({ dialog: { ...dialog, about: id, content } }));
+  // The room below a title alone would part it from the offer's name.
+  const titleStyle = content ? undefined : dialog.titleStyle;
+  yield* put(showDialog({ dialog: { ...dialog, about: id, content, titleStyle } }));
 }
 
 /** Takes up a campaign's offer. However it ends, the member reads it in a dialog. */
