@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { remoconLib } from './lib/remoconLib';
 import { RemoconSetting } from './RemoconSetting';
 
+const member = withCloud();
 const { getMakers, getRemocons } = remoconLib.helper;
 
 const open = (hasModels: boolean) => {
@@ -29,4 +31,18 @@ test('a name of blanks is none', async () => {
   fireEvent.changeText(screen.getByLabelText('名前'), ' \u3000');
   await act(async () => fireEvent.press(screen.getByText('更新する')));
   screen.getByText(/^リモコンの名前を入力し/);
+});
+
+test.each([
+  ['a new name when nothing is changed here', { name: '書斎' }, undefined],
+  ['another model when only the name is changed here', { model: '00020000' }, '寝室'],
+])('another phone has given a remote %s, and that stays', async (_, change, typed) => {
+  const store = await member.signIn('hanako');
+  const remote = member.cloud.store.remotes.homea![0]!;
+  mount(RemoconSetting, { store, params: { mode: 'update', remocon: { ...remote } } });
+  Object.assign(remote, change);
+  if (typed) fireEvent.changeText(screen.getByLabelText('名前'), typed);
+  fireEvent.press(screen.getByText('更新する'));
+  await screen.findByText(/更新しました/);
+  expect(remote).toMatchObject({ ...change, ...(typed && { name: typed }) });
 });

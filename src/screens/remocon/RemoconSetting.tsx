@@ -53,7 +53,8 @@ export const RemoconSetting = ({
   const dispatch = useAppDispatch();
   const { tell } = useAsk();
   const tellGone = useGoneNotice();
-  const [{ name, maker, model }, setValues] = useState(() => toRemoconState(mode, remocon));
+  const [start] = useState(() => toRemoconState(mode, remocon));
+  const [{ name, maker, model }, setValues] = useState(start);
   const change = (changes: Partial<Record<'name' | 'maker' | 'model', string>>) =>
     setValues((last) => ({ ...last, ...changes }));
 
@@ -128,8 +129,13 @@ export const RemoconSetting = ({
         ),
       });
     }
-    const record = { controlDeviceId, name: named, category, maker, model };
-    return send(isUpdate ? { id, ...record } : record);
+    if (!isUpdate) return send({ controlDeviceId, name: named, category, maker, model });
+    // Another phone may have changed what was left here as it was.
+    const changes = {
+      ...(name !== start.name && { name: named }),
+      ...(model !== start.model && { maker, model }),
+    };
+    return Object.keys(changes).length ? send({ id, ...changes }) : tellSuccess();
   };
 
   return (
