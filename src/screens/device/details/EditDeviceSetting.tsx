@@ -1,12 +1,12 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
-import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { EditName } from '@/screens/common/EditName';
 import { useDeviceRemoval } from '@/screens/common/useDeviceRemoval';
+import { useGoodbye } from '@/screens/common/useGoodbye';
 import { core } from '@/store/core';
 import { toMacAddressFormat } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -15,7 +15,6 @@ import { t, type TextKey } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Card, H6, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { useAsk, type Notice } from '@/view/screen/useAsk';
-import { usePresence } from '@/view/screen/usePresence';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { hd, margin, padding } from '@/view/sizes';
 
@@ -55,7 +54,7 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
   const device = useSelector((state: AppState) =>
     core.selectors.device.getDevice(state, { route }),
   );
-  useGoodbye(route.key, device);
+  useGoodbye(useIsGone(device), route.key);
   const remove = useRemoval(device);
   const keyboardHeight = useKeyboardHeight();
   const view = deviceViews[device.model ?? ''];
@@ -90,16 +89,11 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
 
 const isStored = (device: Partial<DeviceRecord>): device is DeviceRecord => !!device.id;
 
-/** Whoever takes the device out of the home, here or on another phone: its page leads back then. */
-const useGoodbye = (routeKey: string, device: Partial<DeviceRecord>) => {
+/** Before the devices have been read nobody knows whether it has gone. */
+const useIsGone = (device: Partial<DeviceRecord>) => {
   const devices = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state));
   const [atFirst] = useState(devices);
-  const { untilPresent } = usePresence();
-  const isGone = !isStored(device) && devices !== atFirst;
-  useEffect(() => {
-    // Whoever reads a message by now keeps it open.
-    if (isGone) void untilPresent().then(() => NavigationService.back(routeKey));
-  }, [isGone, routeKey, untilPresent]);
+  return !isStored(device) && devices !== atFirst;
 };
 
 /** It stands above the rows, which go together with the record. */

@@ -1,5 +1,10 @@
+import { useSelector } from 'react-redux';
+
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useGoodbye } from '@/screens/common/useGoodbye';
+import { core } from '@/store/core';
+import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 
 import { FacilityForm } from '../FacilityForm';
@@ -7,11 +12,16 @@ import type { ProfileData } from '../FullProfile';
 import { useSavedProfile } from './useProfileSetting';
 
 /** What the selected home has. */
-export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => (
-  <FacilityForm
-    profile={route.params}
-    confirmLabel={t('Update')}
-    done={useSavedProfile()}
-    failed={useGoneNotice()}
-  />
-);
+export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
+  const siteId = route.params?.former?.id;
+  const home = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));
+  useGoodbye(!!siteId && !home.id, route.key);
+  return (
+    <FacilityForm
+      profile={route.params}
+      confirmLabel={t('Update')}
+      done={useSavedProfile()}
+      failed={useGoneNotice()}
+    />
+  );
+};

@@ -1,12 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { NavigationService } from '@/platform/navigation';
 import { permissionChecks } from '@/platform/permissions/checks';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
+import { toFullProfile } from '../FullProfile';
 import { UserSetting_orvel3 } from './UserSetting_orvel3';
+import { UserSettingFacilities } from './UserSettingFacilities';
 
 const member = withCloud();
 const { getSelectedSite } = core.selectors.site;
@@ -137,6 +140,17 @@ test('whoever changes the profile of a home that was removed elsewhere reads so'
   const { dialogProps } = domain.selectors.uiScreen.dialog;
   await waitFor(() => expect(dialogProps(store.getState()).title).toBe('変更できませんでした'));
   expect(screen.queryByText(/^エラーが発生しました/)).toBeNull();
+});
+
+test("the second step of a profile closes when its home isn't the member's any more", async () => {
+  const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
+  const store = await member.signIn('hanako');
+  mount(UserSettingFacilities, { store, params: toFullProfile(store.getState()) });
+  expect(back).not.toHaveBeenCalled();
+  delete member.cloud.store.sites.homea;
+  store.dispatch(core.actions.site.fetchSites.request());
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+  back.mockRestore();
 });
 
 test('a refused camera is told of', async () => {
