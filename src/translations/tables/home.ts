@@ -74,6 +74,8 @@ export const homeTexts = {
   'Service registration failure': 'サービスを登録できませんでした',
   'This sensor has a service already.':
     'このセンサーには、すでにサービスがあります。ホームでご確認ください。',
+  'The hub of this service has gone.':
+    'このサービスのハブがありません。サービスを削除して、センサーをもう一度登録してください。',
   'Maximum number of create rules exceeded.(title)': 'サービス設定数超過',
   'Confirm orvel service deletion': 'サービス削除の確認',
   'The service will be deleted, its sensors will not. Are you really sure?':

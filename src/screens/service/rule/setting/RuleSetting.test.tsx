@@ -374,6 +374,17 @@ test.each([
   expect(ruleSettings.homea![0]).toMatchObject({ name: '勝手口', deviceId: hub });
 });
 
+test('who changes a service that no hub runs any more reads what helps', async () => {
+  const { devices } = member.cloud.store;
+  await openStored();
+  fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
+  devices.door1!.parentId = null;
+  delete devices.hub1;
+  press('更新する');
+  await read(/^このサービスのハブがありません。/);
+  expect(getChanges()).toEqual([]);
+});
+
 test("a service ends though another phone has taken its sensor out of this one's list", async () => {
   const store = await openStored();
   await screen.findByText('玄関');

@@ -27,7 +27,7 @@ import { useSend } from '@/view/screen/useSend';
 import { getRuleSettingData, getTemplate } from '../selectors';
 import { useRule } from '../useRule';
 import { useRuleHelp, type RuleScreenProps } from '../useRuleHelp';
-import { createNewService, isHubFull, toSaveFailure } from './createNewService';
+import { createNewService, isHubFull, SaveFailure, toSaveFailure } from './createNewService';
 import { useHubChoice } from './useHubChoice';
 
 interface Save {
@@ -155,11 +155,19 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
 
 /** The hub that runs a stored service. When that has gone, it is the one that carries the sensor now. */
 const findCarrier = (
-  { deviceId = '', targetDevices }: RuleFormData,
+  { deviceId = '', targetDevices = [] }: RuleFormData,
   devices: Record<string, DeviceRecord>,
 ) => {
-  const [sensorId = ''] = targetDevices ?? [];
-  return devices[deviceId] ? deviceId : (devices[sensorId]?.parentId ?? deviceId);
+  const sensors = targetDevices.flatMap((id) => devices[id] ?? []);
+  const hubs = [deviceId, ...sensors.map(({ parentId }) => parentId ?? '')];
+  const carrier = hubs.find((id) => devices[id]);
+  if (carrier || !sensors.length) return carrier ?? deviceId;
+  // A former hub may have left its sensors behind: no other try would succeed.
+  throw new SaveFailure({
+    type: 'error',
+    title: t('Service registration failure'),
+    content: t('The hub of this service has gone.'),
+  });
 };
 
 const findTimeProblem = ({ checkStart, checkEnd, dayOfTheWeek }: RuleForm): Notice | undefined => {
