@@ -121,10 +121,10 @@ test("a home's offers and exchanges are no other home's, also when they come lat
 type Store = Awaited<ReturnType<typeof start>>['store'];
 
 /** The member goes to another screen, or comes back to the first one. */
-const goTo = (name: string, { dispatch }: Store) => {
+const goTo = (name: string, { dispatch }: Store, params?: object) => {
   jest
     .spyOn(NavigationService, 'getRootState')
-    .mockReturnValue({ index: 0, routes: [{ key: name, name }] } as never);
+    .mockReturnValue({ index: 0, routes: [{ key: name, name, params }] } as never);
   dispatch(ui.saveCurrentScreen(name));
 };
 
@@ -195,6 +195,7 @@ describe('an exchange', () => {
     const app = await start();
     const { store, title } = app;
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
+    goTo('Coupon_SelectExchangeBill', store, { giftId: choice.couponId });
     navigate.mockClear();
     member.cloud.clearRequests();
     store.dispatch(exchange.exchangeCoupon(choice));

@@ -31,12 +31,12 @@ export const pointExchangeDialogs = {
     content: { component: 'PointExchangeConfirmDialog', props: { ...exchange } },
     buttons: [{ label: t('Cancel') }, { label: t('exchange'), buttonAction: confirm }],
   }),
-  exchangeCouponSuccess: (isWaitedFor = true): DialogProps => ({
+  exchangeCouponSuccess: (leadsHome: boolean): DialogProps => ({
     visible: true,
     type: 'OK',
     title: t('Completion of point exchange acceptance'),
     content: t('The acceptance of point exchange has been completed.'),
-    buttons: [{ label: isWaitedFor ? t('Go to Home') : t('Close up') }],
+    buttons: [{ label: leadsHome ? t('Go to Home') : t('Close up') }],
   }),
   /** The history can't be read, or the request could not leave in time. */
   nothingSpent: toError(

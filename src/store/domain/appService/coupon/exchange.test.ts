@@ -4,6 +4,7 @@ import { energyservice } from '@/store/energyservice';
 
 import {
   goHome,
+  goTo,
   HOUR,
   MINUTE,
   pass,
@@ -16,9 +17,11 @@ import {
   YES,
   type App,
   type Line,
+  type Place,
 } from './testing';
 
 const { appService, uiScreen } = domain.actions;
+const { dialogProps } = domain.selectors.uiScreen.dialog;
 const { openedCoupon } = domain.selectors.appService.coupon.records;
 
 const NOTHING_SPENT = '交換できませんでした';
@@ -34,11 +37,14 @@ const agree = (app: App) => {
   till.agree(app);
 };
 
-/** What the member is told at home, without the seconds. */
+/** Without the seconds. */
+const toWords = (what: string) => what.replace(/^.*: /, '');
+
+/** What the member is told at home. */
 const comeHome = async (app: App) => {
   goHome(app);
   await pass(3 * MINUTE);
-  return app.seen.map((what) => what.replace(/^.*: /, ''));
+  return app.seen.map(toWords);
 };
 
 /** The app has died, and its member opens it again. */
@@ -226,6 +232,44 @@ test('a coupon does not run out in the pocket of who has put the phone away', as
   expect(await startAgain()).toEqual([YES]);
 });
 
+const PARTNER: Place = { name: 'Coupon_PointExchangeAlliance', params: { giftId: 'coupon2' } };
+const ANOTHER: Place = { ...PARTNER, params: { giftId: 'coupon3' } };
+const HOME = { label: 'ホームへ', next: ['Service'] };
+const NOWHERE = { label: '閉じる', next: [] };
+
+test.each([
+  ['at once', 0, PARTNER, HOME],
+  ['late', 40_000, PARTNER, HOME],
+  ['soon, to who has opened a form meanwhile', 5000, ANOTHER, NOWHERE],
+  ['late, to who has opened a form meanwhile', 40_000, ANOTHER, NOWHERE],
+])("a partner's yes that comes %s", async (_, after, place, { label, next }) => {
+  till.line = { works: after, answers: ok(after) };
+  const app = await startApp();
+  const { dispatch, getState } = app.store;
+  goTo(PARTNER);
+  dispatch(appService.coupon.exchange.exchangeCoupon({ couponId: 'coupon2', point: 1000 }));
+  await pass(SECOND);
+  agree(app);
+  goTo(place);
+  await pass(MINUTE);
+  const { title, buttons } = dialogProps(getState());
+  expect(title).toBe('ポイント交換の受付完了');
+  expect(buttons).toEqual([{ label }]);
+  app.seen.length = 0;
+  dispatch(uiScreen.dialog.cancel(undefined));
+  expect(app.seen.map(toWords)).toEqual(next);
+});
+
+test('who was led to something else meanwhile keeps it, and opens the coupon when ready', async () => {
+  till.line = { works: 0, answers: ok(5 * SECOND) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  goTo(ANOTHER);
+  await pass(10 * SECOND);
+  expect(app.seen).toEqual([`5: ${YES}`]);
+});
+
 test('a paid coupon that was put off is offered before the same is paid for once more', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
@@ -246,7 +290,7 @@ test('a paid coupon that was put off is offered before the same is paid for once
   await press(app);
   app.store.dispatch(uiScreen.dialog.confirm(undefined));
   await pass(SECOND);
-  expect(app.seen.map((what) => what.replace(/^.*: /, ''))).toEqual([YES, COUPON]);
+  expect(app.seen.map(toWords)).toEqual([YES, COUPON]);
   expect(till.getSpent()).toHaveLength(1);
 });
 

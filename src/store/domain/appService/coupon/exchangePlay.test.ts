@@ -135,6 +135,7 @@ const pocket = async () => {
 const lookAround = async (member: string) => {
   app.note(`signed in: ${member}`);
   signInAs(app, member);
+  goHome(app);
   const isSettled = () => isSame(records.byId(app.store.getState()), {});
   for (let minute = 0; minute < 10 && !isSettled(); minute++) {
     comeBack();

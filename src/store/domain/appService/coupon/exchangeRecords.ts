@@ -72,10 +72,7 @@ export const recordsSlice = createSlice({
     /** Looks what became of the exchange that is open in a home. */
     follow: (_state, _action: OnOne) => {},
     /** Tells the member of one that is paid. */
-    tell: {
-      reducer: (_state, _action: PayloadAction<{ id: string; isWaitedFor: boolean }>) => {},
-      prepare: (id: string, isWaitedFor = false) => ({ payload: { id, isWaitedFor } }),
-    },
+    tell: (_state, _action: OnOne) => {},
   },
   extraReducers: (builder) =>
     builder

@@ -139,8 +139,6 @@ export const exchangeSelectors = {
     return failure && !isWrong && !isRefused(error);
   },
   history: (state: Root) => exchange(state).history,
-  /** The last exchange has come to nothing. */
-  hasFailed: (state: Root) => exchange(state).exchangeCoupon.failure,
   loading: orExample(
     (state: Root) => exchange(state).exchangeCoupon.loading,
     () => false,

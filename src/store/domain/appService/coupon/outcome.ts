@@ -87,16 +87,26 @@ export function* settle(
     yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
   }
   // Whoever has put the phone away isn't at the till any more: a coupon would run out in the pocket.
-  const isAtTill = isAwaited && !isOlder(exchange, PATIENCE) && appState.getCurrent() === 'active';
+  const isAtTill =
+    isAwaited &&
+    !isOlder(exchange, PATIENCE) &&
+    appState.getCurrent() === 'active' &&
+    isWhereExchanged(exchange);
   if (!isPaid) yield* put(showDialog({ dialog: refusal }));
   else if (isAtTill && isCoupon(exchange)) yield* openCoupon(exchange);
-  else yield* put(actions.tell(id, isAtTill));
+  else yield* put(actions.tell(id));
   // What there is to spend by now.
   yield* put(pointSlice.actions.fetchPoint({ showDialog: false }));
 }
 
 export const isCoupon = ({ exchangeType }: ExchangeRecord) =>
   exchangeType === EXCHANGE_TYPE.EXCH_COUPON;
+
+/** A notification may have led the member on, perhaps into a form. */
+const isWhereExchanged = ({ couponId }: ExchangeRecord) => {
+  const { params } = getActiveRoute(NavigationService.getRootState()) ?? {};
+  return (params as { giftId?: string } | undefined)?.giftId === couponId;
+};
 
 function* openCoupon(exchange: ExchangeRecord) {
   yield* put(actions.show(exchange.id));
@@ -125,17 +135,17 @@ const followFlow = latest(
 );
 
 /** Whoever doesn't stand at a till any more opens the coupon there. */
-const tellFlow = inOrder(on(actions.tell), function* ({ id, isWaitedFor }) {
+const tellFlow = inOrder(on(actions.tell), function* (id) {
   const exchange = yield* select(recordsSelectors.untold, id);
   if (!exchange) return;
   if (isCoupon(exchange)) {
     yield* offerCoupon(exchange);
     return;
   }
-  yield* askUntilAnswered(pointExchangeDialogs.exchangeCouponSuccess(isWaitedFor));
+  const leadsHome = isWhereExchanged(exchange);
+  yield* askUntilAnswered(pointExchangeDialogs.exchangeCouponSuccess(leadsHome));
   yield* put(actions.close(id));
-  // Anybody else is busy with something of their own by now.
-  if (isWaitedFor) NavigationService.navigate('Service');
+  if (leadsHome) NavigationService.navigate('Service');
 });
 
 /** Whether the member has opened it. */
