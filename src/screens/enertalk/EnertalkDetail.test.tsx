@@ -119,6 +119,15 @@ test('who comes back in another month finds its neighbours, also below another p
   act(() => wakeAt(nextMonth));
   await comeBack();
   await waitFor(() => expect(getMonths()).toEqual([now.getMonth(), nextMonth.getMonth()]));
+
+  // A glance elsewhere tells only that the day has ended meanwhile.
+  const later = new Date(now.getFullYear(), now.getMonth() + 2, 1);
+  act(() => {
+    jest.setSystemTime(later);
+    lumadexLevers.appState.set('background');
+    lumadexLevers.appState.set('active');
+  });
+  await waitFor(() => expect(getMonths()[2]).toBe(later.getMonth()));
 });
 
 test("without a line, yesterday's figures aren't today's, nor last month's this month's", async () => {

@@ -37,7 +37,7 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   const goalSetting = useSelector(selectors.getGoalSetting);
   const [modeIndex, setModeIndex] = useState(0);
   // The figures of a day, and of a month, end with it.
-  useToday();
+  const today = useToday();
 
   const showGoalSettingModal = async () => {
     const isWanted = await confirm({
@@ -66,7 +66,7 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   }, [canBegin]);
   // Similar households are those of the month, and another one may have begun.
   useLoad(() => void dispatch(fetchEnertalk.request(siteId)), {
-    by: siteId,
+    by: `${siteId} ${today}`,
     when: isLinked && !hasFailed && !!siteId,
     eachReturn: true,
   });

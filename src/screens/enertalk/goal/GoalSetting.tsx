@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useToday } from '@/screens/common/useToday';
 import { domain } from '@/store/domain';
 import { toTargetId } from '@/store/domain/externalService/energy/summary';
 import { thisMonth } from '@/store/domain/externalService/enertalk/requests';
@@ -46,6 +47,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const link = useSelector(selectors.getExternalInfo);
   const stored = useSelector(selectors.getGoalSetting)[targetId];
   const target = { siteId, tagId };
+  const today = useToday();
   const load = useLoad(
     () =>
       dispatch(
@@ -54,10 +56,11 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
           ...toRefMonthReqParams(target),
         ]),
       ),
-    { when: !!siteId, eachReturn: true },
+    { by: today, when: !!siteId, eachReturn: true },
   );
   // Only a whole home has others like it.
   useLoad(() => dispatch(enertalk.fetchMonthComparisonData.request(Date.now())), {
+    by: today,
     when: !!siteId && !tagId,
     eachReturn: true,
   });
