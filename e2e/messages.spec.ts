@@ -107,6 +107,8 @@ test('without a network the stored messages stay, and without any the tab says s
   await expectHome(page);
   await openMessages(page);
   await expect(page.getByText('通信が不安定です')).toBeVisible();
+  await page.clock.runFor(500);
+  await expect(page.getByRole('alert')).toHaveCount(1);
   cloud.recover();
   await page.getByRole('tab', { name: /ホーム/ }).click();
   await openMessages(page);

@@ -59,6 +59,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
   });
   // Without any message the failure stands in their place.
   const isOld = load.hasFailed && !!messageItems.length;
+  const lacksPast = past.hasFailed && !load.hasFailed && !!messageItems.length;
   const isLoading = answer === 'asking' && !!messageItems.length && !refreshing;
   const bottom = getBottomHeight(insets);
 
@@ -124,9 +125,9 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
             <RefreshScrollView {...props} refreshing={refreshing} onRefresh={() => void onPull()} />
           )}
           ListEmptyComponent={<Nothing state={answer} onRetry={() => void fetchLast()} />}
-          // One line at a time: the one below asks for these too.
+          // One line at a time: the other one asks for these too.
           ListFooterComponent={
-            past.hasFailed && !isOld ? (
+            lacksPast ? (
               <FailureLine onRetry={past.reload} style={styles.past}>
                 {t('Older messages could not be loaded.')}
               </FailureLine>
