@@ -114,3 +114,23 @@ test('a home that is no longer shared gives way to the own one, and says so', as
   await expect(page.getByRole('button', { name: '弟の家', exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: '実家', exact: true })).toBeHidden();
 });
+
+test("who stood at a heater of a home that was shared doesn't find another one's buttons", async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await goToHome(page, '実家');
+  await page.getByRole('button', { name: '床暖房' }).click();
+  await expect(page.getByRole('button', { name: '停止する' }).first()).toBeVisible();
+
+  await page.evaluate(() => lumadexLevers.appState.set('background'));
+  cloud.store.sites.homeb!.access = {};
+  await page.clock.fastForward(60 * 60_000);
+  await page.evaluate(() => lumadexLevers.appState.set());
+  const notice = page.getByRole('dialog', { name: '共有が終わりました' });
+  await notice.getByRole('button').click();
+  await expect(notice).toBeHidden();
+  await expectHome(page);
+  await expect(page.getByRole('button', { name: '停止する' })).toBeHidden();
+});

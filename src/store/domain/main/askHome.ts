@@ -11,7 +11,10 @@ import { fetchSites } from '../../core/site/actions';
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { isGone } from '../appService/answerStatus';
 import { changeSite } from '../changeSite/module';
+import { uiSelectors } from '../ui/selectors';
 import { showDialog } from '../uiScreen/dialog';
+
+const STACKS_OF_HOME = ['ServiceStack', 'DeviceStack'] as const;
 
 /**
  * Asks for something of the selected home, and goes on however that ends. A refused home may be new
@@ -51,6 +54,10 @@ export function* leaveLostHome(homeId: string | null, name = t('A shared home'))
   }
   yield* put(showDialog({ dialog: toNotice({ name, next: next.name }) }));
   yield* put(changeSite.request(next.id));
+  // A page of the lost home would go on with the next one, and its buttons move other machines.
+  const screen = yield* select(uiSelectors.getCurrentScreen);
+  const isOfHome = STACKS_OF_HOME.some((stack) => NavigationService.isBelow(screen ?? '', stack));
+  if (isOfHome) NavigationService.navigate('Service');
   return true;
 }
 
