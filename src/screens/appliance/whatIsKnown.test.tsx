@@ -121,9 +121,9 @@ const comeBackToApp = () =>
     lumadexLevers.appState.set('active');
   });
 
-describe('when the maker cannot be asked some minutes later', () => {
-  const comeBackLater = () => {
-    member.cloud.answer({ path: READING, status: 500 });
+describe('some minutes later, with a maker that cannot be asked or is slow', () => {
+  const comeBackLater = (answer: { status: number } | { delay: number } = { status: 500 }) => {
+    member.cloud.answer({ path: READING, ...answer });
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 10 * 60_000);
     comeBackToApp();
@@ -156,6 +156,21 @@ describe('when the maker cannot be asked some minutes later', () => {
     await screen.findByRole('switch', { name: POWER, checked: false });
     expect(heater.isOn).toBe(false);
     expect(screen.queryByText('－')).toBeNull();
+  });
+
+  test('a heater that answers after a moment moves none of its controls', async () => {
+    Object.assign(member.cloud.store.heaters.homea!, { isOn: true });
+    await openMachine(member, 'bath');
+    await screen.findByText('運転中');
+    await untilRead();
+    comeBackLater({ delay: 700 });
+    await screen.findAllByText('－');
+    let hasMoved = false;
+    await waitFor(() => {
+      hasMoved ||= screen.queryAllByRole('button', { name: '停止する' }).length > 0;
+      expect(screen.queryByText('－')).toBeNull();
+    });
+    expect(hasMoved).toBe(false);
   });
 
   test('nobody knows whether the air conditioner runs', async () => {

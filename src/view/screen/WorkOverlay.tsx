@@ -9,16 +9,16 @@ import { margin } from '../sizes';
 const PATIENCE = 300;
 
 /** Whether something has run for so long that its wait needs a sign. */
-export const useIsLong = (isRunning = true) => {
+export const useIsLong = (isRunning = true, patience = PATIENCE) => {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setTimeout(() => setIsLong(true), PATIENCE);
+    const timer = setTimeout(() => setIsLong(true), patience);
     return () => {
       clearTimeout(timer);
       setIsLong(false);
     };
-  }, [isRunning]);
+  }, [isRunning, patience]);
   return isLong;
 };
 

@@ -5,7 +5,6 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Caption, Card, Divider, H4, SvgUri } from '@/view/components/uiComponents';
 import type { Question } from '@/view/screen/useAsk';
-import { useIsLong } from '@/view/screen/WorkOverlay';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -17,7 +16,7 @@ import { UNKNOWN } from '../told';
 import { BathFigures } from './BathFigures';
 import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';
 import { isRunning, toLabel, toStatusColor } from './status';
-import { SwitchRow } from './SwitchRow';
+import { SwitchRow, useHasBothWays } from './SwitchRow';
 import { afterOrder, type BathControl, type BathSwitches } from './switches';
 
 /** What the heater hasn't told yet is missing. */
@@ -83,7 +82,7 @@ export const BathView = ({
       ask('autoPouring', isOn, toAutoPouringQuestion(isOn, !!isReHeating)),
   };
   const isUnknown = isPowerOn !== false && [isAutoPouring, isReHeating].includes(undefined);
-  const hasRows = useIsLong(isUnknown) && isUnknown;
+  const hasRows = useHasBothWays(isUnknown);
 
   return (
     <ScrollView contentContainerStyle={styles.content}>

@@ -9,6 +9,13 @@ import { useIsLargePrint } from '@/view/useFontScale';
 
 import { toWhetherOn } from '../told';
 
+/** Most heaters answer within this time, and nothing may move under a finger twice until then. */
+const USUAL_ANSWER = 2000;
+
+/** Whether the heater is silent for so long that its controls have to offer both ways. */
+export const useHasBothWays = (isUnknown: boolean) =>
+  useIsLong(isUnknown, USUAL_ANSWER) && isUnknown;
+
 interface Props {
   label: string;
   /** Without it nobody knows, and it can be switched either way. */
@@ -22,8 +29,7 @@ interface Props {
 export const SwitchRow = ({ label, isOn, isWorking, disabled, onPress }: Props) => {
   const { colors } = useTheme();
   const isUnknown = isOn === undefined;
-  // Most heaters answer before anybody could press one of two buttons.
-  const hasBoth = useIsLong(isUnknown) && isUnknown;
+  const hasBoth = useHasBothWays(isUnknown);
   const isLarge = useIsLargePrint();
   return (
     <View
