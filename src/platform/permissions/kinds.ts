@@ -18,8 +18,9 @@ export type PhonePermissionType = Exclude<
 >;
 
 /**
- * The system's names of the permissions that a kind takes on this phone, the one that decides
- * first. Since Android 13 the system itself shows the album, and nobody has to be asked. Before Android 12 whoever looks for devices over Bluetooth learns where the phone is.
+ * The system's names of the permissions that a kind takes on this phone, the one that decides first.
+ * Since Android 13 the system itself shows the album, and nobody has to be asked. Before Android 12
+ * whoever looks for devices over Bluetooth learns where the phone is.
  */
 export const toPermissions = (type: PhonePermissionType): string[] => {
   if (system.os === 'ios') return [`ios.permission.${type}`];
