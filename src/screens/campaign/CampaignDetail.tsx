@@ -66,7 +66,8 @@ export const CampaignDetail = ({
               {questions.length ? (
                 <SurveyList
                   surveys={questions}
-                  isAnswered={isAnswered || campaign.isApplying}
+                  isAnswered={isAnswered}
+                  isSending={campaign.isApplying}
                   onChangeValue={campaign.onChangeValue}
                 />
               ) : null}

@@ -44,5 +44,7 @@ test('what is on its way to the utility can no longer be changed', async () => {
   await screen.findByText(/内容を確認してから/);
   fireEvent.press(screen.getAllByRole('button', { name: '参加する' }).at(-1)!);
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeDisabled());
+  // The page keeps its height.
+  expect(screen.getByLabelText('ご質問')).toBeDisabled();
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeEnabled());
 });

@@ -13,6 +13,7 @@ interface Props {
   /** The question's place among all of them. */
   index: number;
   disabled: boolean;
+  isSending?: boolean;
   isConfirmAnswer: boolean;
   onChangeValue?: (change: AnswerChange) => void;
 }
@@ -24,6 +25,7 @@ export const CampaignAnswerInput = ({
   item: { type, question, items = [], answer, hint },
   index,
   disabled,
+  isSending = false,
   isConfirmAnswer,
   onChangeValue,
 }: Props) => {
@@ -33,7 +35,7 @@ export const CampaignAnswerInput = ({
   const choice = {
     items,
     value: Array.isArray(answer) ? answer : [],
-    disabled: isLocked,
+    disabled: isLocked || isSending,
     onChangeValue: report,
   };
   switch (type) {
@@ -47,6 +49,7 @@ export const CampaignAnswerInput = ({
       ) : (
         <TextInput
           multiline
+          disabled={isSending}
           maxLength={MAX_LENGTH}
           accessibilityLabel={question}
           placeholder={t('Please enter your answer (up to length characters)', {

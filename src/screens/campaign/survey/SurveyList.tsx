@@ -12,8 +12,10 @@ import { CampaignAnswerInput } from './CampaignAnswerInput';
 
 interface Props {
   surveys: readonly Question[];
-  /** The answers are given or on their way, and stay as they are. */
+  /** The answers are given, and stay as they are. */
   isAnswered?: boolean;
+  /** They are on their way, and still meanwhile. */
+  isSending?: boolean;
   /** Shows them once more before they are sent. */
   isConfirmAnswer?: boolean;
   onChangeValue?: (change: AnswerChange) => void;
@@ -43,7 +45,7 @@ export const SurveyList = ({ surveys, isAnswered = false, ...props }: Props) => 
   </View>
 );
 
-interface ItemProps extends Pick<Props, 'isConfirmAnswer' | 'onChangeValue'> {
+interface ItemProps extends Pick<Props, 'isSending' | 'isConfirmAnswer' | 'onChangeValue'> {
   item: Question;
   index: number;
   /** Counts what shows. */
