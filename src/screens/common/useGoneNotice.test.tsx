@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
@@ -11,20 +12,24 @@ import { EditName } from './EditName';
 const member = withCloud();
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 
-test('whoever renames what another phone has removed reads that first, and then it goes', async () => {
+test('whoever renames what another phone has removed reads that first, and then it goes with its page', async () => {
   const store = await member.signIn('hanako');
   const siteId = 'homea';
   const getDevice = () => core.selectors.device.getDevice(store.getState(), { deviceId: 'door1' });
   await store.dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
   const rename = (name: string) =>
     store.dispatch(core.actions.device.updateDevice.request({ id: 'door1', siteId, name }));
-  mount(<EditName label="名前" name="玄関" onUpdatePress={rename} />, { store });
+  const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
+  const page = <EditName label="名前" name="玄関" onUpdatePress={rename} />;
+  const { navigation } = mount(page, { store });
   delete member.cloud.store.devices.door1;
   fireEvent.changeText(screen.getByLabelText('名前'), '勝手口');
   fireEvent.press(screen.getByText('更新する'));
   await waitFor(() => expect(dialogProps(store.getState()).title).toBe('変更できませんでした'));
   expect(getDevice().id).toBe('door1');
+  expect(back).not.toHaveBeenCalled();
 
   store.dispatch(domain.actions.uiScreen.dialog.cancel(undefined));
   await until(() => !getDevice().id);
+  expect(back.mock.calls).toEqual([[navigation.getCurrentRoute()!.key]]);
 });

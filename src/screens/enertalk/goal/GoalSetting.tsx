@@ -42,7 +42,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
   const { tell, confirm } = useAsk();
-  const tellGone = useGoneNotice();
+  const tellGone = useGoneNotice(() => NavigationService.navigate('Service'));
   const { siteAuthorization } = useSiteAuthorization();
   const link = useSelector(selectors.getExternalInfo);
   const stored = useSelector(selectors.getGoalSetting)[targetId];

@@ -8,7 +8,7 @@ import { t } from '@/translations';
 import { Paragraph, Title } from '@/view/components/uiComponents';
 import { withAlpha } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
-import { useSend } from '@/view/screen/useSend';
+import { quietly, useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
 import { WorkInPlace } from '@/view/screen/WorkOverlay';
 import { margin } from '@/view/sizes';
@@ -29,7 +29,7 @@ export const Rating = ({ messageId, rating }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const { confirm } = useAsk();
-  const tellGone = useGoneNotice();
+  const tellGone = useGoneNotice(quietly);
   const { show, toast } = useToast();
   const [chosen, setChosen] = useState<number>();
   const { send, isSending } = useSend({

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
+import { handleBackPress } from '@/screens/common/backToTabs';
 import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { useGoodbye } from '@/screens/common/useGoodbye';
 import { core } from '@/store/core';
@@ -21,7 +22,7 @@ export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
       profile={route.params}
       confirmLabel={t('Update')}
       done={useSavedProfile()}
-      failed={useGoneNotice()}
+      failed={useGoneNotice(handleBackPress)}
     />
   );
 };

@@ -3,6 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams } from '@/platform/navigation/routes';
+import { handleBackPress } from '@/screens/common/backToTabs';
 import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -35,7 +36,7 @@ export const UserSetting_orvel3 = ({ selectedSite, ...screen }: UserSettingProps
         domain.actions.profile.saveShortProfile.request({ ...names, attribute: { address } }),
       ),
     done: useSavedProfile(),
-    failed: useGoneNotice(),
+    failed: useGoneNotice(handleBackPress),
   });
   const leave = useProfileSetting(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;

@@ -34,7 +34,7 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
   );
   const [value, setValue] = useState(option?.threshold?.sniffer?.value);
   const { tell } = useAsk();
-  const tellGone = useGoneNotice();
+  const tellGone = useGoneNotice(() => NavigationService.navigate('Service'));
   const { send } = useSend({
     send: (chosen: number) =>
       dispatch(

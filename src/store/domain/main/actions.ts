@@ -1,4 +1,4 @@
-import { toActionType } from '@/store/runtime/actionTypes';
+import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
 
@@ -25,8 +25,14 @@ export const fetchMain = toRequestActions<MainParameters | undefined, MainParame
 /** Brings the list of homes, and what the selected one has, up to date. */
 export const readHomes = toSaveAction(`${actionType.typePrefix}READ_HOMES`);
 
-/** Something of the home could not be changed, because it is gone or no longer the member's. */
-export const tellGone = toSaveAction(`${actionType.typePrefix}TELL_GONE`);
+/**
+ * Something of the home could not be changed, because it is gone or no longer the member's. Answers
+ * when the member has read so.
+ */
+export const tellGone = toRequestActions<void, void>(
+  toRequestTypes(actionType.typePrefix, 'TELL_GONE'),
+  awaited,
+);
 
 /** The payload is the navigation of the screen that asks. */
 export const signOut = toRequestActions<

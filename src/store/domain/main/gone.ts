@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 
-import { on, once } from '@/store/runtime/flows';
+import { once } from '@/store/runtime/flows';
 import { t } from '@/translations';
 
 import { askUntilAnswered } from '../uiScreen/dialog';
@@ -10,7 +10,7 @@ import { fetchMain, readHomes, tellGone } from './actions';
  * Another phone was quicker: no new try can succeed. The home is read anew only when the member has
  * read that, since the page of what is gone closes then.
  */
-export const goneFlow = once(on(tellGone), function* () {
+export const goneFlow = once(tellGone, function* () {
   yield* askUntilAnswered({
     visible: true,
     type: 'INFO',

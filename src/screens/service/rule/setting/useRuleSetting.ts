@@ -79,7 +79,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   });
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId }));
   const { tell, confirm } = useAsk();
-  const tellGone = useGoneNotice();
+  const tellGone = useGoneNotice(leaveForHome);
 
   const toLimit = (hubId?: string) => {
     const hub = core.selectors.device.getDeviceMap(getState())[hubId ?? ''];

@@ -134,7 +134,9 @@ function* change<Answer>(
       return { parentId: siteId, item: yield* call(send, siteId) };
     });
   } catch (error) {
-    yield* put(isGone(error) ? tellGone() : showDialog({ dialog: appServiceDialogs.Error() }));
+    yield* put(
+      isGone(error) ? tellGone.request() : showDialog({ dialog: appServiceDialogs.Error() }),
+    );
     return;
   }
   if (yield* isStillThere()) NavigationService.navigate('Service');
