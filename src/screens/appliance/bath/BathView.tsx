@@ -5,6 +5,7 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Caption, Card, Divider, H4, SvgUri } from '@/view/components/uiComponents';
 import type { Question } from '@/view/screen/useAsk';
+import { useIsLong } from '@/view/screen/WorkOverlay';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -16,8 +17,11 @@ import { UNKNOWN } from '../told';
 import { BathFigures } from './BathFigures';
 import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';
 import { isRunning, toLabel, toStatusColor } from './status';
-import { SwitchRow, useHasBothWays } from './SwitchRow';
+import { SwitchRow } from './SwitchRow';
 import { afterOrder, type BathControl, type BathSwitches } from './switches';
+
+/** Most heaters answer within this time. Until then no control moves under a finger. */
+const USUAL_ANSWER = 2000;
 
 /** What the heater hasn't told yet is missing. */
 interface Props {
@@ -82,7 +86,8 @@ export const BathView = ({
       ask('autoPouring', isOn, toAutoPouringQuestion(isOn, !!isReHeating)),
   };
   const isUnknown = isPowerOn !== false && [isAutoPouring, isReHeating].includes(undefined);
-  const hasRows = useHasBothWays(isUnknown);
+  const isSilent = useIsLong(isUnknown || isPowerOn === undefined, USUAL_ANSWER);
+  const hasRows = isSilent && isUnknown;
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
@@ -90,6 +95,7 @@ export const BathView = ({
         <SwitchRow
           label={t('Operation of Target', { target: 'Water heater' })}
           isOn={isPowerOn}
+          isSilent={isSilent}
           isWorking={running === 'power'}
           disabled={!canUpdate || !canSwitchPower}
           onPress={(isOn) => ask('power', isOn, toPowerQuestion(isOn))}
@@ -113,12 +119,14 @@ export const BathView = ({
               {...reHeating}
               label={t('Addition heating')}
               isOn={isReHeating}
+              isSilent
               isWorking={running === 'reHeating'}
             />
             <SwitchRow
               {...autoPouring}
               label={t('Auto pouring')}
               isOn={isAutoPouring}
+              isSilent
               isWorking={running === 'autoPouring'}
             />
           </>

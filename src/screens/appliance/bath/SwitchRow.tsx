@@ -2,34 +2,28 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
 import { ActiveButton, Caption, Loading, Subheading, Switch } from '@/view/components/uiComponents';
-import { useIsLong } from '@/view/screen/WorkOverlay';
 import { hd, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { toWhetherOn } from '../told';
 
-/** Most heaters answer within this time, and nothing may move under a finger twice until then. */
-const USUAL_ANSWER = 2000;
-
-/** Whether the heater is silent for so long that its controls have to offer both ways. */
-export const useHasBothWays = (isUnknown: boolean) =>
-  useIsLong(isUnknown, USUAL_ANSWER) && isUnknown;
-
 interface Props {
   label: string;
-  /** Without it nobody knows, and it can be switched either way. */
+  /** Without it nobody knows. */
   isOn?: boolean;
+  /** What nobody knows can be switched either way. */
+  isSilent: boolean;
   isWorking: boolean;
   disabled: boolean;
   onPress: (isOn: boolean) => void;
 }
 
 /** Something that is on or off. It turns only when the heater does. */
-export const SwitchRow = ({ label, isOn, isWorking, disabled, onPress }: Props) => {
+export const SwitchRow = ({ label, isOn, isSilent, isWorking, disabled, onPress }: Props) => {
   const { colors } = useTheme();
   const isUnknown = isOn === undefined;
-  const hasBoth = useHasBothWays(isUnknown);
+  const hasBoth = isSilent && isUnknown;
   const isLarge = useIsLargePrint();
   return (
     <View
