@@ -1,5 +1,6 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { putAway } from '@/store/testing/putAway';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { parseBillForJP } from '../energy/texts';
@@ -176,6 +177,12 @@ test('a comparison asks first for what is not known of the household', async () 
   member.cloud.clearRequests();
   await compare();
   expect(member.cloud.requests()).toHaveLength(1);
+
+  // Somebody has come home to live there again.
+  member.cloud.store.metered.meterhanako!.categories.adultsNumber = 3;
+  putAway();
+  await compare();
+  expect(getQueries().at(-1)).toMatchObject({ adultsNumber: '3' });
 });
 
 test('each month has its neighbours, whatever other month is asked for meanwhile', async () => {

@@ -2,6 +2,7 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
+import { away } from '@/platform/appState/away';
 import { toMap } from '@/store/runtime/collections';
 import { sendTogether } from '@/store/runtime/sending';
 import { every, latest, NOTHING } from '@/store/runtime/flows';
@@ -51,14 +52,19 @@ const readUsages = keepForHome(fetchUsage, keepAs('usages'));
 
 const isMissing = (record: object) => !Object.keys(record).length;
 
+/** The return to the phone after which the household was last read: others change it too. */
+let readAfter = away.getReturns();
+
 /** Others are like this household by these records. Those that have failed so far are asked for. */
 function* completeHousehold() {
   const siteId = (yield* select(selectors.getMeterId)) ?? '';
-  if (isMissing(yield* select(selectors.getCategories))) {
+  const isOld = readAfter !== away.getReturns();
+  readAfter = away.getReturns();
+  if (isOld || isMissing(yield* select(selectors.getCategories))) {
     yield* putResolve(action.fetchCategories.request(siteId));
   }
-  if (!isMissing(yield* select(selectors.getLocation))) return;
-  if (isMissing(yield* select(selectors.getEnertalkSite))) {
+  if (!isOld && !isMissing(yield* select(selectors.getLocation))) return;
+  if (isOld || isMissing(yield* select(selectors.getEnertalkSite))) {
     yield* putResolve(action.fetchSite.request(siteId));
   }
   yield* putResolve(action.fetchLocation.request());
@@ -66,6 +72,7 @@ function* completeHousehold() {
 
 export const enertalkFlow: ForkEffect[] = [
   latest(action.fetchEnertalk, function* (siteId) {
+    readAfter = away.getReturns();
     yield* sendTogether(action.fetchSite.request(siteId), action.fetchCategories.request(siteId));
     yield* putResolve(action.fetchLocation.request());
     yield* put(action.fetchMonthComparisonData.request(Date.now()));
