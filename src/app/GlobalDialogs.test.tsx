@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { identity } from '@/api/clients';
@@ -9,6 +9,7 @@ import { ChangeId } from '@/screens/menu/userInfo/ChangeId';
 import { ChangePassword } from '@/screens/menu/userInfo/ChangePassword';
 import { domain } from '@/store/domain';
 import { appServiceDialogs } from '@/store/domain/appService/dialogs';
+import { energyservice } from '@/store/energyservice';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
@@ -70,6 +71,30 @@ test('while a coupon stands open the question waits', async () => {
   goTo('Service');
   await waitFor(() => expect(question()).toBeOnTheScreen());
 });
+
+test.each([
+  ['app', domain.actions.uiScreen.dialog],
+  ['energy service', energyservice.actions.ui.dialog],
+])(
+  'of two dialogs of the %s in a row a double tap answers one',
+  async (_, { showDialog, closeDialog }) => {
+    const { store } = await start('Service');
+    const show = (title: string) =>
+      store.dispatch(showDialog({ dialog: { visible: true, title } }));
+    const isSwallowed = (title: string) =>
+      fireEvent(screen.getByText(title), 'startShouldSetResponderCapture');
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
+    act(() => void show('一つ目'));
+    clock.mockReturnValue(Date.now() + 300);
+    expect(isSwallowed('一つ目')).toBe(false);
+    act(() => {
+      store.dispatch(closeDialog());
+      show('二つ目');
+    });
+    expect(isSwallowed('二つ目')).toBe(true);
+    clock.mockRestore();
+  },
+);
 
 test('a wrong password is no ended session, and the change of one finds that out', async () => {
   await start('UserInfo');

@@ -15,18 +15,23 @@ const renderNamed = (name: string, props: Record<string, unknown> = {}) => {
   return Content ? <Content {...props} /> : null;
 };
 
-/** The start has no time for a dialog that isn't there yet. Once shown, it stays to fade out. */
-const useWasShown = (visible = false) => {
-  const [wasShown, setWasShown] = useState(visible);
-  if (visible && !wasShown) setWasShown(true);
-  return wasShown || visible;
+/**
+ * Each dialog is a layer of its own, also right after another one: the second of two quick taps on a
+ * button there would answer it unread.
+ */
+const useNumber = (dialog: DialogProps) => {
+  const [last, setLast] = useState({ dialog, number: 0 });
+  if (last.dialog !== dialog) setLast({ dialog, number: last.number + 1 });
+  return last.number;
 };
+
+const none: DialogProps = {};
 
 /** While a shop looks at a coupon, whatever the app has to say waits. */
 const useDialog = (): DialogProps => {
   const dialog = useSelector(domain.selectors.uiScreen.dialog.dialogProps);
   const screen = useSelector(domain.selectors.ui.getCurrentScreen);
-  return screen === 'Coupon_SuccessPointExchange' ? {} : dialog;
+  return screen === 'Coupon_SuccessPointExchange' ? none : dialog;
 };
 
 /** The two dialogs that flows show: the app's own, and the energy service's. */
@@ -35,8 +40,8 @@ export const GlobalDialogs = () => {
   const dialog = useDialog();
   const energyDialog = useSelector(energyservice.selectors.ui.dialog.dialogProps);
 
-  const wasShown = useWasShown(dialog.visible);
-  const wasEnergyShown = useWasShown(energyDialog.visible);
+  const number = useNumber(dialog);
+  const energyNumber = useNumber(energyDialog);
 
   const answer = ({ onPress, buttonAction, buttonActionParams = {} }: DialogButton) => {
     onPress?.({ dispatch });
@@ -46,10 +51,21 @@ export const GlobalDialogs = () => {
 
   return (
     <>
-      {wasShown ? (
-        <OverlayDialog dialog={dialog} onButton={answer} renderNamed={renderNamed} />
+      {dialog.visible ? (
+        <OverlayDialog
+          key={`app${number}`}
+          dialog={dialog}
+          onButton={answer}
+          renderNamed={renderNamed}
+        />
       ) : null}
-      {wasEnergyShown ? <EnergyServiceDialog {...energyDialog} renderNamed={renderNamed} /> : null}
+      {energyDialog.visible ? (
+        <EnergyServiceDialog
+          key={`energy${energyNumber}`}
+          {...energyDialog}
+          renderNamed={renderNamed}
+        />
+      ) : null}
     </>
   );
 };
