@@ -35,7 +35,9 @@ test('a new name is told to the cloud, and the service keeps the sensors that it
 test('the field follows the name of the service, and leaves alone what is typed', async () => {
   const store = await member.signIn('hanako');
   const { rerender } = mount(<DeviceName data={{}} />, { store });
-  const showName = (ruleName: string) => rerender(<DeviceName data={{ ruleName }} />);
+  // Until the service is known there is nothing to give a name to.
+  expect(screen.getByRole('button', { name: '更新する' })).toBeDisabled();
+  const showName = (ruleName: string) => rerender(<DeviceName data={{ id: '10', ruleName }} />);
   showName('玄関');
   expect(field().props.value).toBe('玄関');
   fireEvent.changeText(field(), '裏');

@@ -35,7 +35,7 @@ export const DeviceName = ({ data }: Props) => {
       follows
       label={t('Name of installation location')}
       name={data.ruleName ?? ''}
-      disabled={!siteAuthorization.create}
+      disabled={!siteAuthorization.create || !data.id}
       showSeparator={false}
       onUpdatePress={update}
     />
