@@ -24,7 +24,7 @@ export const useMonthLoad = () => {
   const [hasAnswered, ...presses] = [dataMap, refresh, step].map((now, i) => now !== last.seen[i]);
   if (hasAnswered || presses.includes(true)) {
     const pressed = presses[0] ? refresh : step;
-    const answer = hasAnswered ? 'answered' : (toAnswer(pressed) ?? last.answer);
+    const answer = hasAnswered ? 'answered' : toAnswer(pressed);
     setLast({ seen: [dataMap, refresh, step], answer });
   }
   return useAskedAnew({
@@ -33,8 +33,7 @@ export const useMonthLoad = () => {
   });
 };
 
-/** A second press brings the record to rest, though the first one still runs. */
-const toAnswer = ({ loading, failure }: AsyncState): Answer | undefined => {
+const toAnswer = ({ loading, failure }: AsyncState): Answer => {
   if (loading) return 'asking';
-  return failure ? 'failed' : undefined;
+  return failure ? 'failed' : 'answered';
 };

@@ -77,9 +77,9 @@ test('the record tells how the operation stands, and who waits gets the result',
   const { store, run, record } = start();
   const { outcome, answer } = run({ loadingLabel: 'Wait' });
   expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
-  // A second trigger starts no second run, but brings the record to rest.
+  // A second trigger starts no second run, and the first one still shows.
   store.dispatch(fetch({}));
-  expect(record()).toEqual(initialAsyncState);
+  expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
   answer();
   expect(await outcome).toBe('done');
   expect(store.getState().work).toEqual({ fetch: initialAsyncState, told: ['done'] });

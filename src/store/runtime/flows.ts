@@ -192,6 +192,9 @@ const start = <Payload, Result>(
       const waiting = flow.success ? toKeys(action.meta) : [];
       if (joined) {
         joined.waiting.push(...waiting);
+        const { begin } = flow;
+        // The trigger has brought the record to rest, though the run goes on.
+        if (begin) yield* fork(() => put(begin(joined.request.payload)));
         continue;
       }
       const run: Run<Payload> = {
