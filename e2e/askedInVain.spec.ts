@@ -11,6 +11,8 @@ const pull = async (page: Page) => {
 
 const openTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 
+const CHALLENGE = '12月24日(木)14:00~15:00';
+
 interface Place {
   open?: (page: Page) => Promise<unknown>;
   ask: (page: Page) => Promise<unknown>;
@@ -38,7 +40,24 @@ const places: Record<string, Place> = {
   'the challenges': {
     open: (page) => openTab(page, /チャレンジ/),
     ask: (page) => page.getByTestId('dr_refresh_button').click(),
-    stored: '12月24日(木)14:00~15:00',
+    stored: CHALLENGE,
+    path: /dr.history$/,
+  },
+  'the challenges that a notification tells of': {
+    open: async (page) => {
+      await openTab(page, /チャレンジ/);
+      await expect(page.getByText(CHALLENGE)).toBeVisible();
+      await openTab(page, /ホーム/);
+    },
+    ask: (page) =>
+      page.evaluate(
+        () =>
+          void lumadexLevers.push.deliver({
+            userInteraction: true,
+            data: { actionDisplayId: 'DR' },
+          }),
+      ),
+    stored: CHALLENGE,
     path: /dr.history$/,
   },
   'the list of devices': {

@@ -225,14 +225,16 @@ test('an hour away keeps the month and asks for it anew, and another day begins 
   expect(getAsked()).toEqual(['2026-12', '2026-11', '2027-01']);
 });
 
-test('a tapped message about challenges brings those of the open tab up to date', async () => {
+test('a tapped message about challenges brings those of the open tab up to date, or tells why not', async () => {
   const { store } = await start();
   const root = { index: 0, routes: [{ key: 'tab', name: 'DR' }] };
   jest.spyOn(NavigationService, 'getRootState').mockReturnValue(root as never);
   jest.spyOn(NavigationService, 'isBelow').mockImplementation((_, above) => above === 'App');
   const { pushPostAction } = domain.actions.notification.type.push;
+  member.cloud.answer({ path: HISTORY, status: 503 });
   store.dispatch(pushPostAction.request({ payload: { actionDisplayId: 'DR' } }));
-  await until(() => member.cloud.requests({ path: HISTORY }).length);
+  await until(() => store.getState().domain.uiFlow.dr_dr_pressUpdateButton.failure);
+  expect(member.cloud.requests({ path: HISTORY })).toHaveLength(1);
 });
 
 test('nothing opens for what is counted or over', async () => {
