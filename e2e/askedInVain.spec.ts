@@ -129,3 +129,23 @@ test('the home fails silently at what it asks by itself, and says so after ten s
   await expect(failure).toBeVisible();
   expect(await card.boundingBox()).toEqual(place);
 });
+
+test.describe('in large print on a small phone', () => {
+  test.use({ print: 2, viewport: { width: 320, height: 568 } });
+  test('the new try lies clear of the home in the tab bar', async ({ page, cloud }) => {
+    await signIn(page, 'hanako');
+    await expectHome(page);
+    cloud.answer({ path: /\/home$|\/timelines$|dr.history$/, status: 503 });
+    const house = (await page.getByRole('tab', { name: 'ホーム' }).boundingBox())!;
+    const retry = page.getByRole('alert').getByRole('button', { name: 'もう一度試す' });
+    const expectClear = async () => {
+      await expect(retry).toBeVisible();
+      const { y, height } = (await retry.boundingBox())!;
+      expect(y + height).toBeLessThanOrEqual(house.y);
+    };
+    await page.getByTestId('service_refresh_button').click();
+    await expectClear();
+    await openTab(page, /メッセージ/);
+    await expectClear();
+  });
+});

@@ -19,7 +19,7 @@ import { challengeDetailsKey, challengeWelcomeKey } from '@/translations/familie
 import { Body2 } from '@/view/components/energyservice/typography';
 import { Divider } from '@/view/components/energyServiceComponents';
 import { withErrorBoundary } from '@/view/components/hocComponents';
-import { getBottomHeight, HOME_OVERHANG } from '@/view/components/layoutHeights';
+import { getBottomHeight, useHomeOverhang } from '@/view/components/layoutHeights';
 import { energyServiceColors as colors } from '@/view/energyServiceColors';
 import { MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { LoadView } from '@/view/screen/LoadView';
@@ -44,6 +44,7 @@ const toKey = (row: Row) => (typeof row === 'string' ? row : `${row.drDemandId} 
 export const DrScreen = withErrorBoundary(() => {
   const dispatch = useAppDispatch();
   const bottomHeight = getBottomHeight(useSafeAreaInsets());
+  const overhang = useHomeOverhang();
   const selectedDate = useSelector(drUiSelectors.selectedDate);
   // A challenge may begin or end while the phone is away, and under the member's eyes.
   const [asOf, setAsOf] = useState(0);
@@ -75,7 +76,7 @@ export const DrScreen = withErrorBoundary(() => {
   const isOld = isKnown && load.hasFailed;
   return (
     <View style={styles.screen}>
-      <LoadView load={{ ...load, hasFailed: isOld }} bottom={bottomHeight + HOME_OVERHANG}>
+      <LoadView load={{ ...load, hasFailed: isOld }} bottom={bottomHeight + overhang}>
         <FlatList<Row>
           data={rows}
           keyExtractor={toKey}

@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/store/hooks';
 import type { RequestStatus } from '@/store/runtime/requestStatus';
 import { t } from '@/translations';
 import { CardGrid } from '@/view/components/CardGrid';
-import { HOME_OVERHANG } from '@/view/components/layoutHeights';
+import { useHomeOverhang } from '@/view/components/layoutHeights';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
@@ -56,6 +56,7 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   const status = useSelector(domain.selectors.ui.getHomeStatus);
   const { refreshing, onPull } = useHomeRefresh(screen);
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
+  const overhang = useHomeOverhang();
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);
   const isWaiting = isBare && !status.success && !status.failure;
   const isAsked = useSelector(domain.selectors.ui.isHomeAsked);
@@ -66,7 +67,7 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
     reload: () => void onPull(),
   });
   return (
-    <LoadView load={load} bottom={below ? HOME_OVERHANG : 0}>
+    <LoadView load={load} bottom={below ? overhang : 0}>
       <RefreshScrollView
         contentContainerStyle={styles.page}
         refreshing={refreshing}

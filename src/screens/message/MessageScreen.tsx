@@ -15,7 +15,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { dateTime, t } from '@/translations';
-import { getBottomHeight, HOME_OVERHANG } from '@/view/components/layoutHeights';
+import { getBottomHeight, useHomeOverhang } from '@/view/components/layoutHeights';
 import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { Paragraph, withCacheBust, type CacheBustProps } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
@@ -62,6 +62,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
   const lacksPast = past.hasFailed && !load.hasFailed && !!messageItems.length;
   const isLoading = answer === 'asking' && !!messageItems.length && !refreshing;
   const bottom = getBottomHeight(insets);
+  const overhang = useHomeOverhang();
 
   /** The sender's picture may have changed behind its address. */
   const reloadImage = async () => {
@@ -112,7 +113,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
     >
       <LoadView
         load={{ ...load, isLoading, hasFailed: isOld }}
-        bottom={keyboardHeight ? 0 : bottom + HOME_OVERHANG}
+        bottom={keyboardHeight ? 0 : bottom + overhang}
       >
         <FlatList
           ref={list}
@@ -128,7 +129,7 @@ export const MessageScreen = withCacheBust((props: ScreenProps & CacheBustProps)
           // One line at a time: the other one asks for these too.
           ListFooterComponent={
             lacksPast ? (
-              <FailureLine onRetry={past.reload} style={styles.past}>
+              <FailureLine onRetry={past.reload} style={{ marginBottom: overhang }}>
                 {t('Older messages could not be loaded.')}
               </FailureLine>
             ) : null
@@ -188,6 +189,5 @@ const Nothing = ({ state, onRetry }: NothingProps) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  past: { marginBottom: HOME_OVERHANG },
   nothing: { padding: padding.horizontal.xl },
 });
