@@ -4,8 +4,7 @@ import { useSelector } from 'react-redux';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
-import type { AsyncState } from '@/store/runtime/asyncReducers';
-import { useAskedAnew, type Answer } from '@/view/screen/useAskedAnew';
+import { toAnswer, useAskedAnew, type Answer } from '@/view/screen/useAskedAnew';
 
 /**
  * How it goes when the member asks for challenges beside those that stand there. What the tab asks by
@@ -24,16 +23,11 @@ export const useMonthLoad = () => {
   const [hasAnswered, ...presses] = [dataMap, refresh, step].map((now, i) => now !== last.seen[i]);
   if (hasAnswered || presses.includes(true)) {
     const pressed = presses[0] ? refresh : step;
-    const answer = hasAnswered ? 'answered' : toAnswer(pressed);
+    const answer = hasAnswered ? 'answered' : toAnswer(pressed.loading, pressed.failure);
     setLast({ seen: [dataMap, refresh, step], answer });
   }
   return useAskedAnew({
     answer: last.answer,
     reload: () => void dispatch(domain.actions.uiFlow.dr_dr_pressUpdateButton()),
   });
-};
-
-const toAnswer = ({ loading, failure }: AsyncState): Answer => {
-  if (loading) return 'asking';
-  return failure ? 'failed' : 'answered';
 };

@@ -9,6 +9,8 @@ import { PointBalanceLabel } from './PointBalanceLabel';
 
 const member = withCloud();
 
+const FAILED = '最新の情報を読み込めませんでした。';
+
 test('who stands at the till without a line reads why there are no points, and can ask again', async () => {
   const store = await member.signIn('hanako');
   // The home's link opens the member service.
@@ -16,9 +18,11 @@ test('who stands at the till without a line reads why there are no points, and c
   member.cloud.answer({ path: /./, status: 503 });
   mount(<PointBalanceLabel />, { store });
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
-  screen.getByText('最新の情報を読み込めませんでした。');
+  screen.getByText(FAILED);
   member.cloud.recover();
   fireEvent.press(retry);
+  // It stands until there is an answer.
+  screen.getByText(FAILED);
   await screen.findByText('1,250 pt');
-  await waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));
 });

@@ -8,6 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Caption, H2, oneLine, tabular } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
+import { toAnswer, useAskedAnew } from '@/view/screen/useAskedAnew';
 import { useLoad } from '@/view/screen/useLoad';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -21,13 +22,14 @@ export const PointBalanceLabel = () => {
   const balance = useSelector(getBalance);
   const { fetchPoint } = domain.actions.appService.pointInfo.point;
   // Nobody gets its answer: how it went stands in the record.
-  const hasFailed = useSelector(
-    ({ domain }: AppState) => domain.appService.pointInfo.point.fetchPoint.failure,
+  const { loading, failure } = useSelector(
+    ({ domain }: AppState) => domain.appService.pointInfo.point.fetchPoint,
   );
   const { reload } = useLoad(() => void dispatch(fetchPoint({ showDialog: false })), {
     eachVisit: true,
     eachReturn: true,
   });
+  const { hasFailed } = useAskedAnew({ answer: toAnswer(loading, failure), reload });
   return (
     <View style={[styles.strip, { backgroundColor: colors.surface, borderColor: colors.border }]}>
       <Caption center color={colors.caption}>

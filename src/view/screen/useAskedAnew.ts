@@ -4,6 +4,11 @@ import type { Load } from './useLoad';
 
 export type Answer = 'asking' | 'answered' | 'failed';
 
+export const toAnswer = (isLoading: boolean, hasFailed: boolean): Answer => {
+  if (isLoading) return 'asking';
+  return hasFailed ? 'failed' : 'answered';
+};
+
 /** Whoever is still waiting then won't get anything by watching. */
 export const LONGEST_WAIT = 10_000;
 

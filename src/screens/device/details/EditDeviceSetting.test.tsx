@@ -10,6 +10,8 @@ import { EditDeviceSetting } from './EditDeviceSetting';
 
 const member = withCloud();
 
+const FAILED = '最新の情報を読み込めませんでした。';
+
 afterEach(() => jest.restoreAllMocks());
 
 test('a sensor that goes while the member reads something else closes nothing of that', async () => {
@@ -53,6 +55,8 @@ test("a hub's firmware that could not be had can be asked for again", async () =
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   member.cloud.recover();
   fireEvent.press(retry);
+  // It stands until there is an answer.
+  screen.getByText(FAILED);
   await screen.findByText(/^※/);
-  await waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
+  await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));
 });

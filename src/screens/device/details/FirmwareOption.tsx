@@ -12,6 +12,7 @@ import { Caption } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useAsk } from '@/view/screen/useAsk';
 import { FailureLine } from '@/view/screen/FailureLine';
+import { toAnswer, useAskedAnew } from '@/view/screen/useAskedAnew';
 import { useLoad } from '@/view/screen/useLoad';
 import { useSend } from '@/view/screen/useSend';
 
@@ -32,7 +33,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
   const toShade = useShade();
   const notUpdatable = useOfDevice(selectors.device.notUpdatable);
 
-  const load = useLoad(
+  const { isLoading, hasFailed, reload } = useLoad(
     () =>
       Promise.all([
         dispatch(actions.device.fetchDeviceStatusOfFirmwareVersion.request(device)),
@@ -40,6 +41,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
       ]),
     { by: id, eachVisit: true, eachReturn: true },
   );
+  const load = useAskedAnew({ answer: toAnswer(isLoading, hasFailed), by: id, reload });
 
   const update = useSend({
     send: () =>

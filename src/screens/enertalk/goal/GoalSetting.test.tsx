@@ -10,6 +10,8 @@ import { GoalSetting } from './GoalSetting';
 
 const member = withCloud();
 
+const FAILED = '最新の情報を読み込めませんでした。';
+
 afterEach(() => jest.useRealTimers());
 
 test('past months that could not be had can be asked for again', async () => {
@@ -20,7 +22,9 @@ test('past months that could not be had can be asked for again', async () => {
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   member.cloud.recover();
   fireEvent.press(retry);
-  await waitFor(() => expect(screen.queryByRole('alert')).toBeNull());
+  // It stands until there is an answer.
+  screen.getByText(FAILED);
+  await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));
   await waitFor(() => expect(screen.getAllByText(/kWh/).length).toBeGreaterThan(1));
 });
 

@@ -16,6 +16,7 @@ import { Caption, ThemeView, Title } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { useAsk } from '@/view/screen/useAsk';
 import { useForm } from '@/view/screen/useForm';
+import { toAnswer, useAskedAnew } from '@/view/screen/useAskedAnew';
 import { useLoad } from '@/view/screen/useLoad';
 import { toCommonFailure } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
@@ -48,7 +49,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const stored = useSelector(selectors.getGoalSetting)[targetId];
   const target = { siteId, tagId };
   const today = useToday();
-  const load = useLoad(
+  const { isLoading, hasFailed, reload } = useLoad(
     () =>
       dispatch(
         enertalk.fetchUsages.request([
@@ -58,6 +59,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
       ),
     { by: today, when: !!siteId, eachReturn: true },
   );
+  const load = useAskedAnew({ answer: toAnswer(isLoading, hasFailed), reload });
   // Only a whole home has others like it.
   useLoad(() => dispatch(enertalk.fetchMonthComparisonData.request(Date.now())), {
     by: today,
