@@ -388,6 +388,23 @@ test('a paid coupon can be put off, until the app is opened again', async () => 
   expect(await comeHome(app)).toEqual([YES]);
 });
 
+test('an open coupon is not given its ten minutes anew by whoever opens it twice', async () => {
+  till.line = { works: 0, answers: ok(0) };
+  const app = await startApp();
+  await press(app);
+  agree(app);
+  await pass(SECOND);
+  app.seen.length = 0;
+  putAway(9 * MINUTE);
+  // A notification has led away from it.
+  await press(app);
+  app.store.dispatch(uiScreen.dialog.confirm(undefined));
+  await pass(SECOND);
+  expect(app.seen.map((what) => what.replace(/^.*: /, ''))).toEqual([YES, COUPON]);
+  putAway(2 * MINUTE);
+  expect(await startAgain()).toEqual([]);
+});
+
 test('a paid coupon outlives the sign-out, for its member alone', async () => {
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();

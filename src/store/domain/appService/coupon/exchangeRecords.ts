@@ -61,7 +61,9 @@ export const recordsSlice = createSlice({
     },
     stopAwaiting: (state) => void (state.awaited = null),
     pay: (state, { payload }: OnOne) => void (state.byId[payload]!.isPaid = true),
-    show: (state, { payload }: OnOne) => void (state.shown = { id: payload, since: Date.now() }),
+    show: (state, { payload }: OnOne) => {
+      if (state.shown?.id !== payload) state.shown = { id: payload, since: Date.now() };
+    },
     putOff: (state, { payload }: OnOne) => void state.putOff.push(payload),
     /** The member knows what became of it. */
     close: (state, { payload }: OnOne) => {
