@@ -1,4 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, current } from '@reduxjs/toolkit';
+import isSame from 'fast-deep-equal';
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
@@ -25,6 +26,9 @@ const versions = mergeByParentId<'byDeviceId', FirmwareVersion & { deviceId: str
 const reducer = createReducer(initialDeviceState, (builder) => {
   builder
     .addCase(action.fetchDevices.success, (state, success) => {
+      // It is read at each refresh, and mostly brings nothing new: then nothing is drawn again.
+      const { parentId, item } = success.payload;
+      if (isSame(current(state).bySiteId[parentId]?.byDeviceId, item)) return;
       state.bySiteId = records.overwriteStateByParentId(state.bySiteId, success);
     })
     .addCase(action.deleteDevice.success, (state, success) => {

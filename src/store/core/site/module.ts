@@ -1,4 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, current } from '@reduxjs/toolkit';
+import isSame from 'fast-deep-equal';
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, delay, put, select } from 'typed-redux-saga';
 
@@ -23,7 +24,8 @@ const reducer = createReducer(initialSiteState, (builder) =>
       state.bySiteId = mergeStateById(state.bySiteId, save);
     })
     .addCase(action.fetchSites.success, (state, { payload }) => {
-      state.bySiteId = payload;
+      // It is read at each refresh, and mostly brings nothing new: then nothing is drawn again.
+      if (!isSame(current(state.bySiteId), payload)) state.bySiteId = payload;
     })
     .addCase(action.fetchSite.success, (state, success) => {
       state.bySiteId = mergeStateById(state.bySiteId, success);
