@@ -12,7 +12,7 @@ import { serviceHeader, toCustomHeader, type Sender } from './clients';
 /** The server has done what was asked, and the member's record has changed on the way. */
 const USER_CHANGED = 295;
 
-interface SendOptions extends RequestOptions {
+export interface SendOptions extends RequestOptions {
   /**
    * The moment, by the phone's clock, after which it leaves neither for the first time nor again.
    * Then, or without a token, it rejects with `Missed`.

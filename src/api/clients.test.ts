@@ -105,4 +105,6 @@ test('addresses follow the environment', async () => {
     headers: { 'cache-control': 'no-cache', pragma: 'no-cache', expires: '0' },
   });
   expect(request!.headers.authorization).toBeUndefined();
+  getCloud().answer({ path: /terms/, text: '' });
+  await expect(terms.fetchTermsS3('corvane_lumadex')).rejects.toThrow('empty');
 });

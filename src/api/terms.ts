@@ -4,6 +4,12 @@ import { objectStorage } from './clients';
 import { path } from './path';
 import { noCacheHeaders, readPublicFile } from './storage';
 
+/** Nobody can agree to nothing. */
+const toWritten = <Text extends string | Uint8Array>(text: Text): Text => {
+  if (!text.length) throw new Error('The terms are empty');
+  return text;
+};
+
 export const termsApi = {
   /** The terms as text, for somebody who isn't signed in yet. */
   fetchTermsS3: async (groupId: string): Promise<string> => {
@@ -13,8 +19,9 @@ export const termsApi = {
       envMap.currentEnv.termsUrl + place,
       noCacheHeaders,
     );
-    return String(data);
+    return toWritten(String(data).trim());
   },
   /** The terms of a member's own group, as bytes. */
-  fetchTerms: (groupId: string) => objectStorage.download(`terms/${groupId}/${groupId}.txt`),
+  fetchTerms: async (groupId: string) =>
+    toWritten(await objectStorage.download(`terms/${groupId}/${groupId}.txt`)),
 };

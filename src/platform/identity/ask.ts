@@ -5,6 +5,9 @@ import { HttpError, sendRequest } from '../rest';
 const SERVICE = 'AWSCognitoIdentityProviderService';
 const POOL = 'AWSCognitoIdentityService';
 
+/** What is proven or set with a password. Everything else may arrive twice. */
+const SENT_ONCE = ['RespondToAuthChallenge', 'ChangePassword'];
+
 const ask =
   (service: string) =>
   async <Answer>(url: string, operation: string, body: object): Promise<Answer> => {
@@ -13,8 +16,15 @@ const ask =
         'Content-Type': 'application/x-amz-json-1.1',
         'X-Amz-Target': `${service}.${operation}`,
       };
-      const timeout = settings.requestTimeout;
-      return (await sendRequest({ method: 'POST', url, headers, body, timeout })).data as Answer;
+      const { data } = await sendRequest({
+        method: 'POST',
+        url,
+        headers,
+        body,
+        timeout: settings.requestTimeout,
+        isReading: !SENT_ONCE.includes(operation),
+      });
+      return data as Answer;
     } catch (error) {
       const type =
         error instanceof HttpError && (error.response.data as { __type?: string }).__type;
