@@ -6,9 +6,10 @@ import { mount } from '@/view/testing/mount';
 import { ChangePassword } from './ChangePassword';
 
 test('passwords are compared as they are sent, without the blanks at their ends, and a wait shows', async () => {
+  let answer = () => {};
   const change = jest
     .spyOn(identity, 'changePassword')
-    .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 500)));
+    .mockImplementation(() => new Promise((resolve) => (answer = resolve)));
   mount(<ChangePassword />);
   const submit = (old: string, next: string, check: string) => {
     fireEvent.changeText(screen.getByLabelText('現在のパスワード'), old);
@@ -22,6 +23,7 @@ test('passwords are compared as they are sent, without the blanks at their ends,
 
   submit('Secret12!', 'Other34! ', 'Other34!');
   await screen.findByLabelText('情報を更新しています');
+  answer();
   await screen.findByText('新しいパスワードに変更しました。');
   expect(change.mock.calls).toEqual([['Secret12!', 'Other34!']]);
 });
