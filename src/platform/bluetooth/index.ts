@@ -2,7 +2,7 @@ import Ble, { BleScanMode, BleState as PhoneState } from 'react-native-ble-manag
 
 import { sleep } from '../sleep';
 import { system } from '../system';
-import { convertBase64ToUintArr, toBase64 } from './bleUtils';
+import { convertBase64ToUintArr, sleep as toTimer, toBase64 } from './bleUtils';
 import {
   BleState,
   type AdapterState,
@@ -62,6 +62,29 @@ const ask = async <Result>(operation: () => Promise<Result>): Promise<Result> =>
   }
 };
 
+/** Bluetooth itself ends a link whose device takes half a minute. */
+const LONGEST_ANSWER = 35_000;
+
+/**
+ * Some phones never tell what came of a request, and each later one waits behind it. The end of the
+ * link frees them.
+ */
+const within = async <Result>(
+  milliseconds: number,
+  id: string,
+  operation: () => Promise<Result>,
+): Promise<Result> => {
+  const limit = toTimer(milliseconds);
+  const late = limit.promise.then(async () => {
+    await central.disconnect(id).catch(() => {});
+    throw new Error('The device took too long to answer.');
+  });
+  return Promise.race([operation(), late]).finally(limit.cancel);
+};
+
+const askDevice = <Result>(id: string, operation: () => Promise<Result>) =>
+  ask(() => within(LONGEST_ANSWER, id, operation));
+
 type Advertising = { localName?: string; manufacturerData?: Record<string, { bytes: number[] }> };
 
 /** The company's number is the key; its two bytes, the low one first, begin the data. */
@@ -107,6 +130,21 @@ const readMtu = async (id: string) =>
     ? (await Ble.getMaximumWriteValueLengthForWithoutResponse(id)) + 3
     : mtus.get(id);
 
+/** Without a rest after it has linked, a phone may never answer. */
+const REST = 500;
+
+const link = async (id: string, { requestMTU, timeout }: Parameters<Central['connect']>[1]) => {
+  try {
+    await (timeout ? within(timeout, id, () => Ble.connect(id)) : Ble.connect(id));
+    if (!requestMTU) return;
+    await sleep(REST);
+    mtus.set(id, await within(LONGEST_ANSWER, id, () => Ble.requestMTU(id, requestMTU)));
+  } catch (reason) {
+    await Ble.disconnect(id).catch(() => {});
+    throw reason;
+  }
+};
+
 export const central = {
   getState: () => ask(async () => states[await Ble.checkState()] ?? BleState.Unknown),
   enable: () => ask(() => Ble.enableBluetooth()),
@@ -145,26 +183,13 @@ export const central = {
     if (started) await ask(() => Ble.stopScan());
   },
   isConnected: (id) => ask(() => Ble.isPeripheralConnected(id)),
-  connect: (id, { requestMTU, timeout }) =>
+  connect: (id, options) =>
     ask(async (): Promise<Peripheral> => {
-      const late = timeout
-        ? sleep(timeout).then(() => {
-            throw new Error('The device took too long to answer.');
-          })
-        : undefined;
-      try {
-        await (late ? Promise.race([Ble.connect(id), late]) : Ble.connect(id));
-      } catch (reason) {
-        await Ble.disconnect(id).catch(() => {});
-        throw reason;
-      } finally {
-        late?.catch(() => {});
-      }
-      if (requestMTU) mtus.set(id, await Ble.requestMTU(id, requestMTU));
+      await link(id, options);
       return { id };
     }),
   discover: (id) =>
-    ask(async () => {
+    askDevice(id, async () => {
       const { rssi } = await Ble.retrieveServices(id);
       return { id, rssi, mtu: await readMtu(id) };
     }),
@@ -178,9 +203,9 @@ export const central = {
       return { id };
     }),
   read: (id, service, characteristic) =>
-    ask(async () => ({ value: toBase64(await Ble.read(id, service, characteristic)) })),
+    askDevice(id, async () => ({ value: toBase64(await Ble.read(id, service, characteristic)) })),
   write: (id, service, characteristic, value) =>
-    ask(async () => {
+    askDevice(id, async () => {
       const bytes = convertBase64ToUintArr(value);
       // Without the length it would go out in pieces, and a device takes only the whole.
       await Ble.write(id, service, characteristic, bytes, bytes.length);
@@ -193,7 +218,7 @@ export const central = {
       listener(null, { value: toBase64(update.value) });
     });
     updates.set(id, (updates.get(id) ?? new Set()).add(own));
-    ask(() => Ble.startNotification(id, service, characteristic)).catch((error: Error) =>
+    askDevice(id, () => Ble.startNotification(id, service, characteristic)).catch((error: Error) =>
       listener(error, null),
     );
     return {
