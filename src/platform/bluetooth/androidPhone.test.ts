@@ -97,3 +97,17 @@ test.each(['requestMTU', 'retrieveServices', 'read', 'write'])(
     expect(await getOutcome(speak(), 5)).toBe('done');
   },
 );
+
+test.each([
+  ['breaks at once: the second holds', [{ after: 300 }], 2, true],
+  ['breaks once it is up: the second holds', [{ after: 300, isUp: true }], 2, true],
+  ['breaks each time', [{ after: 300 }, { after: 300 }], 2, false],
+  ['never comes up, for the device is far away', [{ after: 30_000 }], 1, false],
+  ['ends with Bluetooth', [{ after: 300 }], 1, false],
+])('a first link that %s', async (how, breaks, tries, isLinked) => {
+  mockBreaks.push(...breaks);
+  const link = bleManager.connect('hub');
+  if (how.includes('Bluetooth')) mockState = 'turning_off';
+  const outcome = await getOutcome(link, 40);
+  expect([!!outcome, mockIsUp, count('connect')]).toEqual([isLinked, isLinked, tries]);
+});
