@@ -9,6 +9,8 @@ let mockIsUp = false;
 /** The request that is never answered. */
 let mockSilent = '';
 let mockRunning: ((reason: string) => void) | undefined;
+const mockScans: number[] = [];
+let mockIsHearing = false;
 
 /** One request at a time. The others wait, and are forgotten at the end of the link. */
 const mockRequest = (name: string, answer?: unknown) => () =>
@@ -31,6 +33,16 @@ jest.mock('react-native-ble-manager', () => ({
     onDidUpdateState: (listener: (update: { state: string }) => void) => {
       listener({ state: mockState });
       return { remove: () => {} };
+    },
+    onDiscoverPeripheral: () => ({ remove: () => {} }),
+    stopScan: async () => {
+      mockIsHearing = false;
+    },
+    // A sixth scan within half a minute is refused without a word.
+    scan: async () => {
+      const isRefused = mockScans.filter((begun) => Date.now() - begun < 30_000).length >= 5;
+      mockIsHearing = !isRefused;
+      if (!isRefused) mockScans.push(Date.now());
     },
     connect: () =>
       new Promise<void>((resolve, reject) => {
@@ -110,4 +122,20 @@ test.each([
   if (how.includes('Bluetooth')) mockState = 'turning_off';
   const outcome = await getOutcome(link, 40);
   expect([!!outcome, mockIsUp, count('connect')]).toEqual([isLinked, isLinked, tries]);
+});
+
+test('a sixth scan within half a minute begins once it can hear, unless nobody wants it by then', async () => {
+  const begin = async () => {
+    void central.startScan({ serviceUUIDs: [], options: {}, listener: () => undefined });
+    await jest.advanceTimersByTimeAsync(1000);
+  };
+  for (let visit = 0; visit < 6; visit += 1) {
+    await begin();
+    await central.stopScan();
+  }
+  await begin();
+  await begin();
+  expect(mockScans).toHaveLength(5);
+  await jest.advanceTimersByTimeAsync(22_000);
+  expect([mockScans.length, mockIsHearing]).toEqual([6, true]);
 });

@@ -101,6 +101,18 @@ const stopListening = () => {
   listeners.clear();
 };
 
+/** When the last five scans began. */
+let scans: number[] = [];
+
+/**
+ * Android lets an app begin five scans in half a minute. A sixth would hear nothing, however long it
+ * ran, and nobody would say so.
+ */
+const untilAllowed = async () => {
+  const fifth = scans.at(-5);
+  if (system.os === 'android' && fifth) await sleep(fifth + 30_000 - Date.now());
+};
+
 /** What devices tell by themselves, by their ids. It ends with the link. */
 const updates = new Map<string, Set<Subscription>>();
 const endUpdates = (id: string) => {
@@ -163,11 +175,10 @@ export const central = {
       stopListening();
       // Android would give no answer.
       if ((await Ble.checkState()) !== PhoneState.On) throw new Error('Bluetooth is off.');
-      listeners.add(
-        Ble.onDidUpdateState(({ state }) => {
-          if (state !== PhoneState.On) listener(new Error('Bluetooth went off.'), null);
-        }),
-      );
+      const own = Ble.onDidUpdateState(({ state }) => {
+        if (state !== PhoneState.On) listener(new Error('Bluetooth went off.'), null);
+      });
+      listeners.add(own);
       listeners.add(
         Ble.onDiscoverPeripheral(({ id, name, rssi, advertising }) => {
           const { localName, manufacturerData } = advertising as Advertising;
@@ -180,12 +191,16 @@ export const central = {
           });
         }),
       );
+      await untilAllowed();
+      // It was stopped or replaced meanwhile.
+      if (!listeners.has(own)) return;
       await Ble.scan({
         serviceUUIDs: [...serviceUUIDs],
         // Else iOS tells of a device once, and a reading never changes.
         allowDuplicates: true,
         ...(options.lowLatency && { scanMode: BleScanMode.LowLatency }),
       });
+      scans = [...scans.slice(-4), Date.now()];
     }),
   stopScan: async () => {
     stopListening();
