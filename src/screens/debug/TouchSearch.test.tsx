@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { bleManager } from '@/platform/bluetooth/bleManager';
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { permissions } from '@/platform/permissions';
 import { withCloud } from '@/store/testing/signedIn';
@@ -9,11 +8,13 @@ import { mount } from '@/view/testing/mount';
 import { TouchSearch } from './TouchSearch';
 
 const member = withCloud();
-const { startScan } = bleManager;
 // Testers wait for seconds, tests needn't.
-jest
-  .spyOn(bleManager, 'startScan')
-  .mockImplementation((scan) => startScan({ ...scan, seconds: (scan.seconds ?? 0) / 10 }));
+jest.mock('@/config/constants', () => {
+  const constants = jest.requireActual<typeof import('@/config/constants')>('@/config/constants');
+  const times = { FIRST: 0.3, SECOND: 1, RETRY: 6, CO2: { RETRY: 3 } };
+  Object.assign(constants.APP_CONSTANT.DEVICE.SCAN_TIME, times);
+  return constants;
+});
 
 beforeEach(() => {
   bluetooth.clear();

@@ -51,7 +51,9 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
   let options = firstOptions;
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
+  /** The first look that finds nothing is followed by ten more seconds. */
   let isFirst = true;
+  let firstLook: ReturnType<typeof setTimeout> | undefined;
   /** What was found has led to a question. It waits for a member who is called away. */
   let asking: Next | undefined;
   /** The run that goes on. A newer one, or none, has taken over from all others. */
@@ -92,11 +94,19 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     tellNotFound,
   };
 
-  const scan = async (seconds: number, { isRescan = false, isFindOne = false } = {}) => {
+  const scan = async (seconds: number, { isRescan = false, isFindOne = false, look = 0 } = {}) => {
     found.clear();
     asking = undefined;
     const isOn = begin();
     const finish = () => void end(isOn, isRescan);
+    // Both looks share a scan: Android lets an app begin only a few.
+    if (look) {
+      firstLook = setTimeout(() => {
+        if (!isOn()) return;
+        if (found.size) void bleManager.stopScan(finish);
+        else isFirst = false;
+      }, look * 1000);
+    }
     try {
       await bleManager.startScan({
         seconds,
@@ -120,6 +130,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
 
   const end = async (isOn: () => boolean, isRescan: boolean) => {
     if (!isOn()) return;
+    clearTimeout(firstLook);
     if (!found.size && isFirst) {
       isFirst = false;
       return scan(SECOND, { isRescan });
@@ -151,7 +162,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
   const start = () => {
     isFirst = true;
     show(FIRST + SECOND);
-    return scan(FIRST);
+    return scan(FIRST + SECOND, { look: FIRST });
   };
 
   const stop = () => {

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { bleManager } from '@/platform/bluetooth/bleManager';
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { NavigationService } from '@/platform/navigation';
 import { system } from '@/platform/system';
@@ -13,11 +12,13 @@ import { Co2Selector } from './Co2Selector';
 
 const member = withCloud();
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
-const { startScan } = bleManager;
 // Members wait for seconds, tests needn't.
-jest
-  .spyOn(bleManager, 'startScan')
-  .mockImplementation((scan) => startScan({ ...scan, seconds: (scan.seconds ?? 0) / 10 }));
+jest.mock('@/config/constants', () => {
+  const constants = jest.requireActual<typeof import('@/config/constants')>('@/config/constants');
+  const times = { FIRST: 0.3, SECOND: 1, RETRY: 6, CO2: { RETRY: 3 } };
+  Object.assign(constants.APP_CONSTANT.DEVICE.SCAN_TIME, times);
+  return constants;
+});
 
 beforeEach(() => {
   navigate.mockClear();
