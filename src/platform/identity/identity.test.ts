@@ -38,6 +38,44 @@ test('requests that find the session expired wait for one renewal', async () => 
   expect(getOperations()).toEqual(['InitiateAuth']);
 });
 
+describe('a pool that remembers phones', () => {
+  let password = '';
+  beforeEach(async () => {
+    getCloud().store.remembersPhones = true;
+    // The service's own client introduces itself too.
+    ({ password } = await signIn(getCloud(), 'hanako'));
+    await identity.leave('');
+  });
+
+  test('renews the session of one that has introduced itself, after the sign-out too', async () => {
+    await identity.signIn(email, password);
+    letSessionExpire();
+    await identity.getIdToken();
+    const former = await identity.leave('farewell');
+    const old = await former.getIdToken();
+    expect(await former.getIdToken(old)).not.toBe(old);
+  });
+
+  test.each([
+    ['that nobody answers ends the sign-in', { silent: true }, null],
+    [
+      'that is refused lets the member in all the same',
+      { status: 400, body: { __type: 'NotAuthorizedException' } },
+      { username: email },
+    ],
+  ])('an introduction %s', async (_, answer, user) => {
+    settings.requestTimeout = 1000;
+    getCloud().answer({ api: 'identity', path: '/', ...answer });
+    // The question and the proof come first.
+    getCloud().answer({ api: 'identity', path: '/', times: 2 });
+    await identity.signIn(email, password).catch(({ message }) => {
+      expect(message).toBe('Network Error');
+    });
+    expect(getOperations().slice(-1)).toEqual(['ConfirmDevice']);
+    expect(await identity.getStoredUser()).toEqual(user);
+  });
+});
+
 test('a clock that is set back while the app runs keeps no expired session', async () => {
   const now = Date.now() + 2 * 3600e3;
   getCloud().setClock(now);

@@ -1,0 +1,52 @@
+/** @jest-environment node */
+import * as client from 'amazon-cognito-identity-js';
+
+import { settings } from '@/config/settings';
+
+import { introducePhone } from './passwordProof';
+
+const mockAsk = jest.fn();
+jest.mock('./ask', () => ({ askIdentityService: (...call: unknown[]) => mockAsk(...call) }));
+
+/** The service's own client has these too, without a word in its types. */
+const { AuthenticationHelper, WordArray } = client as unknown as {
+  AuthenticationHelper: new (pool: string) => {
+    generateHashDevice: (group: string, key: string, done: () => void) => void;
+    getVerifierDevices: () => string;
+    getSaltDevices: () => string;
+  };
+  WordArray: { prototype: { random: (length: number) => unknown } };
+};
+
+const device = { DeviceKey: 'region_phone', DeviceGroupKey: '-group' };
+
+const toExpected = async () => {
+  const helper = new AuthenticationHelper('pool');
+  await new Promise<void>((done) =>
+    helper.generateHashDevice(device.DeviceGroupKey, device.DeviceKey, done),
+  );
+  const toBase64 = (digits: string) => Buffer.from(digits, 'hex').toString('base64');
+  return {
+    PasswordVerifier: toBase64(helper.getVerifierDevices()),
+    Salt: toBase64(helper.getSaltDevices()),
+  };
+};
+
+// Numbers have a sign there, and no zeros in front.
+test.each(['00', '07', '7f', '80', 'ff'])(
+  "with random bytes of %s a phone introduces itself as the service's own client would",
+  async (byte) => {
+    jest
+      .spyOn(crypto, 'getRandomValues')
+      .mockImplementation(
+        (bytes) => (bytes as Uint8Array<ArrayBuffer>).fill(parseInt(byte, 16)) as never,
+      );
+    jest.spyOn(WordArray.prototype, 'random').mockImplementation((length) => byte.repeat(length));
+    await introducePhone(settings.environments.production.identity, 'token', device);
+    expect(mockAsk).toHaveBeenLastCalledWith(expect.any(String), 'ConfirmDevice', {
+      AccessToken: 'token',
+      DeviceKey: device.DeviceKey,
+      DeviceSecretVerifierConfig: await toExpected(),
+    });
+  },
+);
