@@ -26,7 +26,7 @@ export const checkNativeProjects = () => {
     checkNetwork(readClass('MainApplication.kt'), readClass('SentOnce.java'));
     checkActivity(readClass('MainActivity.kt'));
     checkInfo(read('ios', 'lumadex', 'Info.plist'));
-    checkCache(read('ios', 'lumadex', 'AppDelegate.swift'));
+    checkDelegate(read('ios', 'lumadex', 'AppDelegate.swift'));
   } finally {
     rmSync(room, { recursive: true, force: true });
   }
@@ -100,12 +100,17 @@ const checkActivity = (activity) => {
   assert.match(activity, /onHostDestroy\(this\)\s*super\.onDestroy\(\)/, 'an activity that ends');
 };
 
-/** Sessions take the shared cache as it is when they are made. */
-const checkCache = (delegate) => {
-  assert.match(delegate, /diskCapacity = 0[^]*startReactNative/, 'no answers kept on iPhones');
+const checkDelegate = (delegate) => {
+  // Sessions take the shared cache as it is when they are made.
+  assert.match(delegate, /diskCapacity = 0[^]*ExpoReactNativeFactory\(/, 'no answers kept');
+  // Only one of the two may open the app's window.
+  assert.match(delegate, /ExpoReactNativeFactoryProvider/, 'a scene finds what it starts');
+  assert.doesNotMatch(delegate, /startReactNative/, 'one start on iPhones');
 };
 
 const checkInfo = (info) => {
+  assert.match(info, /<string>EXExpoAppSceneDelegate</, 'iOS 27 opens scenes only');
+  assert.match(info, /UsesNonExemptEncryption<\/key>\s*<false\/>/, 'encryption');
   const [, modes] = /<key>UIBackgroundModes<\/key>\s*<array>(.*?)<\/array>/s.exec(info);
   assert.deepEqual(
     modes.match(/(?<=<string>)[\w-]+/g),
