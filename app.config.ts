@@ -158,17 +158,34 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-/** The clock and the battery stand on white, from the first moment on. */
-const withDarkStatusBar: ConfigPlugin = (before) =>
+/** The colours are the app's own from the first moment on. */
+const withLightColours: ConfigPlugin = (before) =>
   withAndroidStyles(before, (mod) => {
-    for (const theme of ['AppTheme', 'Theme.App.SplashScreen']) {
-      mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
-        add: true,
-        parent: { name: theme },
-        name: 'android:windowLightStatusBar',
-        value: 'true',
-      });
+    const items = {
+      // The clock and the battery stand on white.
+      'android:windowLightStatusBar': 'true',
+      // Some makers' phones darken light apps by themselves.
+      'android:forceDarkAllowed': 'false',
+    };
+    for (const name of ['AppTheme', 'Theme.App.SplashScreen']) {
+      for (const [item, value] of Object.entries(items)) {
+        mod.modResults = AndroidConfig.Styles.assignStylesValue(mod.modResults, {
+          add: true,
+          parent: { name },
+          name: item,
+          value,
+        });
+      }
     }
+    return mod;
+  });
+
+/** Else Android 16 lets tablets and unfolded phones turn the app, whatever its orientation says. */
+const withKeptOrientation: ConfigPlugin = (before) =>
+  withAndroidManifest(before, (mod) => {
+    const app = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    Object.assign(app, { property: [{ $: { 'android:name': name, 'android:value': 'true' } }] });
     return mod;
   });
 
@@ -260,7 +277,8 @@ const withoutKeptAnswers: ConfigPlugin = (before) =>
   });
 
 export default [
-  withDarkStatusBar,
+  withLightColours,
+  withKeptOrientation,
   withCallsAndMails,
   withMessagesOnly,
   withChangesSentOnce,

@@ -80,12 +80,15 @@ const checkManifest = (manifest) => {
   const [queries] = /<queries>.*<\/queries>/s.exec(manifest);
   const schemes = queries.match(/(?<=scheme=")\w+/g);
   assert.deepEqual(schemes, ['https', 'tel', 'mailto'], 'links that lead to other apps');
+  const property = /RESTRICTED_RESIZABILITY" android:value="true"\/>[^]*<\/application>/;
+  assert.match(manifest, property, 'tablets keep the app upright');
 };
 
 const checkStyles = (styles) => {
   for (const theme of ['AppTheme', 'Theme.App.SplashScreen']) {
     const [style] = new RegExp(`<style name="${theme}".*?</style>`, 's').exec(styles);
     assert.match(style, /windowLightStatusBar">true</, `a dark clock in ${theme}`);
+    assert.match(style, /forceDarkAllowed"[^>]*>false</, `the app's own colours in ${theme}`);
   }
 };
 
