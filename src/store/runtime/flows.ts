@@ -11,14 +11,10 @@ import { memberLeft } from './signedOut';
 /** What a worker returns when there was nothing to do: neither success nor failure goes out. */
 export const NOTHING = Symbol('nothing');
 
-/**
- * What it returns becomes the success, what it throws becomes the failure. `takenAt` is when the request
- * came, by the phone's clock: its turn may be much later.
- */
+/** What it returns becomes the success, what it throws becomes the failure. */
 export type Worker<Payload, Result> = (
   payload: Payload,
   request: RequestAction<Payload>,
-  takenAt: number,
 ) => Generator<unknown, Result | typeof NOTHING>;
 
 /** Recognises an action. Every creator is one. */
@@ -78,25 +74,23 @@ export const on = <Triggers extends Trigger[]>(
 export const latest = <Payload, Result>(
   flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-  options?: OfRecord<Payload>,
+  { by = () => undefined }: OfRecord<Payload> = {},
 ): ForkEffect =>
   start(flow, worker, (running, payload) => ({
-    replaced: toLast(running, payload, options),
+    replaced: running.findLast(({ request }) => by(request.payload) === by(payload)),
   }));
 
 /**
  * For changes: a second request waits its turn and is built from the state of that turn. The same
- * change once more joins the one before it, so a double press sends one request. With `by`, only changes of
- * the same record wait for each other.
+ * change once more joins the one before it, so a double press sends one request.
  */
 export const inOrder = <Payload, Result>(
   flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-  options?: OfRecord<Payload>,
 ): ForkEffect =>
   start(flow, worker, (running, payload) => {
     // After another change the same request means to change it back, and is one of its own.
-    const last = toLast(running, payload, options);
+    const last = running.at(-1);
     return last && isSame(last.request.payload, payload) ? { joined: last } : { former: last };
   });
 
@@ -131,7 +125,6 @@ export function* asOfNow<Result>(
 
 interface Run<Payload> {
   request: RequestAction<Payload>;
-  takenAt: number;
   /** The keys of everybody who waits for its outcome. */
   waiting: string[];
   isAnswered: boolean;
@@ -142,12 +135,6 @@ interface OfRecord<Payload> {
   /** Tells what a request is about. */
   by?: (payload: Payload) => unknown;
 }
-
-const toLast = <Payload>(
-  running: Run<Payload>[],
-  payload: Payload,
-  { by = () => undefined }: OfRecord<Payload> = {},
-) => running.findLast(({ request }) => by(request.payload) === by(payload));
 
 /** What a new request means for those that have no answer yet. */
 type Way<Payload> = (
@@ -197,12 +184,7 @@ const start = <Payload, Result>(
         if (begin) yield* fork(() => put(begin(joined.request.payload)));
         continue;
       }
-      const run: Run<Payload> = {
-        request: action,
-        takenAt: Date.now(),
-        waiting,
-        isAnswered: false,
-      };
+      const run: Run<Payload> = { request: action, waiting, isAnswered: false };
       if (replaced?.task) {
         waiting.push(...replaced.waiting);
         yield* cancel(replaced.task);
@@ -231,11 +213,11 @@ function* perform<Payload, Result>(
     const thunk = run.waiting.splice(0);
     return thunk.length ? { ...outcome, meta: { thunk } } : outcome;
   };
-  const { request, takenAt } = run;
+  const { request } = run;
   const { payload } = request;
   try {
     if (flow.begin) yield* put(flow.begin(payload));
-    const result = yield* worker(payload, request, takenAt);
+    const result = yield* worker(payload, request);
     run.isAnswered = true;
     if (result === NOTHING) yield* put(release(run.waiting.splice(0)));
     else if (flow.success) yield* put(toAnswer(flow.success(result)));

@@ -128,6 +128,43 @@ test.each([
 });
 
 test.each([
+  ['heater', toFloorOrder('1'), toHeaterOrder('1')],
+  ['light', toLightOrder(true), toLightOrder(false)],
+])('of an order given twice behind a silent %s the last press counts', async (_, first, second) => {
+  const { store } = await start();
+  const orders = { path: /edit\w+$|execute$/ };
+  member.cloud.answer({ ...orders, delay: 300, times: 1 });
+  const silent = store.dispatch(first);
+  await until(() => member.cloud.requests(orders).length);
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  const presses = [0, 9].map((seconds) => {
+    clock.mockReturnValue(now + seconds * 1000);
+    return store.dispatch(second);
+  });
+  clock.mockReturnValue(now + 15_000);
+  await Promise.all([silent, ...presses]);
+  clock.mockRestore();
+  expect(member.cloud.requests(orders)).toHaveLength(2);
+});
+
+test('what a heater is told last leaves last, whatever it has been told before', async () => {
+  const { store } = await start();
+  const orders = { path: /edit\w+$/ };
+  member.cloud.answer({ ...orders, delay: 300, times: 1 });
+  const given = [
+    toFloorOrder('1'),
+    toHeaterOrder('1'),
+    toHeaterOrder('2'),
+    toFloorOrder('2'),
+    toHeaterOrder('2'),
+  ];
+  await Promise.all(given.map((order) => store.dispatch(order)));
+  const left = member.cloud.requests(orders).map(({ body }) => body);
+  expect(left).toEqual(given.map(({ payload: { siteId: _, ...body } }) => body));
+});
+
+test.each([
   ['homea', noritz.fetchAllFunctionState, 'noritz_2020', 'リビング'],
   ['homed', purpose.fetchFunctionInfo, 'purpose_2020', '床暖房1'],
 ] as const)('a floor of %s with a name of blanks has none', async (home, fetch, service, name) => {

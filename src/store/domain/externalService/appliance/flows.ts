@@ -1,8 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
+import isSame from 'fast-deep-equal';
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, race, take } from 'typed-redux-saga';
 
-import { inOrder, latest, type Operation } from '@/store/runtime/flows';
+import { every, latest, type Operation } from '@/store/runtime/flows';
 
 import { headersOfHome } from '../flowSteps';
 import type { Change, OfHome, toHomeRecordActions } from './homeRecord';
@@ -40,21 +41,48 @@ export function* askMachine<Answer, Told extends object, Saved>(
 /** A machine does what it is told at once or never: the member may have gone to bed by then. */
 const PATIENCE = 10_000;
 
-/** The moment after which an order doesn't leave any more. */
-export const toLeavesBy = (takenAt: number) => takenAt + PATIENCE;
+/** One that has no answer yet. */
+interface Order {
+  what: unknown;
+  /** When it was last given. */
+  takenAt: number;
+  outcome: Promise<{ answer?: unknown; error?: unknown }>;
+}
 
-/** Whatever is about the same home happens in the order in which it was wanted. */
+/**
+ * A home's orders leave one after the other, as they were given. Who gives the last one once more joins
+ * it: it leaves once, and has its time from then on.
+ */
 const createTurns = () => {
-  const ends = new Map<string, Promise<void>>();
-  return function* <Result>(siteId: string, work: () => Generator<unknown, Result>) {
-    const former = ends.get(siteId);
-    let end = () => {};
-    ends.set(siteId, new Promise((resolve) => (end = resolve)));
+  const lastOrders = new Map<string, Order>();
+  return function* (
+    siteId: string,
+    what: unknown,
+    give: (order: Order) => Generator<unknown, unknown>,
+  ) {
+    const former = lastOrders.get(siteId);
+    if (former && isSame(former.what, what)) {
+      former.takenAt = Date.now();
+      const { answer, error } = yield* call(() => former.outcome);
+      if (error) throw error;
+      return answer;
+    }
+    let end = (_: Awaited<Order['outcome']>) => {};
+    const outcome: Order['outcome'] = new Promise((resolve) => (end = resolve));
+    const order = { what, takenAt: Date.now(), outcome };
+    lastOrders.set(siteId, order);
     try {
-      yield* call(() => former);
-      return yield* work();
+      yield* call(() => former?.outcome);
+      const answer = yield* give(order);
+      end({ answer });
+      return answer;
+    } catch (error) {
+      end({ error });
+      throw error;
     } finally {
-      end();
+      // A sign-out ends it without either.
+      end({});
+      if (lastOrders.get(siteId) === order) lastOrders.delete(siteId);
     }
   };
 };
@@ -85,14 +113,11 @@ export const createMachineFlows = (serviceId: string) => {
       command: Operation<OfHome<Command>, unknown>,
       tell: (headers: Headers, command: Command, leavesBy: number) => Promise<unknown>,
     ): ForkEffect =>
-      inOrder(
-        command,
-        ({ siteId, ...rest }, _, takenAt) =>
-          inTurn(siteId, function* () {
-            const headers = yield* headersOfHome(serviceId, siteId);
-            return yield* call(tell, headers, rest as unknown as Command, toLeavesBy(takenAt));
-          }),
-        { by: ({ siteId }) => siteId },
+      every(command, ({ siteId, ...rest }, { type }) =>
+        inTurn(siteId, [type, rest], function* (order) {
+          const headers = yield* headersOfHome(serviceId, siteId);
+          return yield* call(tell, headers, rest as unknown as Command, order.takenAt + PATIENCE);
+        }),
       ),
   };
 };

@@ -1,18 +1,17 @@
 import { combineReducers, createReducer, createSelector } from '@reduxjs/toolkit';
-import { call } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { SonyMflCommand, SonyMflCustomState, SonyMflDeviceState } from '@/api/sonyMfl';
 import { isLongAgo } from '@/platform/appState/away';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
-import { inOrder, latest } from '@/store/runtime/flows';
+import { latest } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { askMachine, toLeavesBy } from '../appliance/flows';
-import { forgetOldStates, type Change } from '../appliance/homeRecord';
+import { askMachine, createMachineFlows } from '../appliance/flows';
+import { forgetOldStates, type Change, type OfHome } from '../appliance/homeRecord';
 import { toOwnName } from '../appliance/ownName';
 import type { ExternalRoot } from '../external/state';
 import { headersOfHome } from '../flowSteps';
@@ -27,14 +26,12 @@ const stateTypes = toActionType('state', place);
 const awaited = { awaited: true } as const;
 
 interface CapabilityRequest {
-  /** The home that the light hangs in: the member may look at another one by the time this leaves. */
-  siteId: string;
   deviceId: string;
   capabilityId: string;
   data: SonyMflCommand;
 }
 
-const execDeviceCapability = toRequestActions<CapabilityRequest>(
+const execDeviceCapability = toRequestActions<OfHome<CapabilityRequest>>(
   toRequestTypes(types.typePrefix, 'EXEC_DEVICE_CAPABILITY'),
   awaited,
 );
@@ -93,6 +90,8 @@ const getPart =
   (state: Root, light: LightProps): NonNullable<SonyMflCustomState[Part]> =>
     getCustomState(state, light)[part] ?? noRecord;
 
+const { telling } = createMachineFlows(SONY_MFL);
+
 /** Ceiling lights that also play sound and hold the remote control of an air conditioner. */
 export const sonyMflModule = {
   reducer: resetWithLink(
@@ -115,14 +114,8 @@ export const sonyMflModule = {
       },
       { by: (deviceId) => deviceId },
     ),
-    inOrder(
-      execDeviceCapability,
-      function* ({ siteId, deviceId, capabilityId, data }, _, takenAt) {
-        const headers = yield* headersOfHome(SONY_MFL, siteId);
-        const { execDeviceCapability: send } = apiClients.sonyMfl;
-        return yield* call(send, headers, deviceId, capabilityId, data, toLeavesBy(takenAt));
-      },
-      { by: ({ siteId }) => siteId },
+    telling(execDeviceCapability, (headers, { deviceId, capabilityId, data }, leavesBy) =>
+      apiClients.sonyMfl.execDeviceCapability(headers, deviceId, capabilityId, data, leavesBy),
     ),
   ],
   selector: {
