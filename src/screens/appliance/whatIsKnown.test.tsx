@@ -8,6 +8,7 @@ const member = withCloud();
 
 const UNSTABLE = '通信が不安定です';
 const READING = /get_?\w+(state|info)$|shadow.state$/i;
+const ORDERS = /edit\w+$|put_function_operation$/;
 const POWER = '給湯器の運転';
 
 const untilAsked = () =>
@@ -157,6 +158,38 @@ describe('some minutes later, with a maker that cannot be asked or is slow', () 
     expect(heater.isOn).toBe(false);
     expect(screen.queryByText('－')).toBeNull();
   });
+
+  test.each([
+    ['bath', 'homea'],
+    ['otherBath', 'homed'],
+  ] as const)(
+    'this %s, ordered while the power may be off, is not called filling',
+    async (machine, home) => {
+      const heater = member.cloud.store.heaters[home]!;
+      heater.isOn = true;
+      await openMachine(member, machine);
+      await screen.findByText('運転中');
+      await untilRead();
+      comeBackLater();
+      await untilUnknown('ふろ自動');
+      heater.isOn = false;
+      await order('運転する', '開始', 'ふろ自動');
+      await screen.findByText('送信しました');
+      await untilUnknown('ふろ自動');
+      expect(screen.getAllByText('ふろ自動')).toHaveLength(1);
+
+      // Once the heater has told of its power, the next one is known to fill it.
+      heater.isOn = true;
+      member.cloud.answer({ path: ORDERS, delay: 700 });
+      member.cloud.clearRequests();
+      await order('運転する', '開始', 'ふろ自動');
+      await waitFor(() => expect(member.cloud.requests({ path: ORDERS })).toHaveLength(1));
+      member.cloud.recover();
+      comeBackToApp();
+      await screen.findByText('停止中');
+      await waitFor(() => expect(screen.getAllByText('ふろ自動')).toHaveLength(2));
+    },
+  );
 
   test('a heater that answers after a moment moves none of its controls', async () => {
     Object.assign(member.cloud.store.heaters.homea!, { isOn: true });

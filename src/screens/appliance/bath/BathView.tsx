@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
+import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Caption, Card, Divider, H4, SvgUri } from '@/view/components/uiComponents';
@@ -25,7 +27,7 @@ const USUAL_ANSWER = 2000;
 
 /** What the heater hasn't told yet is missing. */
 interface Props {
-  isPowerOn?: boolean;
+  getIsPowerOn: (state: AppState) => boolean | undefined;
   isAutoPouring?: boolean;
   isReHeating?: boolean;
   /** Some heaters tell that they go on once the bath is full. */
@@ -46,7 +48,7 @@ interface Props {
 
 /** The bath of a water heater, whoever has made it. */
 export const BathView = ({
-  isPowerOn,
+  getIsPowerOn,
   isAutoPouring,
   isReHeating,
   isKeptWarm = false,
@@ -60,9 +62,15 @@ export const BathView = ({
 }: Props) => {
   const { siteAuthorization } = useSiteAuthorization();
   const { give, running } = useCommands();
+  const { getState } = useStore<AppState>();
+  const isPowerOn = useSelector(getIsPowerOn);
   // In large print they stand below each other.
   const place = useIsLargePrint() ? null : styles.half;
   const canUpdate = siteAuthorization.update;
+
+  /** Without power nothing fills. The heater may have told of it since the order was given. */
+  const isFollowed = (control: BathControl, isOn: boolean) =>
+    control === 'power' ? isOn : isOn && getIsPowerOn(getState());
 
   /** What is asked is what is sent, whatever the heater does until the answer. */
   const ask = (control: BathControl, isOn: boolean, question: Question) =>
@@ -71,7 +79,7 @@ export const BathView = ({
       question: { ...question, content: question.content + notice },
       isCovering: control !== 'power',
       send: (siteId) => operate(siteId, control, isOn),
-      sent: (siteId) => save(siteId, afterOrder(control, isOn)),
+      sent: (siteId) => save(siteId, afterOrder(control, isFollowed(control, isOn))),
       lost: (siteId) => save(siteId, afterOrder(control)),
       follow: control === 'power' && isOn ? readBath : undefined,
     });

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { NORITZ_CONSTANTS } from '@/store/domain/externalService/noritz/constants';
 import { useAppDispatch } from '@/store/hooks';
@@ -29,9 +30,10 @@ const FIELDS = {
   reHeating: 'additionalHeatingFlag',
 } as const;
 
+const getIsPowerOn = (state: AppState) => isToldOn(selectors.getSupplyState(state).powerFlag, ON);
+
 export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) => {
   const dispatch = useAppDispatch();
-  const { powerFlag } = useSelector(selectors.getSupplyState);
   const bath = useSelector(selectors.getBathState);
   const { rcOpeFlag } = useSelector(selectors.getAllFunctionState);
 
@@ -46,7 +48,7 @@ export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) =>
       help={toBathHelp()}
     >
       <BathView
-        isPowerOn={isToldOn(powerFlag, ON)}
+        getIsPowerOn={getIsPowerOn}
         isAutoPouring={isToldOn(bath.autoPouringFlag, ON)}
         isReHeating={isToldOn(bath.additionalHeatingFlag, ON)}
         temperatures={bath.bathTemperature}

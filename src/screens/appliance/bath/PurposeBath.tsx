@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { PURPOSE_CONSTANTS } from '@/store/domain/externalService/purpose/constants';
 import { useAppDispatch } from '@/store/hooks';
@@ -32,6 +33,8 @@ const FIELDS = {
   reHeating: 'bath_add_firing',
 } as const;
 
+const getIsPowerOn = (state: AppState) => isToldOn(getFunctionInfo(state).operating_sw, ON);
+
 export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) => {
   const dispatch = useAppDispatch();
   const info = useSelector(getFunctionInfo);
@@ -44,7 +47,7 @@ export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) 
       help={toBathHelp()}
     >
       <BathView
-        isPowerOn={isToldOn(info.operating_sw, ON)}
+        getIsPowerOn={getIsPowerOn}
         isAutoPouring={isToldOn(info.bath_auto_state, BATH_AUTO.HOT_WATER)}
         isReHeating={isToldOn(info.bath_add_firing, ON)}
         isKeptWarm={KEEPS_WARM.some((state) => state === info.bath_auto_state)}

@@ -6,7 +6,7 @@ export type BathControl = 'power' | 'autoPouring' | 'reHeating';
 /** Whether each is on. Nothing for what nobody knows. */
 export type BathSwitches = Partial<Record<BathControl, boolean>>;
 
-/** What is known after an order. Without `isOn` its answer got lost. */
+/** What is known after an order. Without `isOn` nobody knows whether it was followed. */
 export const afterOrder = (control: BathControl, isOn?: boolean): BathSwitches => {
   // Without power nothing runs, and nothing of it goes on by itself when the power is back.
   if (control === 'power')
