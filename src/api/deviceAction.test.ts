@@ -1,0 +1,37 @@
+import { identity } from './clients';
+import { deviceActionApi } from './deviceAction';
+
+const getToken = async () => 'token';
+const getLateToken = () =>
+  new Promise<string>((resolve) => setTimeout(() => resolve('token'), 30_000));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test.each([
+  ['order', getToken, 1],
+  ['token before it', getLateToken, 0],
+])(
+  'an alarm can be stopped anew soon after a silent line has taken the %s',
+  async (_, getIdToken, count) => {
+    jest.spyOn(identity, 'getIdToken').mockImplementation(getIdToken);
+    const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(
+      (_url, init) =>
+        new Promise((_resolve, reject) => {
+          init!.signal!.addEventListener('abort', () => reject(new Error('Aborted')));
+        }),
+    );
+    const outcome = jest.fn();
+    deviceActionApi.actionDeviceEvent('4002', { siteId: 'a', deviceId: 'b' }).catch(outcome);
+    await jest.advanceTimersByTimeAsync(14_000);
+    expect(outcome).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(outcome).toHaveBeenCalledTimes(1);
+    // What was given up doesn't leave after the next order.
+    await jest.advanceTimersByTimeAsync(120_000);
+    expect(fetch).toHaveBeenCalledTimes(count);
+  },
+);
