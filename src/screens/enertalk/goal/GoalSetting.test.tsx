@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { NavigationService } from '@/platform/navigation';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
 import { wakeAt } from '@/store/testing/putAway';
@@ -45,4 +46,30 @@ test('after a while a goal is found beside the forecast of now, and what others 
   const isOfNow = ({ query }: { query: Record<string, string> }) =>
     Number(query.end) > nextMonth.getTime();
   await waitFor(() => expect(member.cloud.requests({ path: /billing$/ }).some(isOfNow)).toBe(true));
+});
+
+test("a goal that waits for the home's link keeps what was typed, and is kept with the next press", async () => {
+  const back = jest.spyOn(NavigationService, 'back').mockReturnValue(undefined);
+  const store = await member.signIn('hanako');
+  member.cloud.answer({ path: /externals$/, status: 503 });
+  mount((props) => <GoalSetting {...props} />, { store, params: { siteId: 'meterhanako' } });
+  const field = screen.getByDisplayValue('0');
+  fireEvent.changeText(field, '5000');
+  const save = async () => {
+    fireEvent.press(screen.getByRole('button', { name: '設定' }));
+    fireEvent.press(await screen.findByTestId('dialog_confirm_button'));
+  };
+  await save();
+  await screen.findByText(/^エラーが発生しました/);
+  fireEvent.press(screen.getByTestId('dialog_close_button'));
+  expect(field).toHaveDisplayValue('5000');
+  expect(back).not.toHaveBeenCalled();
+
+  member.cloud.recover();
+  await save();
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
+  const { option } = Object.values(member.cloud.store.links).find(
+    ({ siteId, serviceId }) => siteId === 'homea' && serviceId === 'enertalk',
+  )!;
+  expect(option?.goalSetting).toMatchObject({ main: { type: 'charge', goal: 5000 } });
 });

@@ -58,7 +58,12 @@ const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
 
 /** Before anything is read anew: an upload takes long enough for a change on another phone. */
 function* savePicture({ former: { id }, siteImage }: ProfileAnswers) {
-  return id ? yield* saveSiteImage(id, siteImage) : undefined;
+  try {
+    return id ? yield* saveSiteImage(id, siteImage) : undefined;
+  } catch (cause) {
+    // Whatever the storage refuses, the home is still there.
+    throw new Error('The picture could not be stored', { cause });
+  }
 }
 
 /** What the member left as it was says nothing: there the stored answer counts. */

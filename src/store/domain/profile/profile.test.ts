@@ -3,6 +3,7 @@ import { core } from '@/store/core';
 import { until, withCloud } from '@/store/testing/signedIn';
 
 import { domain } from '..';
+import { isGone } from '../appService/answerStatus';
 
 const phone = withCloud();
 const { saveShortProfile, saveFullProfile } = domain.actions.profile;
@@ -96,6 +97,20 @@ it.each([
   const answers = { former: { id, name, attribute }, nickname: name!, siteImage, attribute: told };
   await store.dispatch(save.request(answers));
   expect(home.attribute).toMatchObject({ gender: 'その他', waterheaterType: 'gas' });
+});
+
+it('a home whose picture the storage refuses has not gone', async () => {
+  const store = await phone.signIn('hanako');
+  jest.spyOn(imagePicker, 'resize').mockResolvedValue(new Uint8Array(3));
+  phone.cloud.answer({ api: 'storage', method: 'PUT', path: /./, status: 403 });
+  const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
+  const siteImage = { uri: 'blob:c', width: 9, height: 9 };
+  const former = { id, name, attribute };
+  const answers = { former, nickname: name!, siteImage, attribute: {} };
+  const saving = store.dispatch(saveShortProfile.request(answers));
+  const error = await saving.catch((reason: unknown) => reason);
+  expect(error).toBeInstanceOf(Error);
+  expect(isGone(error)).toBe(false);
 });
 
 it('shows the newest picture of a home, also after one from a phone that is an hour ahead', async () => {
