@@ -11,6 +11,7 @@ import { t } from '@/translations';
 import { Caption, Paragraph, SvgUri, ThemeView, Touchable } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { usePresence } from '@/view/screen/usePresence';
+import { useSpokenChange } from '@/view/screenReader';
 import { hd, margin, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -37,6 +38,10 @@ const QRCodeReadingPanel = () => {
   // What was wrong with the last code says nothing about this one.
   const hasFailed = useSelector(selectors.QRErrorFlag) && !isChecking;
   const isUnknown = useSelector(selectors.isCodeUnknown);
+  const failure = t(
+    isUnknown ? 'An error has occurred. Please try again after a while.' : '2DCode_read_error_text',
+  );
+  useSpokenChange(hasFailed ? failure : '');
   const { isPresent } = usePresence();
   useEffect(() => {
     if (isPresent) dispatch(initQRErrorFlag());
@@ -61,9 +66,7 @@ const QRCodeReadingPanel = () => {
           <View style={styles.error} role="alert">
             {hasFailed ? (
               <Caption center color={colors.error}>
-                {isUnknown
-                  ? t('An error has occurred. Please try again after a while.')
-                  : t('2DCode_read_error_text')}
+                {failure}
               </Caption>
             ) : null}
           </View>

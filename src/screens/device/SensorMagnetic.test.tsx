@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { bluetooth } from '@/platform/bluetooth/index.web';
 import { until } from '@/store/testing/signedIn';
@@ -6,9 +7,25 @@ import { mount } from '@/view/testing/mount';
 
 import { SensorMagnetic } from './SensorMagnetic';
 
-test('the check of a magnet says when Bluetooth goes off', async () => {
-  const device = { id: '1', siteId: 'home', model: 'touch', name: '玄関', macAddress: 'a4c1385e' };
+const open = (macAddress: string) => {
+  const device = { id: '1', siteId: 'home', model: 'touch', name: '玄関', macAddress };
   mount((props) => <SensorMagnetic {...props} />, { params: { device } });
+};
+
+test('a phone reads out when the magnet comes and goes, not how it was found', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibility);
+  // The door of a simulated sensor opens and closes with the clock.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+  open('a4c1385e2a3f');
+  await screen.findByText('[閉じています]');
+  expect(say).not.toHaveBeenCalled();
+  clock.mockReturnValue(4000);
+  await waitFor(() => expect(say.mock.calls).toEqual([['開いています']]));
+  clock.mockRestore();
+});
+
+test('the check of a magnet says when Bluetooth goes off', async () => {
+  open('a4c1385e');
   await until(() => bluetooth.log.at(-1)?.did === 'scan');
   bluetooth.adapter.state = 'PoweredOff';
   await screen.findByText('Bluetoothがオフです');

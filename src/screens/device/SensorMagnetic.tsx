@@ -15,16 +15,13 @@ import { dateTime, t } from '@/translations';
 import { useShade } from '@/view/components/charts/useShade';
 import { Highlighter, Subheading, ThemeView, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
+import { useSpokenChange } from '@/view/screenReader';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 /** Shows what a door sensor says of its magnet, while the member holds one to the other. */
 export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagnetic']>) => {
-  const { colors } = useTheme();
-  const toShade = useShade();
   const magnetic = useMagnet(route.params?.device?.macAddress);
-  const isClosed = magnetic === 'Close';
-  const word = t(isClosed ? 'It is closed' : 'It is open');
   return (
     <ThemeView>
       <ScrollView contentContainerStyle={styles.page}>
@@ -43,17 +40,7 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
           words={[t('Reset button'), t('Green'), 'LED']}
         />
         <TouchSensorImage />
-        {magnetic ? (
-          <Highlighter
-            center
-            bold
-            aria-live="polite"
-            textComponent={Title}
-            textToHighlight={`[${word}]`}
-            searchWords={[word]}
-            highlightStyle={{ color: isClosed ? colors.primary : toShade(palette.alarm) }}
-          />
-        ) : null}
+        {magnetic ? <Reading isClosed={magnetic === 'Close'} /> : null}
         <Subheading center>
           {t(
             '※ If the flashing of the LED has ended, please return to the previous screen and try again.',
@@ -61,6 +48,24 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
         </Subheading>
       </ScrollView>
     </ThemeView>
+  );
+};
+
+const Reading = ({ isClosed }: { isClosed: boolean }) => {
+  const { colors } = useTheme();
+  const toShade = useShade();
+  const word = t(isClosed ? 'It is closed' : 'It is open');
+  useSpokenChange(word);
+  return (
+    <Highlighter
+      center
+      bold
+      aria-live="polite"
+      textComponent={Title}
+      textToHighlight={`[${word}]`}
+      searchWords={[word]}
+      highlightStyle={{ color: isClosed ? colors.primary : toShade(palette.alarm) }}
+    />
   );
 };
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import isSame from 'fast-deep-equal';
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 
 import type { AddressRecord } from '@/api/address';
 import type { SiteAddress } from '@/api/site';
@@ -109,7 +109,10 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
       if (!list) return tell(toCommonFailure());
       if (!list.length) return tellNotFound();
       const place = list.length === 1 ? list[0] : await chooseAmong(list);
-      if (place) onChangeAddress(place);
+      if (!place) return;
+      onChangeAddress(place);
+      // Browsers read it out where it stands.
+      AccessibilityInfo.announceForAccessibility(toPlace(place));
     },
     missed: quietly,
   });

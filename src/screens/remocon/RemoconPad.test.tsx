@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { RatocAuth, ratocPassword } from '@/api/ratoc';
 import { NavigationService } from '@/platform/navigation';
@@ -115,4 +116,22 @@ test('a degree carries over to another model, which knows it by another number',
   await screen.findByText('26℃');
   await choose('暖房');
   await screen.findByText('23℃');
+});
+
+test('a phone reads out what changes beside the pressed button, and not what stood there', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibility);
+  say.mockClear();
+  mount(<RemoconPad remocon={livingRoom} />, { store: await signIn() });
+  await act(async () => {});
+  expect(say).not.toHaveBeenCalled();
+  press('設定温度 上げる');
+  const degree = await screen.findByText(/^\d+℃$/);
+  const said = [[degree.props.children]];
+  expect(say.mock.calls).toEqual(said);
+  for (let turn = 0; turn < 2; turn += 1) {
+    press('送信する');
+    await screen.findByText('送信しました');
+    said.push(['送信しました']);
+    expect(say.mock.calls).toEqual(said);
+  }
 });

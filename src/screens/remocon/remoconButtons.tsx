@@ -16,6 +16,7 @@ import {
 } from '@/view/components/uiComponents';
 import { Entering } from '@/view/components/Entering';
 import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { useSpokenChange } from '@/view/screenReader';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -71,6 +72,7 @@ export const UpDownButton = ({
   propValue,
 }: UpDownButtonProps) => {
   const { colors } = useTheme();
+  useSpokenChange(propValue);
   const name = propIconLabel ?? propLabel ?? '';
   const arrow = (icon: string, label: TextKey, onPress: () => unknown) => (
     <Touchable
@@ -145,9 +147,11 @@ export interface SendResultProps {
 
 export const SendResult = ({ result, turn = 0, onSignIn }: SendResultProps) => {
   const { colors } = useTheme();
+  const words = result === undefined ? '' : t(result ? 'Send success' : 'Send failure');
+  useSpokenChange(words);
   return (
     <View role="status" style={styles.result}>
-      {result !== undefined ? (
+      {words ? (
         <Entering key={turn}>
           <Paragraph
             bold
@@ -155,7 +159,7 @@ export const SendResult = ({ result, turn = 0, onSignIn }: SendResultProps) => {
             {...oneLine}
             color={result ? colors.status.comfort : colors.status.alarm}
           >
-            {t(result ? 'Send success' : 'Send failure')}
+            {words}
           </Paragraph>
           {onSignIn ? (
             <ActiveButton

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
 import { permissionChecks } from '@/platform/permissions/checks';
@@ -65,6 +66,16 @@ test('a place belongs to the code and to the visit for which it was asked', asyn
   await comeBack();
   await waitFor(() => expect(code(1).props.value + code(2).props.value).toBe(zipcode));
   expect(screen.getByText(new RegExp(city!))).toBeVisible();
+});
+
+test('a phone reads out the place that was looked up, and not the stored one', async () => {
+  const say = jest.mocked(AccessibilityInfo.announceForAccessibility);
+  await start();
+  expect(say).not.toHaveBeenCalled();
+  typeCode('2310023');
+  press('確認');
+  const place = await screen.findByText(/横浜/);
+  expect(say.mock.calls).toEqual([[place.props.children]]);
 });
 
 const UNKNOWN = '郵便番号が見つかりません';
