@@ -164,6 +164,9 @@ test('an invitation to another home opens the menu', async ({ page }) => {
   const menu = page.getByRole('button', { name: 'ログアウト' });
   await page.evaluate(() => lumadexLevers.incomingLinks.open('orvel://shareRequest/1'));
   await expect(menu).toBeInViewport();
+  const beside = page.getByRole('button', { name: 'メニューを閉じる' });
+  await beside.click({ position: { x: 360, y: 400 } });
+  await expect(menu).not.toBeInViewport();
 
   // The closed app is started by one.
   await page.addInitScript(() => {

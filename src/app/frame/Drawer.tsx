@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 
 import type { RouteTable } from '@/platform/navigation/routes';
 import { SideMenu } from '@/screens/menu/SideMenu';
+import { t } from '@/translations';
 import { ErrorBoundary } from '@/view/components/withErrorBoundary';
 import { ENTRANCE } from '@/view/motion';
 import { wd } from '@/view/sizes';
@@ -40,6 +41,7 @@ export const Drawer = ({ routes }: { routes: RouteTable }) => {
         headerShown: false,
         swipeEnabled: false,
         drawerType: 'front',
+        overlayAccessibilityLabel: t('Close the menu'),
         overlayStyle: { backgroundColor: 'rgba(0, 0, 0, 0.7)', ...toPace('opacity') },
         drawerStyle: {
           width: wd(300),

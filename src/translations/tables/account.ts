@@ -154,6 +154,7 @@ export const accountTexts = {
   'Switching Contract': '契約情報表示切替',
   'Delete site': 'サイトの削除',
   Menu: 'メニュー',
+  'Close the menu': 'メニューを閉じる',
   'Do you want to delete the site?': 'サイトを削除しますか？',
   'Site deletion error': 'サイトを削除できません',
   'You can not delete the site if the device is registered.':
