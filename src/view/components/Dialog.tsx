@@ -19,6 +19,8 @@ export interface ModalOptions {
   visible?: boolean;
   type?: ScreenDialogType;
   title?: string;
+  /** What it is, where no title says so. */
+  label?: string;
   content?: string;
   onClose?: () => void;
   closeLabel?: string;
@@ -54,6 +56,7 @@ export const Dialog = ({
   visible = false,
   type,
   title,
+  label = title,
   content,
   onClose,
   closeLabel,
@@ -92,7 +95,7 @@ export const Dialog = ({
       onFailure={onClose ?? doNothing}
       type={type}
       title={renderTitle?.() ?? title}
-      label={title}
+      label={label}
       titleTextStyle={titleStyle}
       corner={renderRight?.()}
       content={

@@ -42,6 +42,7 @@ export const PaypayGiftDialog = () => {
   return (
     <Dialog
       visible={!!visible && gifts.length > 0 && isPresent && !isMenuOpen}
+      label={t('Congratulations!')}
       renderContent={() => (
         <RewardAlarm
           item={{ type: TYPE.PAYPAY, ...sumData(gifts, 'amount') }}
