@@ -14,8 +14,6 @@ import { changeSite } from '../changeSite/module';
 import { uiSelectors } from '../ui/selectors';
 import { showDialog } from '../uiScreen/dialog';
 
-const STACKS_OF_HOME = ['ServiceStack', 'DeviceStack'] as const;
-
 /**
  * Asks for something of the selected home, and goes on however that ends. A refused home may be new
  * to the tokens, or no longer the member's: the list of homes tells. One that is still in it is
@@ -54,10 +52,10 @@ export function* leaveLostHome(homeId: string | null, name = t('A shared home'))
   }
   yield* put(showDialog({ dialog: toNotice({ name, next: next.name }) }));
   yield* put(changeSite.request(next.id));
-  // A page of the lost home would go on with the next one, and its buttons move other machines.
+  // Its pages, also those below this one, would go on with the next home, and their buttons move other
+  // machines. A coupon at the till leads to the home tab by itself.
   const screen = yield* select(uiSelectors.getCurrentScreen);
-  const isOfHome = STACKS_OF_HOME.some((stack) => NavigationService.isBelow(screen ?? '', stack));
-  if (isOfHome) NavigationService.navigate('Service');
+  if (screen !== 'Coupon_SuccessPointExchange') NavigationService.navigate('Service');
   return true;
 }
 

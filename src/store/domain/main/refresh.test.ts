@@ -238,6 +238,23 @@ describe('a home that is refused', () => {
     expect(actions.filter((one) => one.type === type)).toHaveLength(1);
   });
 
+  test.each([
+    [
+      'gives way to the home tab, whatever lies above it',
+      'EditExternalServiceSetting',
+      [['Service']],
+    ],
+    ['leaves a coupon open at the till', 'Coupon_SuccessPointExchange', []],
+  ])('%s', async (_, screen, opened) => {
+    const store = await start();
+    store.dispatch(domain.actions.ui.saveCurrentScreen(screen));
+    stopSharing('homeb');
+    const navigate = jest.spyOn(NavigationService, 'navigate');
+    await store.dispatch(main.fetchMain.request());
+    expect(getHome(store)).toBe('homea');
+    expect(navigate.mock.calls).toEqual(opened);
+  });
+
   test('may have left the list of homes before', async () => {
     const store = await start();
     stopSharing('homeb');

@@ -348,7 +348,7 @@ test.each([0, 12, -12])(
   },
 );
 
-test('the history that the dialog opens is that of the home of the exchange', async () => {
+test('the dialog opens the history of the home of the exchange, above no page of another', async () => {
   till.line = { answers: broken };
   const app = await startApp();
   const { getState, dispatch } = app.store;
@@ -359,7 +359,7 @@ test('the history that the dialog opens is that of the home of the exchange', as
   await pass(30 * SECOND);
   dispatch(uiScreen.dialog.confirm(undefined));
   expect(getState().core.site.selectedSiteId).toBe(home);
-  expect(app.seen).toEqual([`30: ${UNKNOWN}`, '30: PointExchangeHistory']);
+  expect(app.seen.map(toWords)).toEqual([UNKNOWN, 'Service', 'PointExchangeHistory']);
 });
 
 test('a history that lists the exchange brings its coupon at once', async () => {

@@ -129,7 +129,11 @@ function* send(
 function* tellUnknown(siteId: string) {
   if (!(yield* askConfirm(pointExchangeDialogs.outcomeUnknown()))) return;
   const selected = yield* select(siteSelectors.getSelectedSiteId);
-  if (selected !== siteId) yield* put(changeSite.request(siteId));
+  if (selected !== siteId) {
+    // Behind the history a page of the other home would move this one's machines.
+    NavigationService.navigate('Service');
+    yield* put(changeSite.request(siteId));
+  }
   NavigationService.navigate('PointExchangeHistory');
 }
 
