@@ -5,6 +5,7 @@ import { energyservice } from '@/store/energyservice';
 import {
   goHome,
   goTo,
+  goToHistory,
   HOUR,
   MINUTE,
   pass,
@@ -320,7 +321,9 @@ test('of two paid coupons the second waits until the first is closed', async () 
   app.seen.length = 0;
   app.store.dispatch(uiScreen.dialog.confirm(undefined));
   await pass(SECOND);
-  expect(app.seen).toEqual([expect.stringContaining(COUPON)]);
+  goToHistory(app);
+  await pass(SECOND);
+  expect(app.seen.map(toWords)).toEqual([COUPON]);
   app.store.dispatch(close(first!.id));
   app.seen.length = 0;
   expect(await comeHome(app)).toEqual([YES]);
@@ -386,6 +389,30 @@ test('a paid coupon can be put off, until the app is opened again', async () => 
   expect(await comeHome(app)).toEqual([]);
   app.store.dispatch(energyservice.actions.app.state.foreground({}));
   expect(await comeHome(app)).toEqual([YES]);
+});
+
+test('a coupon that was put off is told once more in the history, also without a line', async () => {
+  till.line = { works: 40_000, answers: ok(40_000) };
+  const app = await startApp();
+  const { dispatch } = app.store;
+  await press(app);
+  agree(app);
+  await pass(MINUTE);
+  dispatch(uiScreen.dialog.cancel(undefined));
+  app.seen.length = 0;
+  till.line = { silentFrom: 0 };
+  const search = async () => {
+    goToHistory(app);
+    await pass(MINUTE);
+    return app.seen.splice(0).map(toWords);
+  };
+  expect(await search()).toEqual([YES]);
+  dispatch(uiScreen.dialog.cancel(undefined));
+  expect(await comeHome(app)).toEqual([]);
+  expect(await search()).toEqual([YES]);
+  dispatch(uiScreen.dialog.confirm(undefined));
+  expect(app.seen.splice(0).map(toWords)).toEqual([COUPON]);
+  expect(await search()).toEqual([]);
 });
 
 test('an open coupon is not given its ten minutes anew by whoever opens it twice', async () => {

@@ -40,7 +40,7 @@ interface RecordsState {
   awaited: string | null;
   /** The coupon that stands open, and since when: by the phone's clock, as no server is asked. */
   shown: { id: string; since: number } | null;
-  /** Paid ones that the member has put off, until the app is opened again. */
+  /** Paid ones that the member has put off, until the app is opened again or they are looked for. */
   putOff: string[];
 }
 
@@ -65,6 +65,7 @@ export const recordsSlice = createSlice({
       if (state.shown?.id !== payload) state.shown = { id: payload, since: Date.now() };
     },
     putOff: (state, { payload }: OnOne) => void state.putOff.push(payload),
+    remind: (state) => void (state.putOff = []),
     /** The member knows what became of it. */
     close: (state, { payload }: OnOne) => {
       delete state.byId[payload];

@@ -163,17 +163,28 @@ const returnFlow = every(
     if (getActiveRoute(NavigationService.getRootState())?.name !== 'Service') return;
     const coupon = yield* select(recordsSelectors.openedCoupon);
     if (coupon) goToCoupon(coupon);
-    for (const { id } of yield* select(recordsSelectors.news)) yield* put(actions.tell(id));
+    yield* tellNews();
     yield* followHere();
   },
 );
 
+/** There a member looks for the coupon that was put off. At a till no server may answer. */
+const searchFlow = every(on(logCurrentScreen), function* ({ currentScreen }) {
+  if (currentScreen !== 'PointExchangeHistory') return;
+  yield* put(actions.remind());
+  yield* tellNews();
+});
+
 /** What the member can read there is told as well. */
 const readingFlow = every(on(exchangeSlice.actions.fetchHistorySuccess), followHere);
+
+function* tellNews() {
+  for (const { id } of yield* select(recordsSelectors.news)) yield* put(actions.tell(id));
+}
 
 function* followHere() {
   const siteId = yield* select(siteSelectors.getSelectedSiteId);
   if (siteId) yield* put(actions.follow(siteId));
 }
 
-export const outcomeFlows = [followFlow, tellFlow, returnFlow, readingFlow];
+export const outcomeFlows = [followFlow, tellFlow, returnFlow, searchFlow, readingFlow];
