@@ -5,7 +5,7 @@ import {
   type Action,
   type PayloadAction,
 } from '@reduxjs/toolkit';
-import { put, take } from 'typed-redux-saga';
+import { put, select, take } from 'typed-redux-saga';
 
 import type { DialogProps } from '@/store/runtime/dialog';
 import { every, on } from '@/store/runtime/flows';
@@ -79,4 +79,10 @@ export function* askUntilAnswered(dialog: DialogProps): Generator<unknown, boole
     if (type === confirm.type || type === cancel.type) return type === confirm.type;
     if (type === showDialog.type) yield* take(closeDialog.type);
   }
+}
+
+/** Takes a question back that needs no answer any more. Another dialog in its place stays. */
+export function* withdraw(dialog: DialogProps): Generator<unknown, void> {
+  const shown = yield* select(dialogModule.selector.dialogProps);
+  if (shown === dialog) yield* put(closeDialog());
 }

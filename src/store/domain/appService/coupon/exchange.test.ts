@@ -295,6 +295,26 @@ test('a paid coupon that was put off is offered before the same is paid for once
   expect(till.getSpent()).toHaveLength(1);
 });
 
+test('a question about a coupon goes with it, and the next one is told', async () => {
+  till.line = { works: 0, answers: ok(0) };
+  const app = await startApp();
+  const { dispatch, getState } = app.store;
+  await press(app);
+  agree(app);
+  await pass(SECOND);
+  // Messages lead away from the open coupon, and home from the question.
+  await press(app);
+  expect(app.seen.splice(0).map(toWords)).toEqual([COUPON, YES]);
+  expect(await comeHome(app)).toEqual([COUPON]);
+  const coupon = openedCoupon(getState())!;
+  const { begin, close } = appService.coupon.records;
+  dispatch(begin({ ...coupon, id: 'next' }));
+  dispatch(close(coupon.id));
+  expect(dialogProps(getState()).visible).toBe(false);
+  app.seen.length = 0;
+  expect(await comeHome(app)).toEqual([YES]);
+});
+
 test('a notice of a paid coupon comes back after another dialog', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();

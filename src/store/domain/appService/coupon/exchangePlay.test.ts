@@ -6,6 +6,7 @@ import { energyservice } from '@/store/energyservice';
 
 import {
   goHome,
+  goToHistory,
   HOUR,
   MINUTE,
   pass,
@@ -98,6 +99,9 @@ const answer = (hasTime: boolean) => {
   const { dispatch, getState } = app.store;
   const coupon = records.openedCoupon(getState());
   const { visible, title } = dialogProps(getState());
+  const isOffered = !coupon && visible && title === YES;
+  const isThere = Object.values(records.byId(getState())).some(({ isPaid }) => isPaid);
+  hold('no coupon is offered that has been used', !isOffered || isThere);
   if (coupon && hasTime) {
     app.note('閉じる');
     dispatch(appService.coupon.records.close(coupon.id));
@@ -131,6 +135,15 @@ const pocket = async () => {
   else comeBack();
 };
 
+/** A tapped message leads away, also from an open coupon or from a question. */
+const wander = async () => {
+  const to = luck.pick('home', 'the history', 'the offer');
+  app.note(`led to ${to}`);
+  if (to === 'home') goHome(app);
+  else if (to === 'the history') goToHistory(app);
+  else if (!dialogProps(app.store.getState()).visible) await buy();
+};
+
 /** Somebody signs in, and has time for whatever the app tells. */
 const lookAround = async (member: string) => {
   app.note(`signed in: ${member}`);
@@ -157,7 +170,7 @@ test.each(SEEDS)('exchanges with the luck of seed %i', async (seed) => {
   const member = getMember();
   for (let step = 0; step < 8; step++) {
     if (!answer(luck.pick(true, false))) await buy();
-    await luck.pick(goOn, crash, pocket)();
+    await luck.pick(goOn, crash, pocket, wander)();
     await pass(luck.time(2 * MINUTE));
   }
   till.line = {};

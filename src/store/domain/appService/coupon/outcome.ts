@@ -1,4 +1,5 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { ExchangeHistoryItem } from '@/api/appService';
@@ -13,7 +14,7 @@ import { saveSelectedSiteId } from '../../../core/site/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { stateSlice } from '../../../energyservice/app/module';
 import { logCurrentScreen } from '../../log/actions';
-import { askUntilAnswered, showDialog } from '../../uiScreen/dialog';
+import { askUntilAnswered, showDialog, withdraw } from '../../uiScreen/dialog';
 import { pointSlice } from '../pointInfo/slice';
 import { EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
@@ -148,9 +149,17 @@ const tellFlow = inOrder(on(actions.tell), function* (id) {
   if (leadsHome) NavigationService.navigate('Service');
 });
 
-/** Whether the member has opened it. */
+/** Whether the member has opened it, perhaps by another way while the question stood. */
 export function* offerCoupon(exchange: ExchangeRecord): Generator<unknown, boolean> {
-  const isWanted = yield* askUntilAnswered(pointExchangeDialogs.couponPaid(exchange));
+  const question = pointExchangeDialogs.couponPaid(exchange);
+  const { isWanted = false, isUsed } = yield* race({
+    isWanted: askUntilAnswered(question),
+    isUsed: take((action: Action) => actions.close.match(action) && action.payload === exchange.id),
+  });
+  if (isUsed) {
+    yield* withdraw(question);
+    return true;
+  }
   if (isWanted) yield* openCoupon(exchange);
   else yield* put(actions.putOff(exchange.id));
   return isWanted;
