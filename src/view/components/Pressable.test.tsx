@@ -33,12 +33,18 @@ test.each<[string, boolean, Parameters<typeof tap>]>([
   ['on the same page', true, ['first', 250]],
   ['on another button of the next page', true, ['second', 250, 500]],
   ['after a moment', true, ['second', 600]],
-  ['on what lies above the pages', true, [undefined, 250]],
+  ['on a dialog that has come up', false, [undefined, 400]],
+  ['on another button of the dialog', true, [undefined, 400, 500]],
   ['on an arrow, which has a rule of its own', true, ['second', 250, 400, true]],
 ])('a second tap %s', (_, isHeard, second) => {
   tap('first', 0);
   tap(...second);
   expect(heard).toHaveBeenCalledTimes(isHeard ? 2 : 1);
+});
+
+test('in a dialog every press is heard', () => {
+  for (const time of [0, 100, 200]) tap(undefined, time);
+  expect(heard).toHaveBeenCalledTimes(3);
 });
 
 test('a third tap soon after is heard: the page has not changed since the second', () => {
