@@ -11,18 +11,27 @@ const member = withCloud();
 
 const FAILED = '最新の情報を読み込めませんでした。';
 
-test('who stands at the till without a line reads why there are no points, and can ask again', async () => {
-  const store = await member.signIn('hanako');
-  // The home's link opens the member service.
-  await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
-  member.cloud.answer({ path: /./, status: 503 });
-  mount(<PointBalanceLabel />, { store });
-  const retry = await screen.findByRole('button', { name: 'もう一度試す' });
-  screen.getByText(FAILED);
-  member.cloud.recover();
-  fireEvent.press(retry);
-  // It stands until there is an answer.
-  screen.getByText(FAILED);
-  await screen.findByText('1,250 pt');
-  await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));
-});
+test.each([
+  ['knows', true],
+  ["doesn't know", false],
+])(
+  'who %s the way to the points reads why there are none, and can ask again',
+  async (_, isKnown) => {
+    const store = await member.signIn('hanako');
+    // The home's link opens the member service.
+    const { fetchExternals } = domain.actions.externalService.external;
+    if (isKnown) await store.dispatch(awaited(fetchExternals.request()));
+    member.cloud.clearRequests();
+    member.cloud.answer({ path: /./, status: 503 });
+    mount(<PointBalanceLabel />, { store });
+    const retry = await screen.findByRole('button', { name: 'もう一度試す' });
+    screen.getByText(FAILED);
+    member.cloud.recover();
+    fireEvent.press(retry);
+    // It stands until there is an answer.
+    screen.getByText(FAILED);
+    await screen.findByText('1,250 pt');
+    await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));
+    expect(member.cloud.requests({ path: /externals$/ })).toHaveLength(isKnown ? 0 : 2);
+  },
+);

@@ -20,7 +20,8 @@ test.each([
   // The points of another home buy nothing here.
   ['homeb', 2500, 'ー ー ー pt', 'ー ー ー pt', 0],
 ])('%s with %s points', async (parentId, points, balance, rest, count) => {
-  const { store } = createAppStore();
+  const { store, persistence } = createAppStore();
+  await persistence.restored;
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
   store.dispatch(fetchPointSuccess({ parentId, item: { balance_point_total: points } }));
   mount(

@@ -1,6 +1,5 @@
 import { put, putResolve, select } from 'typed-redux-saga';
 
-import { statusOf } from '@/api/answers';
 import { NavigationService } from '@/platform/navigation';
 import { toRequestTypes } from '@/store/runtime/actionTypes';
 import type { DialogProps } from '@/store/runtime/dialog';
@@ -8,19 +7,16 @@ import { latest, NOTHING } from '@/store/runtime/flows';
 import { awaited, toRequestActions } from '@/store/runtime/requestActions';
 import { dateTime } from '@/translations';
 
-import { DOMAIN_CONSTANT } from '../../constant';
 import { corvaneLumadexModule } from '../../externalService/corvaneLumadex/module';
 import { selector as externalSelectors } from '../../externalService/external/selectors';
 import { showDialog } from '../../uiScreen/dialog';
-import { isMaintenance } from '../answerStatus';
+import { hasNoPointsYet, isMaintenance } from '../answerStatus';
 import { appServiceDialogs, toFailureDialog } from '../dialogs';
 import { findMemberHeaders } from '../memberService';
 import { fetchPoint } from '../pointInfo/flow';
 import { watchAskingScreen } from '../askingScreen';
 import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
-
-const { ERROR_CODE, HTTP_STATUS_CODE } = DOMAIN_CONSTANT;
 
 /** Leads to the exchange once it is sure that this phone may exchange points now. */
 export const checkExchangeAvailable = toRequestActions<{ exchangeType: string }, void>(
@@ -69,18 +65,4 @@ function* findObstacle(
 const isExchangeOpen = (date: unknown) => {
   const opensAt = dateTime(String(date), 'YYYYMMDD', true);
   return !opensAt.isValid() || !dateTime().isBefore(opensAt);
-};
-
-interface Refusal {
-  response?: { data?: { message?: { error_list?: { error?: unknown } } } };
-}
-
-const hasNoPointsYet = (error: unknown) => {
-  if (statusOf(error) !== HTTP_STATUS_CODE.BAD_REQUEST) return false;
-  const codes = (error as Refusal).response?.data?.message?.error_list?.error;
-  const { ACQUISITION_ERROR } = ERROR_CODE.APP_SERVICE_EXTERNAL_API.POINT;
-  return (
-    Array.isArray(codes) &&
-    codes.some((entry?: { code?: unknown } | null) => entry?.code === ACQUISITION_ERROR)
-  );
 };
