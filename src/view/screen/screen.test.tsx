@@ -245,12 +245,20 @@ describe('loading', () => {
       screen.getByText('閉まっています');
       return !!screen.queryByText('最新の情報を読み込めませんでした。');
     };
-    const { rerender } = mount(<Home answer="asking" isAsked={false} />);
+    const { rerender, leave, comeBack } = mount(<Home answer="asking" isAsked={false} />);
     await wait(20_000);
     rerender(<Home answer="failed" isAsked={false} />);
     expect(isTold()).toBe(false);
 
+    // Only who is there waits. What was asked before is asked again when the phone is taken up.
+    await leave();
     rerender(<Home answer="asking" />);
+    await wait(20_000);
+    await comeBack();
+    await wait(9_000);
+    lumadexLevers.appState.set('background');
+    await wait(20_000);
+    lumadexLevers.appState.set('active');
     await wait(9_000);
     expect(isTold()).toBe(false);
     await wait(1_000);

@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
+import { appState } from '@/platform/appState';
+
 import type { Load } from './useLoad';
+import { usePresence } from './usePresence';
 
 export type Answer = 'asking' | 'answered' | 'failed';
 
@@ -31,11 +34,23 @@ export const useAskedAnew = ({ answer, isAsked = true, by = null, reload }: Ques
   if (answer === 'answered' && hasFailed) setMissed(undefined);
   if (answer === 'failed' && isAsked && !hasFailed) setMissed({ by });
 
+  const { isPresent: isWaiting } = usePresence(answer === 'asking' && isAsked);
   useEffect(() => {
-    if (answer !== 'asking' || !isAsked) return;
-    const timer = setTimeout(() => setMissed({ by }), LONGEST_WAIT);
-    return () => clearTimeout(timer);
-  }, [answer, isAsked, by]);
+    if (!isWaiting) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const count = () => {
+      clearTimeout(timer);
+      // What a phone was waiting for in the pocket is asked for anew when it is taken up.
+      if (appState.getCurrent() !== 'active') return;
+      timer = setTimeout(() => setMissed({ by }), LONGEST_WAIT);
+    };
+    count();
+    const stopListening = appState.addListener(count);
+    return () => {
+      stopListening();
+      clearTimeout(timer);
+    };
+  }, [isWaiting, by]);
 
   return { isLoading: false, hasFailed, reload };
 };
