@@ -99,7 +99,7 @@ function* refreshChallenges(selectedDate: number) {
   yield* call(performRace, userSlice.actions.fetchUser, undefined);
   const { start } = toMonth(selectedDate);
   let answer: MonthAnswer;
-  // A fetch that runs already may be that of another month.
+  // Another month may have been asked for meanwhile, whose answer comes first.
   do {
     const { fetchDrDemands } = drDemandSlice.actions;
     answer = (yield* performRace(fetchDrDemands, { selectedDate })) as MonthAnswer;
@@ -187,7 +187,7 @@ export const uiFlowModule = {
       {
         pattern: dr_dr_pressUpdateButton.type,
         worker: dr_dr_pressUpdateButtonFlow,
-        errorHandler: staySilent,
+        ...refresh,
       },
       {
         pattern: dr_recruitingDialog_pressActiveButton.type,

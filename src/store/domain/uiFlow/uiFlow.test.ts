@@ -225,6 +225,27 @@ test('an hour away keeps the month and asks for it anew, and another day begins 
   expect(getAsked()).toEqual(['2026-12', '2026-11', '2027-01']);
 });
 
+test.each([
+  ['/appstate', /appstate$/],
+  ['the member', /derms.users/],
+  ['the month', HISTORY],
+])('who asks again while %s hangs gets an answer at once', async (_, path) => {
+  const { store, ask } = await start();
+  const count = () => member.cloud.requests({ path }).length;
+  member.cloud.answer({ path, silent: true, times: 1 });
+  store.dispatch(app.state.focus({ screen: 'DR' }));
+  await until(() => count() === 1);
+  expect(await ask(dr_dr_pressUpdateButton())).toMatch(/Success$/);
+  expect(count()).toBe(2);
+  // The tab's own question has its answer too.
+  await until(() => !store.getState().energyservice.app.state.focus.loading);
+
+  member.cloud.answer({ path, silent: true, times: 1 });
+  store.dispatch(dr_dr_pressUpdateButton());
+  await until(() => count() === 3);
+  expect(await ask(dr_dr_pressUpdateButton())).toMatch(/Success$/);
+});
+
 test('a tapped message about challenges brings those of the open tab up to date, or tells why not', async () => {
   const { store } = await start();
   const root = { index: 0, routes: [{ key: 'tab', name: 'DR' }] };

@@ -9,6 +9,7 @@ import {
   initialAsyncState,
   type AsyncState,
 } from '@/store/runtime/asyncReducers';
+import { latest } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { createAsyncSagas, staySilent } from '../asyncSagas';
@@ -56,6 +57,7 @@ export const bffModule = {
   saga: createAsyncSagas(bffSlice.actions, [
     {
       pattern: bffSlice.actions.fetchAppState.type,
+      takeForkEffect: latest,
       *worker() {
         const query = isNamed ? {} : { deviceId: device.uniqueId };
         isNamed = true;

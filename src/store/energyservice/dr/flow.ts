@@ -135,12 +135,12 @@ function* showDrDialogFlow({ payload }: ReturnType<typeof showDrDialog>) {
   }
 }
 
-const toMonthFlow = { worker: fetchDemandMonth, errorHandler: staySilent };
+const toMonthFlow = { worker: fetchDemandMonth, errorHandler: staySilent, takeForkEffect: latest };
 
 export const drDemandFlow = createAsyncSagas(drDemandSlice.actions, [
   { pattern: fetchDrDemands.type, ...toMonthFlow },
-  { pattern: fetchDrDemandsForChangeMonth.type, ...toMonthFlow, takeForkEffect: latest },
-  { pattern: fetchDrDemandsForPopup.type, ...toMonthFlow, takeForkEffect: latest },
+  { pattern: fetchDrDemandsForChangeMonth.type, ...toMonthFlow },
+  { pattern: fetchDrDemandsForPopup.type, ...toMonthFlow },
   {
     pattern: acceptDrDemand.type,
     worker: acceptDrDemandFlow,

@@ -8,6 +8,7 @@ import {
   initialAsyncState,
   type AsyncState,
 } from '@/store/runtime/asyncReducers';
+import { latest } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { calcRemainingPoint } from '../../domain/service/point/points';
@@ -88,6 +89,7 @@ export const userModule = {
   saga: createAsyncSagas(userSlice.actions, [
     {
       pattern: userSlice.actions.fetchUser.type,
+      takeForkEffect: latest,
       *worker({ payload }) {
         const userId = payload?.userId ?? (yield* select(getWebViewId));
         const headers = yield* select(getProxyDermsHeader);
