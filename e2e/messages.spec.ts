@@ -113,6 +113,7 @@ test('without a network the stored messages stay, and without any the tab says s
   await page.getByRole('tab', { name: /ホーム/ }).click();
   await openMessages(page);
   await expect(page.getByRole('heading', { name: '玄関の防犯' })).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
   cloud.answer({ ...TIMELINES, status: 503, delay: 1500 });
   await page.getByRole('tab', { name: /ホーム/ }).click();
   await openMessages(page);
