@@ -6,6 +6,7 @@ import {
 import { defineTask } from 'expo-task-manager';
 
 import { appState } from '../appState';
+import { system } from '../system';
 
 const TASK = 'push-in-background';
 
@@ -19,8 +20,9 @@ defineTask<NotificationTaskPayload>(TASK, async ({ data }) => {
   else await setBadgeCountAsync(1);
 });
 
-/** Hears of messages that arrive while the member looks at something else. */
+/** Hears of messages that arrive while the member looks at something else, for the icon's number. */
 export const listenInBackground = (listener: () => void) => {
+  if (system.os === 'android') return;
   onUnseen = listener;
   registerTaskAsync(TASK).catch(() => {});
 };

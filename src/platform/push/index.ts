@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 
 import { keyValue } from '../keyValue';
+import { system } from '../system';
 import { listenInBackground } from './background';
 import type { Push, PushListeners, PushNotification } from './types';
 
@@ -85,7 +86,10 @@ export const push = {
   },
 
   getBadge: () => Notifications.getBadgeCountAsync(),
-  setBadge: async (count) => void (await Notifications.setBadgeCountAsync(count)),
+  setBadge: async (count) => {
+    // Android marks the icon by what lies in its tray, which the library would empty for a 0.
+    if (system.os === 'ios') await Notifications.setBadgeCountAsync(count);
+  },
 
   schedule: async ({ title, message, date, userInfo }) => {
     await Notifications.scheduleNotificationAsync({

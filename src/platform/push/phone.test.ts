@@ -1,4 +1,5 @@
 import '../appState';
+import { system } from '../system';
 import type { push as Phone } from '.';
 
 type Body = { data: object };
@@ -6,7 +7,9 @@ type Tap = { notification: object };
 
 const mockTasks = new Map<string, (body: Body) => Promise<void>>();
 const mockListeners: Record<string, (event: never) => void> = {};
+const mockRegistered = new Set<string>();
 let mockIconNumber = 0;
+let mockTray = ['Gas alarm'];
 let mockLaunch: Tap | null = null;
 const mockCalls: string[] = [];
 let mockGiveUp = async () => {};
@@ -23,9 +26,12 @@ jest.mock('expo-notifications', () => {
   return {
     registerTaskAsync: async (name: string) => {
       if (!mockTasks.has(name)) throw new Error('Nobody knows this task');
+      mockRegistered.add(name);
     },
     setBadgeCountAsync: async (count: number) => {
       mockIconNumber = count;
+      // On Android the library knows no other way to an icon without a number.
+      if (!count) mockTray = [];
     },
     setNotificationHandler: () => {},
     addNotificationReceivedListener: listenTo('arrival'),
@@ -49,6 +55,10 @@ jest.mock('expo-notifications', () => {
 });
 jest.mock('./background', () => jest.requireActual('./background.ts'));
 
+afterEach(() => {
+  system.os = 'android';
+});
+
 const toTap = (identifier: string, date: number, title: string): Tap => ({
   notification: { date, request: { identifier, content: { data: { title } }, trigger: null } },
 });
@@ -63,6 +73,17 @@ test('a message to the closed app marks the icon, before anything of the app run
   jest.requireActual('./background.ts');
   await receive();
   expect(mockIconNumber).toBe(1);
+});
+
+test.each([
+  ['Android keeps what lies in its tray, and starts no app for a number', 'android', 0, 1],
+  ['an iPhone is told the number, also while nobody has the app open', 'ios', 1, 0],
+] as const)('%s', async (_, os, tasks, kept) => {
+  system.os = os;
+  const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
+  await push.listen({ onRegister: () => {}, onNotification: () => {} });
+  await push.setBadge(0);
+  expect([mockRegistered.size, mockTray.length]).toEqual([tasks, kept]);
 });
 
 test('each tap counts once, also on a notification that has taken the place of another', async () => {

@@ -33,6 +33,7 @@ export interface Push {
   createDefaultChannel: () => Promise<void>;
   /** Reports from now on to these listeners alone, the tap that has started the app among it. */
   listen: (listeners: PushListeners) => Promise<void>;
+  /** The number on the app's icon. Only iPhones have one: Android marks it by what lies in its tray. */
   getBadge: () => Promise<number>;
   setBadge: (count: number) => Promise<void>;
   schedule: (notification: LocalPushParams) => Promise<void>;
