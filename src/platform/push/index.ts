@@ -6,14 +6,18 @@ import { listenInBackground } from './background';
 import type { Push, PushListeners, PushNotification } from './types';
 
 const CHANNEL = 'fcm_default_channel';
-const HANDLED_TAP = 'handled-tap';
+const HANDLED_TAPS = 'handled-taps';
+const MOST_TAPS = 50;
 
 let listeners: PushListeners | undefined;
 let subscriptions: { remove: () => void }[] = [];
 /** What was reported last: asking for the token makes the system announce it again. */
 let reportedToken: string | undefined;
-/** Android hands a tap over once more when it brings an ended app back. */
-let handledTap: string | null | undefined;
+/**
+ * Android hands over the tap that has opened the app again whenever it draws the app anew or brings it
+ * back, also when others have followed.
+ */
+let handledTaps: string[] | undefined;
 
 /** The token that is being given up. */
 let leaving: Promise<void> = Promise.resolve();
@@ -41,12 +45,21 @@ const report = (
   how: Pick<PushNotification, 'foreground' | 'userInteraction'>,
 ) => listeners?.onNotification({ data: toData(notification) ?? undefined, ...how });
 
+const readHandledTaps = async (): Promise<string[]> => {
+  try {
+    return JSON.parse((await keyValue.getItem(HANDLED_TAPS)) ?? '[]');
+  } catch {
+    return [];
+  }
+};
+
 const reportTap = ({ notification }: Notifications.NotificationResponse) => {
   // A newer notification takes the place, and the name, of an older one with the same tag.
   const tap = `${notification.request.identifier} ${notification.date}`;
-  if (tap === handledTap) return;
-  handledTap = tap;
-  keyValue.setItem(HANDLED_TAP, tap).catch(() => {});
+  const handled = handledTaps ?? [];
+  if (handled.includes(tap)) return;
+  handledTaps = [tap, ...handled].slice(0, MOST_TAPS);
+  keyValue.setItem(HANDLED_TAPS, JSON.stringify(handledTaps)).catch(() => {});
   Notifications.clearLastNotificationResponse();
   report(notification, { foreground: false, userInteraction: true });
 };
@@ -65,7 +78,7 @@ export const push = {
   },
 
   listen: async (next) => {
-    handledTap ??= await keyValue.getItem(HANDLED_TAP).catch(() => null);
+    handledTaps ??= await readHandledTaps();
     stopListening();
     listeners = next;
     reportedToken = undefined;
