@@ -42,8 +42,8 @@ onAndroid('whoever has made the letters larger finds the app again, signed in or
     expect(getRouteName()).toBe('Service');
   }
 
-  // No size fits another window: everything begins anew.
+  // Nothing fits a narrower window: everything begins anew.
   const beginRun = jest.spyOn(expo, 'reloadAppAsync').mockResolvedValue();
   setWidth(Dimensions.get('window').width * 0.8);
-  expect(beginRun).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(beginRun).toHaveBeenCalledTimes(1), { timeout: 5000 });
 });

@@ -5,7 +5,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 const FRAME = { WIDTH: 375, HEIGHT: 812, STATUS_BAR: 30, BOTTOM_SPACE: 34 };
 const USABLE_FRAME_HEIGHT = FRAME.HEIGHT - (FRAME.STATUS_BAR + FRAME.BOTTOM_SPACE);
 
-// Read once: sizes don't follow a turned phone or a resized window.
+// Read once: sizes don't follow the window. One that gets too narrow for them begins the run anew.
 export const windowSize = Dimensions.get('window');
 
 // Nobody knows the system's bars while a message starts the app out of sight. The scale can do
