@@ -1,12 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { render } from '@testing-library/react-native';
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
+import { Image } from 'expo-image';
 import { createRef } from 'react';
 import { View } from 'react-native';
 
 import { files } from '@/platform/files';
 import { imagePicker } from '@/platform/imagePicker';
 import { keyValue } from '@/platform/keyValue';
+import { pictures } from '@/platform/pictures';
 import { secureStorage } from '@/platform/secureStorage';
 import { share } from '@/platform/share';
 
@@ -150,6 +152,19 @@ test('a picture comes from the camera or the library, or not at all', async () =
     const bytes = await imagePicker.resize(picture!, 640, 480);
     expect(new TextDecoder().decode(bytes)).toBe('file:///photo.heic, 640 × 480, jpeg');
   }
+});
+
+test('nothing stays of pictures that were shown or chosen', async () => {
+  const chosen = new Directory(Paths.cache, 'ImagePicker');
+  const other = new Directory(Paths.cache, 'other');
+  for (const folder of [chosen, other]) {
+    folder.create({ intermediates: true });
+    new File(folder, 'photo.jpg').create();
+  }
+  const clear = [jest.spyOn(Image, 'clearDiskCache'), jest.spyOn(Image, 'clearMemoryCache')];
+  for (let times = 0; times < 2; times += 1) await pictures.forget();
+  expect([chosen.exists, other.exists]).toEqual([false, true]);
+  for (const one of clear) expect(one).toHaveBeenCalledTimes(2);
 });
 
 test('a picture of a part of the screen goes to the sheet of the phone', async () => {

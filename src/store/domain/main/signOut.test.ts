@@ -2,6 +2,7 @@ import { identity } from '@/api/clients';
 import { settings } from '@/config/settings';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { NavigationService } from '@/platform/navigation';
+import { pictures } from '@/platform/pictures';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
@@ -43,6 +44,7 @@ test('both farewells end before the session does, and nothing of the member stay
   const otherLinks = Object.keys(member.cloud.store.links).filter((id) => id !== linkId);
   member.cloud.answer({ method: 'DELETE', path: /push$/, delay: 60 });
   store.dispatch(domain.actions.ui.saveUiEnv());
+  const forgetPictures = jest.spyOn(pictures, 'forget');
 
   const outcomes = [
     store.dispatch(main.signOut.request({ state: { routeName: 'Service' } })),
@@ -67,6 +69,7 @@ test('both farewells end before the session does, and nothing of the member stay
   expect(await identity.getStoredUser()).toBeNull();
   expect(getExternalInfo(store.getState())).toEqual({});
   expect(store.getState().core.site.bySiteId).toEqual({});
+  expect(forgetPictures).toHaveBeenCalledTimes(1);
   expect(store.getState().domain.ui.env).toBe(true);
 });
 

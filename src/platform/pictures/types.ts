@@ -1,0 +1,4 @@
+export interface Pictures {
+  /** Removes what the phone keeps of all pictures that were shown, chosen or shared. */
+  forget: () => Promise<void>;
+}
