@@ -1,11 +1,12 @@
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 
 import { t } from '@/translations';
 
 import type { DatePickerProps } from './DatePicker.types';
 import { usePresence } from '../screen/usePresence';
+import { wp } from '../sizes';
 import { Dialog } from './Dialog';
 
 /** The phone's own way to choose a day or a time, with the app's words on its buttons. */
@@ -53,7 +54,7 @@ const AndroidPicker = (props: Props) => {
   return null;
 };
 
-/** On iOS it is a wheel, which gets a dialog around it. */
+/** On iOS it is a wheel as wide as the system likes it, which gets a dialog around it. */
 const WheelPicker = (props: Props) => {
   const [value, setValue] = useState(props.value);
   return (
@@ -64,6 +65,8 @@ const WheelPicker = (props: Props) => {
       closeLabel={props.cancelLabel}
       onConfirm={() => props.onConfirm(value)}
       onClose={props.onClose}
+      style={styles.dialog}
+      contentStyle={styles.content}
       renderContent={() => (
         <DateTimePicker
           {...toOptions({ ...props, value })}
@@ -71,8 +74,15 @@ const WheelPicker = (props: Props) => {
           locale="ja-JP"
           themeVariant="light"
           onValueChange={(_, date) => setValue(date.getTime())}
+          style={styles.wheel}
         />
       )}
     />
   );
 };
+
+const styles = StyleSheet.create({
+  dialog: { width: wp(92) },
+  content: { paddingHorizontal: 0 },
+  wheel: { alignSelf: 'center', maxWidth: '100%' },
+});
