@@ -1,11 +1,11 @@
 import { format } from 'node:util';
 
 import { screen } from '@testing-library/react-native';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type TextStyle } from 'react-native';
 
 interface Drawn {
   type: string;
-  props: { testID?: string; style?: ViewStyle };
+  props: { testID?: string; style?: TextStyle };
   children: (Drawn | string)[] | null;
 }
 
@@ -13,13 +13,28 @@ const BROWSERS_LENGTH = /^-?[\d.]+(px|vh|vw|em|rem)$|calc\(|var\(|env\(/;
 
 const toName = ({ type, props }: Drawn) => type + (props.testID ? `#${props.testID}` : '');
 
+/**
+ * Under Android's "bold text" the end of a text is cut off that names no weight, its own or that of the
+ * text around it. One inside a bold text has to name it again.
+ */
+const findWeightFault = (texts: Drawn[]) => {
+  if (Platform.OS !== 'android') return undefined;
+  const weights = texts.flatMap(({ props }) => StyleSheet.flatten(props.style)?.fontWeight ?? []);
+  if (!weights.length) return 'names no weight';
+  return (
+    weights.at(-1) === 'normal' && weights.includes('bold') && 'is thinner than those around it'
+  );
+};
+
 /** Browsers forgive these. Phones end the app, or draw nothing. */
 const findInDrawing = () => {
   const faults: string[] = [];
   const visit = (drawn: Drawn | string, above: Drawn[]) => {
     const where = `in ${above.slice(-5).map(toName).join(' > ')}`;
     if (typeof drawn === 'string') {
-      if (above.at(-1)?.type !== 'Text') faults.push(`The text "${drawn}" stands alone ${where}`);
+      const texts = above.slice(above.findLastIndex(({ type }) => type !== 'Text') + 1);
+      const fault = texts.length ? findWeightFault(texts) : 'stands alone';
+      if (fault) faults.push(`The text "${drawn}" ${fault} ${where}`);
       return;
     }
     for (const [key, value] of Object.entries(StyleSheet.flatten(drawn.props.style) ?? {})) {

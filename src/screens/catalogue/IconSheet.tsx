@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   light: { backgroundColor: '#DDE5E9' },
   dark: { backgroundColor: '#24313A' },
   answer: { width: 80, height: 80 },
-  name: { fontSize: 11, color: '#66737A' },
+  name: { fontSize: 11, fontWeight: 'normal', color: '#66737A' },
 });

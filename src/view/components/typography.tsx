@@ -33,6 +33,15 @@ const phrases = Platform.select<object>({
 });
 const whole = Platform.select<object>({ web: { flexShrink: 0 }, default: {} });
 
+/**
+ * Android's "bold text" widens a text that names no weight after it was measured, and cuts off its end.
+ * Inside a bold text another one has to say `bold` too.
+ */
+export const regular = Platform.select<TextStyle>({
+  android: { fontWeight: 'normal' },
+  default: {},
+});
+
 /** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
 export const createTypography = (points: number, name: string) => {
   const FONT_SIZE = Math.max(SMALLEST_PRINT, hd(points));
@@ -52,7 +61,7 @@ export const createTypography = (points: number, name: string) => {
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         lineBreakStrategyIOS="push-out"
         {...props}
-        style={[phrases, flex === undefined && whole, base, style]}
+        style={[phrases, flex === undefined && whole, regular, base, style]}
       />
     );
   };

@@ -61,7 +61,7 @@ export const ThermostatTemperature = ({
         />
         <H1 bold center numberOfLines={1} style={styles.degrees}>
           {toTempLabel(temperature)}
-          <Title>{toTempUnit(temperature)}</Title>
+          <Title bold>{toTempUnit(temperature)}</Title>
         </H1>
         <RemoteButton
           {...toStep('temperaturePlus')}

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
 import { MAX_FONT_SCALE } from '@/view/sizes';
 
-import { tabular } from '../typography';
+import { regular, tabular } from '../typography';
 import { useShade } from './useShade';
 
 /** How the labels of an axis are written. */
@@ -35,7 +35,7 @@ export const AxisLabel = ({ x, y, svg = {}, children }: Props) => {
       <Text
         numberOfLines={1}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
-        style={[styles.text, tabular, font, { color: toShade(fill) }]}
+        style={[styles.text, regular, tabular, font, { color: toShade(fill) }]}
       >
         {children}
       </Text>
