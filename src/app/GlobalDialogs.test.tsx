@@ -72,6 +72,15 @@ test('while a coupon stands open the question waits', async () => {
   await waitFor(() => expect(question()).toBeOnTheScreen());
 });
 
+test('how an offer went waits there too', async () => {
+  const { store, goTo } = await start('Coupon_SuccessPointExchange');
+  const dialog = { visible: true, title: '参加しました' };
+  act(() => void store.dispatch(energyservice.actions.ui.dialog.showDialog({ dialog })));
+  expect(screen.queryByText(dialog.title)).toBeNull();
+  act(() => goTo('Service'));
+  expect(screen.getByText(dialog.title)).toBeOnTheScreen();
+});
+
 test.each([
   ['app', domain.actions.uiScreen.dialog],
   ['energy service', energyservice.actions.ui.dialog],

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
@@ -28,8 +29,8 @@ const useNumber = (dialog: DialogProps) => {
 const none: DialogProps = {};
 
 /** While a shop looks at a coupon, whatever the app has to say waits. */
-const useDialog = (): DialogProps => {
-  const dialog = useSelector(domain.selectors.uiScreen.dialog.dialogProps);
+const useDialog = (getDialog: (state: AppState) => DialogProps): DialogProps => {
+  const dialog = useSelector(getDialog);
   const screen = useSelector(domain.selectors.ui.getCurrentScreen);
   return screen === 'Coupon_SuccessPointExchange' ? none : dialog;
 };
@@ -37,8 +38,8 @@ const useDialog = (): DialogProps => {
 /** The two dialogs that flows show: the app's own, and the energy service's. */
 export const GlobalDialogs = () => {
   const dispatch = useAppDispatch();
-  const dialog = useDialog();
-  const energyDialog = useSelector(energyservice.selectors.ui.dialog.dialogProps);
+  const dialog = useDialog(domain.selectors.uiScreen.dialog.dialogProps);
+  const energyDialog = useDialog(energyservice.selectors.ui.dialog.dialogProps);
 
   const number = useNumber(dialog);
   const energyNumber = useNumber(energyDialog);
