@@ -20,6 +20,8 @@ test.describe('a build for developers', () => {
   test('reaches each end of a search for sensors at a press', async ({ page }) => {
     await signIn(page, 'hanako');
     await expectHome(page);
+    // A search that finds one says so, above these buttons.
+    await page.evaluate(() => lumadexLevers.bluetooth.clear());
     const dialog = page.getByRole('dialog');
     const open = (model: string) =>
       page.evaluate((params) => lumadexLevers.app.navigate('ServiceStack_AddDevice', params), {
