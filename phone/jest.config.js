@@ -19,7 +19,8 @@ const toProject = (os) => ({
 module.exports = {
   rootDir,
   projects: ['android', 'ios'].map(toProject),
-  testTimeout: 300_000,
+  // The first start compiles the whole app, which takes a busy machine five minutes.
+  testTimeout: 900_000,
   // An app never ends by itself.
   forceExit: true,
 };

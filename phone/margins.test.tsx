@@ -3,7 +3,7 @@ import { AppState, StyleSheet, type ViewStyle } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { rest, withPhone } from './app';
+import { loadApp, rest, withPhone } from './app';
 
 const phone = withPhone();
 
@@ -11,7 +11,7 @@ test('an app that a message has started out of sight asks for nothing, and keeps
   await phone.signIn('hanako');
   phone.cloud.clearRequests();
   AppState.currentState = 'background';
-  await import('@/app/AppRoot');
+  await loadApp();
   await rest();
   expect(phone.cloud.requests().map(({ path }) => path)).toEqual([]);
   AppState.currentState = 'active';
