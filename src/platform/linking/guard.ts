@@ -1,5 +1,7 @@
 import { settings } from '@/config/settings';
 
+import { system } from '../system';
+
 // These run code or read the phone. Everything else leads to a page, a person or another app.
 const REFUSED = ['javascript:', 'vbscript:', 'data:', 'blob:', 'file:', 'intent:'];
 
@@ -25,3 +27,7 @@ export const toOrigin = (address: unknown): string | null => {
 /** Whether a page is the utility's own. */
 export const isOwnPage = (address: string) =>
   settings.ownSites.some((site) => site === toOrigin(address));
+
+/** Whether a web page in the app would stay white: on Android it draws no PDF. */
+export const needsOtherApp = (address: string) =>
+  system.os === 'android' && /^[^?#]*\.pdf($|[?#])/i.test(address);

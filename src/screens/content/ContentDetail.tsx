@@ -8,7 +8,7 @@ import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { domain } from '@/store/domain';
 import {
-  CONTENT,
+  opensOutside,
   visibleItem,
   type ActionPage,
   type ContentFile,
@@ -62,7 +62,7 @@ const File = ({ name = '', uri = '', thumbnail, target }: ContentFile) => {
   const [hasPicture, setHasPicture] = useState(!!thumbnail);
 
   const open = () => {
-    if (target === CONTENT.WEB.TARGET.BROWSER || isDebug) return void openUrl(uri);
+    if (isDebug || opensOutside(uri, target)) return void openUrl(uri);
     NavigationService.navigate('WebView', {
       title: name,
       webViewProps: { cacheEnabled: false, incognito: true, source: { uri } },

@@ -1,6 +1,7 @@
 import { deviceActionApi } from '@/api/deviceAction';
-import { openedOutside } from '@/platform/linking/index.web';
+import { linkOpener, openedOutside } from '@/platform/linking/index.web';
 import { NavigationService } from '@/platform/navigation';
+import { system } from '@/platform/system';
 
 import { onActionPress, visibleItems, type ContentAction } from './contentAction';
 
@@ -48,6 +49,21 @@ test.each<[string, ContentAction, unknown[]]>([
 ])('a press opens %s', async (_, contents, calls) => {
   await onActionPress({ item: { contents } });
   expect(navigate.mock.calls).toEqual(calls);
+});
+
+test.each([
+  ['https://page.example/guide.PDF?lang=ja', 'android', true],
+  ['https://page.example/guide.pdf', 'ios', false],
+  ['https://page.example/?from=guide.pdf', 'android', false],
+] as const)('%s opens on %s: outside the app %s', async (actionUrl, os, isOutside) => {
+  const open = jest.spyOn(linkOpener, 'open').mockResolvedValue();
+  system.os = os;
+  await onActionPress({ item: { contents: { actionUrl } } });
+  system.os = 'android';
+  expect([open, navigate].map(({ mock }) => mock.calls.length)).toEqual(
+    isOutside ? [1, 0] : [0, 1],
+  );
+  open.mockRestore();
 });
 
 test('a number is dialled, and the given record decides', async () => {

@@ -1,7 +1,7 @@
 import { actionProxyApi, type ProxyRequest } from '@/api/actionProxy';
 import { deviceActionApi, type DeviceEventData } from '@/api/deviceAction';
 import { linkOpener } from '@/platform/linking';
-import { isSafeAddress } from '@/platform/linking/guard';
+import { isSafeAddress, needsOtherApp } from '@/platform/linking/guard';
 import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
 
@@ -115,6 +115,10 @@ export const onActionPress = async <Item extends { contents?: ContentAction }>({
   }
 };
 
+/** Whether an address is for the phone, and not for a page of the app. */
+export const opensOutside = (address: string, target?: string) =>
+  target === CONTENT.WEB.TARGET.BROWSER || needsOtherApp(address);
+
 interface AddressPress<Item> {
   item?: Item;
   title?: string;
@@ -134,7 +138,7 @@ export const doActionUrl = async <Item>({
   if (!isSafeAddress(actionUrl)) return;
   logActionUrl?.(item);
   const { target, authorization, cacheEnabled, incognito } = actionUrlData ?? {};
-  if (target === CONTENT.WEB.TARGET.BROWSER) return openUrl(actionUrl);
+  if (opensOutside(actionUrl, target)) return openUrl(actionUrl);
   NavigationService.navigateByName('WebView', {
     title,
     webViewProps: {

@@ -46,6 +46,8 @@ export const commonTexts = {
   'Device status check': '機器の状態確認',
   'Display error': '表示できません',
   'Do not update now': '今は更新しない',
+  'Downloading. You can open it from the notification.':
+    'ダウンロードしています。\n終わると、通知から開けます。',
   'Do you want to sign out?': 'ログアウトしますか？',
   'Eco challenge.posi': 'チャレンジ',
   Edit: '変更',

@@ -1,4 +1,9 @@
 import { act, render } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import type { WebViewProps } from 'react-native-webview';
+import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/WebViewShared';
+
+import { system } from '@/platform/system';
 
 /** The phones' own half. */
 const { WebFrame } = jest.requireActual<typeof import('./WebFrame')>('./WebFrame.tsx');
@@ -8,16 +13,21 @@ type Told = Record<
   'onLoad' | 'onHttpError' | 'onError' | 'onContentProcessDidTerminate' | 'onRenderProcessGone',
   () => void
 >;
-let mockView: Told | undefined;
+let mockView: (Told & WebViewProps) | undefined;
 jest.mock('react-native-webview', () => ({
-  WebView: (props: Told) => {
+  WebView: (props: Told & WebViewProps) => {
     mockView = props;
     return null;
   },
 }));
 
 const draw = () => {
-  const told = { onFailure: jest.fn(), onRefusal: jest.fn(), onEnd: jest.fn() };
+  const told = {
+    onAddress: jest.fn(),
+    onFailure: jest.fn(),
+    onRefusal: jest.fn(),
+    onEnd: jest.fn(),
+  };
   render(<WebFrame source={{ uri: 'https://service.example/auth' }} {...told} />);
   return told;
 };
@@ -55,5 +65,51 @@ describe.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
     const { onEnd, onFailure } = draw();
     act(() => mockView![end]());
     expect([onFailure, onEnd].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  });
+});
+
+/** What the library tells the system about an address that a page leads to. */
+const mayLoad = (url: string, isTopFrame?: boolean) => {
+  const answer = jest.fn();
+  const { originWhitelist, onShouldStartLoadWithRequest } = mockView!;
+  createOnShouldStartLoadWithRequest(
+    answer,
+    originWhitelist as string[],
+    onShouldStartLoadWithRequest,
+  )({ nativeEvent: { url, isTopFrame, lockIdentifier: 1 } } as never);
+  return answer.mock.lastCall[0];
+};
+
+describe('where a page leads', () => {
+  const leave = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  beforeEach(() => leave.mockClear());
+
+  test.each(['about:srcdoc', 'blob:https://robots.example/1', 'data:text/html,<p>'])(
+    'a frame may live at %s, and no whole page',
+    (url) => {
+      const { onAddress } = draw();
+      expect(mayLoad(url, false)).toBe(true);
+      expect(onAddress).not.toHaveBeenCalled();
+      if (url !== 'about:srcdoc') expect(mayLoad(url, true)).toBe(false);
+      expect(leave).not.toHaveBeenCalled();
+    },
+  );
+
+  test('a telephone link leaves the app', () => {
+    draw();
+    expect(mayLoad('tel:0120000000', true)).toBe(false);
+    expect(leave).toHaveBeenCalledWith('tel:0120000000');
+  });
+
+  test('a PDF is the next page on an iPhone, and Android saves it beside the one that stands', () => {
+    const { onAddress } = draw();
+    const file = 'https://service.example/bill.pdf';
+    expect(mayLoad(file)).toBe(true);
+    expect(onAddress).not.toHaveBeenCalled();
+    system.os = 'ios';
+    expect(mayLoad(file, true)).toBe(true);
+    system.os = 'android';
+    expect(onAddress).toHaveBeenCalledWith(file);
   });
 });

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { appState } from '@/platform/appState';
-import { isSafeAddress } from '@/platform/linking/guard';
+import { isSafeAddress, needsOtherApp } from '@/platform/linking/guard';
+import { t } from '@/translations';
 
 import { DefaultErrorPage } from './form/DefaultErrorPage';
 import { Loading } from './Loading';
@@ -11,6 +12,12 @@ import type { WebFrameProps } from './WebFrame.types';
 
 /** Milliseconds. A page that ends earlier would do so again and again. */
 const SHORTEST_LIFE = 10_000;
+
+/**
+ * Where pages and their frames may live. A check against robots builds its frames itself. What isn't
+ * named here leaves the app, as telephone links do.
+ */
+const ORIGINS = ['http://*', 'https://*', 'about:srcdoc', 'blob:*', 'data:*'];
 
 /** A web page inside the app. */
 export const WebFrame = ({
@@ -38,9 +45,15 @@ export const WebFrame = ({
       source={source}
       accessibilityLabel={title}
       mixedContentMode="compatibility"
+      originWhitelist={ORIGINS}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        isTopFrame === false ? isSafeAddress(url) : loads.mayStart(url, onAddress)
+        // Android saves such a file for its reader, with the page's session, and the page stays.
+        isTopFrame === false || needsOtherApp(url) || loads.mayStart(url, onAddress)
       }
+      downloadingMessage={t('Downloading. You can open it from the notification.')}
+      lackPermissionToDownloadMessage={t(
+        'Permission is required to use the service. Please allow from the smartphone settings.',
+      )}
       onLoadStart={({ nativeEvent }) => {
         if (!loads.mayGoOn(nativeEvent.url, onAddress)) view.current?.stopLoading();
       }}
