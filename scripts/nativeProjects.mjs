@@ -27,6 +27,7 @@ export const checkNativeProjects = () => {
     checkActivity(readClass('MainActivity.kt'));
     checkInfo(read('ios', 'lumadex', 'Info.plist'));
     checkDelegate(read('ios', 'lumadex', 'AppDelegate.swift'));
+    checkOwnModules(room);
   } finally {
     rmSync(room, { recursive: true, force: true });
   }
@@ -109,6 +110,16 @@ const checkDelegate = (delegate) => {
   // Only one of the two may open the app's window.
   assert.match(delegate, /ExpoReactNativeFactoryProvider/, 'a scene finds what it starts');
   assert.doesNotMatch(delegate, /startReactNative/, 'one start on iPhones');
+};
+
+/** The app runs without them, and a sign-out would leave the web pages' sessions. */
+const checkOwnModules = (room) => {
+  const linked = execFileSync(
+    'npx',
+    ['--no-install', 'expo-modules-autolinking', 'resolve', '--platform', 'apple', '--json'],
+    { cwd: room, encoding: 'utf8' },
+  );
+  assert.match(linked, /"WebSessionModule"/, 'modules of the app itself');
 };
 
 const checkInfo = (info) => {

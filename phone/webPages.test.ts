@@ -1,7 +1,9 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, Platform } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
-import { open, rest, withPhone } from './app';
+import { getRouteName, open, rest, withPhone } from './app';
+import { phoneState } from './nativeModules';
 
 const phone = withPhone();
 
@@ -25,7 +27,12 @@ const put = (state: 'background' | 'active') => {
   }
 };
 
-test('who has followed a link, and put the phone away for long, finds the page that stood there', async () => {
+const press = async (part: ReactTestInstance) => {
+  await act(async () => fireEvent.press(part));
+  await rest();
+};
+
+test('a followed link still stands after an hour away, and after a sign-out pages know nobody', async () => {
   await phone.signIn('hanako');
   await phone.start();
   const [uri, url] = ['https://member.example/once', 'https://member.example/bill'];
@@ -35,10 +42,21 @@ test('who has followed a link, and put the phone away for long, finds the page t
   await tell('onLoadingFinish', { url });
 
   const now = Date.now();
-  jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
   put('background');
   await tell(isIos ? 'onContentProcessDidTerminate' : 'onRenderProcessGone', { url });
   act(() => put('active'));
   await rest();
   expect(getView().props.newSource.uri).toBe(url);
+
+  clock.mockRestore();
+  phoneState.cookies.add('member.example');
+  await open('Service');
+  await press(screen.getByLabelText('メニュー'));
+  // Nothing moves here: the menu never gets further than the edge.
+  await press(screen.getByText('ログアウト', { hidden: true }));
+  await press(screen.getByText('確認'));
+  expect(getRouteName()).toBe('Intro');
+  // Android forgets them when the next sign-in page opens.
+  if (isIos) expect([...phoneState.cookies]).toEqual([]);
 });
