@@ -1,8 +1,9 @@
 import { apiClients } from '@/api/apiClients';
+import { statusOf } from '@/api/answers';
 import { identity } from '@/api/clients';
 import type { ExternalInfo } from '@/api/external';
 import type { SiteRecord } from '@/api/site';
-import type { FormerSession } from '@/platform/identity';
+import { isRefusal, type FormerSession } from '@/platform/identity';
 
 import { unregisterPhone } from '../notification/type/push/registration';
 
@@ -32,10 +33,14 @@ export const sayOpenFarewells = async (): Promise<void> => {
 
 const sayFarewell = async (former: FormerSession) => {
   const { link, sharedSiteType } = (former.errand ?? {}) as Errand;
-  await Promise.allSettled([
+  const outcomes = await Promise.allSettled([
     unregisterPhone(former),
     link && apiClients.external.deleteExternal(link, sharedSiteType, former),
   ]);
   // Both need the session. What isn't heard is left for the next start.
-  await former.revoke().catch(() => {});
+  if (outcomes.every(isHeard)) await former.revoke().catch(() => {});
 };
+
+/** A refusal is an answer too. */
+const isHeard = (outcome: PromiseSettledResult<unknown>) =>
+  outcome.status === 'fulfilled' || !!statusOf(outcome.reason) || isRefusal(outcome.reason);
