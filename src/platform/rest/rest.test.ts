@@ -100,6 +100,46 @@ test('a server without an answer is given up after the time limit, in which no p
   expect(departures).toHaveLength(2);
 });
 
+test('after a short time in the pocket the limit cuts off no new try', async () => {
+  await pass(60);
+  fetches.mockImplementationOnce(
+    () => new Promise((_, reject) => setTimeout(() => reject(new Error('Lost')), 17_500)),
+  );
+  const outcome = send();
+  await pass(1);
+  levers.appState.set('background');
+  await pass(16);
+  levers.appState.set('active');
+  await pass(3);
+  fetches.mockImplementation(answer);
+  await pass(1);
+  expect(outcome.is).toBe('answered');
+});
+
+test('a glance elsewhere gives a silent server no second time limit', async () => {
+  await pass(60);
+  fetches.mockImplementation(wait);
+  const outcome = send();
+  await pass(1);
+  levers.appState.set('inactive');
+  await pass(1);
+  levers.appState.set('active');
+  await pass(LIMIT / 1000);
+  expect(outcome.is).toBe('Network Error');
+});
+
+test('while the phone is put away nothing leaves again', async () => {
+  await pass(60);
+  const outcome = send();
+  levers.appState.set('background');
+  await pass(60);
+  expect(departures).toHaveLength(1);
+  fetches.mockImplementation(answer);
+  levers.appState.set('active');
+  await pass(1);
+  expect(outcome.is).toBe('answered');
+});
+
 test('an answer that the time limit cuts off is none, whatever has come by then', async () => {
   await pass(10);
   fetches.mockImplementation(async () => {

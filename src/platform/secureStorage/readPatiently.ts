@@ -1,4 +1,4 @@
-import { appState } from '../appState';
+import { untilInFront } from '../appState/untilInFront';
 
 /** Milliseconds from one refusal to the next try, while the member looks on. */
 const PAUSES = [100, 300, 1000];
@@ -18,14 +18,3 @@ export const readPatiently = async <Value>(read: () => Promise<Value>): Promise<
   }
   return read();
 };
-
-const untilInFront = () =>
-  new Promise<void>((resolve) => {
-    const check = () => {
-      if (appState.getCurrent() !== 'active') return;
-      stop();
-      resolve();
-    };
-    const stop = appState.addListener(check);
-    check();
-  });
