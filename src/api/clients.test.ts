@@ -36,6 +36,28 @@ test.each<[string, object, () => Promise<unknown>]>([
   await expect(ask()).rejects.toThrow('makes no sense');
 });
 
+test('what a phone that is taken up reads is asked again, also where it goes out as a change', async () => {
+  lumadexLevers.appState.set('active');
+  getCloud().answer({ method: 'POST', path: /./, body: {} });
+  const { fetch } = globalThis;
+  const lost = new Set<string>();
+  const line = jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+    if (lost.has(String(url))) return fetch(url, options);
+    lost.add(String(url));
+    throw new TypeError('Network request failed');
+  });
+  const { noritz, purpose } = apiClients;
+  await Promise.all([
+    noritz.getBathState({}),
+    noritz.getFloorAirState({}),
+    purpose.getFunctionInfo({}),
+    coreApi.data.reqDatasForApp('homea', { ts: 1 }),
+  ]);
+  await expect(purpose.accountCancel({})).rejects.toThrow('Network');
+  expect(lost.size).toBe(5);
+  line.mockRestore();
+});
+
 const link = { siteId: 'homea', externalId: 'gone' };
 
 test.each<[string, () => Promise<unknown>]>([

@@ -44,8 +44,9 @@ export interface RealtimeAnswer {
 }
 
 export const dataApi = {
+  /** Has them ready. Lost, it isn't sent anew for minutes. */
   reqDatasForApp: (siteId: string, body: { ts: number }) =>
-    apiWrapper.post(ORVEL_API, path`/sites/${siteId}/datas/request`, { body }),
+    apiWrapper.post(ORVEL_API, path`/sites/${siteId}/datas/request`, { body, isReading: true }),
   fetchDatasForApp: async (siteId: string, query: Query) =>
     toRecord<DatasOfSite>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/datas`, { query }),
