@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { call, race, select, take } from 'typed-redux-saga';
 
+import { away } from '@/platform/appState/away';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
@@ -20,6 +21,18 @@ export function* watchAskingScreen(): Generator<unknown, () => Generator<unknown
   const asking = yield* findPlace();
   return function* () {
     return isSame(yield* findPlace(), asking);
+  };
+}
+
+/**
+ * The same for an answer that opens something. What was lost in the pocket is asked again on the return,
+ * and by then nobody expects a page to come up by itself.
+ */
+export function* watchExpectation(): Generator<unknown, () => Generator<unknown, boolean>> {
+  const isStillThere = yield* watchAskingScreen();
+  const returns = away.getReturns();
+  return function* () {
+    return away.getReturns() === returns && (yield* isStillThere());
   };
 }
 

@@ -1,4 +1,5 @@
 import { identity } from '@/api/clients';
+import { levers } from '@/platform/levers.web';
 import { linkOpener } from '@/platform/linking';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
@@ -202,6 +203,18 @@ describe('pages of the member site', () => {
       expect(title()).toBeFalsy();
     },
   );
+
+  test('a page that comes long after its press does not open by itself', async () => {
+    const { tapBill, record } = await open();
+    member.cloud.answer({ path: /web_screen/, delay: 50 });
+    tapBill();
+    levers.appState.set('background');
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60_000);
+    levers.appState.set('active');
+    now.mockRestore();
+    await until(() => !record().loading);
+    expect(navigate).not.toHaveBeenCalled();
+  });
 
   test('whose last contract has ended can still read the past bills', async () => {
     const { refresh, press, browser } = await open();

@@ -14,7 +14,7 @@ import { hasNoPointsYet, isMaintenance } from '../answerStatus';
 import { appServiceDialogs, toFailureDialog } from '../dialogs';
 import { findMemberHeaders } from '../memberService';
 import { fetchPoint } from '../pointInfo/flow';
-import { watchAskingScreen } from '../askingScreen';
+import { watchExpectation } from '../askingScreen';
 import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 
@@ -25,9 +25,9 @@ export const checkExchangeAvailable = toRequestActions<{ exchangeType: string },
 );
 
 export const availabilityFlow = latest(checkExchangeAvailable, function* ({ exchangeType }) {
-  const isStillThere = yield* watchAskingScreen();
+  const isExpected = yield* watchExpectation();
   const obstacle = yield* findObstacle(exchangeType);
-  if (obstacle === NOTHING || !(yield* isStillThere())) return NOTHING;
+  if (obstacle === NOTHING || !(yield* isExpected())) return NOTHING;
   if (obstacle) yield* put(showDialog({ dialog: obstacle }));
   else if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
     NavigationService.navigate('Coupon_QRCodeReading');

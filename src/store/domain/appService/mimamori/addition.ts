@@ -10,7 +10,7 @@ import { sendTogether } from '@/store/runtime/sending';
 
 import { selector as externalSelectors } from '../../externalService/external/selectors';
 import { closeDialog, showDialog } from '../../uiScreen/dialog';
-import { watchAskingScreen } from '../askingScreen';
+import { watchExpectation } from '../askingScreen';
 import { billSlice } from '../bill/slice';
 import { makeCustomerNo, toContractParams } from '../contract/customerNo';
 import { fetchContractFlow, getContracts } from '../contract/slice';
@@ -23,14 +23,14 @@ const { actions } = mimamoriSlice;
 
 /** Finds the contracts by which somebody can be watched over, and leads to their choice. */
 const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), function* () {
-  const isStillThere = yield* watchAskingScreen();
+  const isExpected = yield* watchExpectation();
   try {
     const outcome = yield* findContracts();
-    if (!(yield* isStillThere())) return;
+    if (!(yield* isExpected())) return;
     if (outcome) yield* put(showDialog({ dialog: outcome }));
     else NavigationService.navigate('DeviceStack_SwitchingContract');
   } catch (error) {
-    if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
+    if (yield* isExpected()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     throw error;
   }
 });

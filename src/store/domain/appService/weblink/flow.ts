@@ -12,7 +12,7 @@ import { findOwnLink } from '../../externalService/corvaneLumadex/findOwnLink';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
 import { isSessionOver } from '../answerStatus';
-import { watchAskingScreen } from '../askingScreen';
+import { watchExpectation } from '../askingScreen';
 import { toContractParams } from '../contract/customerNo';
 import { getDisplaySettingOf } from '../contract/displaySetting';
 import { toFailureDialog } from '../dialogs';
@@ -28,16 +28,16 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   if (!weblinkId) return;
   if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
   const entry: WeblinkEntry = WEBLINK_ID_MAP[weblinkId as keyof typeof WEBLINK_ID_MAP];
-  const isStillThere = yield* watchAskingScreen();
+  const isExpected = yield* watchExpectation();
   let actionUrl;
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);
   } catch (error) {
     if (isSessionOver(error)) yield* put(askToSignOut.request());
-    else if (yield* isStillThere()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
+    else if (yield* isExpected()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     return;
   }
-  if (!(yield* isStillThere())) return;
+  if (!(yield* isExpected())) return;
   yield* put(logActionUrl({ navigation, item }));
   yield* call(doActionUrl, {
     title: entry.title && t(entry.title),
