@@ -51,3 +51,11 @@ test('after an update that stores something else only what the phone alone knows
   await updated.save(toState({ name: 'in a record' }));
   expect((await start(2)).getState()).toEqual(toState({ name: 'in a record' }));
 });
+
+test('whoever saves before the stored state is back overwrites nothing', async () => {
+  await (await start()).save(toState('a name'));
+  const store = legacy_createStore(() => initial);
+  const persistence = createPersistence([{ key: 'domain', blacklist: [] }], (tree) => tree);
+  await persistence.start(store).flush();
+  expect((await start()).getState()).toEqual(toState('a name'));
+});

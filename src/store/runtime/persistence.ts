@@ -164,7 +164,8 @@ export const createPersistence = (
       const getTree = () => store.getState() as Tree;
       let timer: ReturnType<typeof setTimeout> | undefined;
       /** Settles when the state of this moment lies on the phone, and rejects when it doesn't. */
-      const flush = () => {
+      const flush = async () => {
+        await restored;
         clearTimeout(timer);
         timer = undefined;
         return write(getTree());
