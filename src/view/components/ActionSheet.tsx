@@ -37,7 +37,7 @@ export const ActionSheet = ({ visible, name, options, cancelLabel, onCancel }: P
     <View style={styles.options}>
       {options.map(({ label, onPress }, index) => (
         <Touchable key={label} style={[styles.option, index > 0 && styles.line]} onPress={onPress}>
-          <H5 bold color={colors.primary}>
+          <H5 bold center color={colors.primary}>
             {label}
           </H5>
         </Touchable>
