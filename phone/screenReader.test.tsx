@@ -8,6 +8,7 @@ import { ActiveButton } from '@/view/components/ActiveButton';
 import { PickerWheel } from '@/view/components/form/PickerWheel';
 import { Loading } from '@/view/components/Loading';
 import { Overlay } from '@/view/components/Overlay';
+import { Toast, type ToastHandle } from '@/view/components/Toast';
 import { ENTRANCE } from '@/view/motion';
 import { hd } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
@@ -86,6 +87,22 @@ test('a reader is called to what opens, leaves what lies below, and keeps its pl
     });
   }
   expect(drawPage).toHaveBeenCalledTimes(1);
+});
+
+test('a short message is read out', () => {
+  let toast: ToastHandle | null = null;
+  render(
+    <Root>
+      <Toast
+        onRef={(handle) => {
+          toast = handle;
+        }}
+      />
+    </Root>,
+  );
+  announceForAccessibility.mockClear();
+  act(() => toast!.show('送信できませんでした'));
+  expect(announceForAccessibility.mock.calls).toEqual([['送信できませんでした']]);
 });
 
 const switchReader = (isOn: boolean) => {

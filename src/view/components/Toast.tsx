@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   AccessibilityInfo,
-  Platform,
   StyleSheet,
   View,
   type StyleProp,
@@ -49,7 +48,8 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
         clearTimeout(timer.current);
         timer.current = setTimeout(() => setMessage(undefined), STAY);
         setMessage({ text });
-        if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+        // Browsers read a status out by themselves, phones don't.
+        AccessibilityInfo.announceForAccessibility(text);
       },
     });
     return () => {
@@ -65,7 +65,6 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
         <Entering>
           <View
             role="status"
-            accessibilityLiveRegion="polite"
             style={[styles.pill, { backgroundColor: colors.status[type] }, style]}
           >
             <Paragraph bold center color={colors.onPrimary} style={textStyle}>
