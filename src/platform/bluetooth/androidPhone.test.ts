@@ -9,6 +9,7 @@ let mockIsUp = false;
 /** The request that is never answered. */
 let mockSilent = '';
 let mockRunning: ((reason: string) => void) | undefined;
+const mockCuts = new Set<(cut: { peripheral: string }) => void>();
 const mockScans: number[] = [];
 let mockIsHearing = false;
 
@@ -57,9 +58,14 @@ jest.mock('react-native-ble-manager', () => ({
         }, after);
       }),
     disconnect: async () => {
+      if (mockIsUp) for (const tell of mockCuts) tell({ peripheral: 'hub' });
       mockIsUp = false;
       mockRunning?.('Disconnect called before the command completed');
       mockRunning = undefined;
+    },
+    onDisconnectPeripheral: (listener: (cut: { peripheral: string }) => void) => {
+      mockCuts.add(listener);
+      return { remove: () => mockCuts.delete(listener) };
     },
     requestMTU: mockRequest('requestMTU', 500),
     retrieveServices: mockRequest('retrieveServices', { rssi: -40 }),
@@ -100,13 +106,15 @@ test.each(['requestMTU', 'retrieveServices', 'read', 'write'])(
     mockSilent = request;
     const former = speak();
     await jest.advanceTimersByTimeAsync(10_000);
-    // It waits behind that, and nobody ever tells it anything.
-    const waiting = central.read('hub', 'service', 'networks');
+    // It waits behind that, and is forgotten with the link.
+    const waiting = central.read('hub', 'service', 'networks').catch(() => undefined);
     expect(await getOutcome(former, 30)).toBeUndefined();
-    expect(await getOutcome(waiting, 10)).toBeUndefined();
+    expect(await getOutcome(waiting, 1)).toBeUndefined();
     expect([count('connect'), count(request)]).toEqual([1, 1]);
     mockSilent = '';
     expect(await getOutcome(speak(), 5)).toBe('done');
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect([mockIsUp, mockCuts.size]).toEqual([true, 0]);
   },
 );
 

@@ -82,8 +82,25 @@ const within = async <Result>(
   return Promise.race([operation(), late]).finally(limit.cancel);
 };
 
+const listenForEnd = (id: string, onEnd: () => void): Subscription =>
+  Ble.onDisconnectPeripheral(({ peripheral }) => {
+    if (peripheral === id) onEnd();
+  });
+
+/** What waits behind another request is forgotten when the link ends. The next link isn't its own. */
+const whileLinked = async <Result>(id: string, operation: () => Promise<Result>) => {
+  let report: Subscription | undefined;
+  const cut = new Promise<never>((_, reject) => {
+    report = listenForEnd(id, () => reject(new Error('The link has ended.')));
+  });
+  return Promise.race([operation(), cut]).finally(() => report?.remove());
+};
+
+const untilAnswered = <Result>(id: string, operation: () => Promise<Result>) =>
+  within(LONGEST_ANSWER, id, () => whileLinked(id, operation));
+
 const askDevice = <Result>(id: string, operation: () => Promise<Result>) =>
-  ask(() => within(LONGEST_ANSWER, id, operation));
+  ask(() => untilAnswered(id, operation));
 
 type Advertising = { localName?: string; manufacturerData?: Record<string, { bytes: number[] }> };
 
@@ -127,9 +144,7 @@ const LAST_WORDS = 1000;
 const untilEnded = async (id: string) => {
   let report: Subscription | undefined;
   const ended = new Promise<void>((resolve) => {
-    report = Ble.onDisconnectPeripheral(({ peripheral }) => {
-      if (peripheral === id) resolve();
-    });
+    report = listenForEnd(id, resolve);
   });
   await Promise.race([ended, sleep(LAST_WORDS)]);
   report?.remove();
@@ -150,7 +165,7 @@ const link = async (id: string, { requestMTU, timeout }: Parameters<Central['con
     await (timeout ? within(timeout, id, () => Ble.connect(id)) : Ble.connect(id));
     if (!requestMTU) return;
     await sleep(REST);
-    mtus.set(id, await within(LONGEST_ANSWER, id, () => Ble.requestMTU(id, requestMTU)));
+    mtus.set(id, await untilAnswered(id, () => Ble.requestMTU(id, requestMTU)));
   } catch (reason) {
     await Ble.disconnect(id).catch(() => {});
     throw reason;
