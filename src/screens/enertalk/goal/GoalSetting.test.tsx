@@ -73,3 +73,26 @@ test("a goal that waits for the home's link keeps what was typed, and is kept wi
   )!;
   expect(option?.goalSetting).toMatchObject({ main: { type: 'charge', goal: 5000 } });
 });
+
+test("a goal that waits for the home's link never becomes that of the next home", async () => {
+  const store = await member.signIn('hanako');
+  const { links } = member.cloud.store;
+  links.next = { ...links.linkenertalkhomea!, id: 'next', siteId: 'homed' };
+  member.cloud.answer({ path: /homea.externals$/, silent: true });
+  const { unmount } = mount((props) => <GoalSetting {...props} />, {
+    store,
+    params: { siteId: 'meterhanako' },
+  });
+  fireEvent.changeText(screen.getByDisplayValue('0'), '5000');
+  fireEvent.press(screen.getByRole('button', { name: '設定' }));
+  fireEvent.press(await screen.findByTestId('dialog_confirm_button'));
+  await waitFor(() => expect(member.cloud.requests({ path: /externals$/ }).length).toBe(2));
+  unmount();
+  await act(() => store.dispatch(domain.actions.changeSite.changeSite.request('homed')));
+  await until(() => domain.selectors.externalService.enertalk.getHeaders(store.getState()).authKey);
+  // Whatever changes a link waits for the change before it.
+  const { updateExternalOption } = domain.actions.externalService.external;
+  const next = { serviceId: 'enertalk', siteId: 'homed', externalId: 'next' };
+  await store.dispatch(updateExternalOption.request({ ...next, option: (stored) => stored }));
+  expect(links.next.option).toBeUndefined();
+});

@@ -7,6 +7,7 @@ import { useGoneNotice } from '@/screens/common/useGoneNotice';
 import { useHomeLink } from '@/screens/common/useHomeLink';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { useToday } from '@/screens/common/useToday';
+import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { toTargetId } from '@/store/domain/externalService/energy/summary';
@@ -38,6 +39,7 @@ import { toRefMonthReqParams } from './referenceValues';
 
 const selectors = domain.selectors.externalService.enertalk;
 const { enertalk, external } = domain.actions.externalService;
+const { getSelectedSiteId } = core.selectors.site;
 
 /** How much the home, or one of its machines, should use in a month. */
 export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSetting']>) => {
@@ -75,9 +77,12 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
   const form = useForm({
     start: () => toGoalForm(stored),
     send: async (values: GoalForm) => {
+      const home = getSelectedSiteId(getState());
       // The goal is kept with the home's link, which a bad line may have withheld.
       if (!key) await fetchKey();
       const link = selectors.getExternalInfo(getState());
+      // Meanwhile the member may have gone to another home, with a goal of its own.
+      if (link.siteId !== home) throw new Error('Nobody knows the link of the home');
       return dispatch(
         external.updateExternalOption.request({
           serviceId: link.serviceId ?? '',
