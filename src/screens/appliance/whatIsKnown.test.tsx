@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
+import { core } from '@/store/core';
 import { withCloud } from '@/store/testing/signedIn';
 
 import { openMachine, order } from './testing/openMachine';
@@ -61,6 +62,24 @@ test('floors that tell nothing have their cards, and take both orders', async ()
   expect(screen.getAllByText('－')).toHaveLength(4);
   for (const name of ['停止する', '運転する'])
     for (const button of screen.getAllByRole('button', { name })) expect(button).toBeEnabled();
+});
+
+test("a bath that fills isn't called off because another home's heater is", async () => {
+  const { saveSelectedSiteId } = core.actions.site;
+  member.cloud.store.heaters.homeb!.isOn = false;
+  const { store } = await openMachine(member, 'bath');
+  await screen.findByText('運転中');
+  await untilRead();
+  member.cloud.answer({ path: ORDERS, delay: 700 });
+  await fill();
+  await waitFor(() => expect(member.cloud.requests({ path: ORDERS })).toHaveLength(1));
+  act(() => void store.dispatch(saveSelectedSiteId('homeb')));
+  await screen.findAllByText('停止中');
+  await screen.findByText('送信しました');
+  member.cloud.answer({ path: READING, silent: true });
+  act(() => void store.dispatch(saveSelectedSiteId('homea')));
+  expect(screen.getByText('運転中')).toBeOnTheScreen();
+  expect(screen.queryByText('停止中')).toBeNull();
 });
 
 const fill = () => order('ふろ自動', '開始');

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
 import { svgIcons } from '@/assets/icons';
+import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
@@ -24,6 +25,8 @@ import { afterOrder, type BathControl, type BathSwitches } from './switches';
 
 /** Most heaters answer within this time. Until then no control moves under a finger. */
 const USUAL_ANSWER = 2000;
+
+const { getSelectedSiteId } = core.selectors.site;
 
 /** What the heater hasn't told yet is missing. */
 interface Props {
@@ -69,8 +72,12 @@ export const BathView = ({
   const canUpdate = siteAuthorization.update;
 
   /** Without power nothing fills. The heater may have told of it since the order was given. */
-  const isFollowed = (control: BathControl, isOn: boolean) =>
-    control === 'power' ? isOn : isOn && getIsPowerOn(getState());
+  const isFollowed = (siteId: string, control: BathControl, isOn: boolean) => {
+    if (control === 'power' || !isOn) return isOn;
+    const state = getState();
+    // Another home's heater tells nothing of this one.
+    return getSelectedSiteId(state) === siteId ? getIsPowerOn(state) : undefined;
+  };
 
   /** What is asked is what is sent, whatever the heater does until the answer. */
   const ask = (control: BathControl, isOn: boolean, question: Question) =>
@@ -79,7 +86,7 @@ export const BathView = ({
       question: { ...question, content: question.content + notice },
       isCovering: control !== 'power',
       send: (siteId) => operate(siteId, control, isOn),
-      sent: (siteId) => save(siteId, afterOrder(control, isFollowed(control, isOn))),
+      sent: (siteId) => save(siteId, afterOrder(control, isFollowed(siteId, control, isOn))),
       lost: (siteId) => save(siteId, afterOrder(control)),
       follow: control === 'power' && isOn ? readBath : undefined,
     });
