@@ -33,14 +33,15 @@ export const useFarNotice = () => {
       // After a sign-out it is nobody's.
       if (isHere.current || !getSelectedSiteId(getState())) return;
       const home = getSite(getState(), { siteId }).name;
-      const dialog = {
+      const notice = {
         visible: true,
         type: 'ERROR' as const,
         title,
         content: [[home, name].filter(Boolean).join(' '), text].filter(Boolean).join('\n'),
         buttons: [{ label: t('Confirm') }],
       };
-      dispatch(domain.actions.uiScreen.dialog.showDialog({ dialog }));
+      // A silent machine fails several orders at once.
+      dispatch(domain.actions.uiScreen.dialog.tellInTurn(notice));
     },
     [dispatch, getState],
   );

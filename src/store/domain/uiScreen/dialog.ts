@@ -8,7 +8,7 @@ import {
 import { put, select, take } from 'typed-redux-saga';
 
 import type { DialogProps } from '@/store/runtime/dialog';
-import { every, on } from '@/store/runtime/flows';
+import { every, inOrder, on } from '@/store/runtime/flows';
 
 export interface DialogState {
   props: DialogProps;
@@ -34,6 +34,8 @@ export const createDialogButtonAction = (name: string) =>
   createAction<object | undefined>(`${dialogButtonNamespace}.${name}`);
 
 export const { showDialog, closeDialog } = slice.actions;
+/** Shows a notice that nobody may miss, after those before it. The same once more is told once. */
+export const tellInTurn = createAction<DialogProps>(`${slice.name}/tellInTurn`);
 export const confirm = createDialogButtonAction('confirm');
 export const cancel = createDialogButtonAction('cancel');
 
@@ -44,7 +46,7 @@ const anyButton = {
 
 export const dialogModule = {
   slice: {
-    actions: { showDialog, closeDialog, confirm, cancel },
+    actions: { showDialog, closeDialog, tellInTurn, confirm, cancel },
     reducer: slice.reducer,
     name: slice.name,
   },
@@ -52,6 +54,7 @@ export const dialogModule = {
     every(on(anyButton), function* () {
       yield* put(closeDialog());
     }),
+    inOrder(on(tellInTurn), askUntilAnswered),
   ],
   selector: {
     dialogProps: createSelector(
