@@ -246,6 +246,16 @@ test.each([
   expect(await ask(dr_dr_pressUpdateButton())).toMatch(/Success$/);
 });
 
+test('a return to the tab asks the energy service for its wishes once', async () => {
+  const { store } = await start();
+  store.dispatch(domain.actions.ui.saveCurrentScreen('DR'));
+  // The phone says both in one moment.
+  store.dispatch(app.state.backFromAway());
+  store.dispatch(app.state.foreground({}));
+  await until(() => member.cloud.requests({ path: HISTORY }).length);
+  expect(member.cloud.requests({ path: /appstate$/ }).length).toBe(1);
+});
+
 test('a tapped message about challenges brings those of the open tab up to date, or tells why not', async () => {
   const { store } = await start();
   const root = { index: 0, routes: [{ key: 'tab', name: 'DR' }] };
@@ -255,7 +265,9 @@ test('a tapped message about challenges brings those of the open tab up to date,
   member.cloud.answer({ path: HISTORY, status: 503 });
   store.dispatch(pushPostAction.request({ payload: { actionDisplayId: 'DR' } }));
   await until(() => store.getState().domain.uiFlow.dr_dr_pressUpdateButton.failure);
-  expect(member.cloud.requests({ path: HISTORY })).toHaveLength(1);
+  for (const path of [/appstate$/, HISTORY]) {
+    expect(member.cloud.requests({ path }).length).toBe(1);
+  }
 });
 
 test('nothing opens for what is counted or over', async () => {

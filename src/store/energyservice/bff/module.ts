@@ -1,5 +1,5 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { call, select } from 'typed-redux-saga';
+import { call, delay, select } from 'typed-redux-saga';
 
 import type { AppStateRecord } from '@/api/energyservice/bff';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
@@ -59,6 +59,8 @@ export const bffModule = {
       pattern: bffSlice.actions.fetchAppState.type,
       takeForkEffect: latest,
       *worker() {
+        // A return and a tapped notification bring several requests in one moment. One of them leaves.
+        yield* delay(0);
         const query = isNamed ? {} : { deviceId: device.uniqueId };
         isNamed = true;
         const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
