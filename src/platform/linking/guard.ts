@@ -30,4 +30,4 @@ export const isOwnPage = (address: string) =>
 
 /** Whether a web page in the app would stay white: on Android it draws no PDF. */
 export const needsOtherApp = (address: string) =>
-  system.os === 'android' && /^[^?#]*\.pdf($|[?#])/i.test(address);
+  system.os === 'android' && /^https?:[^?#]*\.pdf($|[?#])/i.test(address);

@@ -102,6 +102,11 @@ describe('where a page leads', () => {
     expect(leave).toHaveBeenCalledWith('tel:0120000000');
   });
 
+  test('what a page makes itself is no file for Android to save, whatever it is called', () => {
+    draw();
+    expect(mayLoad('data:text/html,<p>.pdf')).toBe(false);
+  });
+
   test('a PDF is the next page on an iPhone, and Android saves it beside the one that stands', () => {
     const { onAddress } = draw();
     const file = 'https://service.example/bill.pdf';
