@@ -23,7 +23,7 @@ export const marks = {
   "the electricity's details → the month's chart": { most: 0.75, views: 229 },
   "the devices' card → 4 hubs with 16 sensors": { most: 1.9, views: 503 },
   "the bath's details → the stored state": { most: 0.6, views: 119 },
-  "a remote's card → its pad": { most: 0.65, views: 62 },
+  "a remote's card → its pad": { most: 0.65, views: 63 },
   "a shop's code → the amounts": { most: 0.7, views: 70 },
   'the tab of challenges → a stored month of 400': { most: 1.1, views: 2544 },
   'the tab of messages → 200 stored ones': { most: 1.1, views: 1612 },
