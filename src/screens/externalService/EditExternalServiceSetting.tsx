@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -29,6 +30,9 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
   const dispatch = useAppDispatch();
   const link = useSelector((state: AppState) => getLinksOfHome(state)[serviceId]);
   const { selectedSite, siteAuthorization } = useSiteAuthorization(link);
+  // An arrow may lead back here after a change of homes. The next one has links of its own.
+  const [home] = useState(selectedSite.id);
+  const isOfHome = selectedSite.id === home;
   const keyboardHeight = useKeyboardHeight();
   const { confirm, tell } = useAsk();
   const { Section, beforeRemoval } = linkSettings[serviceId] ?? {};
@@ -79,14 +83,14 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
               <ActiveButton
                 outlined
                 label={t('Cancellation')}
-                disabled={!siteAuthorization.external_unlink}
+                disabled={!isOfHome || !siteAuthorization.external_unlink}
                 onPress={() => void remove()}
                 style={styles.button}
               />
             )}
           />
         </Card>
-        {Section && link ? (
+        {Section && link && isOfHome ? (
           <Card innerContainerStyle={styles.card}>
             <Section />
           </Card>

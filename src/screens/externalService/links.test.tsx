@@ -178,6 +178,20 @@ test('in another home nobody gives up the link of the one that was left', async 
   expect(getChanges()).toEqual([]);
 });
 
+test('a page that was opened for another home gives up no link of this one', async () => {
+  const serviceId = 'enertalk';
+  const store = await openHome('homeb', serviceId);
+  mount((props) => <EditExternalServiceSetting {...props} />, { store, params: { serviceId } });
+  member.cloud.store.links.link2 = { id: 'link2', siteId: 'homea', serviceId, authKey: 'key' };
+  await act(async () => {
+    store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
+    store.dispatch(domain.actions.externalService.external.fetchExternals.request());
+  });
+  const { getExternalInfo } = domain.selectors.externalService.external;
+  await until(() => getExternalInfo(store.getState(), { serviceId }).id === 'link2');
+  expect(await screen.findByRole('button', { name: '解除' })).toBeDisabled();
+});
+
 test.each([
   ['has forgotten the home already', () => member.cloud.answer({ ...LEAVING, status: 401 })],
   ['knows it by a newer key', () => (member.cloud.store.links.link1!.authKey = 'newer')],
