@@ -70,8 +70,6 @@ export const demoMembers = seeds.map(({ login, nickname, description }) => ({
   description,
 }));
 
-export type DemoMember = (typeof demoMembers)[number];
-
 export const createAccounts = (): Record<string, Account> =>
   Object.fromEntries(seeds.map(toAccount).map((account) => [account.sub, account]));
 
