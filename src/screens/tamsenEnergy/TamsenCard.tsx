@@ -98,35 +98,25 @@ const Forecast = ({ item }: Props) => {
   return (
     <HomeCardFrame color={colors.primary}>
       <CardName>{t("This month's electricity bill")}</CardName>
-      <BillContent
-        bill={parseBillForJP(bill) ?? ''}
-        subLabel={t('Start M/D ~ End M/D expected', {
-          startDate: dateTime.unix(start),
-          endDate: dateTime.unix(end),
-        })}
-        visible={!!bill}
-        cardStatus={item.cardStatus}
-      />
+      {bill && !isErrorCard(item.cardStatus) ? (
+        <View>
+          <CardFigure
+            value={parseBillForJP(bill) ?? ''}
+            unit={t('Monetary unit')}
+            color={colors.primary}
+          />
+          <CardNote>
+            {t('Start M/D ~ End M/D expected', {
+              startDate: dateTime.unix(start),
+              endDate: dateTime.unix(end),
+            })}
+          </CardNote>
+        </View>
+      ) : (
+        <Aggregating />
+      )}
       <Buttons item={item} />
     </HomeCardFrame>
-  );
-};
-
-interface BillProps {
-  bill: string;
-  subLabel: string;
-  visible: boolean;
-  cardStatus?: number;
-}
-
-const BillContent = ({ bill, subLabel, visible, cardStatus }: BillProps) => {
-  const { colors } = useTheme();
-  if (!visible || isErrorCard(cardStatus)) return <Aggregating />;
-  return (
-    <View>
-      <CardFigure value={bill} unit={t('Monetary unit')} color={colors.primary} />
-      <CardNote>{subLabel}</CardNote>
-    </View>
   );
 };
 
@@ -136,18 +126,15 @@ const Point = ({ item }: Props) => {
   return (
     <HomeCardFrame color={colors.primary}>
       <CardName>{t('Power saving')}</CardName>
-      <PointContent point={point} cardStatus={item.cardStatus} />
+      {isErrorCard(item.cardStatus) ? (
+        <Aggregating />
+      ) : (
+        <PaypayPointProgress point={point} color={palette.paypay} />
+      )}
       <Buttons item={item} />
     </HomeCardFrame>
   );
 };
-
-const PointContent = ({ point, cardStatus }: { point?: number; cardStatus?: number }) =>
-  isErrorCard(cardStatus) ? (
-    <Aggregating />
-  ) : (
-    <PaypayPointProgress point={point} color={palette.paypay} />
-  );
 
 const Aggregating = () => {
   const { colors } = useTheme();

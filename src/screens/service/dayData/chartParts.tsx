@@ -65,7 +65,7 @@ export const AxisCaptions = ({ left, right, leftColor, rightColor }: AxisCaption
   );
 };
 
-export interface NewestValue {
+interface NewestValue {
   text: string;
   /** When it was measured. */
   at: DateTime;
