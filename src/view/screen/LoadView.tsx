@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { t } from '@/translations';
-
 import { Loading } from '../components/Loading';
 import { Paragraph } from '../components/typography';
 import { margin, padding } from '../sizes';
@@ -47,9 +45,7 @@ export const LoadView = ({ load, empty = false, bottom = 0, children }: Props) =
         <FailureLine
           onRetry={load.reload}
           style={{ marginBottom: Math.max(bottom, margin.vertical.md) }}
-        >
-          {t('The latest information could not be loaded.')}
-        </FailureLine>
+        />
       ) : null}
     </View>
   );
