@@ -1,5 +1,11 @@
 import type { SiteRecord } from '@/api/site';
 
+/** What belongs to one home. */
+export interface OfSite<Item> {
+  parentId: string;
+  item: Item;
+}
+
 /** A picture of a home, as it was last loaded or uploaded. Times are Unix seconds. */
 export interface WelcomeImage {
   lastCheckedAt?: number;

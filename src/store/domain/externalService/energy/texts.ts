@@ -4,8 +4,6 @@ import energyConstants from './constants';
 
 const { VALUE_TYPE } = energyConstants;
 
-export type ValueType = (typeof VALUE_TYPE)[keyof typeof VALUE_TYPE];
-
 interface BillOptions {
   /** Adds the word for yen. */
   showUnit?: boolean;
