@@ -53,8 +53,6 @@ test.each([1, 2, 3, 4])('a write that ends within step %i leaves a whole text', 
   expect(await files.read('state')).toBe(last < 4 ? 'old' : 'new');
   await files.write('state', 'next');
   expect(await files.read('state')).toBe('next');
-  await files.remove('state');
-  expect(await files.read('state')).toBeNull();
 });
 
 // A refused secret is asked for until the phone is unlocked.

@@ -85,7 +85,7 @@ const comfortField = [
 ].join('');
 
 const kitchen = [
-  home.room(),
+  home.room,
   rect(20, 112, 150, 56, 4, white, { line: edge, width: 2 }),
   rect(14, 104, 162, 10, 3, colour.wood),
   rect(52, 96, 64, 8, 3, ink),
@@ -97,7 +97,7 @@ const kitchen = [
 
 export const measuringScenes = {
   image_iot_ventilation_tutorial: scene(
-    home.room(),
+    home.room,
     at(88, 168, home.table),
     at(88, 93, devices.co2Sensor, 1.2),
     home.radioPath('M124 76q20-12 40-4'),
@@ -107,7 +107,7 @@ export const measuringScenes = {
   ),
   image_iot_ventilation_matrix: scene(comfortField),
   image_iot_orvel3: scene(
-    home.room(),
+    home.room,
     at(70, 176, home.plant),
     at(180, 92, devices.cellularHub, 2),
     at(240, 92, devices.waves, 1.5),

@@ -30,7 +30,7 @@ const openWindow = [
 /** What each service is for: the pictures on top of its screens. */
 export const serviceScenes = {
   image_iot_security: scene(
-    home.room(),
+    home.room,
     at(72, 82, nightWindow),
     at(180, 168, home.guarded(home.door)),
     at(174, 122, home.badge(brand, home.lockSign), 1.15),
@@ -45,7 +45,7 @@ export const serviceScenes = {
     home.radioPath('M122 66q50-40 92-6'),
   ),
   image_iot_lifecare: scene(
-    home.room(),
+    home.room,
     at(80, 168, home.guarded(home.bathDoor)),
     at(180, 172, people.grandmother, 1.15),
     at(290, 104, devices.phone, 1.3),
@@ -53,7 +53,7 @@ export const serviceScenes = {
     at(236, 126, home.badge(colour.red, home.heartSign)),
   ),
   image_iot_heatstroke: scene(
-    home.room(),
+    home.room,
     at(78, 78, sunnyWindow),
     at(180, 174, home.sofa),
     at(180, 178, people.hotPerson, 1.1),
@@ -62,7 +62,7 @@ export const serviceScenes = {
     at(278, 146, heat, 0.9),
   ),
   image_iot_ventilation: scene(
-    home.room(),
+    home.room,
     openWindow,
     at(272, 168, home.table, 1.1),
     at(272, 89, devices.co2Sensor, 1.15),

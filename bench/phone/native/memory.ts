@@ -1,5 +1,5 @@
 /** What a phone keeps when the app ends: its small records, its keychain and its files. */
-export interface Memory {
+interface Memory {
   records: [string, string][];
   secrets: [string, string][];
   files: [string, string][];

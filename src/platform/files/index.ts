@@ -30,9 +30,4 @@ export const files = {
     draft.moveSync(toSuccessor(name), { overwrite: true });
     draft.moveSync(file, { overwrite: true });
   },
-  remove: async (name) => {
-    for (const file of [toSuccessor(name), toFile(name)]) {
-      if (file.exists) file.delete();
-    }
-  },
 } satisfies Files;

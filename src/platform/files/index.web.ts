@@ -5,5 +5,4 @@ const PREFIX = 'file:';
 export const files = {
   read: async (name) => localStorage.getItem(PREFIX + name),
   write: async (name, text) => localStorage.setItem(PREFIX + name, text),
-  remove: async (name) => localStorage.removeItem(PREFIX + name),
 } satisfies Files;

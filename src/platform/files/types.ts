@@ -3,5 +3,4 @@ export interface Files {
   /** Nothing when there is no such file. */
   read: (name: string) => Promise<string | null>;
   write: (name: string, text: string) => Promise<void>;
-  remove: (name: string) => Promise<void>;
 }

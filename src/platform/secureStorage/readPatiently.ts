@@ -1,4 +1,5 @@
 import { untilInFront } from '../appState/untilInFront';
+import { sleep } from '../sleep';
 
 /** Milliseconds from one refusal to the next try, while the member looks on. */
 const PAUSES = [100, 300, 1000];
@@ -13,7 +14,7 @@ export const readPatiently = async <Value>(read: () => Promise<Value>): Promise<
       return await read();
     } catch {
       await untilInFront();
-      await new Promise((resolve) => setTimeout(resolve, pause));
+      await sleep(pause);
     }
   }
   return read();

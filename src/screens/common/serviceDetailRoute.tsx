@@ -8,7 +8,7 @@ import { itemTitleOf, withHeader } from '@/view/components/route';
 import { HelpButton, RefreshButton, SettingButton } from '@/view/components/uiComponents';
 
 /** The home card that led to a linked service. */
-export interface FromServiceCard {
+interface FromServiceCard {
   type?: string;
   item?: { title?: string; name?: string };
 }

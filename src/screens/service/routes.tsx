@@ -18,7 +18,7 @@ import { toKey, toRuleScreens } from './rule/ruleScreens';
 import { toTutorialTitle } from './rule/tutorialTitle';
 
 /** A home card, or the entry of a kind of service. */
-export interface ServiceItem {
+interface ServiceItem {
   id?: string;
   ruleId?: string;
   templateId?: string;

@@ -6,7 +6,7 @@ export interface TapHandlers {
   onDoubleTap?: (() => void) | null;
 }
 
-export const DOUBLE_TAP_MS = 150;
+const DOUBLE_TAP_MS = 150;
 
 interface FirstTap {
   card: unknown;

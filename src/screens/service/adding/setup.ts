@@ -11,7 +11,7 @@ const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 export const FIRST_MODEL = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
 
 /** What has been chosen so far. A service chosen first still needs its sensor. */
-export type Setup = Pick<
+type Setup = Pick<
   ServiceParams,
   'item' | 'orvel' | 'sensor' | 'model' | 'isInit' | 'isServiceFlow'
 >;

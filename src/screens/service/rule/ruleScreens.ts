@@ -22,7 +22,7 @@ import { VentilationDetail } from '../ventilation/VentilationDetail';
  * What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. Its
  * screens are named by functions, so that they load when they open.
  */
-export interface RuleScreens {
+interface RuleScreens {
   card: ComponentType<{ item: never }>;
   detail: () => ComponentType<RuleScreenProps>;
   setting: () => ComponentType<RuleScreenProps>;

@@ -12,7 +12,7 @@ import { t, type TextKey } from '@/translations';
 import type { Notice, Question } from '@/view/screen/useAsk';
 
 /** A sensor that was found and isn't registered yet. */
-export interface NewSensor {
+interface NewSensor {
   model: string;
   device?: { macAddress?: string; firmware?: string };
 }
