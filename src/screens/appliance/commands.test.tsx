@@ -84,7 +84,7 @@ test('a slider that is refused after the member has gone says what failed, and w
 test('who may only look gives a heater no orders', async () => {
   member.cloud.store.heaters.homec!.bath = 'still';
   await openMachine(member, 'bath', 'homec');
-  await screen.findByText('運転中');
+  await screen.findByText('停止中');
   expect(screen.getByRole('switch')).toBeDisabled();
   for (const name of ['追いだき', 'ふろ自動'])
     expect(screen.getByRole('button', { name })).toBeDisabled();

@@ -178,6 +178,14 @@ test('without the history nothing is asked, also when it comes after an hour', a
   expect(app.seen).toEqual([NOTHING_SPENT]);
 });
 
+test('shows no dialog when the member leaves while the exchange history is loading', async () => {
+  const app = await startApp();
+  const pressed = press(app);
+  goTo({ name: 'Message' });
+  await pressed;
+  expect(app.seen).toEqual([]);
+});
+
 test('nothing more is spent in a home before the last exchange is known', async () => {
   till.line = { answers: broken };
   const app = await startApp();
