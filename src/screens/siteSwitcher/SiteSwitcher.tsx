@@ -1,5 +1,11 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -11,7 +17,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t, type TextKey } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
-import { Caption2, tightLine, Touchable } from '@/view/components/uiComponents';
+import { Caption2, getTouchTime, tightLine, Touchable } from '@/view/components/uiComponents';
 import { moveTo } from '@/view/motion';
 import { usePresence } from '@/view/screen/usePresence';
 import { hd, hp, padding, radius, wd } from '@/view/sizes';
@@ -45,11 +51,12 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   if (isOpen && !(focused && isPresent)) setIsOpen(false);
 
   const openedAt = useRef(0);
-  const press = () => {
+  const press = (event: GestureResponderEvent) => {
     if (!focused) return NavigationService.navigate('Service');
+    const touchedAt = getTouchTime(event);
     // The second of two quick taps belongs to the first.
-    if (isOpen && Date.now() - openedAt.current < DOUBLE_TAP) return;
-    openedAt.current = Date.now();
+    if (isOpen && touchedAt - openedAt.current < DOUBLE_TAP) return;
+    openedAt.current = touchedAt;
     setIsOpen(!isOpen);
   };
 

@@ -40,12 +40,20 @@ interface Tap {
 
 let last: Tap | undefined;
 
-/** The moment of the touch itself: a busy phone hears of it late. Browsers call it differently. */
+type Touch = Partial<GestureResponderEvent['nativeEvent'] & { timeStamp: number }>;
+
+/**
+ * When the screen was touched, in milliseconds; NaN if the press didn't come from a touch. A busy
+ * phone handles the press later. Browsers name the field differently.
+ */
+export const getTouchTime = (event?: GestureResponderEvent) => {
+  const { timestamp, timeStamp = NaN }: Touch = event?.nativeEvent ?? {};
+  return timestamp ?? timeStamp;
+};
+
 const toTap = (event: GestureResponderEvent | undefined, page?: string): Tap => {
-  const touch: Partial<GestureResponderEvent['nativeEvent'] & { timeStamp: number }> =
-    event?.nativeEvent ?? {};
-  const { timestamp, timeStamp = NaN, pageX = NaN, pageY = NaN } = touch;
-  return { page, time: timestamp ?? timeStamp, x: pageX, y: pageY };
+  const { pageX = NaN, pageY = NaN }: Touch = event?.nativeEvent ?? {};
+  return { page, time: getTouchTime(event), x: pageX, y: pageY };
 };
 
 const SECOND_TAP = 500;

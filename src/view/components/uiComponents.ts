@@ -37,7 +37,7 @@ export { Image } from './Image';
 export { List } from './List';
 export { Loading } from './Loading';
 export { Portal } from './Portal';
-export { Pressable } from './Pressable';
+export { getTouchTime, Pressable } from './Pressable';
 export { ScaledImage } from './ScaledImage';
 export { SvgUri } from './SvgUri';
 export { ThemeView } from './ThemeView';
