@@ -1,4 +1,5 @@
-import { APP_CONSTANT, PACKAGE, type DevicePackage } from '@/config/constants';
+import { EXTERNAL_SERVICES } from '@/screens/common/addService/externalServices';
+import { PACKAGE, type DevicePackage } from '@/screens/common/devicePackages';
 
 /** Every kit and every service, whatever a home may add. */
 export const mockDeviceCategories = Object.values<DevicePackage>(PACKAGE).map((kit) => ({
@@ -6,6 +7,6 @@ export const mockDeviceCategories = Object.values<DevicePackage>(PACKAGE).map((k
   pack: kit.id,
 }));
 
-export const mockExternalCategories = Object.values(APP_CONSTANT.EXTERNAL_SERVICES).map(
+export const mockExternalCategories = Object.values(EXTERNAL_SERVICES).map(
   ({ id, ...service }) => ({ ...service, pack: id }),
 );

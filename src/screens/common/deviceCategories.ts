@@ -1,10 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import { PACKAGE, type DevicePackage } from '@/config/constants';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
+
+import { PACKAGE, type DevicePackage } from './devicePackages';
 
 const { GAS_ALARM } = CORE_CONSTANT.DEVICE.MODEL;
 

@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
 
-import { PACKAGE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
+import { PACKAGE } from '@/screens/common/devicePackages';
 import { domain } from '@/store/domain';
 import { t, tName } from '@/translations';
 

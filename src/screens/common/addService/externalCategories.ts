@@ -1,11 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 
-import { APP_CONSTANT } from '@/config/constants';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import type { TextKey } from '@/translations';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
+
+import { EXTERNAL_SERVICES } from './externalServices';
 
 /** A service that the home can be linked to. */
 export interface ExternalCategory {
@@ -16,9 +17,8 @@ export interface ExternalCategory {
   desc: readonly TextKey[];
 }
 
-const services: readonly (Omit<ExternalCategory, 'pack'> & { id: string })[] = Object.values(
-  APP_CONSTANT.EXTERNAL_SERVICES,
-);
+const services: readonly (Omit<ExternalCategory, 'pack'> & { id: string })[] =
+  Object.values(EXTERNAL_SERVICES);
 
 /** Who may not link a service sees it only once it is linked. */
 export const getExternalCategories = orExample(

@@ -1,15 +1,16 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import type { IconKey } from '@/assets/icons';
-import { APP_CONSTANT } from '@/config/constants';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { filterBatteryLeak, toBatteryLevel, toRSSILevel } from '@/store/core/data/levels';
 import type { TextKey } from '@/translations';
 import { palette } from '@/view/palette';
 
+import { RSSI_ICON } from '../signalIcons';
+
 const { selectors } = core;
-const { RSSI_LEVEL_1, RSSI_LEVEL_2, RSSI_LEVEL_3, RSSI_LEVEL_4 } = APP_CONSTANT.RSSI_ICON;
+const { RSSI_LEVEL_1, RSSI_LEVEL_2, RSSI_LEVEL_3, RSSI_LEVEL_4 } = RSSI_ICON;
 
 /** How a battery of each level is drawn and what is said of it, the best first. */
 export const batteryLevels = {

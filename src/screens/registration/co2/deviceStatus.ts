@@ -2,12 +2,12 @@ import { createSelector } from '@reduxjs/toolkit';
 
 import type { SensorDatum } from '@/api/data';
 import type { IconKey } from '@/assets/icons';
-import { APP_CONSTANT } from '@/config/constants';
+import { RSSI_ICON } from '@/screens/common/signalIcons';
 import { domain } from '@/store/domain';
 import { dateTime, t } from '@/translations';
 import { palette } from '@/view/palette';
 
-const { RSSI_LEVEL_0, RSSI_LEVEL_4 } = APP_CONSTANT.RSSI_ICON;
+const { RSSI_LEVEL_0, RSSI_LEVEL_4 } = RSSI_ICON;
 const { getDataByType, getLastDataByType, getRealtimeByType } = domain.selectors.data;
 
 const HALF_HOUR = 30;

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 
-import type { PACKAGE } from '@/config/constants';
 import { useHardwareBack } from '@/platform/hardwareBack';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import type { PACKAGE } from '@/screens/common/devicePackages';
 import { ThemeView } from '@/view/components/uiComponents';
 
 import { Cellular3Guide, CellularMGuide, Co2Guide } from './PictureGuide';

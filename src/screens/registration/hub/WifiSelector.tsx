@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { APP_CONSTANT, MODE } from '@/config/constants';
+import { MODE } from '@/config/constants';
 import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInstaller';
 import { withLink } from '@/platform/bluetooth/withLink';
 import { NavigationService } from '@/platform/navigation';
@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { useBluetooth } from '@/screens/common/search/useBluetooth';
+import { RSSI_ICON } from '@/screens/common/signalIcons';
 import { toWifiSignalLevel } from '@/store/core/data/levels';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
@@ -118,7 +119,7 @@ export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
 };
 
 const Signal = ({ rssi }: { rssi: number }) => {
-  const icons: Partial<Record<string, number>> = APP_CONSTANT.RSSI_ICON;
+  const icons: Partial<Record<string, number>> = RSSI_ICON;
   const icon = icons[`RSSI_LEVEL_${toWifiSignalLevel(rssi)}`];
   return icon ? <Image source={icon} style={styles.signal} contentFit="contain" /> : null;
 };
