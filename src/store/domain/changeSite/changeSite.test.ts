@@ -33,7 +33,8 @@ const look = ({ getState }: Store) => {
   const { visualize } = appService.visualize;
   const isBilled = visualize.cardStatus(state, { kind: 'electricityBill' }) === 'normal';
   return {
-    cards: service.service.getAllCardMap(state).advertisementList.length,
+    // The id of the first card: more cards may follow it.
+    card: service.service.getAllCardMap(state).advertisementList[0]?.id,
     watch: appService.mimamori.mimamori.mimamori(state).id,
     contracts: appService.contract.contract(state).length,
     bill: isBilled ? visualize.electricityBill(state).claim_info?.claim_money : undefined,
@@ -50,7 +51,7 @@ const isRecord = (value: unknown) => typeof value === 'object';
 
 const homes = {
   homea: {
-    cards: 5,
+    card: 'advertisement_ad2',
     watch: 'homea',
     contracts: 3,
     bill: '8,420',
@@ -60,7 +61,7 @@ const homes = {
     weather: 'homea',
   },
   homeb: {
-    cards: 1,
+    card: 'advertisement_ad1',
     watch: 'homeb',
     contracts: 1,
     bill: '5,050',
