@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import type { Mimamori } from '@/api/appService';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
 import { withCloud } from '@/store/testing/signedIn';
@@ -11,24 +12,27 @@ const member = withCloud();
 const address = () => screen.getByLabelText('通知先メールアドレス（最大３件）');
 const button = (name: string) => screen.getByRole('button', { name });
 
-/** The setting of a home whose watch tells nobody yet, or of one without a watch. */
-const open = async (hasWatch: boolean) => {
+/** Opens the settings of a home's watch, or of a new watch. */
+const open = async (watch?: Pick<Mimamori, 'option'>) => {
   const store = await member.signIn('hanako');
-  const watch = { id: 'custom1', serviceId: 'mimamori01', option: { alertLevel: 10 } };
-  if (hasWatch) member.cloud.store.customs.homea = [watch as never];
+  if (watch)
+    member.cloud.store.customs.homea = [{ id: 'custom1', serviceId: 'mimamori01', ...watch }];
   const { fetchMimamoriFlowRequest } = domain.actions.appService.mimamori.mimamori;
   await store.dispatch(awaited(fetchMimamoriFlowRequest()));
   mount((props) => <MimamoriSetting {...props} />, { store });
 };
 
-test('a watch that tells nobody can be ended', async () => {
-  await open(true);
-  expect(button('更新する')).toBeDisabled();
-  expect(button('削除する')).toBeEnabled();
-});
+test.each([{ alertLevel: 10 }, null])(
+  'a watch that tells nobody can be ended: option %j',
+  async (option) => {
+    await open({ option });
+    expect(button('更新する')).toBeDisabled();
+    expect(button('削除する')).toBeEnabled();
+  },
+);
 
 test('three people can be told, and no fourth', async () => {
-  await open(false);
+  await open();
   for (const name of ['aki', 'natsu', 'haru']) {
     expect(address().props.editable).toBe(true);
     fireEvent.changeText(address(), `${name}@mail.example`);

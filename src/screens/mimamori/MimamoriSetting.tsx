@@ -29,8 +29,9 @@ export const MimamoriSetting = (
   const dispatch = useAppDispatch();
   const { createMimamori, updateMimamori, deleteMimamori } =
     domain.actions.appService.mimamori.mimamori;
-  const { id, option = {} } = useSelector(getWatch);
-  const [stored] = useState(option);
+  const watch = useSelector(getWatch);
+  const [watchAtFirst] = useState(watch);
+  const stored = watchAtFirst.option ?? {};
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
   const mail = useMailAddresses(stored.mailToItems ?? []);
@@ -53,7 +54,7 @@ export const MimamoriSetting = (
       <ScrollingFields
         contentStyle={styles.page}
         foot={
-          id ? (
+          watch.id ? (
             <BottomButton
               cancelLabel={t('Delete')}
               onCancelPress={() => dispatch(deleteMimamori())}

@@ -245,3 +245,10 @@ test('of a watch only what was touched is changed, and one that another phone ha
   await agree();
   expect([title(), mimamori.mimamori(store.getState())]).toEqual([false, {}]);
 });
+
+test('changes a watch whose stored option is null', async () => {
+  const { store, agree, title } = await start({ ...watch, option: null });
+  store.dispatch(actions.updateMimamori({ option }));
+  await agree();
+  expect([title(), member.cloud.store.customs.homea![1]!.option]).toEqual([false, option]);
+});
