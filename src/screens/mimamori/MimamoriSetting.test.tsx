@@ -1,6 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { Mimamori } from '@/api/appService';
+import { NavigationService } from '@/platform/navigation';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
 import { withCloud } from '@/store/testing/signedIn';
@@ -15,11 +16,13 @@ const button = (name: string) => screen.getByRole('button', { name });
 /** Opens the settings of a home's watch, or of a new watch. */
 const open = async (watch?: Pick<Mimamori, 'option'>) => {
   const store = await member.signIn('hanako');
-  if (watch)
-    member.cloud.store.customs.homea = [{ id: 'custom1', serviceId: 'mimamori01', ...watch }];
+  const setWatches = (...watches: Mimamori[]) => (member.cloud.store.customs.homea = watches);
+  if (watch) setWatches({ id: 'custom1', serviceId: 'mimamori01', ...watch });
   const { fetchMimamoriFlowRequest } = domain.actions.appService.mimamori.mimamori;
-  await store.dispatch(awaited(fetchMimamoriFlowRequest()));
-  mount((props) => <MimamoriSetting {...props} />, { store });
+  const refresh = () => store.dispatch(awaited(fetchMimamoriFlowRequest()));
+  await refresh();
+  const { navigation } = mount((props) => <MimamoriSetting {...props} />, { store });
+  return { routeKey: navigation.getCurrentRoute()!.key, setWatches, refresh: () => act(refresh) };
 };
 
 test.each([{ alertLevel: 10 }, null])(
@@ -30,6 +33,16 @@ test.each([{ alertLevel: 10 }, null])(
     expect(button('削除する')).toBeEnabled();
   },
 );
+
+test('closes when another phone has ended the watch', async () => {
+  const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
+  const { routeKey, setWatches, refresh } = await open({ option: {} });
+  await refresh();
+  expect(back).not.toHaveBeenCalled();
+  setWatches();
+  await refresh();
+  expect(back.mock.calls).toEqual([[routeKey]]);
+});
 
 test('three people can be told, and no fourth', async () => {
   await open();

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useGoodbye } from '@/screens/common/useGoodbye';
 import { domain } from '@/store/domain';
 import { MIMAMORI } from '@/store/domain/appService/mimamori/slice';
 import { useAppDispatch } from '@/store/hooks';
@@ -32,6 +33,7 @@ export const MimamoriSetting = (
   const watch = useSelector(getWatch);
   const [watchAtFirst] = useState(watch);
   const stored = watchAtFirst.option ?? {};
+  useGoodbye(!!watchAtFirst.id && !watch.id, screen.route.key);
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
   const mail = useMailAddresses(stored.mailToItems ?? []);

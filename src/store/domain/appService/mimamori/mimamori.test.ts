@@ -246,6 +246,20 @@ test('of a watch only what was touched is changed, and one that another phone ha
   expect([title(), mimamori.mimamori(store.getState())]).toEqual([false, {}]);
 });
 
+test.each([
+  [403, 'エラー', []],
+  [404, '変更できませんでした', [['Service']]],
+])('closes the settings only if the watch is missing: status %i', async (status, notice, left) => {
+  const { store, agree, title } = await start(watch);
+  member.cloud.answer({ method: 'PUT', path: /customs/, status, times: 1 });
+  store.dispatch(actions.updateMimamori({ option }));
+  await agree();
+  expect([title(), navigate.mock.calls]).toEqual([notice, []]);
+  store.dispatch(uiScreen.dialog.cancel(undefined));
+  await until(() => navigate.mock.calls.length === left.length);
+  expect(navigate.mock.calls).toEqual(left);
+});
+
 test('changes a watch whose stored option is null', async () => {
   const { store, agree, title } = await start({ ...watch, option: null });
   store.dispatch(actions.updateMimamori({ option }));
