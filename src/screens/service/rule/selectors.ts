@@ -35,7 +35,7 @@ interface RuleInputs extends Choice {
   route?: { params?: Choice };
 }
 
-/** What the kind of a service lets a member set. */
+/** What the kind of a service lets a member set. Null if the server has deleted the template. */
 export const getTemplate = (state: AppState, { item, route }: RuleInputs) => {
   const { templateId, id } = item ?? route?.params?.item ?? {};
   const templates = domain.selectors.service.rule.getRuleTemplateByTemplateId(state);
@@ -49,7 +49,7 @@ export const getRuleSettingData = orExample(
       (_: AppState, { mode, route }: RuleInputs) => mode ?? route?.params?.mode,
       (state: AppState, inputs: RuleInputs) =>
         domain.selectors.service.rule.getRuleSetting(state, inputs),
-      getTemplate,
+      (state: AppState, inputs: RuleInputs) => getTemplate(state, inputs) ?? undefined,
     ],
     (mode, ruleSetting, ruleTemplate) =>
       mode === MODE.TYPE.UPDATE

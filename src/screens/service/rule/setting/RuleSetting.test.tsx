@@ -414,3 +414,39 @@ test("a service ends though another phone has taken its sensor out of this one's
   await confirmUntil(1);
   await left();
 });
+
+test.each([
+  [
+    'name and switch',
+    () => {
+      fireEvent.changeText(screen.getByLabelText('サービス名'), '勝手口 ');
+      fireEvent(screen.getByRole('switch'), 'valueChange', false);
+    },
+    { name: '勝手口', enable: false },
+  ],
+  [
+    'notifications',
+    async () => {
+      fireEvent.press(screen.getByRole('link', { name: 'メール通知の設定' }));
+      fireEvent.press(await screen.findByRole('checkbox', { name: '全員に通知する' }));
+      await act(async () => press('確認'));
+    },
+    { options: { mail: true, sound: 'bell' } },
+  ],
+])(
+  'changes only %s of a service whose template the server has deleted',
+  async (_, edit, changes) => {
+    const stored = member.cloud.store.ruleSettings.homea![0]!;
+    const unusual = { week: '7', start: null, end: null, variable: {}, options: { sound: 'bell' } };
+    Object.assign(stored, unusual, { deviceIdLimit: 2 });
+    const before = structuredClone(stored);
+    member.cloud.answer({ path: '/rule/templates/kanni001', status: 404 });
+    await openStored();
+    await screen.findByLabelText('サービス名');
+    expect(screen.getByRole('button', { name: '削除する' })).toBeEnabled();
+    await edit();
+    press('更新する');
+    await left();
+    expect(stored).toEqual({ ...before, ...changes });
+  },
+);

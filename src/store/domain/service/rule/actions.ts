@@ -20,7 +20,7 @@ export interface RuleKey {
 
 const awaited = { awaited: true } as const;
 
-/** A sensor service with its template. It fails where one of them couldn't be had. */
+/** Loads a service and its template. A template that the server has deleted is no failure. */
 export const fetchRule = toRequestActions<
   RuleKey & { templateId: string },
   RuleKey & { templateId: string }

@@ -24,6 +24,9 @@ const reducer = createReducer(initialRuleState, (builder) => {
     .addCase(action.fetchRuleTemplate.success, ({ ruleTemplate }, { payload }) => {
       ruleTemplate.byTemplateId[payload.id] = payload;
     })
+    .addCase(action.fetchRule.success, ({ ruleTemplate }, { payload }) => {
+      ruleTemplate.byTemplateId[payload.templateId] ??= null;
+    })
     .addCase(action.fetchRuleSettings.success, ({ ruleSetting }, success) => {
       ruleSetting.bySiteId = settings.overwriteStateByParentId(ruleSetting.bySiteId, success);
     })

@@ -8,8 +8,11 @@ export interface RuleState {
   ruleTemplate: {
     /** In the order in which they are offered. */
     ids: string[];
-    /** Also those that are offered no more: services made from them still run. */
-    byTemplateId: Record<string, RuleTemplate>;
+    /**
+     * Also those that are offered no more: services made from them still run. Null if the server had
+     * deleted the template before this phone stored it.
+     */
+    byTemplateId: Record<string, RuleTemplate | null>;
   };
   ruleSetting: { bySiteId: BySite<RuleSetting> };
   ruleStatus: { bySiteId: BySite<RuleStatus> };
