@@ -25,7 +25,7 @@ export const CongestionDeviceName = ({ deviceId }: { deviceId?: string }) => {
       follows
       label={t('Name of installation location')}
       name={name ?? ''}
-      disabled={!siteAuthorization.create}
+      disabled={!siteAuthorization.create || !id}
       showSeparator={false}
       onUpdatePress={update}
     />
