@@ -12,7 +12,6 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
 import { useDayData } from '../dayData/useDayData';
-import { useKnownDevices } from '../dayData/useKnownDevices';
 import { CongestionDayCard } from './CongestionDayCard';
 import { CongestionDeviceName } from './CongestionDeviceName';
 import { Sniffer } from './Sniffer';
@@ -25,8 +24,7 @@ export const CongestionDetail = (screen: ScreenProps<RouteParams['Orvel3_Detail'
   const { deviceId } = item;
   const { siteAuthorization } = useSiteAuthorization();
   const { tell } = useAsk();
-  useKnownDevices(deviceId ? [deviceId] : []);
-  const day = useDayData();
+  const day = useDayData(deviceId ? [deviceId] : []);
   useHeaderHandler(
     screen,
     'onHelpPress',

@@ -12,7 +12,6 @@ import { ThemeView } from '@/view/components/uiComponents';
 import { SensorDayChart } from './SensorDayChart';
 import { dayScreen, ServicePicture } from './ServicePicture';
 import { useDayData } from './useDayData';
-import { useKnownDevices } from './useKnownDevices';
 
 /** A home has one gas alarm, whichever card was touched. */
 export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (devices) =>
@@ -22,8 +21,7 @@ export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (
 /** A day of the gas alarm. */
 export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
   const { deviceId } = route.params?.item ?? {};
-  useKnownDevices(deviceId ? [deviceId] : []);
-  const day = useDayData();
+  const day = useDayData(deviceId ? [deviceId] : []);
   const id = useSelector((state: Parameters<typeof getGasAlarm>[0]) => getGasAlarm(state)?.id);
   const sensorIds = useMemo(() => (id ? [id] : []), [id]);
   return (

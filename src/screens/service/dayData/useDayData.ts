@@ -9,10 +9,16 @@ import { useLoad } from '@/view/screen/useLoad';
 import { useStay } from '@/view/screen/useStay';
 import type { OverlayManner } from '@/view/screen/WorkOverlay';
 
-/** The day that a screen shows, and the way to its data. What can't be had stays as it is. */
-export const useDayData = () => {
+import { useKnownDevices } from './useKnownDevices';
+
+/**
+ * The day that a screen shows of some devices, and the way to its data. Data that can't be loaded stay
+ * as they are.
+ */
+export const useDayData = (deviceIds: readonly string[] = []) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
+  const loadUnknownDevices = useKnownDevices(deviceIds);
   useToday();
   const today = dateTime().startOf('day').valueOf();
   /** Without one it is the day that it is now, also when that begins under the member's eyes. */
@@ -46,7 +52,8 @@ export const useDayData = () => {
   const onRefresh = useCallback(() => {
     setOverlay(hasFailed ? 'late' : 'none');
     reload();
-  }, [hasFailed, reload]);
+    loadUnknownDevices();
+  }, [hasFailed, reload, loadUnknownDevices]);
   // A line that ends where the phone was put away looks as if nothing had happened since.
   useStay((isReturn) => isReturn && onRefresh());
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { core } from '@/store/core';
@@ -7,7 +7,8 @@ import { useAppDispatch } from '@/store/hooks';
 
 /**
  * The devices of a home that somebody shares are read once, with its first day. Those that have come
- * since, in place of a broken one perhaps, are asked for when a service names them.
+ * since, in place of a broken one perhaps, are asked for when a service names them. Returns a
+ * function that asks again while one of them is still unknown.
  */
 export const useKnownDevices = (ids: readonly string[]) => {
   const dispatch = useAppDispatch();
@@ -17,7 +18,9 @@ export const useKnownDevices = (ids: readonly string[]) => {
     const isFirstDay = !core.selectors.device.getTouchList(state).length;
     return !isFirstDay && ids.some((id) => !devices[id]);
   });
-  useEffect(() => {
+  const loadUnknown = useCallback(() => {
     if (isUnknown) dispatch(core.actions.device.fetchDevices.request(siteId));
   }, [dispatch, isUnknown, siteId]);
+  useEffect(loadUnknown, [loadUnknown]);
+  return loadUnknown;
 };

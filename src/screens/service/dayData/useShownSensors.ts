@@ -5,13 +5,11 @@ import type { DeviceRecord } from '@/api/device';
 import type { AppState } from '@/store/createAppStore';
 
 import { getShowSensorList, isAllSensorHide } from './selectors';
-import { useKnownDevices } from './useKnownDevices';
 
 const none: DeviceRecord[] = [];
 
 /** The sensors of a service whose day is drawn. */
 export const useShownSensors = (day: { sensorIds: readonly string[]; selectedDate: number }) => {
-  useKnownDevices(day.sensorIds);
   const shown = useSelector((state: AppState) => getShowSensorList(state, day));
   const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
   // The question for the day's data goes out before the first charts are drawn.

@@ -27,7 +27,7 @@ export const RuleDetail = (screen: RuleScreenProps) => {
   const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
   const data = useSelector((state: AppState) => getRuleSettingData(state, { route }));
   const { siteAuthorization } = useSiteAuthorization();
-  const { load, day } = useRuleDay(item);
+  const { load, day } = useRuleDay(item, data.targetDevices);
   const { isLoading } = load;
   const isKnown = mode !== MODE.TYPE.UPDATE || !!data.id;
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));

@@ -4,12 +4,12 @@ import { useDayData } from '../dayData/useDayData';
 import { useRule } from './useRule';
 
 /**
- * A service, and the day that its page shows below it. One line tells when either couldn't be had,
+ * A service, and the day of its sensors that its page shows below it. One line tells when either couldn't be had,
  * and asks for both.
  */
-export const useRuleDay = (item: Parameters<typeof useRule>[0]) => {
+export const useRuleDay = (item: Parameters<typeof useRule>[0], sensorIds?: readonly string[]) => {
   const { isLoading, hasFailed, reload } = useRule(item);
-  const { hasFailed: lacksDay, onRefresh, ...day } = useDayData();
+  const { hasFailed: lacksDay, onRefresh, ...day } = useDayData(sensorIds);
   const refresh = useCallback(() => {
     onRefresh();
     if (hasFailed) reload();

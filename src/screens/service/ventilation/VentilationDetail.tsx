@@ -30,7 +30,7 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
     sensorId
   ];
   const { siteAuthorization } = useSiteAuthorization();
-  const { load, day } = useRuleDay(item);
+  const { load, day } = useRuleDay(item, data.targetDevices);
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
   const { image } = item;
