@@ -7,7 +7,7 @@ import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { useCommanding } from './commands';
-import { openMachine } from './testing/openMachine';
+import { openMachine, order } from './testing/openMachine';
 
 const member = withCloud();
 
@@ -79,6 +79,15 @@ test('a slider that is refused after the member has gone says what failed, and w
       content: 'はなこの家 リビングの照明\n送信できませんでした',
     }),
   );
+});
+
+test('stopping a floor without a timer does not wait for the list of links', async () => {
+  member.cloud.store.heaters.homeb!.floors[1]!.isOn = true;
+  await openMachine(member, 'floors');
+  await screen.findAllByText('運転中');
+  member.cloud.answer({ path: /externals$/, silent: true });
+  await order('停止する', '停止する', '寝室');
+  await screen.findByText('送信しました');
 });
 
 test('who may only look gives a heater no orders', async () => {
