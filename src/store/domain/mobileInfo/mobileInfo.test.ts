@@ -3,6 +3,7 @@ import { getAppVersion } from '@/platform/device/version';
 import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
 import { SIGN_OUT } from '@/store/runtime/signedOut';
 import { until, withCloud } from '@/store/testing/signedIn';
 
@@ -47,6 +48,17 @@ test('the platform hears of the phone once, and whenever it is forced to', async
   expect(member.cloud.requests({ path: '/users' }).at(-1)?.body).toEqual({
     mobileInformations: [expect.objectContaining({ os: 'android 14', model: 'Chromium' })],
   });
+});
+
+test('does not repeat a refused update at the next refresh', async () => {
+  const store = await member.signIn('hanako');
+  store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
+  const change = { method: 'PUT', path: '/users' };
+  member.cloud.answer({ ...change, status: 400 });
+  const update = () => store.dispatch(awaited(updateMobileInfo.request({ isForce: false })));
+  await expect(update()).rejects.toThrow();
+  await update();
+  expect(member.cloud.requests(change)).toHaveLength(1);
 });
 
 test("the member's other phone stays in the list, however late it came", async () => {

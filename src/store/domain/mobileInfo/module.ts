@@ -22,12 +22,13 @@ export const mobileInfoModule = {
   saga: [
     inOrder(updateMobileInfo, function* ({ isForce }) {
       if (!cacheCaller.isRequestTarget(isForce)) return NOTHING;
+      // Also after a failure the next update is due only when the interval has passed.
+      cacheCaller.setCache();
       const mobileInfo = yield* call(getMobileInfo);
       // The list goes out whole, and another phone may have joined it since the last look.
       const { mobileInformations: userMobileInformations } = yield* call(coreApi.user.fetchUser);
       const mobileInformations = toMobileInformations({ userMobileInformations, mobileInfo });
       yield* putResolve(updateUser.request({ mobileInformations }));
-      cacheCaller.setCache();
       return mobileInformations;
     }),
   ],
