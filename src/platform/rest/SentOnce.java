@@ -55,9 +55,24 @@ public final class SentOnce extends RequestBody {
   private static Response send(Interceptor.Chain chain) throws IOException {
     Request request = chain.request();
     RequestBody body = request.body();
-    if (body == null) return chain.proceed(request);
-    return chain.proceed(
-        request.newBuilder().method(request.method(), new SentOnce(body)).build());
+    if (body != null) {
+      request = request.newBuilder().method(request.method(), new SentOnce(body)).build();
+    }
+    return readWhole(chain.proceed(request));
+  }
+
+  /**
+   * Reads the whole body before the response is passed on. Once `fetch` has the status, it takes a
+   * body that a broken connection has truncated for a complete one.
+   */
+  private static Response readWhole(Response response) throws IOException {
+    try {
+      response.body().source().request(Long.MAX_VALUE);
+      return response;
+    } catch (IOException error) {
+      response.close();
+      throw error;
+    }
   }
 
   @Override
