@@ -80,7 +80,7 @@ const checkManifest = (manifest) => {
   );
   const [queries] = /<queries>.*<\/queries>/s.exec(manifest);
   const schemes = queries.match(/(?<=scheme=")\w+/g);
-  assert.deepEqual(schemes, ['https', 'tel', 'mailto'], 'links that lead to other apps');
+  assert.deepEqual(schemes, ['https', 'tel', 'mailto', 'market'], 'links that lead to other apps');
   const property = /RESTRICTED_RESIZABILITY" android:value="true"\/>[^]*<\/application>/;
   assert.match(manifest, property, 'tablets keep the app upright');
 };
@@ -125,6 +125,8 @@ const checkOwnModules = (room) => {
 const checkInfo = (info) => {
   assert.match(info, /<string>EXExpoAppSceneDelegate</, 'iOS 27 opens scenes only');
   assert.match(info, /UsesNonExemptEncryption<\/key>\s*<false\/>/, 'encryption');
+  const queried = /<key>LSApplicationQueriesSchemes<\/key>\s*<array>\s*<string>itms-apps</;
+  assert.match(info, queried, 'the store opens in its app');
   const [, modes] = /<key>UIBackgroundModes<\/key>\s*<array>(.*?)<\/array>/s.exec(info);
   assert.deepEqual(
     modes.match(/(?<=<string>)[\w-]+/g),
