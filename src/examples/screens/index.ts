@@ -1,4 +1,3 @@
-export * from './categories';
 export * from './challenges';
 export * from './devices';
 export * from './homeCards';

@@ -12,14 +12,19 @@ const { GAS_ALARM } = CORE_CONSTANT.DEVICE.MODEL;
 /** A kit that the selected home can add. */
 export type DeviceCategory = DevicePackage & { pack: string };
 
-/** In the order of the kits. A home has one gas alarm at most. */
+const kits: DeviceCategory[] = Object.values<DevicePackage>(PACKAGE).map((kit) => ({
+  ...kit,
+  pack: kit.id,
+}));
+
+/** In the order of the kits. A home has one gas alarm at most. The example has every kit. */
 export const getDeviceCategories = orExample(
   createSelector(
     [domain.selectors.userInitial.getShowModels, core.selectors.device.getGasAlarmList],
-    (models, gasAlarms): DeviceCategory[] =>
-      Object.values<DevicePackage>(PACKAGE)
-        .filter(({ model }) => models.includes(model) && !(model === GAS_ALARM && gasAlarms.length))
-        .map((kit) => ({ ...kit, pack: kit.id })),
+    (models, gasAlarms) =>
+      kits.filter(
+        ({ model }) => models.includes(model) && !(model === GAS_ALARM && gasAlarms.length),
+      ),
   ),
-  ({ mockDeviceCategories }) => mockDeviceCategories,
+  () => kits,
 );

@@ -17,10 +17,12 @@ export interface ExternalCategory {
   desc: readonly TextKey[];
 }
 
-const services: readonly (Omit<ExternalCategory, 'pack'> & { id: string })[] =
-  Object.values(EXTERNAL_SERVICES);
+const services: ExternalCategory[] = Object.values(EXTERNAL_SERVICES).map(({ id, ...texts }) => ({
+  ...texts,
+  pack: id,
+}));
 
-/** Who may not link a service sees it only once it is linked. */
+/** Who may not link a service sees it only once it is linked. The example has every service. */
 export const getExternalCategories = orExample(
   createSelector(
     [
@@ -28,16 +30,14 @@ export const getExternalCategories = orExample(
       core.selectors.site.getSelectedSite,
       domain.selectors.externalService.external.getLinksOfHome,
     ],
-    (shown, site, links): ExternalCategory[] =>
-      services
-        .filter(({ id }) => {
-          const { create, external_link: canLink } = checkSiteAuthorization({
-            site,
-            externalInfo: { serviceId: id },
-          });
-          return shown.includes(id) && (create || canLink || !!links[id]?.authKey);
-        })
-        .map(({ id, label, title, desc }) => ({ pack: id, label, title, desc })),
+    (shown, site, links) =>
+      services.filter(({ pack }) => {
+        const { create, external_link: canLink } = checkSiteAuthorization({
+          site,
+          externalInfo: { serviceId: pack },
+        });
+        return shown.includes(pack) && (create || canLink || !!links[pack]?.authKey);
+      }),
   ),
-  ({ mockExternalCategories }) => mockExternalCategories,
+  () => services,
 );
