@@ -129,9 +129,7 @@ const mountPool = (
       if (ClientId !== clientId) throw refuse('ResourceNotFoundException');
       if (AuthFlow === 'USER_SRP_AUTH') return challenge(AuthParameters);
       // As long as nobody switches it on, the password itself opens nothing.
-      if (AuthFlow !== 'REFRESH_TOKEN_AUTH' && AuthFlow !== 'REFRESH_TOKEN') {
-        throw refuse('InvalidParameterException');
-      }
+      if (AuthFlow !== 'REFRESH_TOKEN_AUTH') throw refuse('InvalidParameterException');
       return {
         AuthenticationResult: renew(AuthParameters, issuer),
         ChallengeParameters: {},
@@ -171,10 +169,6 @@ const mountPool = (
         throw refuse('InvalidPasswordException');
       }
       savePassword(sub, ProposedPassword);
-      return {};
-    },
-    GlobalSignOut: ({ AccessToken }) => {
-      getStore().revokedTokens.add(identify(AccessToken, 'access').claims.origin_jti);
       return {};
     },
     RevokeToken: ({ Token }) => {
