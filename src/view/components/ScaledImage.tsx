@@ -3,7 +3,7 @@ import { useState, type ReactNode } from 'react';
 
 import { Image } from './Image';
 
-interface Props extends Omit<ImageProps, 'source'> {
+interface Props extends Omit<ImageProps, 'source' | 'onLoad' | 'onError'> {
   source: string | number | { uri?: string };
   /** Stands in the place of a picture that can't be loaded. */
   fallback?: ReactNode;
@@ -23,14 +23,7 @@ const toKey = (address: string) =>
   /[?&]X-Amz-Date=/.test(address) ? address.split('?')[0]! : address;
 
 /** A picture from elsewhere, as wide as it is told to be and as high as it needs. */
-export const ScaledImage = ({
-  source,
-  fallback = null,
-  style,
-  onLoad,
-  onError,
-  ...props
-}: Props) => {
+export const ScaledImage = ({ source, fallback = null, style, ...props }: Props) => {
   const address = toAddress(source);
   const key = toKey(address);
   const [loaded, setLoaded] = useState<{ key: string; ratio: number }>();
@@ -50,12 +43,8 @@ export const ScaledImage = ({
           proportions.set(key, width / height);
           setLoaded({ key, ratio: width / height });
         }
-        onLoad?.(event);
       }}
-      onError={(event) => {
-        setFailed(address);
-        onError?.(event);
-      }}
+      onError={() => setFailed(address)}
       style={[{ width: '100%', aspectRatio: ratio ?? FIRST_GUESS }, style]}
     />
   );
