@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { IconKey } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
-import type { CardRenderer, HomeCard } from '@/screens/common/cardRenderer';
+import type { CardRenderer } from '@/screens/common/cardRenderer';
 import { DetailButton } from '@/screens/common/DetailButton';
 import { CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
+import type { HomeCard } from '@/store/domain/service/homeCard';
 import { Icon, oneLine } from '@/view/components/uiComponents';
 import { iconSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

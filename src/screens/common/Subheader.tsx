@@ -35,21 +35,19 @@ export const Subheader = ({ children, onHelpPress }: Props) => {
   );
 };
 
-const SIZE = smallestTarget;
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: SIZE,
+    minHeight: smallestTarget,
     marginBottom: margin.vertical.md,
   },
-  title: { flex: 1, paddingHorizontal: SIZE },
+  title: { flex: 1, paddingHorizontal: smallestTarget },
   help: {
     position: 'absolute',
     right: 0,
-    width: SIZE,
-    height: SIZE,
+    width: smallestTarget,
+    height: smallestTarget,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 
 import type { RouteCall } from '@/platform/navigation/routes';
 import type { AppDispatch } from '@/store/createAppStore';
-import type { HomeCard } from '@/store/domain/service/homeCard';
 
 /** How the cards of one type are drawn, and what a tap on one does. */
 export interface CardRenderer<Item = never> {
@@ -16,5 +15,3 @@ export interface CardRenderer<Item = never> {
 
 /** A feature's cards by their type. `cardRenderers` of the home tab joins the tables. */
 export type CardRenderers = Record<string, CardRenderer>;
-
-export type { HomeCard };
