@@ -16,9 +16,12 @@ const ORDER = [OWNER, INSTALLER, RESIDENT, MEMBER] as const;
 const noSite: Partial<SiteRecord> = {};
 const noImage: WelcomeImage = {};
 
-/** The member's own home comes first, then by age. */
+/** The member's own home comes first, and homes of an unknown type last. Then by age. */
 export const sortSites = (sites: readonly SiteRecord[]): SiteRecord[] => {
-  const rank = ({ sharedSiteType }: SiteRecord) => ORDER.indexOf(sharedSiteType);
+  const rank = ({ sharedSiteType }: SiteRecord) => {
+    const index = ORDER.indexOf(sharedSiteType);
+    return index < 0 ? ORDER.length : index;
+  };
   return [...sites].sort((a, b) => rank(a) - rank(b) || a.createdAt - b.createdAt);
 };
 

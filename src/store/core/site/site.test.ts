@@ -1,7 +1,10 @@
+import type { SiteRecord } from '@/api/site';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
+
+import { sortSites } from './selectors';
 
 const member = withCloud();
 const { site } = core.selectors;
@@ -45,6 +48,18 @@ test('a list that was on its way brings no former name back, and no former switc
   const { updateAllowSetting } = domain.actions.notification.allowSetting;
   await read(() => store.dispatch(updateAllowSetting.request([{ siteId: 'homea', allowData }])));
   expect(getHome().subscribeAppPush).toBe(subscribeAppPush);
+});
+
+test('a home of an unknown type comes after the others', () => {
+  const toSite = (id: string, sharedSiteType: string, createdAt: number) =>
+    ({ id, name: id, sharedSiteType, createdAt }) as SiteRecord;
+  const sites = [
+    toSite('unknown', 'new type', 1),
+    toSite('shared', 'member', 2),
+    toSite('younger', 'owner', 4),
+    toSite('own', 'owner', 3),
+  ];
+  expect(sortSites(sites).map(({ id }) => id)).toEqual(['own', 'younger', 'shared', 'unknown']);
 });
 
 test('without the deleted home, the last one that remains is selected', async () => {
