@@ -7,6 +7,20 @@ import { createGroupSelectors } from '../group';
 
 const { TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
 
+/**
+ * A heater that reports only some of its functions has the others off. If it reports none of them,
+ * their state stays unknown.
+ */
+export const withUnreportedOff = <State extends object>(
+  state: State,
+  functions: readonly (keyof State)[],
+  off: string,
+): State => {
+  if (!functions.some((name) => state[name])) return state;
+  const reported = functions.map((name) => [name, state[name] || off]);
+  return { ...state, ...Object.fromEntries(reported) };
+};
+
 const noNames: string[] = [];
 
 /** What the member calls the floors, in their order. */
