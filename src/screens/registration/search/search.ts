@@ -124,7 +124,10 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     if (!isWanted(peripheral, isRescan)) return false;
     const ts = Math.floor(Date.now() / 1000);
     const device = { ...peripheral, localName: toLocalName(peripheral), ts };
-    found.set(toKey(device), device);
+    const key = toKey(device);
+    // A device may report its name alone after a report with its data.
+    const manufacturerData = device.manufacturerData ?? found.get(key)?.manufacturerData;
+    found.set(key, { ...device, manufacturerData });
     return true;
   };
 
