@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { core } from '@/store/core';
+import { energyservice } from '@/store/energyservice';
 import { putAway } from '@/store/testing/putAway';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
@@ -45,4 +46,12 @@ test('a contract that has ended is gone at the next look, and the choice of anot
   await until(() => getCount() === 2);
   await waitFor(() => expect(getRows()).toHaveLength(2));
   expect(getChosen()).toBe(1);
+});
+
+test.each(['1', 1])('shows the contract whose challenge flag is %j', async (drTarget) => {
+  const body = [{ locationId: 'a', drTarget, detail: { plan: '80-1234' } }];
+  member.cloud.answer({ path: /elec.contract$/, body });
+  const store = await open('homea');
+  act(() => void store.dispatch(energyservice.actions.electricity.contract.fetchContracts({})));
+  expect(await screen.findByText('80-1234')).toBeVisible();
 });
