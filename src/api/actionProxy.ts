@@ -7,9 +7,12 @@ import { apiWrapper } from './apiWrapper';
 export interface ProxyRequest {
   /** The path below the proxy. */
   actionProxy: string;
-  actionProxyData: Omit<RequestOptions, 'query'> & {
+  /** Absent fields may be null. */
+  actionProxyData: {
     method?: string;
-    queryStringParameters?: Query;
+    headers?: RequestOptions['headers'] | null;
+    body?: unknown;
+    queryStringParameters?: Query | null;
   };
 }
 
@@ -27,5 +30,9 @@ export const actionProxyApi = async ({ actionProxy, actionProxyData }: ProxyRequ
   if (!Object.hasOwn(apiWrapper, method)) throw new Error(`No such request: ${method}`);
   if (!staysBelow(actionProxy)) throw new Error('The request leads out of its place');
   const send = apiWrapper[method as keyof typeof apiWrapper];
-  return send(EXTERNAL_API, `/proxy${actionProxy}`, { headers, body, query });
+  return send(EXTERNAL_API, `/proxy${actionProxy}`, {
+    headers: headers ?? undefined,
+    body: body ?? undefined,
+    query: query ?? undefined,
+  });
 };

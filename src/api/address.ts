@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { statusOf, toList } from './answers';
+import { nullIfStatus, toOptionalList } from './answers';
 import { apiWrapper } from './apiWrapper';
 import type { SiteAddress } from './site';
 
@@ -9,12 +9,9 @@ export type AddressRecord = SiteAddress & { zipcode: string };
 export const addressApi = {
   /** The places that a postal code stands for; none when nobody knows it. */
   fetchZipcodes: async (zipcode: string) => {
-    try {
-      const places = await apiWrapper.get(ORVEL_API, '/addresses', { query: { zipcode } });
-      return toList<AddressRecord>(places || [], 'zipcode');
-    } catch (error) {
-      if ([400, 404].includes(statusOf(error) ?? 0)) return [];
-      throw error;
-    }
+    const request = apiWrapper.get(ORVEL_API, '/addresses', { query: { zipcode } });
+    const places = await nullIfStatus(request, 400, 404);
+    // An empty body counts as none, too.
+    return toOptionalList<AddressRecord>(places || null, 'zipcode');
   },
 };

@@ -10,18 +10,24 @@ const has = (record: Fields, keys: readonly string[]) =>
 export const statusOf = (error: unknown) =>
   (error as { response?: { status?: number } } | undefined)?.response?.status;
 
+/** Returns null if the server refuses the request with one of these statuses. */
+export const nullIfStatus = async <Answer>(
+  request: Promise<Answer>,
+  ...statuses: number[]
+): Promise<Answer | null> => {
+  try {
+    return await request;
+  } catch (error) {
+    if (statuses.includes(statusOf(error) ?? 0)) return null;
+    throw error;
+  }
+};
+
 /**
  * For deletions: what has gone already is deleted too. An earlier answer may have been lost on its
  * way, or another phone was quicker.
  */
-export const orGone = async <Answer>(deletion: Promise<Answer>): Promise<Answer | undefined> => {
-  try {
-    return await deletion;
-  } catch (error) {
-    if (statusOf(error) === 404) return undefined;
-    throw error;
-  }
-};
+export const orGone = <Answer>(deletion: Promise<Answer>) => nullIfStatus(deletion, 404);
 
 /** For a record that is missing in a list which was just read: as if its own address had been asked. */
 export const toMissing = (message: string) =>
@@ -51,6 +57,25 @@ export const toList = <Item extends object>(
   if (!Array.isArray(data)) throw new Error('The server gave an answer that makes no sense');
   return data.filter((item) => isRecord(item) && has(item, required)) as Item[];
 };
+
+/**
+ * Like `toRecord`, but null counts as an empty record. Fields that are absent or null get their
+ * value from `defaults`.
+ */
+export const toOptionalRecord = <Item extends object>(data: unknown, defaults: Item): Item => {
+  const record = toRecord<Item>(data ?? {});
+  const missing = Object.entries(defaults).filter(([name]) => !has(record as Fields, [name]));
+  return { ...record, ...Object.fromEntries(missing) };
+};
+
+/**
+ * Like `toList`, but null and an absent list count as empty. Only for lists whose wrong "none"
+ * neither destroys stored data nor repeats a payment.
+ */
+export const toOptionalList = <Item extends object>(
+  data: unknown,
+  ...required: (keyof Item & string)[]
+): Item[] => toList(data ?? [], ...required);
 
 const parseJson = (text: string | null | undefined): unknown => {
   try {

@@ -1,7 +1,7 @@
 import { EXTERNAL_API, ORVEL_API } from '@/config/envMap';
 import type { Query, RequestOptions } from '@/platform/rest';
 
-import { orGone, toList, toRecord } from './answers';
+import { orGone, toOptionalList, toOptionalRecord, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -130,11 +130,10 @@ export const appServiceApi = {
       const { user_view_contract_list: list } = await askMemberService<{
         user_view_contract_list?: { user_view_contract?: unknown };
       }>('user_view_contracts', headers);
-      const contracts = list?.user_view_contract ?? [];
       return {
         user_view_contract_list: list && {
-          user_view_contract: toList<ContractNumber & { view_status?: string }>(
-            contracts,
+          user_view_contract: toOptionalList<ContractNumber & { view_status?: string }>(
+            list.user_view_contract,
             'contract_no_serial',
           ),
         },
@@ -149,9 +148,10 @@ export const appServiceApi = {
   },
   coupon: {
     fetchCoupons: async (siteId: string, query: Query) =>
-      toList<CouponRecord>(
-        toRecord<{ items: unknown }>(
+      toOptionalList<CouponRecord>(
+        toOptionalRecord<{ items?: unknown }>(
           await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/gifts`, { query }),
+          {},
         ).items,
         'id',
       ),
@@ -177,16 +177,20 @@ export const appServiceApi = {
         body,
         leavesBy,
       }),
+    /**
+     * No `items` means no exchanges yet. A missing record is an error: taken for "none", it would
+     * make a paid exchange look refused.
+     */
     fetchHistory: async (siteId: string, timeout?: number) =>
-      toList<ExchangeHistoryItem>(
-        toRecord<{ items: unknown }>(
+      toOptionalList<ExchangeHistoryItem>(
+        toRecord<{ items?: unknown }>(
           await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/history`, { timeout }),
         ).items,
       ),
   },
   mimamori: {
     fetchMimamori: async (siteId: string, query: Query) =>
-      toList<Mimamori>(
+      toOptionalList<Mimamori>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/customs`, { query }),
         'id',
       ),

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { orGone, toList, toRecord } from './answers';
+import { orGone, toOptionalList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -47,17 +47,18 @@ const toDevice = (data: unknown) => toRecord<DeviceRecord>(data, 'id', 'siteId')
 
 export const deviceApi = {
   fetchDevices: async (siteId: string) =>
-    toList<DeviceRecord>(await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/devices`), 'id'),
+    toOptionalList<DeviceRecord>(
+      await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/devices`),
+      'id',
+    ),
   fetchDevice: async (siteId: string, id: string) =>
     toDevice(await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/devices/${id}`)),
   createDevice: async (siteId: string, body: NewDevice) =>
     toDevice(await apiWrapper.post(ORVEL_API, path`/sites/${siteId}/devices`, { body })),
   updateDevice: async (siteId: string, id: string, body: DeviceChange) =>
     toDevice(await apiWrapper.put(ORVEL_API, path`/sites/${siteId}/devices/${id}`, { body })),
-  deleteDevice: async (siteId: string, id: string) => {
-    const answer = await orGone(apiWrapper.del(ORVEL_API, path`/sites/${siteId}/devices/${id}`));
-    return answer === undefined ? { id } : toRecord<{ id: string }>(answer, 'id');
-  },
+  deleteDevice: (siteId: string, id: string) =>
+    orGone(apiWrapper.del(ORVEL_API, path`/sites/${siteId}/devices/${id}`)),
   attachDevice: (
     siteId: string,
     hubId: string,

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { orGone, toList, toRecord } from './answers';
+import { orGone, toOptionalList, toOptionalRecord, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import type { Sender } from './clients';
 import { path } from './path';
@@ -23,17 +23,24 @@ export type EcoTimerEnd = number | null;
 
 /** The link between a home and another service. */
 export interface ExternalInfo {
-  id: string;
+  /** Absent right after the link was made, until the home's links are fetched. */
+  id?: string;
   serviceId: string;
   siteId: string;
   /** Opens the service for this home. */
   authKey?: string;
 }
 
-export interface ExternalServiceRecord extends ExternalInfo {
+/** A link as the platform returns it when it is made or renewed. */
+export interface MadeLink extends ExternalInfo {
   /** Where and how the link was made. */
   setting?: Fields & { device_unique_id?: string };
   option?: ExternalServiceOption;
+}
+
+/** A link as a home's list has it. */
+export interface ExternalServiceRecord extends MadeLink {
+  id: string;
 }
 
 export interface LinkPlace {
@@ -63,7 +70,7 @@ const toRoot = (sharedSiteType?: Sharing) => (sharedSiteType === 'resident' ? '/
 
 export const externalApi = {
   fetchExternals: async (siteId: string) =>
-    toList<ExternalServiceRecord>(
+    toOptionalList<ExternalServiceRecord>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/externals`),
       'id',
       'serviceId',
@@ -74,27 +81,30 @@ export const externalApi = {
     siteId: string,
     body: { serviceId: string; code: string },
   ) =>
-    toRecord<ExternalServiceRecord>(
+    toRecord<MadeLink>(
       await apiWrapper.post(ORVEL_API, toRoot(sharedSiteType) + path`/sites/${siteId}/externals`, {
         body,
       }),
-      'id',
+      'authKey',
     ),
   /** Renews a link. Its former key opens nothing any more. */
   reSignIn: async (link: LinkPlace, body: { code: string }) =>
-    toRecord<ExternalServiceRecord>(
+    toRecord<MadeLink>(
       await apiWrapper.put(ORVEL_API, `${toPlace(link)}/auth`, { body }),
-      'id',
+      'authKey',
     ),
   deleteExternal: (link: LinkPlace, sharedSiteType?: Sharing, sender?: Sender) =>
     orGone(apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link), { sender })),
+  /** Returns the option as it is stored now. What the response leaves out is as it was sent. */
   updateExternalOption: async (
     body: LinkPlace & { serviceId: string; option: ExternalServiceOption },
-  ) =>
-    toRecord<{ option: ExternalServiceOption }>(
+  ) => {
+    const link = toOptionalRecord<{ option?: unknown }>(
       await apiWrapper.put(ORVEL_API, toPlace(body), { body }),
-      'option',
-    ),
+      {},
+    );
+    return toOptionalRecord(link.option, body.option);
+  },
   createEcoTimer: (link: LinkPlace, body: EcoTimer) =>
     apiWrapper.post(ORVEL_API, `${toPlace(link)}/ecoTimer`, { body }),
   deleteEcoTimer: (link: LinkPlace, body: Pick<EcoTimer, 'functionId' | 'deviceId'>) =>

@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toList, toRecord } from './answers';
+import { nullIfStatus, toOptionalList, toOptionalRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -22,13 +22,14 @@ export interface PaypayGift {
 }
 
 export const pointApi = {
+  /** A home that has never collected points may have no record. */
   fetchPoint: async (siteId: string) =>
-    toRecord<PointBalance>(
-      await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/points`),
-      'siteId',
+    toOptionalRecord<PointBalance>(
+      await nullIfStatus(apiWrapper.get(ORVEL_API, path`/sites/${siteId}/points`), 404),
+      { siteId, point: 0, totalPoint: 0 },
     ),
   fetchPaypayGifts: async (siteId: string, query: Query) =>
-    toList<PaypayGift>(
+    toOptionalList<PaypayGift>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/points/exchange/paypaygift`, { query }),
       'id',
     ),

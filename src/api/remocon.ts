@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { orGone, toList, toRecord } from './answers';
+import { orGone, toOptionalList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -19,8 +19,7 @@ export interface RemoteRecord {
 /** The remotes of one infrared controller. */
 export interface RemotesOfController {
   controlDeviceId: string;
-  /** Absent or null when none is left. */
-  items?: RemoteRecord[] | null;
+  items: RemoteRecord[];
 }
 
 const toRemote = (data: unknown) => toRecord<RemoteRecord>(data, 'id');
@@ -39,10 +38,10 @@ export const remoconApi = {
   fetchRemocon: async (siteId: string, remoteId: string) =>
     toRemote(await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`)),
   fetchRemocons: async (siteId: string) =>
-    toList<RemotesOfController>(
+    toOptionalList<RemotesOfController>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes`),
       'controlDeviceId',
-    ),
+    ).map((group) => ({ ...group, items: toOptionalList<RemoteRecord>(group.items, 'id') })),
 };
 
 export const remoconHistoryApi = {

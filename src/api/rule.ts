@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { orGone, toList, toRecord } from './answers';
+import { orGone, toOptionalList, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -83,7 +83,7 @@ export const ruleApi = {
   fetchRuleSetting: async (siteId: string, settingId: string) =>
     toSetting(await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/rule/settings/${settingId}`)),
   fetchRuleSettings: async (siteId: string) =>
-    toList<RuleSetting>(
+    toOptionalList<RuleSetting>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/rule/settings`),
       'id',
     ),
@@ -94,7 +94,7 @@ export const ruleApi = {
       'app',
     ),
   fetchRuleStatuses: async (siteId: string) =>
-    toList<RuleStatusChange>(
+    toOptionalList<RuleStatusChange>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/rule/status`),
       'ruleId',
     ),
@@ -107,7 +107,7 @@ export const ruleTemplateApi = {
       'id',
     ),
   fetchRuleTemplates: async (group: string) =>
-    toList<RuleTemplate>(
+    toOptionalList<RuleTemplate>(
       await apiWrapper.get(ORVEL_API, '/rule/templates', { query: { group } }),
       'id',
     ),

@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { orGone, toList } from './answers';
+import { orGone, toOptionalList } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -15,7 +15,7 @@ export interface ShareMember {
 
 export const sharedSiteApi = {
   fetchShareSites: async (siteId: string, query: Query) =>
-    toList<ShareMember>(
+    toOptionalList<ShareMember>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/members`, { query }),
       'email',
     ),

@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toList, toRecord } from './answers';
+import { toOptionalList, toOptionalRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 import { objectStorage } from './clients';
 import { withLargeRequestBody } from './largeRequestBody';
@@ -74,12 +74,14 @@ const api = withLargeRequestBody(apiWrapper, objectStorage);
 export const timelineApi = {
   /** Newest first. A message that nobody can use is left out, and counts: the page was as full. */
   fetchTimelines: async (query: Query) => {
-    const answer = await api.get(ORVEL_API, '/timelines', { query });
-    const messages = toList<TimelineMessage>(answer, 'id', 'displayedAt');
-    return { messages, count: (answer as unknown[]).length };
+    const page = await api.get(ORVEL_API, '/timelines', { query });
+    const messages = toOptionalList<TimelineMessage>(page, 'id', 'displayedAt');
+    return { messages, count: Array.isArray(page) ? page.length : 0 };
   },
+  /** What the response leaves out is as it was sent. */
   updateFeedback: async (timelineId: string, body: object) =>
-    toRecord<FeedbackResult>(
+    toOptionalRecord<FeedbackResult>(
       await api.post(ORVEL_API, path`/timelines/${timelineId}/feedback`, { body }),
+      body,
     ),
 };

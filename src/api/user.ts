@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toRecord } from './answers';
+import { toOptionalRecord, toRecord } from './answers';
 import { apiWrapper } from './apiWrapper';
 
 /** One of the phones on which a member uses the app. */
@@ -30,8 +30,12 @@ export interface UserRecord {
 
 export const userApi = {
   fetchUser: async () => toRecord<UserRecord>(await apiWrapper.get(ORVEL_API, '/users'), 'sub'),
+  /** What the response leaves out is as it was sent. */
   updateUser: async (changes: Partial<UserRecord>) =>
-    toRecord<UserRecord>(await apiWrapper.put(ORVEL_API, '/users', { body: changes }), 'sub'),
+    toOptionalRecord<Partial<UserRecord>>(
+      await apiWrapper.put(ORVEL_API, '/users', { body: changes }),
+      changes,
+    ),
 };
 
 const PICTURE = /^site\/(.+)\/welcome$/;

@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toList, toRecord } from '../answers';
+import { toOptionalList, toOptionalRecord } from '../answers';
 import type { CampaignRecord } from './campaign';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
@@ -17,12 +17,13 @@ export const bffApi = {
     headers: DermsHeaders,
     query: { deviceId?: string },
   ): Promise<AppStateRecord> => {
-    const record = toRecord<AppStateRecord>(
+    const record = toOptionalRecord<AppStateRecord>(
       await energyserviceApiClient.get(EXTERNAL_API, '/derms/bff/corvane/appstate', {
         headers,
         query,
       }),
+      {},
     );
-    return { ...record, campaignHistory: toList(record.campaignHistory ?? [], 'id') };
+    return { ...record, campaignHistory: toOptionalList(record.campaignHistory, 'id') };
   },
 };

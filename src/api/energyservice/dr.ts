@@ -1,7 +1,7 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toList, toRecord } from '../answers';
+import { toOptionalList, toRecord } from '../answers';
 import { path } from '../path';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
@@ -34,7 +34,7 @@ export interface DrDemand {
 export interface DrDemandPage {
   items: DrDemand[];
   count?: number;
-  /** Absent on the last page. */
+  /** Absent, null or empty on the last page. */
   nextToken?: string | null;
 }
 
@@ -44,13 +44,15 @@ const withoutMember = ({ userId: _, ...demand }: DrDemand & { userId?: unknown }
 
 export const drApi = {
   fetchDrDemands: async (headers: DermsHeaders, query: Query): Promise<DrDemandPage> => {
+    // No `items` means no challenges. A missing page is an error: taken for "none", it would delete
+    // the stored month.
     const page = toRecord<DrDemandPage>(
       await energyserviceApiClient.get(EXTERNAL_API, '/derms/dr/history', {
         headers,
         query,
       }),
     );
-    const items = toList<DrDemand>(page.items, 'drDemandId', 'start', 'end');
+    const items = toOptionalList<DrDemand>(page.items, 'drDemandId', 'start', 'end');
     return { ...page, items: items.map(withoutMember) };
   },
   acceptDrDemand: async (headers: DermsHeaders, drDemandId: string) =>

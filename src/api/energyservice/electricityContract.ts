@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toList } from '../answers';
+import { toOptionalList } from '../answers';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
 /** A supply point, as the challenge programme knows it. */
@@ -15,12 +15,12 @@ export interface ElectricityContract {
 type Wire = Omit<ElectricityContract, 'detail'> & { detail?: unknown };
 
 export const electricityContractApi = {
-  /** An empty answer is an empty list. */
   fetchElectricityContracts: async (headers: DermsHeaders): Promise<ElectricityContract[]> => {
     const answer = await energyserviceApiClient.get(EXTERNAL_API, '/derms/elec/contract', {
       headers,
     });
-    return toList<Wire>(answer || [], 'locationId').map((contract) => ({
+    // An empty body counts as none, too.
+    return toOptionalList<Wire>(answer || null, 'locationId').map((contract) => ({
       ...contract,
       detail: toDetail(contract.detail),
     }));

@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toRecord } from '../answers';
+import { toOptionalRecord } from '../answers';
 import { path } from '../path';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
@@ -24,14 +24,15 @@ export interface DermsUser {
 }
 
 export const userApi = {
+  /** Members who have never taken part may have no record. */
   fetchUser: async (headers: DermsHeaders, userId: string | undefined) => {
     if (!userId) throw new Error('The energy service has no such member');
-    return toRecord<DermsUser>(
+    return toOptionalRecord<DermsUser>(
       await energyserviceApiClient.get(EXTERNAL_API, path`/derms/users/${userId}`, {
         headers,
         query: { sumUsage: false },
       }),
-      'userId',
+      { userId },
     );
   },
 };

@@ -1,4 +1,5 @@
-import type { DataByType, SensorDatum } from '@/api/data';
+import { toOptionalList } from '@/api/answers';
+import type { DataByType, DataItem, SensorDatum } from '@/api/data';
 import { dateTime } from '@/translations/dateTime';
 
 import { CORE_CONSTANT } from '../constant';
@@ -25,14 +26,22 @@ export const toDataMapByType = (id: string, datas: DataByType | null): DeviceDat
   const data: DeviceDataMap['data'] = { summary: toFiling() };
   for (const type of DATA_TYPES) {
     if (!datas?.[type]) continue;
-    const items = (datas[type].items ?? []).filter(({ ts }) => ts);
-    const last = items.flatMap((item) => item.datas ?? []).findLast(isMeasured);
+    const { last, byStart } = toPeriods(datas[type].items);
     if (last) lastData[type] = last;
-    data[type] = Object.fromEntries(
-      items.map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod ?? [] }]),
-    );
+    data[type] = byStart;
   }
   return { id, lastData, data };
+};
+
+/** The periods of one type of values, by their start, and the newest valid value. */
+export const toPeriods = (items: DataItem[] | null | undefined) => {
+  const periods = toOptionalList<DataItem>(items, 'ts').map(({ ts, period, datas }): DataPeriod => {
+    return { ts, period, datas: toOptionalList<SensorDatum>(datas, 'ts') };
+  });
+  return {
+    last: periods.flatMap(({ datas }) => datas).findLast(isMeasured),
+    byStart: Object.fromEntries(periods.map((period) => [period.ts, period])),
+  };
 };
 
 /** From a decoded advertisement. */
@@ -42,7 +51,7 @@ export const toDataMapByTypeOfHw = (id: string, touchData: TouchData): DeviceDat
 });
 
 /** Whether there is a value for its time. */
-export const isMeasured = ({ d, leak }: SensorDatum) =>
+const isMeasured = ({ d, leak }: SensorDatum) =>
   leak === undefined ? d !== undefined && d !== null : !leak;
 
 const toFiling = (): Filing => {

@@ -101,8 +101,8 @@ const saga: ForkEffect[] = [
   }),
   every(action.deleteDevice, function* ({ siteId, id, model }) {
     if (isHub(model)) yield* deleteSensorsOf(siteId, id);
-    const deleted = yield* call(coreApi.device.deleteDevice, siteId, id);
-    return { parentId: siteId, id: deleted.id, model };
+    yield* call(coreApi.device.deleteDevice, siteId, id);
+    return { parentId: siteId, id, model };
   }),
   inOrder(
     action.attachDevice,

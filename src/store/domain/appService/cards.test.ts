@@ -40,6 +40,17 @@ const start = async (answer?: Parameters<typeof member.cloud.answer>[0]) => {
 
 const MEMBER_SERVICE = /contract_index|point_balances/;
 
+test('an invalid entry among the points that expire hides no others', async () => {
+  const { store, refresh, statuses } = await start();
+  const { balance_list } = member.cloud.store.balances.homea!;
+  const expiring = [...balance_list!.balance!];
+  balance_list!.balance!.unshift(null as never);
+  await refresh();
+  expect(statuses()).toEqual(['normal', 'normal']);
+  const { balance } = pointInfo.point.point(store.getState()).balance_list!;
+  expect(balance).toEqual(expiring);
+});
+
 test('every home has the built-in cards, whatever the server sends for them', async () => {
   const { store, refresh, cards, statuses } = await start();
   expect(statuses()).toEqual(['error', 'error']);

@@ -1,5 +1,6 @@
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations/dateTime';
 
@@ -39,6 +40,26 @@ test('the day of a sensor and its values of this moment stand beside each other'
   store.dispatch(fetchRealtime.request(sensor));
   await until(() => member.getRequests().filter((line) => line.endsWith('/realtime')).length === 2);
   expect(read().realtime).toEqual(realtime);
+});
+
+test('a sensor without a battery status keeps the one that it had', async () => {
+  const store = await member.signIn('hanako');
+  const read = () => getRealtimeByType(store.getState(), sensor);
+  for (const body of [
+    { ts: 1, co2: 500, status: 87 },
+    { ts: 2, co2: 600, status: null },
+  ]) {
+    member.cloud.answer({ path: /realtime$/, body });
+    await store.dispatch(awaited(fetchRealtime.request(sensor)));
+  }
+  expect(read()).toEqual({ co2: { ts: 2, d: 600 }, status: { ts: 1, d: 87 } });
+});
+
+test('invalid periods and values are left out', () => {
+  const value = { ts: 101, d: 1 };
+  const items = [null, { period: 'day' }, { ts: 100, period: 'day', datas: [null, value] }];
+  const payload = toPayloads({ deviceId: 'co2a', datas: { co2: { items } } as never });
+  expect(payload.data!.co2).toEqual({ 100: { ts: 100, period: 'day', datas: [value] } });
 });
 
 test('the last value is the newest that is none of a gap', async () => {

@@ -1,7 +1,7 @@
 import type { DataByType, RealtimeAnswer, SensorDatum } from '@/api/data';
 import { dateTime } from '@/translations/dateTime';
 
-import { isMeasured } from '../../core/data/deviceDataMap';
+import { toPeriods } from '../../core/data/deviceDataMap';
 import type { DataPeriod } from '../../core/data/state';
 
 export const DATA = { TYPE: { CO2: 'co2', STATUS: 'status' } } as const;
@@ -43,22 +43,19 @@ export const toPayloads = ({
   const lastData: DevicePayload['lastData'] = {};
   const data: DevicePayload['data'] = {};
   for (const [type, ofType] of Object.entries(datas)) {
-    const items = ofType?.items ?? [];
-    const last = items.flatMap((item) => item.datas ?? []).findLast(isMeasured);
+    const { last, byStart } = toPeriods(ofType?.items);
     lastData[type] = last ? { ...last, tsHuman: dateTime.unix(last.ts).format() } : {};
-    data[type] = Object.fromEntries(
-      items
-        .filter(({ ts }) => ts)
-        .map(({ ts, period, datas: ofPeriod }) => [ts, { ts, period, datas: ofPeriod ?? [] }]),
-    );
+    data[type] = byStart;
   }
   return { id: deviceId, lastData, data, ts: now.unix(), tsHuman: now.format() };
 };
 
-/** From what the platform tells of this moment. */
+/** From what the platform tells of this moment. A sensor may report no battery status. */
 export const toRealtimePayload = (deviceId: string, answer: RealtimeAnswer): DevicePayload => ({
   id: deviceId,
   realtime: Object.fromEntries(
-    Object.entries(answer).map(([key, d]) => [key, { ts: answer.ts, d: d as number }]),
+    Object.entries(answer)
+      .filter(([, d]) => d !== null)
+      .map(([key, d]) => [key, { ts: answer.ts, d: d as number }]),
   ),
 });

@@ -2,6 +2,7 @@ import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
+import { awaited } from '@/store/runtime/requestActions';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 const { main } = domain.actions;
@@ -123,6 +124,37 @@ test('a home without its links is not whole, and the member hears of it who has 
   member.cloud.answer({ path: /externals$/, status: 500, times: 1 });
   await store.dispatch(main.fetchMain.request());
   expect(getOutcome()).toEqual([false, false]);
+});
+
+test.each([
+  ['null', { text: 'null' }],
+  ['no content', { status: 204, text: '' }],
+])('keeps what is stored when the servers respond with %s', async (_, response) => {
+  const store = await member.signIn('hanako');
+  const { history } = domain.selectors.appService.coupon.exchange;
+  const { demand } = energyservice.actions.dr;
+  const load = async () => {
+    await store.dispatch(main.fetchMain.request());
+    await Promise.allSettled([
+      store.dispatch(awaited(core.actions.site.fetchSites.request())),
+      store.dispatch(awaited(domain.actions.appService.coupon.exchange.fetchHistory())),
+      store.dispatch(awaited(demand.fetchDrDemands({ selectedDate: Date.now() / 1000 }))),
+    ]);
+    const state = store.getState();
+    return {
+      sites: core.selectors.site.getSites(state),
+      points: domain.selectors.service.point.point.getCardList(state),
+      contracts: domain.selectors.appService.contract.contract(state),
+      history: history(state),
+      challenges: Object.keys(energyservice.selectors.dr.demand.drDemandMap(state)),
+    };
+  };
+  const stored = await load();
+  for (const part of Object.values(stored)) expect(part).not.toHaveLength(0);
+  for (const path of [/^.sites$/, /.home$/, /user_view_contracts$/, /history$/]) {
+    member.cloud.answer({ path, ...response });
+  }
+  expect(await load()).toEqual(stored);
 });
 
 test('no card waits for the watch, whose own card joins them, or for the campaigns', async () => {

@@ -1,5 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
+import { toOptionalList } from '@/api/answers';
 import type { PointBalanceAnswer } from '@/api/appService';
 import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
 
@@ -14,10 +15,15 @@ const { ID, KIND } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.POINT_INFO;
 
 export const pointInfoCard = createCardSlice('pointInfo', ID, { [KIND.POINT]: CARD_STATUS.ERROR });
 
+interface ExpiringPoints {
+  balance_point: number;
+  expire_date: string;
+}
+
 /** The points in total, and in the parts that expire together. */
 export interface PointBalance {
   balance_point_total?: number;
-  balance_list: { balance: { balance_point: number; expire_date: string }[] };
+  balance_list: { balance: ExpiringPoints[] };
 }
 
 interface PointState {
@@ -41,10 +47,9 @@ const initialState: PointState = {
 const toPointBalance = (answer: PointBalanceAnswer): PointBalance => ({
   balance_point_total: answer.balance_point_total ?? undefined,
   balance_list: {
-    balance: (answer.balance_list?.balance ?? []).map(({ balance_point, expire_date }) => ({
-      balance_point,
-      expire_date,
-    })),
+    balance: toOptionalList<ExpiringPoints>(answer.balance_list?.balance).map(
+      ({ balance_point, expire_date }) => ({ balance_point, expire_date }),
+    ),
   },
 });
 

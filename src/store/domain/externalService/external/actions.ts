@@ -3,6 +3,7 @@ import type {
   ExternalServiceOption,
   ExternalServiceRecord,
   LinkPlace,
+  MadeLink,
 } from '@/api/external';
 import type { SiteRecord } from '@/api/site';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
@@ -48,10 +49,7 @@ export const fetchExternals = toRequestActions<
   void,
   { siteId: string; links: ExternalServiceRecord[] }
 >(actionType.FETCH_LIST);
-export const linkExternal = toRequestActions<LinkRequest, ExternalServiceRecord>(
-  actionType.CREATE,
-  awaited,
-);
+export const linkExternal = toRequestActions<LinkRequest, MadeLink>(actionType.CREATE, awaited);
 export const deleteExternal = toRequestActions<LinkRemoval, { id: string; result: unknown }>(
   actionType.DELETE,
   awaited,
