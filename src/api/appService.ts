@@ -68,9 +68,10 @@ export interface CouponRecord {
 /** One exchange of points. */
 export interface ExchangeHistoryItem {
   id?: string;
-  giftId?: string;
-  shopId?: string;
-  point?: number;
+  giftId?: string | number;
+  /** Absent, null or empty for the points of a partner. */
+  shopId?: string | number | null;
+  point?: number | string;
   exchangeType?: string;
   companyName?: string;
   shopName?: string;
@@ -161,7 +162,7 @@ export const appServiceApi = {
         'id',
       ),
     checkGift: async (siteId: string, query: Query) =>
-      toRecord<{ gift?: { id?: string }; shop?: { id?: string } }>(
+      toRecord<{ gift?: { id?: string | number }; shop?: { id?: string | number } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
       ),
     /** Without `leavesBy` it may leave whenever it can. */

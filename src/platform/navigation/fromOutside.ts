@@ -76,10 +76,10 @@ type ValueIn<Part, Name> = Part extends unknown
     ? NonNullable<Part[Name]>
     : never
   : never;
-type KindOf<Value> = [Value] extends [string]
-  ? 'string'
-  : [Value] extends [number]
-    ? 'number'
+type KindOf<Value> = [Value] extends [number]
+  ? 'number'
+  : [Value] extends [string | number]
+    ? 'string'
     : [Value] extends [boolean]
       ? 'boolean'
       : [Value] extends [(...given: never[]) => unknown]

@@ -26,7 +26,7 @@ declare module '@/platform/navigation/routes' {
     Coupon_AllianceDetail: { giftId: string };
     Coupon_QRCodeReading: NoParams;
     Coupon_CannnotReadQRCode: NoParams;
-    Coupon_SelectExchangeBill: { giftId: string; shopId: string };
+    Coupon_SelectExchangeBill: { giftId: string; shopId: string | number };
     Coupon_SuccessPointExchange: { couponId: string; selectedBill: number };
     Coupon_PointExchangeAllianceList: NoParams;
     Coupon_PointExchangeAlliance: { giftId: string };

@@ -18,7 +18,7 @@ const PAUSE = 5000;
 /** Which offer of which shop a code means. Whoever leaves meanwhile has ended the check. */
 function* findShop(
   code: string,
-): Generator<unknown, { giftId: string; shopId: string } | undefined> {
+): Generator<unknown, { giftId: string; shopId: string | number } | undefined> {
   const siteId = yield* getHomeId();
   yield* put(actions.checkGiftRequest());
   try {
@@ -32,7 +32,7 @@ function* findShop(
       throw Object.assign(new Error('The code names no offer of a shop'), { code: WRONG_CODE });
     }
     yield* put(actions.checkGiftSuccess());
-    return { giftId: gift.id, shopId: shop.id };
+    return { giftId: String(gift.id), shopId: shop.id };
   } catch (error) {
     yield* put(actions.checkGiftFailure(error));
     throw error;

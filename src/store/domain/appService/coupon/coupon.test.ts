@@ -5,6 +5,8 @@ import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 
+import type { LoggedRequest } from '../../../../../cloud/steering';
+
 const { appService, main, ui, uiScreen } = domain.actions;
 const { coupon, exchange } = appService.coupon;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
@@ -174,6 +176,17 @@ describe('the code of a shop', () => {
     expect(record()).toMatchObject({ showCodeReader: false, QRErrorFlag: false });
   });
 
+  test('keeps the type of the id that goes back with the exchange', async () => {
+    const { store } = await start();
+    member.cloud.answer({ path: /gift.check/, body: { gift: { id: 17 }, shop: { id: 7 } } });
+    store.dispatch(exchange.checkShopCode({ inputCode: '4901234567001' }));
+    await until(() => navigate.mock.calls.length);
+    expect(navigate.mock.lastCall).toEqual([
+      'Coupon_SelectExchangeBill',
+      { giftId: '17', shopId: 7 },
+    ]);
+  });
+
   test.each([
     ['is unknown', undefined, false],
     ['names no shop', { body: { gift: { id: 'coupon1' } } }, false],
@@ -234,6 +247,16 @@ describe('an exchange', () => {
     expect(member.cloud.store.balances.homea!.balance_point_total).toBe(500);
   });
 
+  test('tells the age of the balance by the clock of the servers', async () => {
+    member.cloud.setClock(Date.now() + 600_000);
+    const { agree, posts } = await ask();
+    agree();
+    await until(() => posts().length);
+    const [{ headers, body }] = posts() as [LoggedRequest];
+    const { pointBalanceFetchedAt } = (body as { option: Record<string, number> }).option;
+    expect(Number(headers.requestedat) - pointBalanceFetchedAt!).toBeLessThan(60);
+  });
+
   test('is not agreed to by the button of another dialog', async () => {
     const { store, agree, posts, title } = await ask();
     member.cloud.answer({ path: /point_balances/, status: 401 });
@@ -251,12 +274,14 @@ describe('an exchange', () => {
     expect(title()).toBe('ログアウト');
   });
 
-  test('that the server refuses tells why', async () => {
+  test.each([999, '999'])('that the server refuses with code %j tells why', async (code) => {
     const { store, agree, title, record } = await ask({
       couponId: 'coupon2',
       point: 1000,
       memberId: '1',
     });
+    const body = { code, message: 'Bad Request' };
+    member.cloud.answer({ ...POST, status: 400, body });
     agree();
     await until(() => title() === '入力エラー');
     expect(store.getState().domain.appService.coupon.records.byId).toEqual({});

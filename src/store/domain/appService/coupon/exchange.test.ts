@@ -159,6 +159,36 @@ test.each<[string, Row]>([
   expect(await startAgain()).toEqual(next);
 });
 
+const PARTNER_YES = 'ポイント交換の受付完了';
+
+test.each([
+  [
+    'a coupon, with numbers as text',
+    { couponId: '17', shopId: 7, point: 2000 },
+    { giftId: 17, shopId: '7', point: '2000' },
+    COUPON,
+  ],
+  [
+    'partner points, with null as the shop',
+    { couponId: 'coupon2', point: 1000 },
+    { giftId: 'coupon2', shopId: null, point: 1000 },
+    PARTNER_YES,
+  ],
+])(
+  'after a lost response the history tells of %s, and nothing is paid twice',
+  async (_, choice, listed, outcome) => {
+    Object.assign(till, { listed, line: { works: 0, answers: broken } });
+    const app = await startApp();
+    const offer = { id: '17', exchangeType: 'coupon' };
+    app.store.dispatch(appService.coupon.coupon.fetchCouponSuccess(offer));
+    await press(app, choice);
+    agree(app);
+    await pass(3 * MINUTE);
+    expect(app.seen).toEqual([`5: ${outcome}`]);
+    expect(till.getSpent()).toHaveLength(1);
+  },
+);
+
 test.each([0, 200, 400])('an app that ends %i ms after the request', async (time) => {
   till.line = { works: 0 };
   const app = await startApp();
@@ -262,7 +292,7 @@ test.each([
   goTo(place);
   await pass(MINUTE);
   const { title, buttons } = dialogProps(getState());
-  expect(title).toBe('ポイント交換の受付完了');
+  expect(title).toBe(PARTNER_YES);
   expect(buttons).toEqual([{ label }]);
   app.seen.length = 0;
   dispatch(uiScreen.dialog.cancel(undefined));

@@ -1,6 +1,6 @@
 import { call, delay, fork, getContext, put, race, select, take } from 'typed-redux-saga';
 
-import { statusOf } from '@/api/answers';
+import { reasonOf, statusOf } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
 import { device } from '@/platform/device';
 import { inTime, Missed } from '@/platform/inTime';
@@ -139,14 +139,15 @@ function* tellUnknown(siteId: string) {
 }
 
 interface Refusal {
-  response?: { data?: { code?: unknown; message?: unknown } };
+  response?: { data?: { message?: unknown } };
 }
 
 /** The server's own words are about the membership number. */
 const toRefusal = (error: unknown) => {
   const { HTTP_STATUS_CODE, ERROR_CODE } = DOMAIN_CONSTANT;
-  const { code, message } = (error as Refusal).response?.data ?? {};
   const hasMessage =
-    statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST && code === ERROR_CODE.CUSTOM_MESSAGE_CODE;
-  return hasMessage ? pointExchangeDialogs.MemberIdError(message) : undefined;
+    statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST &&
+    Number(reasonOf(error)) === ERROR_CODE.CUSTOM_MESSAGE_CODE;
+  if (!hasMessage) return undefined;
+  return pointExchangeDialogs.MemberIdError((error as Refusal).response?.data?.message);
 };

@@ -8,11 +8,9 @@ import { saveSelectedSiteId } from '../../../core/site/actions';
 import { idle, type AppServiceAsyncState } from '../asyncState';
 import { isRefused } from '../answerStatus';
 import { WRONG_CODE } from './codes';
+import type { ExchangeKind } from './exchangeRecords';
 
-export interface ExchangeChoice {
-  couponId: string;
-  point: number;
-  shopId?: string;
+export interface ExchangeChoice extends ExchangeKind {
   memberId?: string;
 }
 

@@ -19,6 +19,7 @@ import { pointSlice } from '../pointInfo/slice';
 import { EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 import {
+  isAlike,
   recordsSelectors,
   recordsSlice,
   type ExchangeKind,
@@ -40,15 +41,9 @@ const isOlder = ({ agreedAt }: ExchangeRecord, age: number) =>
   getServerTime().getTime() - agreedAt >= age;
 
 /** The exchanges of the same offer, shop and amount. */
-export const findAlike = (
-  history: ExchangeHistoryItem[],
-  { couponId, shopId = '', point }: ExchangeKind,
-) =>
+export const findAlike = (history: ExchangeHistoryItem[], kind: ExchangeKind) =>
   history
-    .filter(
-      (entry) =>
-        entry.giftId === couponId && (entry.shopId ?? '') === shopId && entry.point === point,
-    )
+    .filter(({ giftId: couponId, shopId, point }) => isAlike({ couponId, shopId, point }, kind))
     .map(({ id = '' }) => id);
 
 /**

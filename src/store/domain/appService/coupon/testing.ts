@@ -8,6 +8,8 @@ import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 
+import type { ExchangeChoice } from './exchangeSlice';
+
 const { appService, log, main, uiScreen } = domain.actions;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 
@@ -47,6 +49,8 @@ export const withTill = () => {
     line: {} as Line,
     agreedAt: Infinity,
     phoneIsAhead: 0,
+    /** The kind of the exchanges that the history lists. */
+    listed: {} as object,
     sent: [] as Sent[],
     /** The moments at which points have left. */
     getSpent: () => till.sent.flatMap(({ paidAt }) => paidAt ?? []),
@@ -126,9 +130,7 @@ export const withTill = () => {
     const done = till.getSpent().filter((moment) => moment <= Date.now());
     // Eighteen days ago the same shop got the same amount.
     const ids = [...done.map(String), 'earlier'];
-    return answer({
-      items: ids.map((id) => ({ id, giftId: 'coupon1', shopId: 'shop1', point: 2000 })),
-    });
+    return answer({ items: ids.map((id) => ({ id, ...till.listed })) });
   };
 
   const member = withCloud();
@@ -157,7 +159,8 @@ export const withTill = () => {
       await sleepUntil(till.line.signedIn ?? 0);
       return 'token';
     });
-    Object.assign(till, { line: {}, agreedAt: Infinity, phoneIsAhead: 0, sent: [] });
+    const listed = { giftId: 'coupon1', shopId: 'shop1', point: 2000 };
+    Object.assign(till, { line: {}, agreedAt: Infinity, phoneIsAhead: 0, listed, sent: [] });
   });
   afterEach(() => {
     endApp();
@@ -178,8 +181,10 @@ export const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 export const putAway = (time: number) => jest.setSystemTime(Date.now() + time);
 
 /** 「次へ」 */
-export const press = async ({ store }: App) => {
-  const choice = { couponId: 'coupon1', shopId: 'shop1', point: 2000 };
+export const press = async (
+  { store }: App,
+  choice: ExchangeChoice = { couponId: 'coupon1', shopId: 'shop1', point: 2000 },
+) => {
   goTo({ name: 'Coupon_SelectExchangeBill', params: { giftId: choice.couponId } });
   store.dispatch(appService.coupon.exchange.exchangeCoupon(choice));
   await pass(SECOND);
