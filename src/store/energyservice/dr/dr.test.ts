@@ -70,6 +70,14 @@ test('a month comes whole or not at all, and replaces what was known of it', asy
   expect(ids()).toEqual(['a', 'b', 'old']);
 });
 
+test.each([undefined, null, ''])('a month ends with the next token %j', async (nextToken) => {
+  const { ask, ids } = await start();
+  member.cloud.answer({ path: HISTORY, body: { items: [toItem('a')], nextToken } });
+  expect(await ask(demand.fetchDrDemands(MONTH))).toBe('fetchDrDemandsSuccess');
+  expect(ids()).toEqual(['a']);
+  expect(member.cloud.requests({ path: HISTORY })).toHaveLength(1);
+});
+
 test('the months lie between their first seconds, the latest demand first', async () => {
   const { store, ask } = await start();
   const at = (...moment: [number, number, number?, number?, number?]) =>

@@ -52,7 +52,7 @@ function* fetchDemandMonth({
     const page = yield* call(energyserviceApi.dr.fetchDrDemands, headers, { ...query });
     items.push(...page.items);
     query.offset = page.nextToken;
-  } while (query.offset !== null && query.offset !== undefined);
+  } while (query.offset);
   yield* remindOfUnanswered(items);
 
   // The list may have been made before the member joined, even before the phone knew the demand.
