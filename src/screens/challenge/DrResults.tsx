@@ -28,20 +28,23 @@ const { SELECTOR, ARROW_ICON } = HEIGHT.SAVING.DATE_SELECTOR;
 
 const UNKNOWN = '－';
 
-const hasNoTotals = (state: AppState) => {
-  const { fetchUser, data } = state.energyservice.user;
-  return fetchUser.failure && !data.userId && !isStranger(state);
-};
+/** A member without a record has no points yet. */
+const areTotalsKnown = (state: AppState) =>
+  !!state.energyservice.user.data.userId || isStranger(state);
 
 /** What all challenges have brought so far. */
 export const DrResultSummary = () => {
   const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
   const usage =
     APP_FEATURES.drType === NEGA ? savingUsage : calcAdd(savingUsage ?? 0, positiveUsage ?? 0);
+  const areKnown = useSelector(areTotalsKnown);
+  const hasFailed = useSelector(
+    ({ energyservice }: AppState) => energyservice.user.fetchUser.failure,
+  );
   // The next try doesn't know them either.
   const [areMissing, setAreMissing] = useState(false);
-  if (useSelector(hasNoTotals) && !areMissing) setAreMissing(true);
-  const isUnknown = areMissing && allPoint === undefined;
+  if (hasFailed && !areKnown && !areMissing) setAreMissing(true);
+  const isUnknown = areMissing && !areKnown;
   // Large figures need the whole width.
   const isLarge = useIsLargePrint();
   return (

@@ -74,6 +74,37 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   expect(showsWelcome()).toBe(true);
 });
 
+const RECORD = { path: /derms.users/ };
+
+test.each([
+  ['null', { text: 'null' }],
+  ['no content', { status: 204, text: '' }],
+  ['an empty record', { body: {} }],
+])('a member whose challenge record is %s has no points, and sees the month', async (_, record) => {
+  const { store: linked } = await startLinked(member);
+  mount(<DrScreen />, { store: linked });
+  // What a failure has left open is known from then on.
+  for (const response of [{ status: 500 }, record]) {
+    member.cloud.answer({ ...RECORD, ...response });
+    act(() => void linked.dispatch(energyservice.actions.app.state.focus({ screen: 'DR' })));
+    await screen.findByText(response === record ? '0pt' : '－pt');
+  }
+  expect(await screen.findAllByText(/^成功報酬/)).not.toHaveLength(0);
+});
+
+test('a member whom the challenge service does not know is welcomed, also at the next visit', async () => {
+  const { store: linked, ask } = await startLinked(member);
+  mount(<DrScreen />, { store: linked });
+  member.cloud.answer({ ...RECORD, status: 404 });
+  const visit = energyservice.actions.app.state.focus({ screen: 'DR' });
+  await act(() => ask(visit));
+  expect(screen.getByText(/へようこそ/)).toBeVisible();
+  expect(screen.getByText('0pt')).toBeVisible();
+  member.cloud.answer({ ...RECORD, status: 404, delay: 500 });
+  act(() => void linked.dispatch(visit));
+  expect(screen.getByText(/へようこそ/)).toBeVisible();
+});
+
 describe('a challenge that has begun meanwhile', () => {
   const begin = () => jest.setSystemTime(START * 1000);
   const card = () => screen.getByText('6月10日(月)13:00~14:00');

@@ -1,6 +1,7 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { call, select } from 'typed-redux-saga';
 
+import { statusOf } from '@/api/answers';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import type { DermsUser } from '@/api/energyservice/user';
 import {
@@ -25,11 +26,14 @@ type Operation =
 
 interface UserState extends Record<Operation, AsyncState> {
   data: Partial<DermsUser>;
+  /** The service has answered that it doesn't know the member. */
+  isUnknown: boolean;
   address: object;
 }
 
 const initialState: UserState = {
   data: {},
+  isUnknown: false,
   address: {},
   fetchUser: initialAsyncState,
   createUser: initialAsyncState,
@@ -41,6 +45,7 @@ const initialState: UserState = {
 
 const writeUser = (state: UserState, { payload }: PayloadAction<DermsUser | undefined>) => {
   state.data = payload ?? {};
+  state.isUnknown = false;
 };
 
 const writeUserAndAddress = (
@@ -64,7 +69,13 @@ export const userSlice = createSlice({
       { userId?: string } | undefined,
       DermsUser | undefined,
       UserState
-    >({ name: 'fetchUser', successReducer: writeUser }),
+    >({
+      name: 'fetchUser',
+      successReducer: writeUser,
+      failureReducer: (state, { error }) => {
+        if (statusOf(error) === 404) state.isUnknown = true;
+      },
+    }),
     ...createAsyncReducers({ name: 'createUser', successReducer: writeUser }),
     ...createAsyncReducers({ name: 'updateUserTerms', successReducer: writeUser }),
     ...createAsyncReducers({ name: 'updateUserMemberType', successReducer: writeUser }),
