@@ -3,6 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { reasonOf } from '@/api/answers';
 import { apiClients } from '@/api/apiClients';
+import type { TimelineMessage } from '@/api/timeline';
 import { getServerTime } from '@/platform/serverTime';
 import { toMap } from '@/store/runtime/collections';
 import { every, latest, NOTHING, on } from '@/store/runtime/flows';
@@ -27,6 +28,13 @@ const toFirstDay = () => dateTime('2019-04-01').unix();
 /** Where older messages begin when no page has told. */
 const toPastDay = () => dateTime('2019-07-01').unix();
 
+/** The search record with which the next page begins at this message and continues to older ones. */
+export const toPastSearch = ({ displayedAt }: TimelineMessage) => ({
+  params: { end: displayedAt },
+  hasMorePast: true,
+  isLastSearch: false,
+});
+
 export const timelineFlow: ForkEffect[] = [
   latest(action.fetchLastTimelines, function* () {
     const { searchedAt } = yield* select(selectors.getLastSearch);
@@ -43,10 +51,7 @@ export const timelineFlow: ForkEffect[] = [
     return {
       lastMessage: first,
       lastSearch: { params, ...(first && { searchedAt: first.displayedAt }) },
-      pastSearch:
-        last && count > LOAD_NUM
-          ? { params: { end: last.displayedAt }, hasMorePast: true, isLastSearch: false }
-          : {},
+      pastSearch: last && count > LOAD_NUM ? toPastSearch(last) : {},
       item: toMap(messages),
       count,
     };

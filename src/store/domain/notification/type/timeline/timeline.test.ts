@@ -3,6 +3,8 @@ import { files } from '@/platform/files';
 import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
+import { toMap } from '@/store/runtime/collections';
+import { REHYDRATE } from '@/store/runtime/persistence';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { mergeTimelineWithFeedback } from './mergeFeedback';
@@ -137,6 +139,23 @@ test('an older page that comes after a full new one has no place any more', asyn
   await new Promise((resolve) => setTimeout(resolve, 120));
   expect(getIds()).toEqual(['other']);
   expect(log.map(({ type }) => type)).not.toContain(actions.fetchPastTimelines.success.type);
+});
+
+test('starts with the newest 200 messages, and loads the older ones again when asked', async () => {
+  const { store, messages, askPast, getIds } = await start(245);
+  // The oldest one that is kept has the same time as the next one.
+  messages[199]!.displayedAt = messages[200]!.displayedAt;
+  const notification = structuredClone(store.getState().domain.notification);
+  Object.assign(notification.type.timeline, {
+    byMessageId: toMap(messages),
+    // The member had scrolled down to the very first message.
+    pastSearch: { params: { end: 1700000000, offset: 220 }, hasMorePast: true, isLastSearch: true },
+  });
+  store.dispatch({ type: REHYDRATE, payload: { domain: { notification } } });
+  expect(getIds()).toEqual(messages.slice(0, 200).map(({ id }) => id));
+
+  for (let page = 0; page < 3; page += 1) await askPast();
+  expect(getIds().sort()).toEqual(messages.map(({ id }) => id).sort());
 });
 
 test("the key in a message's button stands in no file, and is there after a start", async () => {
