@@ -22,6 +22,7 @@ import { ThemeProvider } from '@/view/ThemeProvider';
 
 import { AppContainer } from './AppContainer';
 import { PreferencesContext } from './preferences';
+import { restartOnTimeZoneChange } from './restartOnTimeZoneChange';
 import { useFittingWindow } from './useFittingWindow';
 
 const PREFERENCES = 'preferences';
@@ -111,6 +112,7 @@ interface Start {
 let known: Start | undefined;
 /** Under way before anything is drawn. */
 const started = start();
+restartOnTimeZoneChange();
 
 /** Without them nothing is drawn before the window has been measured. */
 const metrics = initialWindowMetrics?.frame.width

@@ -1,10 +1,10 @@
-import { reloadAppAsync } from 'expo';
 import { useEffect } from 'react';
 import { Platform, useWindowDimensions } from 'react-native';
 
 import { keyValue } from '@/platform/keyValue';
-import { persistence } from '@/store/app';
 import { windowSize } from '@/view/sizes';
+
+import { restartApp } from './restartApp';
 
 /** A window that is dragged, or turned as the app comes back, passes through others. */
 const SETTLED = 1000;
@@ -29,8 +29,7 @@ export const useFittingWindow = () => {
 const beginAnew = async () => {
   if (await keyValue.getItem(BEGUN_ANEW)) return;
   await keyValue.setItem(BEGUN_ANEW, 'true');
-  await persistence.flush().catch(() => {});
-  await reloadAppAsync();
+  await restartApp();
 };
 
 const stay = () => keyValue.removeItem(BEGUN_ANEW);
