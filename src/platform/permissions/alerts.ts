@@ -23,6 +23,9 @@ const toSearchAlert = (permission: TextKey) => ({
   ),
 });
 
+/** The first Android on which members can allow the approximate location only. */
+const OFFERS_APPROXIMATE_LOCATION = 31;
+
 /** What to tell the member about a permission that is missing. */
 export const PERMISSION_ALART_MODAL = {
   get CAMERA() {
@@ -32,12 +35,16 @@ export const PERMISSION_ALART_MODAL = {
     return toAlert('No photo permission', FOR_SERVICE);
   },
   get BLUETOOTH() {
-    return system.os === 'ios'
-      ? toAlert(
-          'Bluetooth not authorized',
-          'Bluetooth is required for device settings. Please allow from the smartphone settings.',
-        )
-      : toSearchAlert('Location permission');
+    if (system.os === 'ios')
+      return toAlert(
+        'Bluetooth not authorized',
+        'Bluetooth is required for device settings. Please allow from the smartphone settings.',
+      );
+    return toSearchAlert(
+      system.apiLevel >= OFFERS_APPROXIMATE_LOCATION
+        ? 'Precise location permission'
+        : 'Location permission',
+    );
   },
   get NEARBY_DEVICES() {
     return toSearchAlert('Nearby devices permission');

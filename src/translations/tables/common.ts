@@ -111,6 +111,7 @@ export const commonTexts = {
   'Perform the update': '更新する',
   'Location permission': '位置情報',
   'Nearby devices permission': '付近のデバイス',
+  'Precise location permission': '正確な位置情報',
   'Permission is required for device settings. Please allow from the smartphone settings.':
     '機器を探すには、「{{ name }}」の許可が必要です。スマートフォンの設定から許可してください。',
   'Permission is required to use the service. Please allow from the smartphone settings.':
