@@ -1,5 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { learnServerTime } from '@/platform/serverTime';
+import { domain } from '@/store/domain';
+import { wakeAt } from '@/store/testing/putAway';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
@@ -29,4 +32,19 @@ test('an alarm is stopped after a question, and the member reads whether it was'
     fireEvent.press(screen.getByTestId('dialog_close_button'));
   }
   expect(member.cloud.requests(EVENT)).toHaveLength(2);
+});
+
+test('computes the age of the last event with the time of the servers', async () => {
+  const store = await member.signIn('hanako');
+  const now = new Date();
+  // The phone's clock is a day ahead, which no response has told yet.
+  wakeAt(new Date(now.getTime() + 24 * 60 * 60 * 1000));
+  const item = { type: 'gasalarm', eventAt: Math.floor(now.getTime() / 1000) - 60 };
+  mount(<GasAlarmCard item={item} />, { store });
+  screen.getByText(/^通信が不安定/);
+  learnServerTime(now.toUTCString(), true);
+  store.dispatch(domain.actions.service.service.fetchServices.request());
+  await waitFor(() => expect(screen.queryByText(/^通信が不安定/)).toBeNull());
+  jest.useRealTimers();
+  learnServerTime(new Date().toUTCString(), true);
 });
