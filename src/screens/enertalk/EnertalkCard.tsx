@@ -11,6 +11,7 @@ import {
   CardState,
   HomeCardFrame,
 } from '@/screens/common/HomeCardFrame';
+import { useToday } from '@/screens/common/useToday';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { isErrorCard } from '@/store/domain/externalService/energy/cardStatus';
@@ -63,6 +64,8 @@ const toView = (state: AppState, item: EnertalkItem) => {
 /** What the month will cost. */
 export const EnertalkCard = ({ item }: { item: EnertalkItem }) => {
   const { colors } = useTheme();
+  // The forecast of the month that has just ended says nothing of the new one.
+  useToday();
   const { charge, goal } = useSelector((state: AppState) => toView(state, item), isSame);
   return (
     <HomeCardFrame color={goal ? colors[goal] : undefined}>
