@@ -7,8 +7,8 @@ import { keptBuilds, makeBuilds, results } from './builds';
 import { EVENING } from './clock';
 import { openHome, refresh, rememberHome, setCards } from './household';
 import { measurePhone } from './phone';
-import { countRedraws } from './redraws';
-import { measureScroll } from './scroll';
+import { installRenderCounter } from './redraws';
+import { measureSmoothFrames } from './scroll';
 import { measureSizes } from './sizes';
 import { printTable, type Row } from './table';
 import { firstStart, nextStart } from './times';
@@ -29,7 +29,7 @@ const cards: Sign = { selector: '[role=button]', text: '^請求料金' };
 
 const measureRefresh = (home: Place): Promise<Row[]> =>
   withPhone(home, async (page) => {
-    await countRedraws(page);
+    await installRenderCounter(page);
     await watchWrites(page);
     await openHome(page);
     // The first one still brings what the start had left out.
@@ -60,7 +60,7 @@ const measureManyCards = async (home: Place): Promise<Row[]> => {
   setCards(home.cloud, 200);
   const inTime = await withPhone(home, async (page) => {
     await openHome(page);
-    return measureScroll(page);
+    return measureSmoothFrames(page);
   });
   return [
     { name: '200 cards, one fast scroll: frames in time', value: inTime, unit: '%', least: 95 },

@@ -19,7 +19,7 @@ declare global {
  * Counts the cards that are drawn, in the build as members get it: by the door that React keeps
  * open for developer tools. A card counts when anything inside it was drawn again.
  */
-export const countRedraws = (page: Page) => page.addInitScript(installCount);
+export const installRenderCounter = (page: Page) => page.addInitScript(installCount);
 
 function installCount() {
   const FUNCTIONS = [0, 11, 15];

@@ -5,7 +5,7 @@ import { slowDown } from './browser';
 const SPEED = 8000;
 
 /** One fast swipe from top to bottom; answers how many of 100 frames came in time. */
-export const measureScroll = async (page: Page) => {
+export const measureSmoothFrames = async (page: Page) => {
   const session = await slowDown(page);
   const distance = await page.evaluate(() => {
     const heights = [...document.querySelectorAll('*')].map(

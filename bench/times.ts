@@ -1,12 +1,12 @@
 import { untilQuiet, type Place, type Sign } from './browser';
-import { withQuietPage, type QuietPage } from './quietPage';
+import { withUninstrumentedPage, type QuietPage } from './uninstrumentedPage';
 
 const untilStands = (page: QuietPage, sign: Sign) =>
   page.evaluate((wanted) => benchStands(wanted), sign);
 
 /** Milliseconds from opening the app on a phone that has never loaded it. */
 export const firstStart = (place: Place, sign: Sign) =>
-  withQuietPage(place, async (page) => {
+  withUninstrumentedPage(place, async (page) => {
     await page.slowDown();
     await page.open('/');
     return untilStands(page, sign);
@@ -14,7 +14,7 @@ export const firstStart = (place: Place, sign: Sign) =>
 
 /** Milliseconds from opening the app anew. */
 export const nextStart = (place: Place, sign: Sign) =>
-  withQuietPage(place, async (page) => {
+  withUninstrumentedPage(place, async (page) => {
     await page.open('/');
     await untilStands(page, sign);
     await untilQuiet(page);

@@ -31,7 +31,7 @@ test('a server that says 295 has carried the request out', async () => {
 
 test('a request can be carried out without the app hearing of it', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');
-  const put = { method: 'PUT', path: '/users', isDone: true };
+  const put = { method: 'PUT', path: '/users', runsHandler: true };
   const change = (nickname: string) => ask('PUT', '/users', { body: { nickname } });
   const getName = async () => (await ask('GET', '/users')).data.nickname;
   getCloud().answer({ ...put, status: 503 });

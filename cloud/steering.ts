@@ -24,7 +24,7 @@ export interface AnswerRule {
    * The request is carried out before anything else, and this is what the app hears of it: with
    * nothing but a delay the cloud's own answer, late.
    */
-  isDone?: boolean;
+  runsHandler?: boolean;
   /** How often; absent: until the next reset. */
   times?: number;
 }
@@ -99,7 +99,7 @@ export const createSteering = () => {
       if (rule.times !== undefined && --rule.times <= 0) {
         rules = rules.filter((candidate) => candidate !== rule);
       }
-      if (rule.isDone) {
+      if (rule.runsHandler) {
         later.set(request, rule);
         return false;
       }

@@ -7,7 +7,7 @@ const format = new Intl.DateTimeFormat('ja-JP', {
 });
 
 /** A moment as the platform writes it on cards: 12月22日 18:40. */
-export const toClockText = (seconds: number) =>
+export const toCardDateTime = (seconds: number) =>
   format.format(seconds * 1000).replace(/^(\d+)\/(\d+) /, '$1月$2日 ');
 
 const toJapan = (seconds: number) => new Date((seconds + 9 * 3600) * 1000);

@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import type { AnswerRule, Cloud } from '../cloud';
 import {
-  agreeToTerms,
+  storeTermsAgreement,
   expect,
   expectHome,
   fillSignInPage,
@@ -295,7 +295,7 @@ const cases: BadLuck[] = [
 for (const { name, press = (button: Locator) => button.click(), ...mishaps } of cases) {
   test(`the main road, when ${name}`, async ({ page, cloud }) => {
     const world = { page, cloud };
-    await agreeToTerms(page);
+    await storeTermsAgreement(page);
     await mishaps.beforeStart?.(world);
     await page.goto('/');
     await press(page.getByRole('button', { name: 'ログイン' }));

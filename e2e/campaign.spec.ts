@@ -117,7 +117,7 @@ test('an application whose answer got lost keeps the answers, and is known later
     await dialog.getByRole('button', { name: '参加する' }).click();
   };
   const application = { method: 'PATCH', path: /campaign1\/apply/ };
-  cloud.answer({ ...application, isDone: true, status: 502, times: 1 });
+  cloud.answer({ ...application, runsHandler: true, status: 502, times: 1 });
   await apply();
   await expect(dialog).toContainText('参加失敗');
   await dialog.getByRole('button', { name: '閉じる' }).click();

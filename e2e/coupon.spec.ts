@@ -81,7 +81,7 @@ test('at the till a lost answer costs nothing but a moment', async ({ page, clou
   await question(page).getByRole('button', { name: 'キャンセル' }).click();
   expect(cloud.requests(POST)).toEqual([]);
 
-  cloud.answer({ ...POST, isDone: true, silent: true });
+  cloud.answer({ ...POST, runsHandler: true, silent: true });
   await next(page).click();
   await agree(page);
   await expect.poll(() => cloud.requests(POST).length).toBe(1);
@@ -174,7 +174,7 @@ test('whoever could not be told at the till is told later, and opens the coupon 
   cloud.recover();
   await next(page).click();
   await expect(question(page)).toBeVisible();
-  cloud.answer({ ...POST, isDone: true, status: 503 });
+  cloud.answer({ ...POST, runsHandler: true, status: 503 });
   cloud.answer({ path: /gift.history/, status: 500 });
   await agree(page);
   await expect.poll(() => cloud.requests(POST).length).toBe(1);

@@ -85,7 +85,7 @@ export const setPrint = (page: Page, print: number) =>
   }, print);
 
 /** What the phone remembers of somebody who agreed to the terms before. */
-export const agreeToTerms = (page: Page) =>
+export const storeTermsAgreement = (page: Page) =>
   page.addInitScript(() => {
     // Scripts like this one run in frames too, and a sealed frame remembers nothing.
     if (window !== window.top) return;
@@ -96,7 +96,7 @@ export const agreeToTerms = (page: Page) =>
 
 /** A demo member signs in on the utility's page, from the first screen on. */
 export const signIn = async (page: Page, login: string) => {
-  await agreeToTerms(page);
+  await storeTermsAgreement(page);
   await page.goto('/');
   await page.getByRole('button', { name: 'ログイン' }).click();
   await fillSignInPage(page, login);

@@ -1,5 +1,5 @@
 import {
-  agreeToTerms,
+  storeTermsAgreement,
   expect,
   expectHome,
   fillSignInPage,
@@ -14,7 +14,7 @@ test('a tester reads all that is known of a sensor, and members see no tools', a
     await fillSignInPage(page, 'hanako');
     await expectHome(page);
   };
-  await agreeToTerms(page);
+  await storeTermsAgreement(page);
   await page.goto('/');
   await pressHiddenSwitch(page);
   await page.getByRole('switch', { name: 'デバッグモード' }).click();

@@ -1,5 +1,5 @@
 import {
-  agreeToTerms,
+  storeTermsAgreement,
   expect,
   expectHome,
   fillSignInPage,
@@ -63,7 +63,7 @@ test('a failed sign-in is tried again with the same tokens', async ({ page, clou
 
 test('a sign-in page under maintenance says so', async ({ page, cloud }) => {
   cloud.answer({ path: /^\/authCustom\//, status: 503 });
-  await agreeToTerms(page);
+  await storeTermsAgreement(page);
   await page.goto('/');
   await page.getByRole('button', { name: 'ログイン' }).click();
   const dialog = page.getByRole('dialog');

@@ -3,7 +3,7 @@ import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
 
-import { arrive, getRouteName, rest, withPhone } from './app';
+import { waitForFirstScreen, getRouteName, waitForRequests, withPhone } from './app';
 
 declare const expo: { reloadAppAsync: () => Promise<void> };
 
@@ -11,7 +11,7 @@ const phone = withPhone();
 
 const pressBackKey = async () => {
   await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
-  await rest();
+  await waitForRequests();
 };
 
 const setWidth = (width: number) => {
@@ -30,14 +30,14 @@ onAndroid('whoever has made the letters larger finds the app again, signed in or
 
   await phone.signIn('hanako');
   act(() => void NavigationService.navigate('AppLoader'));
-  await arrive();
+  await waitForFirstScreen();
   for (let times = 0; times < 2; times += 1) {
     await phone.drawAnew();
     expect(getRouteName()).toBe('Service');
     await act(async () => fireEvent.press(screen.getByText('玄関の防犯')));
     // A tap on a card counts when no second one has followed.
     await waitFor(() => expect(getRouteName()).not.toBe('Service'));
-    await rest();
+    await waitForRequests();
     await pressBackKey();
     expect(getRouteName()).toBe('Service');
   }

@@ -8,7 +8,7 @@ import { View } from 'react-native';
 import { files } from '@/platform/files';
 import { imagePicker } from '@/platform/imagePicker';
 import { keyValue } from '@/platform/keyValue';
-import { pictures } from '@/platform/pictures';
+import { imageCache } from '@/platform/imageCache';
 import { secureStorage } from '@/platform/secureStorage';
 import { share } from '@/platform/share';
 
@@ -160,7 +160,7 @@ test('nothing stays of pictures that were shown or chosen', async () => {
     new File(folder, 'photo.jpg').create();
   }
   const clear = [jest.spyOn(Image, 'clearDiskCache'), jest.spyOn(Image, 'clearMemoryCache')];
-  for (let times = 0; times < 2; times += 1) await pictures.forget();
+  for (let times = 0; times < 2; times += 1) await imageCache.clear();
   expect([chosen.exists, other.exists]).toEqual([false, true]);
   for (const one of clear) expect(one).toHaveBeenCalledTimes(2);
 });

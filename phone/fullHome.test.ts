@@ -9,7 +9,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 
 import { withPhone } from './app';
-import { listen } from './faults';
+import { collectConsoleErrors } from './faults';
 import { tour } from './tour';
 
 const phone = withPhone();
@@ -30,7 +30,7 @@ const openCoupon = () => {
 };
 
 test('every screen opens for a member with a full home', async () => {
-  listen();
+  collectConsoleErrors();
   await phone.signIn('hanako');
   await phone.start();
   const { hub1, gas1 } = phone.cloud.store.devices;

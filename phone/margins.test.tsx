@@ -3,7 +3,7 @@ import { AppState, StyleSheet, type ViewStyle } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { loadApp, rest, withPhone } from './app';
+import { loadApp, waitForRequests, withPhone } from './app';
 
 const phone = withPhone();
 
@@ -12,7 +12,7 @@ test('an app that a message has started out of sight asks for nothing, and keeps
   phone.cloud.clearRequests();
   AppState.currentState = 'background';
   await loadApp();
-  await rest();
+  await waitForRequests();
   expect(phone.cloud.requests().map(({ path }) => path)).toEqual([]);
   AppState.currentState = 'active';
   for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');

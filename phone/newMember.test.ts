@@ -1,13 +1,13 @@
 import { getScreens } from '@/app/routeTable';
 
 import { getRouteName, open, withPhone } from './app';
-import { listen } from './faults';
+import { collectConsoleErrors } from './faults';
 import { tour } from './tour';
 
 const phone = withPhone();
 
 test('every screen opens for a new member, whose home has nothing yet', async () => {
-  listen();
+  collectConsoleErrors();
   await phone.signIn('midori');
   await phone.start();
   expect(getRouteName()).toBe('ProfileSetting');

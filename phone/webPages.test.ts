@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, Platform } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { getRouteName, open, rest, withPhone } from './app';
+import { getRouteName, open, waitForRequests, withPhone } from './app';
 import { phoneState } from './nativeModules';
 
 const phone = withPhone();
@@ -29,7 +29,7 @@ const put = (state: 'background' | 'active') => {
 
 const press = async (part: ReactTestInstance) => {
   await act(async () => fireEvent.press(part));
-  await rest();
+  await waitForRequests();
 };
 
 test('a followed link still stands after an hour away, and after a sign-out pages know nobody', async () => {
@@ -46,7 +46,7 @@ test('a followed link still stands after an hour away, and after a sign-out page
   put('background');
   await tell(isIos ? 'onContentProcessDidTerminate' : 'onRenderProcessGone', { url });
   act(() => put('active'));
-  await rest();
+  await waitForRequests();
   expect(getView().props.newSource.uri).toBe(url);
 
   clock.mockRestore();

@@ -9,7 +9,7 @@ import { setCards } from '../household';
 import { median, RUNS } from '../median';
 import type { Row } from '../table';
 import { fill } from './household';
-import { marks, MOST_FOR_NEWS, type Mark } from './marks';
+import { marks, MAX_NEWS_RATIO, type Mark } from './marks';
 import type { Figures, Job } from './run';
 
 /** An interpreter like that of phones, on a single thread, and with room for its youngest records. */
@@ -72,7 +72,7 @@ const toNews = (found: Found): Row[] => {
   const [without, each] = [found['a refresh without news'], found[WITH_NEWS]];
   if (!without || !each) return [];
   const value = toTime(each) / toTime(without);
-  return [{ name: WITH_NEWS, value, unit: '× one without', most: MOST_FOR_NEWS }];
+  return [{ name: WITH_NEWS, value, unit: '× one without', most: MAX_NEWS_RATIO }];
 };
 
 /** Each run has a cloud of its own, at the same moment and with the same records. */

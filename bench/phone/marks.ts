@@ -6,7 +6,7 @@ export interface Mark {
 }
 
 /** Beside a refresh that brings nothing new. */
-export const MOST_FOR_NEWS = 1.5;
+export const MAX_NEWS_RATIO = 1.5;
 
 /** What the finished build reaches: times with a fifth to spare, views exactly. */
 export const marks = {

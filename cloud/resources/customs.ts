@@ -13,7 +13,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   app.get(root, async (request) => customsOf(access.getSite(request).id));
 
   app.post(root, async (request) => {
-    const site = access.getOwnSite(request);
+    const site = access.getEditableSite(request);
     const body = bodyOf(request) as unknown as Mimamori;
     if (!body.serviceId || !body.key1) throw new Refusal(400, 'InvalidParameterException');
     if (customsOf(site.id).some(({ serviceId }) => serviceId === body.serviceId)) {
@@ -32,12 +32,12 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   };
 
   app.put(`${root}/:customId`, async (request) => {
-    const custom = find(access.getOwnSite(request).id, paramsOf(request).customId);
+    const custom = find(access.getEditableSite(request).id, paramsOf(request).customId);
     return Object.assign(custom, bodyOf(request), { id: custom.id, updatedAt: clock.seconds() });
   });
 
   app.delete(`${root}/:customId`, async (request) => {
-    const site = access.getOwnSite(request);
+    const site = access.getEditableSite(request);
     const { id } = find(site.id, paramsOf(request).customId);
     getStore().customs[site.id] = customsOf(site.id).filter((custom) => custom.id !== id);
     return { id, deletedAt: clock.seconds() };

@@ -79,7 +79,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
     ['/resident', ['resident']],
   ] as const) {
     const root = `/:mode/orvel${prefix}/sites/:siteId/externals`;
-    const getSite = (request: FastifyRequest) => access.getOwnSite(request, [...types]);
+    const getSite = (request: FastifyRequest) => access.getEditableSite(request, [...types]);
 
     app.post(root, async (request) => {
       const site = getSite(request);
@@ -110,7 +110,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
   const root = '/:mode/orvel/sites/:siteId/externals/:externalId';
 
   app.put(root, async (request) => {
-    const link = getLink(request, access.getOwnSite);
+    const link = getLink(request, access.getEditableSite);
     const { option } = bodyOf(request) as { option?: StoredLink['option'] };
     if (!option) throw new Refusal(400, 'InvalidParameterException');
     link.option = option;
@@ -118,7 +118,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
   });
 
   app.put(`${root}/auth`, async (request) => {
-    const link = getLink(request, access.getOwnSite);
+    const link = getLink(request, access.getEditableSite);
     readCode(request);
     link.authKey = toId('key');
     // A service that knows the home again can fill its cards.
@@ -133,7 +133,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
   };
 
   app.post(`${root}/ecoTimer`, async (request) => {
-    const link = getLink(request, access.getOwnSite);
+    const link = getLink(request, access.getEditableSite);
     const timer = toTimer(request);
     if (!timer.functionName || !(timer.delay > 0))
       throw new Refusal(400, 'InvalidParameterException');
@@ -142,7 +142,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
   });
 
   app.delete(`${root}/ecoTimer`, async (request) => {
-    const link = getLink(request, access.getOwnSite);
+    const link = getLink(request, access.getEditableSite);
     withdrawEcoTimer(getStore(), link, toTimer(request), clock.seconds());
     return {};
   });

@@ -142,7 +142,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
 
   app.post(`${root}/capabilities/:capabilityId/execute`, async (request) => {
     const light = getLight(request);
-    access.getOwnSite(request, undefined, String(request.headers.siteid));
+    access.getEditableSite(request, undefined, String(request.headers.siteid));
     const run = capabilities[paramsOf(request).capabilityId ?? ''];
     if (!run) throw new Refusal(404);
     if (!isOnline(light, clock)) throw new Refusal(503, 'DeviceOffline');

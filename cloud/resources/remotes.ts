@@ -70,7 +70,7 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
   });
 
   app.post(root, async (request) => {
-    const site = access.getOwnSite(request);
+    const site = access.getEditableSite(request);
     const body = bodyOf(request);
     if (!body.controlDeviceId || !body.name || !body.model) {
       throw new Refusal(400, 'InvalidParameterException');
@@ -90,19 +90,19 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
   app.get(`${root}/:remoteId`, async (request) => find(request));
 
   app.patch(`${root}/:remoteId`, async (request) => {
-    const remote = find(request, access.getOwnSite);
+    const remote = find(request, access.getEditableSite);
     return Object.assign(remote, bodyOf(request), { id: remote.id });
   });
 
   app.delete(`${root}/:remoteId`, async (request) => {
-    const remote = find(request, access.getOwnSite);
+    const remote = find(request, access.getEditableSite);
     const { siteId = '' } = paramsOf(request);
     getStore().remotes[siteId] = remotesOf(siteId).filter((other) => other !== remote);
     return remote;
   });
 
   app.delete(root, async (request) => {
-    const site = access.getOwnSite(request);
+    const site = access.getEditableSite(request);
     const { controlDeviceId } = queryOf(request);
     if (!controlDeviceId) throw new Refusal(400, 'InvalidParameterException');
     getStore().remotes[site.id] = remotesOf(site.id).filter(

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { nullIfStatus, toOptionalList } from './answers';
+import { nullIfStatus, toOptionalList } from './responses';
 import { apiWrapper } from './apiWrapper';
 import type { SiteAddress } from './site';
 

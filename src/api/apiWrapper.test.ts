@@ -3,7 +3,7 @@ import { EXTERNAL_API, ORVEL_API, SERVICE_API } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
 import { SESSION_OVER } from '@/platform/identity';
-import { Missed } from '@/platform/inTime';
+import { DeadlineError } from '@/platform/deadline';
 
 import { apiWrapper } from './apiWrapper';
 import { configureApp, identity } from './clients';
@@ -118,15 +118,15 @@ describe('a service that refuses', () => {
 
 test('what must leave soon does not leave again once a new token has come too late', async () => {
   getCloud().answer({ path: '/users', status: 401 });
-  const leavesBy = Date.now() + 10_000;
+  const sendBefore = Date.now() + 10_000;
   const token = await identity.getIdToken();
   const getIdToken = jest.spyOn(identity, 'getIdToken').mockResolvedValueOnce(token);
   getIdToken.mockImplementationOnce(async () => {
-    jest.spyOn(Date, 'now').mockReturnValue(leavesBy);
+    jest.spyOn(Date, 'now').mockReturnValue(sendBefore);
     return token;
   });
-  const request = apiWrapper.put(ORVEL_API, '/users', { leavesBy });
-  await expect(request).rejects.toThrow(Missed);
+  const request = apiWrapper.put(ORVEL_API, '/users', { sendBefore });
+  await expect(request).rejects.toThrow(DeadlineError);
   expect(getOperations()).toEqual(['PUT /users']);
   jest.restoreAllMocks();
 });

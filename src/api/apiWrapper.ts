@@ -1,12 +1,12 @@
 import { APP_ID, env } from '@/config/env';
 import { envMap, SERVICE_API, type ApiName } from '@/config/envMap';
 import { settings } from '@/config/settings';
-import { findAnswer } from '@/examples';
+import { findExampleResponse } from '@/examples';
 import { device } from '@/platform/device';
-import { inTime } from '@/platform/inTime';
+import { withDeadline } from '@/platform/deadline';
 import { joinHeaders, sendRequest, type Method, type RequestOptions } from '@/platform/rest';
 
-import { statusOf } from './answers';
+import { statusOf } from './responses';
 import { serviceHeader, toCustomHeader, type Sender } from './clients';
 
 const NO_CONTENT = 204;
@@ -16,9 +16,9 @@ const USER_CHANGED = 295;
 export interface SendOptions extends RequestOptions {
   /**
    * The moment, by the phone's clock, after which it leaves neither for the first time nor again.
-   * Then, or without a token, it rejects with `Missed`.
+   * Then, or without a token, it rejects with `DeadlineError`.
    */
-  leavesBy?: number;
+  sendBefore?: number;
   /** Milliseconds without an answer after which it is given up. */
   timeout?: number;
   /** Whose request it is; absent: the signed-in member's. */
@@ -42,9 +42,9 @@ const send =
   async (
     apiName,
     path,
-    { headers, leavesBy, timeout = settings.requestTimeout, sender, ...options } = {},
+    { headers, sendBefore, timeout = settings.requestTimeout, sender, ...options } = {},
   ) => {
-    const example = env.isModelMockMode && (await findAnswer(method, path));
+    const example = env.isModelMockMode && (await findExampleResponse(method, path));
     if (example) return example;
     /** Whatever is sent, for the first time or again, leaves here. */
     const ask = async (access: Record<string, string>) => {
@@ -66,7 +66,7 @@ const send =
     /** What is sent right after it leaves in time. */
     const getAccess = (oldToken?: string) => {
       const access = toCustomHeader(oldToken, sender);
-      return leavesBy ? inTime(leavesBy, access) : access;
+      return sendBefore ? withDeadline(sendBefore, access) : access;
     };
     const link = headers?.authKey;
     const access = await getAccess();

@@ -1,7 +1,7 @@
 import { EXTERNAL_API, ORVEL_API } from '@/config/envMap';
 import type { Query, RequestOptions } from '@/platform/rest';
 
-import { orGone, toOptionalList, toOptionalRecord, toRecord } from './answers';
+import { orGone, toOptionalList, toOptionalRecord, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -29,7 +29,7 @@ export interface ContractInfo extends ContractNumber {
   jiyuka_ryokin_hanbetsu_code?: string;
 }
 
-export interface BillAnswer {
+export interface BillResponse {
   current_settlement?: unknown;
   electricity_usage_flag?: string;
   claim_info?: {
@@ -43,7 +43,7 @@ export interface BillAnswer {
   };
 }
 
-export interface PointBalanceAnswer {
+export interface PointBalanceResponse {
   balance_point_total?: number | null;
   balance_list?: { balance?: { balance_point: number; expire_date: string }[] };
 }
@@ -116,11 +116,11 @@ const askMemberService = async <Result extends object>(
 export const appServiceApi = {
   visualize: {
     fetchVisualize: (headers: Headers, query: Query) =>
-      askMemberService<BillAnswer>('contract_index', headers, query),
+      askMemberService<BillResponse>('contract_index', headers, query),
   },
   point: {
     fetchPoint: (headers: Headers) =>
-      askMemberService<PointBalanceAnswer>('point_balances', headers),
+      askMemberService<PointBalanceResponse>('point_balances', headers),
   },
   weblink: {
     fetchWeblink: (headers: Headers, query: Query) =>
@@ -165,18 +165,18 @@ export const appServiceApi = {
       toRecord<{ gift?: { id?: string | number }; shop?: { id?: string | number } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
       ),
-    /** Without `leavesBy` it may leave whenever it can. */
+    /** Without `sendBefore` it may leave whenever it can. */
     exchangeCoupon: (
       siteId: string,
       giftId: string,
       headers: Headers,
       body: object,
-      leavesBy?: number,
+      sendBefore?: number,
     ) =>
       apiWrapper.post(ORVEL_API, path`/sites/${siteId}/gift/${giftId}`, {
         headers,
         body,
-        leavesBy,
+        sendBefore,
       }),
     /**
      * No `items` means no exchanges yet. A missing record is an error: taken for "none", it would

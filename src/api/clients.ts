@@ -4,7 +4,7 @@ import { settings } from '@/config/settings';
 import { createIdentity, type FormerSession } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { createObjectStorage } from '@/platform/objectStorage';
-import { ringFor } from '@/platform/push/ringFor';
+import { resetNotificationsFor } from '@/platform/push/memberNotifications';
 
 const endListeners = new Set<() => void>();
 
@@ -15,7 +15,7 @@ export const onSessionOver = (listener: () => void) => {
 };
 
 /** The app's own identity service and object storage. */
-export const identity = createIdentity(MemoryStorage, ringFor, () =>
+export const identity = createIdentity(MemoryStorage, resetNotificationsFor, () =>
   endListeners.forEach((tell) => tell()),
 );
 export const objectStorage = createObjectStorage(identity.getCredentials);

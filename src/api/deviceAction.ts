@@ -16,6 +16,6 @@ export const deviceActionApi = {
     apiWrapper.put(
       ORVEL_API,
       path`/sites/${data.siteId}/devices/${data.deviceId}/action/${eventId}`,
-      { body: data, leavesBy: Date.now() + PATIENCE, timeout: PATIENCE },
+      { body: data, sendBefore: Date.now() + PATIENCE, timeout: PATIENCE },
     ),
 };

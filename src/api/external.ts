@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { orGone, toOptionalList, toOptionalRecord, toRecord } from './answers';
+import { orGone, toOptionalList, toOptionalRecord, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import type { Sender } from './clients';
 import { path } from './path';

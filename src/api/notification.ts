@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toRecord } from './answers';
+import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import type { Sender } from './clients';
 import { path } from './path';

@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { nullIfStatus, toOptionalList, toOptionalRecord } from './answers';
+import { nullIfStatus, toOptionalList, toOptionalRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 

@@ -1,7 +1,7 @@
 import { settings } from '@/config/settings';
-import { createIdentity, isRefusal, toOwnStorage, type Identity } from '@/platform/identity';
+import { createIdentity, isAuthRejection, toOwnStorage, type Identity } from '@/platform/identity';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
-import { inTime } from '@/platform/inTime';
+import { withDeadline } from '@/platform/deadline';
 import { exchange } from '@/platform/rest';
 import { createSigner } from '@/platform/signing';
 
@@ -70,9 +70,9 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
       await client.getCredentials();
     } catch (error) {
       const password = ratocPassword.get(memberId);
-      if (!isRefusal(error) || !email || !password) return;
+      if (!isAuthRejection(error) || !email || !password) return;
       await client.signIn(email, password, attempt.signal).catch((refusal) => {
-        if (isRefusal(refusal) && !attempt.signal.aborted) ratocPassword.remove(memberId);
+        if (isAuthRejection(refusal) && !attempt.signal.aborted) ratocPassword.remove(memberId);
       });
     }
   };
@@ -91,13 +91,13 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
 };
 
 /** Whether the account opens again only when the member signs in there. */
-export const isRatocLocked = async (memberId: string) =>
+export const needsRatocSignIn = async (memberId: string) =>
   !ratocPassword.get(memberId) && !(await RatocAuth(memberId).getStoredUser());
 
 /** The maker's service that makes controllers send. */
 export const RatocAPI = (account: RatocAccount) => ({
-  /** It leaves by that moment of the phone's clock, or never: then it rejects with `Missed`. */
-  put: async <Reply>(path: string, body: object, leavesBy: number): Promise<Reply> => {
+  /** It leaves by that moment of the phone's clock, or never: then it rejects with `DeadlineError`. */
+  put: async <Reply>(path: string, body: object, sendBefore: number): Promise<Reply> => {
     const { apiUrl, region } = settings.remoteControl;
     const request = {
       method: 'PUT',
@@ -111,7 +111,7 @@ export const RatocAPI = (account: RatocAccount) => ({
       const signer = await createSigner({ service: 'execute-api', region, credentials });
       return signer.sign(request);
     };
-    const headers = await inTime(leavesBy, sign());
+    const headers = await withDeadline(sendBefore, sign());
     const { data } = await exchange(
       request.url,
       { ...request, headers, timeout: settings.requestTimeout },

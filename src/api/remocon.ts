@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { orGone, toOptionalList, toRecord } from './answers';
+import { orGone, toOptionalList, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 

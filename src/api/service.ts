@@ -1,12 +1,12 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toRecord } from './answers';
+import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
 /** Everything that the home tab shows of one home. Each feature reads its own part. */
-export interface HomeAnswer {
+export interface HomeResponse {
   device?: unknown;
   advertisement?: unknown;
   ruleStatus?: unknown;
@@ -18,7 +18,7 @@ export interface HomeAnswer {
 
 export const serviceApi = {
   fetchHome: async (siteId: string, query: Query) =>
-    toRecord<HomeAnswer>(
+    toRecord<HomeResponse>(
       await apiWrapper.get(ORVEL_API, path`/app/corvane/lumadex/sites/${siteId}/home`, { query }),
     ),
 };

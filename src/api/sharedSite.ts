@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { orGone, toOptionalList } from './answers';
+import { orGone, toOptionalList } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 

@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toList, toRecord } from './answers';
+import { toList, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { objectStorage } from './clients';
 import { path } from './path';

@@ -1,7 +1,7 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { RequestOptions } from '@/platform/rest';
 
-import { toRecord } from './answers';
+import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -56,11 +56,11 @@ export const sonyMflApi = {
     deviceId: string,
     capabilityId: string,
     body: SonyMflCommand,
-    leavesBy: number,
+    sendBefore: number,
   ) =>
     apiWrapper.post(
       EXTERNAL_API,
       `${toDevice(deviceId)}${path`/capabilities/${capabilityId}/execute`}`,
-      { headers, body, leavesBy },
+      { headers, body, sendBefore },
     ),
 };

@@ -1,7 +1,7 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { RequestOptions } from '@/platform/rest';
 
-import { toRecord } from './answers';
+import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 

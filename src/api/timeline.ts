@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toOptionalList, toOptionalRecord } from './answers';
+import { toOptionalList, toOptionalRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { objectStorage } from './clients';
 import { withLargeRequestBody } from './largeRequestBody';

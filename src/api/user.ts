@@ -1,6 +1,6 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toOptionalRecord, toRecord } from './answers';
+import { toOptionalRecord, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 
 /** One of the phones on which a member uses the app. */

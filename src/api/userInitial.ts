@@ -2,7 +2,7 @@ import { envMap, ORVEL_API } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { sendRequest } from '@/platform/rest';
 
-import { toOptionalRecord, toRecord } from './answers';
+import { toOptionalRecord, toRecord } from './responses';
 import { apiWrapper, toAppHeaders } from './apiWrapper';
 import { path } from './path';
 

@@ -1,14 +1,14 @@
 import { settings } from '@/config/settings';
 import { sendRequest, type Query } from '@/platform/rest';
 
-import { toRecord } from './answers';
+import { toRecord } from './responses';
 
-export interface WeatherAnswer {
+export interface WeatherResponse {
   coord?: { lat?: number; lon?: number };
   main: { temp: number; humidity: number };
 }
 
-export interface AirQualityAnswer {
+export interface AirQualityResponse {
   data?: { iaqi?: { pm25?: { v?: number } } };
 }
 
@@ -18,7 +18,7 @@ const ask = async (url: string, query: Query) =>
 const fetchWeather = async (place: Query) => {
   const { url, appId } = settings.weather;
   const query = { appid: appId, lang: 'ja', units: 'metric', ...place };
-  return toRecord<WeatherAnswer>(await ask(`${url}/weather`, query), 'main');
+  return toRecord<WeatherResponse>(await ask(`${url}/weather`, query), 'main');
 };
 
 export const weatherApi = {
@@ -28,6 +28,6 @@ export const weatherApi = {
     // Both become part of the address.
     if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new Error('No place to ask for');
     const { url, token } = settings.airQuality;
-    return toRecord<AirQualityAnswer>(await ask(`${url}/feed/geo:${lat};${lon}/`, { token }));
+    return toRecord<AirQualityResponse>(await ask(`${url}/feed/geo:${lat};${lon}/`, { token }));
   },
 };

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { afterPaint } from '@/platform/afterPaint';
 import { appState } from '@/platform/appState';
-import { away } from '@/platform/appState/away';
+import { longBackground } from '@/platform/appState/longBackground';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
@@ -41,7 +41,8 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
   }, [dispatch]);
 
   useEffect(
-    () => away.addListener(() => dispatch(energyservice.actions.app.state.backFromAway())),
+    () =>
+      longBackground.addListener(() => dispatch(energyservice.actions.app.state.backFromAway())),
     [dispatch],
   );
 

@@ -14,8 +14,8 @@ import { getState, persistence, store } from '@/store/app';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { sayOpenFarewells } from '@/store/domain/main/farewell';
-import { sessionEnded } from '@/store/runtime/signedOut';
+import { retryServerSignOuts } from '@/store/domain/main/serverSignOut';
+import { sessionLost } from '@/store/runtime/signedOut';
 import { i18nConfig, i18nUtil } from '@/translations';
 import { darkTheme, lightTheme } from '@/view/theme';
 import { ThemeProvider } from '@/view/ThemeProvider';
@@ -23,7 +23,7 @@ import { ThemeProvider } from '@/view/ThemeProvider';
 import { AppContainer } from './AppContainer';
 import { PreferencesContext } from './preferences';
 import { restartOnTimeZoneChange } from './restartOnTimeZoneChange';
-import { useFittingWindow } from './useFittingWindow';
+import { useReloadWhenNarrower } from './useReloadWhenNarrower';
 
 const PREFERENCES = 'preferences';
 
@@ -55,7 +55,7 @@ const prepare = async () => {
   await i18nUtil.init(i18nConfig).catch(() => {});
   const [session] = await Promise.all([
     loadEnvMode().then(findSession),
-    device.prepare(),
+    device.loadUniqueId(),
     persistence.restored,
     loadExamples(),
   ]);
@@ -74,7 +74,7 @@ const readPreferences = async (): Promise<Preferences> => {
 };
 
 /** A message can start the app out of sight. Nobody waits for a home then, and it would grow old. */
-const untilSeen = () =>
+const untilNotInBackground = () =>
   new Promise<void>((resolve) => {
     if (appState.getCurrent() !== 'background') return resolve();
     const stopListening = appState.addListener((state) => {
@@ -85,18 +85,18 @@ const untilSeen = () =>
   });
 
 /** A home without a member is left of somebody whose record was lost. */
-const isSomebodys = (state: AppState) =>
+const hasMemberState = (state: AppState) =>
   !!core.selectors.user.getUserId(state) || core.selectors.site.hasSite(state);
 
 /** Everything that has to be known before the first screen, so that nothing flashes. */
 const start = async () => {
   const [preferences, session] = await Promise.all([readPreferences(), prepare()]);
-  await untilSeen();
+  await untilNotInBackground();
   // The questions go out before the loader is drawn, which waits for the same answers.
   if (session === 'stands') void store.dispatch(domain.actions.init.fetchInit.request());
   // It may have ended on another phone, and left the member's state. What can't be read wipes nothing.
-  if (session === 'none' && getState(isSomebodys)) store.dispatch(sessionEnded());
-  void sayOpenFarewells().catch(() => {});
+  if (session === 'none' && getState(hasMemberState)) store.dispatch(sessionLost());
+  void retryServerSignOuts().catch(() => {});
   known = { preferences, firstRoute: toFirstRoute(session) };
   return known;
 };
@@ -178,6 +178,6 @@ export const AppRoot = () => {
     hasRoot = true;
   }, []);
 
-  useFittingWindow();
+  useReloadWhenNarrower();
   return ready ? <App {...ready} /> : null;
 };

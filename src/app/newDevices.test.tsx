@@ -124,7 +124,7 @@ test.each(ways)('%s joins the home once, whatever went wrong before', async (_, 
   await isRefused(/ほかのユーザーが登録している/);
   delete devices.strange;
 
-  member.cloud.answer({ ...answer, isDone: true });
+  member.cloud.answer({ ...answer, runsHandler: true });
   await isRefused(/できませんでした。|時間をおいて|お試し/);
   const [record, ...others] = getRecords();
   expect(others).toEqual([]);

@@ -3,7 +3,7 @@ import { profileRoutes } from '@/screens/profile/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
 
 import { toLaterStack, toStack } from './RouteStack';
-import { Start } from './Start';
+import { AppLoaderOrCoupon } from './AppLoaderOrCoupon';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -15,7 +15,7 @@ declare module '@/platform/navigation/routes' {
 
 /** Every route of the app. The root is a switch: it shows one of these at a time. */
 export const rootRoutes: RouteTable = {
-  AppLoader: { getComponent: () => Start },
+  AppLoader: { getComponent: () => AppLoaderOrCoupon },
   Initial: toStack({ ...signInRoutes, ...profileRoutes }),
   App: toLaterStack(async () => (await import('./appRoutes')).appRoutes),
 };

@@ -2,7 +2,7 @@ import type { HomeCard } from '@/store/domain/service/homeCard';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 
-import { toAddress, toPicture } from './invented';
+import { toExampleUrl, toPicture } from './invented';
 
 /** The home's cards in each of their states. No screen shows them together: tests draw them. */
 
@@ -105,7 +105,7 @@ const dealer = {
   display: true,
   enable: true,
   label: '販売店に連絡',
-  actionUrl: toAddress('dealer'),
+  actionUrl: toExampleUrl('dealer'),
 };
 
 type AlarmState = [status: number | string, name: string, color: string, ...lines: string[]];
@@ -204,7 +204,7 @@ export const mockExternalServiceCards: HomeCard[] = [
     kind: 'advertisement',
     contents: {
       card: { image: { uri: toPicture('#F6E7C8', '#B05600') } },
-      actionUrl: toAddress('retail'),
+      actionUrl: toExampleUrl('retail'),
     },
   },
   { id: '2', type: TAMSEN_ENERGY, kind: 'auth' },

@@ -2,11 +2,11 @@ import { env } from '@/config/env';
 import type { Method } from '@/platform/rest';
 
 /** No member's phone does this. */
-const load = () => import('./records');
+const load = () => import('./lazyExamples');
 
 /** What a server would say; nothing to a request that has to go out. */
-export const findAnswer = async (method: Method, path: string) =>
-  (await load()).findAnswer(method, path);
+export const findExampleResponse = async (method: Method, path: string) =>
+  (await load()).findExampleResponse(method, path);
 
 type Examples = typeof import('./screens');
 

@@ -1,8 +1,8 @@
 /** Nobody can own these names, so no example ever reaches a real server. */
-export const toAddress = (place: string) => `https://lumadex.example/${place}`;
+export const toExampleUrl = (place: string) => `https://lumadex.example/${place}`;
 
 /** A storage key of a picture that somebody has uploaded. */
-export const toCampaignKey = (name: string) => `public/admin/campaign/${name}.jpeg`;
+export const toCampaignImageKey = (name: string) => `public/admin/campaign/${name}.jpeg`;
 
 /** A picture without a server: a sunny hill in two colours. */
 export const toPicture = (sky: string, hill: string) =>

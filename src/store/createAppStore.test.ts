@@ -7,7 +7,7 @@ import { createAppStore } from './createAppStore';
 import { displaySettingSlice } from './domain/appService/contract/displaySetting';
 import { exchangeSlice } from './domain/appService/coupon/exchangeSlice';
 import { KEPT_AT_SIGN_OUT } from './keptAtSignOut';
-import { memberArrived, sessionEnded, SIGN_OUT } from './runtime/signedOut';
+import { memberArrived, sessionLost, SIGN_OUT } from './runtime/signedOut';
 
 const { displaySettingSave } = displaySettingSlice.actions;
 
@@ -38,7 +38,7 @@ const start = async () => {
 
 test.each([
   ['a sign-out', { type: SIGN_OUT.SUCCESS, payload: {} }],
-  ['a session that ended elsewhere', sessionEnded()],
+  ['a session that ended elsewhere', sessionLost()],
 ])('%s leaves exactly the kept places', async (_, end) => {
   const { store, persistence } = await start();
   const initial = store.getState();
@@ -69,7 +69,7 @@ test('of the member stays what the sign-in form offers, and of a contract its nu
   const number = { contract_no_section: '01', contract_no_serial: '2', contract_no_type: '1' };
   const contract = { ...number, contract_date: '20240401', keiyaku_meigi: '鈴木 春子' };
   store.dispatch(displaySettingSave({ siteId: 'homeh', contractList: [contract] }));
-  store.dispatch(sessionEnded());
+  store.dispatch(sessionLost());
   const { core, domain } = store.getState();
   expect(core.user.user).toMatchObject({ sub: 'haruko', email: '09012345678', nickname: '' });
   expect(domain.appService.visualize.displaySetting.electricity.bySiteId).toEqual({

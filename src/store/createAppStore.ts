@@ -15,7 +15,7 @@ import { createAwaitedRequests } from './runtime/awaitedRequests';
 import { forgetCalls } from './runtime/cacheCaller';
 import { createPersistence, type PersistConfig } from './runtime/persistence';
 import type { AwaitedRequest } from './runtime/requestActions';
-import { memberArrived, memberLeft } from './runtime/signedOut';
+import { memberArrived, memberSignedOut } from './runtime/signedOut';
 
 type StateOf<Reducers> = {
   [Slice in keyof Reducers]: Reducers[Slice] extends (...args: never[]) => infer State
@@ -72,7 +72,7 @@ export const createAppStore = () => {
   };
 
   const rootReducer: Reducer<AppState> = (state = preloadedState, action) => {
-    if (memberLeft.match(action)) return reset(state);
+    if (memberSignedOut.match(action)) return reset(state);
     if (memberArrived.match(action)) return receive(state, action.payload);
     return treeReducer(persistence.reduce(state, action), action);
   };

@@ -1,13 +1,13 @@
 import type { AppState } from './createAppStore';
 import { initialUserState } from './core/user/module';
 import { toContractParams } from './domain/appService/contract/customerNo';
-import { toNamedUser } from './domain/user/module';
+import { withPhoneAsEmail } from './domain/user/module';
 
 /** What a member who signs out leaves on the phone. Three places keep only what is asked of them. */
 export const KEPT_AT_SIGN_OUT = [
   // Whose state it is, and what the sign-in form offers.
   keep('core.user', ({ user }) => ({
-    user: { ...initialUserState.user, sub: user.sub, email: toNamedUser(user).email },
+    user: { ...initialUserState.user, sub: user.sub, email: withPhoneAsEmail(user).email },
   })),
   keep('domain.ui.env'),
   keep('domain.ui.option.deviceModel'),

@@ -34,7 +34,7 @@ export const routes = (context: CloudContext) => {
     return {
       getHeater,
       getOwnHeater: (request) => {
-        access.getOwnSite(request, undefined, String(request.headers.siteid));
+        access.getEditableSite(request, undefined, String(request.headers.siteid));
         return getHeater(request);
       },
     };

@@ -36,13 +36,13 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
     if (device?.siteId !== site.id) throw new Refusal(404);
     return device;
   };
-  const getOwnDevice = (request: FastifyRequest) => getDevice(request, access.getOwnSite);
+  const getOwnDevice = (request: FastifyRequest) => getDevice(request, access.getEditableSite);
 
   app.get(root, async (request) => ofSite(access.getSite(request).id));
   app.get(`${root}/:id`, async (request) => getDevice(request));
 
   app.post(root, async (request) => {
-    const site = access.getOwnSite(request, owners);
+    const site = access.getEditableSite(request, owners);
     const body = bodyOf(request) as unknown as DeviceRecord;
     if (!body.model || !body.macAddress || !body.name) {
       throw new Refusal(400, 'InvalidParameterException');
@@ -81,7 +81,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   });
 
   app.delete(`${root}/:id`, async (request) => {
-    const { id, siteId } = getDevice(request, (given) => access.getOwnSite(given, owners));
+    const { id, siteId } = getDevice(request, (given) => access.getEditableSite(given, owners));
     delete getStore().devices[id];
     endServices(getStore(), siteId, id);
     return { id };

@@ -5,9 +5,9 @@ import { createMetered } from '../energy/meter';
 import { createLinks } from '../externals';
 import { createLights } from '../lights';
 import { toPictureUrl } from '../storage/pictures';
-import { createDoors } from './doors';
+import { createScreenCards } from './screenCards';
 import { toServiceCards } from './serviceCards';
-import { toClockText } from '../../time';
+import { toCardDateTime } from '../../time';
 
 /** The colours in which the platform says how things stand. */
 const COLOUR = { good: '#1E7F56', look: '#7F6A00', warn: '#B05600', alarm: '#B0103A' };
@@ -38,7 +38,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
   const machines = { metered: createMetered(clock), lights: createLights() };
   const toTimes = (minutes: number) => {
     const executedAt = now - minutes * 60;
-    return { executedAt, statusDate: toClockText(executedAt) };
+    return { executedAt, statusDate: toCardDateTime(executedAt) };
   };
 
   const toRule = (
@@ -134,7 +134,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
       appService: { energyRule: [{ id: 'watching1', kind: 'mimamoriSetting', title: 'mimamori' }] },
     },
   };
-  const doors = createDoors(clock);
+  const doors = createScreenCards(clock);
   const toHome = (id: string): HomeCards => {
     const cards = { ...toEmptyHome(), ...homes[id] };
     return { ...cards, advertisement: [...cards.advertisement, ...(doors[id] ?? [])] };

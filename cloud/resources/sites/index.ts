@@ -32,7 +32,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
 
   app.put('/:mode/orvel/sites/:siteId', async (request) => {
     const { sub } = access.getAccount(request);
-    const site = access.getOwnSite(request);
+    const site = access.getEditableSite(request);
     const { name, attribute, option } = bodyOf(request) as Partial<SiteRecord>;
     if (name !== undefined) site.name = name;
     if (attribute) {
@@ -48,7 +48,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   });
 
   app.delete('/:mode/orvel/sites/:siteId', async (request) => {
-    const { id } = access.getOwnSite(request, ['owner']);
+    const { id } = access.getEditableSite(request, ['owner']);
     const { sites: all, devices, links, home } = getStore();
     delete all[id];
     delete home[id];
@@ -84,7 +84,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   });
 
   app.post('/:mode/orvel/sites/:siteId/members', async (request) => {
-    const site = access.getOwnSite(request, ['owner', 'installer']);
+    const site = access.getEditableSite(request, ['owner', 'installer']);
     const { email = '' } = bodyOf(request) as { email?: string };
     if (!/^\S+@\S+$/.test(email)) throw new Refusal(400, 'InvalidParameterException');
     const account = findAccount(email);
@@ -105,7 +105,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   });
 
   app.put('/:mode/orvel/sites/:siteId/members/:email', async (request) => {
-    const { id } = access.getOwnSite(request);
+    const { id } = access.getEditableSite(request);
     const member = membersOf(id).find(({ email }) => email === paramsOf(request).email);
     if (!member) throw new Refusal(404);
     Object.assign(member, bodyOf(request));
@@ -113,7 +113,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
   });
 
   app.delete('/:mode/orvel/sites/:siteId/members/:email', async (request) => {
-    const site = access.getOwnSite(request, ['owner', 'installer']);
+    const site = access.getEditableSite(request, ['owner', 'installer']);
     const { email = '' } = paramsOf(request);
     const others = membersOf(site.id).filter((member) => member.email !== email);
     if (others.length === membersOf(site.id).length) throw new Refusal(404);

@@ -1,4 +1,4 @@
-import type { BillAnswer, ContractInfo, PointBalanceAnswer } from '../../../src/api/appService';
+import type { BillResponse, ContractInfo, PointBalanceResponse } from '../../../src/api/appService';
 import type { Clock } from '../../clock';
 import { toDateText, toMonthStart } from '../../time';
 
@@ -89,9 +89,9 @@ interface Records {
   /** By home. */
   contracts: Record<string, ContractInfo[]>;
   /** By the contract's serial number. */
-  bills: Record<string, BillAnswer>;
+  bills: Record<string, BillResponse>;
   /** By home. */
-  balances: Record<string, PointBalanceAnswer>;
+  balances: Record<string, PointBalanceResponse>;
 }
 
 /** What the utility keeps of its customers. */
@@ -103,7 +103,7 @@ export const seeds = (clock: Clock): Records => {
     const text = toDateText(seconds);
     return `${Number(text.slice(4, 6))}月${Number(text.slice(6))}日`;
   };
-  const toBill = ({ money, usage, isApproximate }: ContractSeed): BillAnswer => ({
+  const toBill = ({ money, usage, isApproximate }: ContractSeed): BillResponse => ({
     current_settlement: toDateText(monthStart).slice(0, 6),
     electricity_usage_flag: '1',
     claim_info: {

@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toOptionalList, toOptionalRecord } from '../answers';
+import { toOptionalList, toOptionalRecord } from '../responses';
 import type { CampaignRecord } from './campaign';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 

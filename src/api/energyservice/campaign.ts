@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toRecord } from '../answers';
+import { toRecord } from '../responses';
 import { path } from '../path';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 

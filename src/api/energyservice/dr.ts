@@ -1,7 +1,7 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toOptionalList, toRecord } from '../answers';
+import { toOptionalList, toRecord } from '../responses';
 import { path } from '../path';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 

@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toOptionalList } from '../answers';
+import { toOptionalList } from '../responses';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
 /** A supply point, as the challenge programme knows it. */

@@ -1,6 +1,6 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toOptionalRecord } from '../answers';
+import { toOptionalRecord } from '../responses';
 import { path } from '../path';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 

@@ -10,7 +10,7 @@ import { SiteSwitcher } from '@/screens/siteSwitcher/SiteSwitcher';
 import { hasUnreadMessage } from '@/store/domain/notification/type/timeline/unread';
 import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
-import { ecoChallengeKey } from '@/translations/families';
+import { ecoChallengeKey } from '@/translations/dynamicKeys';
 import { Badge } from '@/view/components/Badge';
 import { Image } from '@/view/components/Image';
 import { getBottomHeight } from '@/view/components/layoutHeights';

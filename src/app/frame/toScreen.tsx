@@ -32,7 +32,7 @@ export const toScreen = (Component: ComponentType<ScreenProps>) => {
 const Header = ({ draw }: { draw: () => ReactNode }) => draw();
 
 /** Navigators draw headers outside of their screens. One that fails leaves the way back. */
-export const toOptions =
+export const withHeaderErrorBoundary =
   (options: RouteDefinition['options'] = {}) =>
   (props: ScreenProps): StackNavigationOptions => {
     const known = typeof options === 'function' ? options(props) : options;

@@ -10,7 +10,7 @@ export const white = '#FFFFFF';
 const SVG = 'xmlns="http://www.w3.org/2000/svg"';
 
 /** A picture on its own small grid, declared at that size. */
-export const small = (width: number, height: number, body: string) =>
+export const sized = (width: number, height: number, body: string) =>
   `<svg ${SVG} width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
 /** A picture that declares no size: it is as large as its grid. */
@@ -47,8 +47,8 @@ const placed = (
 };
 
 /** The pictogram alone, as large as its picture allows. */
-export const smallGlyph = (width: number, height: number, colour: string, glyph: Glyph) =>
-  small(width, height, fitted(glyph, colour, [0, 0, width, height]));
+export const sizedGlyph = (width: number, height: number, colour: string, glyph: Glyph) =>
+  sized(width, height, fitted(glyph, colour, [0, 0, width, height]));
 
 /** The pictogram on the large grid. All have one scale, so that their strokes match. */
 export const largeGlyph = (colour: string, glyph: Glyph, size?: number) =>
@@ -57,8 +57,8 @@ export const largeGlyph = (colour: string, glyph: Glyph, size?: number) =>
 const LARGE_SCALE = 2.13;
 
 /** One of our own shapes alone in its picture. */
-export const smallShape = (width: number, height: number, colour: string, d: string) =>
-  small(width, height, shape(colour, d));
+export const sizedShape = (width: number, height: number, colour: string, d: string) =>
+  sized(width, height, shape(colour, d));
 
 export const largeShape = (colour: string, d: string, size?: number) =>
   large(shape(colour, d), size);

@@ -1,13 +1,13 @@
-import { shape, sizeless, slate, smallGlyph, smallShape } from './draw';
+import { shape, sizeless, slate, sizedGlyph, sizedShape } from './draw';
 import { glyphs } from './glyphs';
-import { outlines } from './outlines';
+import { ownShapes } from './ownShapes';
 
 export const energyArrowIcons = {
-  energyArrow2: smallGlyph(24, 24, '#000000', glyphs.caretRight),
-  lightbulb: sizeless(51, 42, shape('#000000', outlines.yenBulb)),
+  energyArrow2: sizedGlyph(24, 24, '#000000', glyphs.caretRight),
+  lightbulb: sizeless(51, 42, shape('#000000', ownShapes.yenBulb)),
 } as const;
 
 export const energyIcons = {
-  energy: smallShape(31, 46, slate, outlines.bulbOutline),
+  energy: sizedShape(31, 46, slate, ownShapes.bulbOutline),
   ...energyArrowIcons,
 } as const;

@@ -1,10 +1,10 @@
-import { fitted, ink, shape, sizeless, sky, small, smallShape, white } from './draw';
+import { fitted, ink, shape, sizeless, sky, sized, sizedShape, white } from './draw';
 import { glyphs } from './glyphs';
-import { outlines } from './outlines';
+import { ownShapes } from './ownShapes';
 
 export const pointIcons = {
   // The letter is a stroke, which a fill leaves white.
-  paypay: small(
+  paypay: sized(
     32,
     32,
     '<rect width="32" height="32" rx="7" fill="#FF0033"/>' +
@@ -17,8 +17,8 @@ export const pointIcons = {
       '<circle cx="30.5" cy="30.5" r="22.5" fill="none" stroke="#333333" stroke-opacity="0.5" stroke-width="1.76"/>' +
       '<path fill="none" stroke="#333333" stroke-opacity="0.9" stroke-width="4" stroke-linecap="round" stroke-linejoin="round" d="M21.5 16.5l9 13 9-13M30.5 29.5v16M22 31h17M22 38h17"/>',
   ),
-  coinPoint: smallShape(60, 52, ink, outlines.bagAndCoins),
-  deeplink: small(
+  coinPoint: sizedShape(60, 52, ink, ownShapes.bagAndCoins),
+  deeplink: sized(
     12,
     12,
     shape(sky, 'M0 0h12v12H0z') + fitted(glyphs.externalLink, white, [2, 2, 8, 8]),

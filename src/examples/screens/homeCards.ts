@@ -1,8 +1,8 @@
-import type { BillAnswer } from '@/api/appService';
+import type { BillResponse } from '@/api/appService';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { HomeCard } from '@/store/domain/service/homeCard';
 
-import { toAddress, toPicture } from '../invented';
+import { toExampleUrl, toPicture } from '../invented';
 
 const { VISUALIZE, POINT_INFO, COUPON, MIMAMORI, WEBLINK } = DOMAIN_CONSTANT.APP_SERVICE.TYPE;
 
@@ -30,7 +30,7 @@ export const mockAppServiceCards: HomeCard[] = [
     title: '会員サイトTop',
     contents: {
       card: { image: { uri: toPicture('#CBE9F7', '#0B769C') } },
-      actionUrl: toAddress('member'),
+      actionUrl: toExampleUrl('member'),
     },
   },
 ];
@@ -38,7 +38,7 @@ export const mockAppServiceCards: HomeCard[] = [
 /** At every home the same six. */
 export const mockCards = [...mockAppServiceCards];
 
-export const mockBill: BillAnswer = {
+export const mockBill: BillResponse = {
   claim_info: {
     settlement_year_month: '202108',
     settlement_period: '7月1日〜7月31日',

@@ -1,6 +1,6 @@
 import type { TimelineMessage, TimelineSurvey } from '@/api/timeline';
 
-import { GROUP, toAddress, toSeconds, USER_ID } from '../invented';
+import { GROUP, toExampleUrl, toSeconds, USER_ID } from '../invented';
 import { paypayGiftList } from './points';
 
 const IMAGE = '00000000-0000-4000-8000-000000000e03-sample01';
@@ -26,7 +26,7 @@ const survey = {
   title: 'TITLE',
 };
 const words = {
-  links: [{ url: toAddress('energy'), label: '見本エナジー' }],
+  links: [{ url: toExampleUrl('energy'), label: '見本エナジー' }],
   message: 'CONTENT',
 };
 
@@ -100,7 +100,7 @@ const toDrMessage = (
     code: `dr_${demand.posiNega ? 'posi_' : ''}status_${demand.status}_timeline`,
     displayedAt: start + 2 * half,
     senderName: '節電アドバイザー',
-    senderIcon: toAddress('adviser.png'),
+    senderIcon: toExampleUrl('adviser.png'),
     content: {
       message,
       demand: JSON.stringify({

@@ -3,7 +3,7 @@ import type { PaypayGift } from '@/api/point';
 import type { AllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
 import type { OpenedCoupon } from '@/store/domain/appService/coupon/exchangeRecords';
 
-import { toAddress } from '../invented';
+import { toExampleUrl } from '../invented';
 
 const CREATED = 1586935600;
 const TICKETED = 1586945600;
@@ -29,7 +29,7 @@ const toGift = (index: number): PaypayGift & Record<string, unknown> => {
     type: 'paypay',
     id: String(index + 1),
     ownerId: 'ownerId',
-    url: toAddress(`gift/sample00000000${number}`),
+    url: toExampleUrl(`gift/sample00000000${number}`),
     amount: 10,
     ticketedAt: TICKETED,
     pGroupId: '000000000000000000001',
@@ -70,7 +70,7 @@ const offer = {
   image: [''],
   sentence: '説明文',
   bannerImage: [''],
-  bannerUrl: toAddress('partner'),
+  bannerUrl: toExampleUrl('partner'),
 } satisfies AllianceInfo;
 
 /** Each card shows the first offer, whatever its own id. */

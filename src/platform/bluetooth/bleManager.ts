@@ -27,7 +27,7 @@ export interface ScanOptions {
   isFindOne?: boolean;
 }
 
-export interface LinkResult {
+export interface ConnectionResult {
   connectedDevice: Peripheral;
   discoveredDevice: Peripheral;
 }
@@ -87,7 +87,7 @@ export const createBleManager = (
     },
     stopScan,
     isConnected: (id: string) => central.isConnected(id),
-    connect: async (id?: string): Promise<LinkResult | false | undefined> => {
+    connect: async (id?: string): Promise<ConnectionResult | false | undefined> => {
       if (!id) return false;
       try {
         const connectedDevice = await central.connect(id, {

@@ -1,4 +1,4 @@
-import { SENSORS_UUID } from './sensorInformation';
+import { SENSORS_UUID } from './sensorUuids';
 
 export const CO2 = {
   SENSORS: {

@@ -1,6 +1,6 @@
 import { settings } from '@/config/settings';
 
-import { bleManager, type LinkResult } from './bleManager';
+import { bleManager, type ConnectionResult } from './bleManager';
 import { convertBase64ToStr, toBase64, toUtf8Bytes } from './bleUtils';
 import { toHubNames } from './hubNames';
 import { ORVEL } from './orvel';
@@ -46,7 +46,10 @@ const toApList = (text: string): ApListItem[] => {
   return heard.filter(({ ssid }, index) => heard.findIndex((item) => item.ssid === ssid) === index);
 };
 
-const readApList = async (id: string, { discoveredDevice }: LinkResult): Promise<ApListItem[]> => {
+const readApList = async (
+  id: string,
+  { discoveredDevice }: ConnectionResult,
+): Promise<ApListItem[]> => {
   try {
     const { value } = await bleManager.read(id, DEVICE.UUID, DEVICE.AP_LIST);
     const end = discoveredDevice.mtu === SHORT_MTU.mtu ? SHORT_MTU.bytes : undefined;

@@ -1,6 +1,6 @@
 import { bleManager } from './bleManager';
 import { convertBase64ToStr } from './bleUtils';
-import { INFORMATION } from './sensorInformation';
+import { INFORMATION } from './sensorUuids';
 
 const readText = async (id: string, characteristic: string) => {
   const { value } = await bleManager.read(id, INFORMATION.UUID, characteristic);

@@ -12,7 +12,7 @@ export const device = {
   model: ExpoDevice.modelName ?? '',
   version: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',
-  prepare: async () => {
+  loadUniqueId: async () => {
     device.uniqueId = randomUUID();
     try {
       // Kept in the secure store, which survives an update and, on iOS, a new installation.

@@ -11,7 +11,7 @@ export const device = {
   model: 'Chromium',
   version: Constants.expoConfig?.version ?? '',
   buildNumber: '1',
-  prepare: async () => {
+  loadUniqueId: async () => {
     device.uniqueId = localStorage.getItem(KEY) ?? randomId();
     try {
       localStorage.setItem(KEY, device.uniqueId);

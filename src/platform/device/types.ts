@@ -7,5 +7,5 @@ export interface Device {
   /** The version that members see, and the build's number. */
   version: string;
   buildNumber: string;
-  prepare: () => Promise<void>;
+  loadUniqueId: () => Promise<void>;
 }

@@ -22,7 +22,7 @@ const ask =
         headers,
         body,
         timeout: settings.requestTimeout,
-        isReading: !SENT_ONCE.includes(operation),
+        isIdempotent: !SENT_ONCE.includes(operation),
       });
       return data as Answer;
     } catch (error) {

@@ -106,7 +106,7 @@ test.each([
 
 test('a renewal that comes after the sign-out signs nobody in', async () => {
   letSessionExpire();
-  getCloud().answer({ api: 'identity', path: '/', isDone: true, delay: 200, times: 1 });
+  getCloud().answer({ api: 'identity', path: '/', runsHandler: true, delay: 200, times: 1 });
   const renewal = identity.getIdToken();
   while (!getOperations().length) await new Promise((resolve) => setTimeout(resolve, 5));
   expect(getOperations()).toEqual(['InitiateAuth']);

@@ -49,7 +49,7 @@ const REFUSALS = [
 ];
 
 /** Whether the service has said no to the member. No answer isn't one. */
-export const isRefusal = (error: unknown) =>
+export const isAuthRejection = (error: unknown) =>
   REFUSALS.includes((error as { code?: string }).code ?? '');
 
 /**
@@ -116,7 +116,7 @@ export const createIdentity = (
       if (isCurrent()) storage.setItem(key, JSON.stringify(session));
       return session;
     } catch (error) {
-      if (!isRefusal(error)) throw error;
+      if (!isAuthRejection(error)) throw error;
       if (isCurrent()) {
         storage.removeItem(key);
         onMember(null);

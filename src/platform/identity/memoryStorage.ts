@@ -1,6 +1,6 @@
 import { keyValue } from '../keyValue';
 import { secureStorage } from '../secureStorage';
-import { readPatiently } from '../secureStorage/readPatiently';
+import { readWithRetry } from '../secureStorage/readWithRetry';
 
 const PREFIX = '@MemoryStorage:';
 
@@ -71,7 +71,7 @@ const readNames = async () =>
   (await keyValue.getAllKeys()).filter((name) => name.startsWith(PREFIX));
 
 const load = async () => {
-  const names = await readPatiently(readNames);
+  const names = await readWithRetry(readNames);
   const values = await Promise.all(names.map((name) => secureStorage.getItem(name)));
   names.forEach((name, index) => {
     const value = values[index];

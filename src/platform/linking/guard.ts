@@ -29,5 +29,5 @@ export const isOwnPage = (address: string) =>
   settings.ownSites.some((site) => site === toOrigin(address));
 
 /** Whether a web page in the app would stay white: on Android it draws no PDF. */
-export const needsOtherApp = (address: string) =>
+export const isUnsupportedInWebView = (address: string) =>
   system.os === 'android' && /^https?:[^?#]*\.pdf($|[?#])/i.test(address);

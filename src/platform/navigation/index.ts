@@ -11,8 +11,8 @@ import {
 import isSame from 'fast-deep-equal';
 
 import { randomId } from '../randomId';
-import { fromOutside } from './fromOutside';
-import { findEntry, toPlaces, type Place, type RouteTree } from './places';
+import { keepValidParams } from './keepValidParams';
+import { findEntryMode, toRoutePaths, type RoutePath, type RouteTree } from './routePaths';
 import type { RouteArgs, RouteCall, RouteName } from './routes';
 
 type Params = object;
@@ -36,7 +36,7 @@ let navigators: Navigator[] = [];
 /** The latest of them. */
 let navigator: Navigator | undefined;
 let routes: RouteTree = {};
-let places = new Map<string, Place[]>();
+let places = new Map<string, RoutePath[]>();
 
 const getRoot = () => {
   const state = navigator?.isReady() ? navigator.getRootState() : undefined;
@@ -78,17 +78,20 @@ const openPrepared = (state: AnyState, name: string, params?: Params) => {
 };
 
 /** The screen becomes the only one of its stack. */
-const begin = (state: AnyState, name: string, params?: Params) => {
+const showAsOnlyScreen = (state: AnyState, name: string, params?: Params) => {
   const route = findPrepared(state, name, params) ?? toNewRoute(name, params);
   change(state, { routes: [route], index: 0, preloadedRoutes: [] });
   closeMenu();
 };
 
 /** Of several places the nearest one, whose arrow leads back to where the member is. */
-const findPlace = (name: string, roots: string[]): Place | undefined => {
+const findPlace = (name: string, roots: string[]): RoutePath | undefined => {
   const [nearest] = (places.get(name) ?? [])
     .filter(([first = '']) => roots.includes(first))
-    .map((place) => ({ place, turns: toNearest(place, navigator!.getRootState()!).way.length }))
+    .map((place) => ({
+      place,
+      turns: findNearestNavigator(place, navigator!.getRootState()!).way.length,
+    }))
     .sort((one, other) => one.turns - other.turns);
   return nearest?.place;
 };
@@ -97,8 +100,8 @@ const findPlace = (name: string, roots: string[]): Place | undefined => {
  * The stack in which a screen opens, and the turns that lead there: it may lie in another tab, or
  * beside the tabs. Nothing for one that isn't there yet.
  */
-const findStackOf = (place: Place) => {
-  const { state, way } = toNearest(place, navigator!.getRootState()!);
+const findStackOf = (place: RoutePath) => {
+  const { state, way } = findNearestNavigator(place, navigator!.getRootState()!);
   const turns: Parameters<Navigator['dispatch']>[0][] = [];
   let stack: AnyState | undefined = state;
   for (const part of way.slice(0, -1)) {
@@ -141,15 +144,15 @@ const go = (name: string, params?: Params, isNew = false): boolean => {
   if (place) {
     const known = findStackOf(place);
     if (known) {
-      if (known.turns.length && findEntry(routes, place) === 'anew')
-        begin(known.stack, name, params);
+      if (known.turns.length && findEntryMode(routes, place) === 'anew')
+        showAsOnlyScreen(known.stack, name, params);
       else open(known.stack, name, params, isNew);
       for (const turn of known.turns) navigator.dispatch(turn);
       return true;
     }
-    const { state, way } = toNearest(place, navigator.getRootState()!);
+    const { state, way } = findNearestNavigator(place, navigator.getRootState()!);
     const [screen = '', ...below] = way;
-    const isFirst = !!findEntry(routes, place);
+    const isFirst = !!findEntryMode(routes, place);
     open(state, screen, toScreenParams(below, params, { pop: !isNew, isFirst }), false);
     return true;
   }
@@ -180,12 +183,12 @@ export const NavigationService = {
   getRootState: () => (navigator?.isReady() ? navigator.getRootState() : undefined),
   setRoutes: (tree: RouteTree) => {
     routes = tree;
-    places = toPlaces(routes);
+    places = toRoutePaths(routes);
   },
   /** Brings the screens of a root route that isn't part of the start. */
   load: async (name: RouteName) => {
     await routes[name]?.load?.();
-    places = toPlaces(routes);
+    places = toRoutePaths(routes);
   },
   /** Whether a route stands somewhere below another one. */
   isBelow: (name: string, above: RouteName): boolean =>
@@ -205,7 +208,7 @@ export const NavigationService = {
    * and parameters are, they break nothing, and close nothing that the member has opened above.
    */
   navigateByName: (name: string, params?: unknown): boolean =>
-    go(name, params ? fromOutside(params) : undefined, isCovered(name)),
+    go(name, params ? keepValidParams(params) : undefined, hasScreensAbove(name)),
   /**
    * Draws a screen out of sight, so that it stands at once when its time comes: another root route,
    * or one that would open above this screen. The answer lets go of it again.
@@ -256,7 +259,7 @@ const findState = (
 };
 
 /** Whether a screen has led the member on to others. The first one of a stack is where they end. */
-const isCovered = (name: string) =>
+const hasScreensAbove = (name: string) =>
   !!findState(
     navigator?.isReady() ? navigator.getRootState() : undefined,
     ({ type, routes: open }) =>
@@ -267,7 +270,7 @@ const isCovered = (name: string) =>
  * The innermost navigator on the way that the member is in already, and the rest of the way. Those
  * around it needn't hear of it. One that was opened a moment ago isn't there yet.
  */
-const toNearest = (place: Place, root: NavigationState) => {
+const findNearestNavigator = (place: RoutePath, root: NavigationState) => {
   let state: AnyState = root;
   let way = place;
   while (way.length > 1) {
@@ -281,7 +284,7 @@ const toNearest = (place: Place, root: NavigationState) => {
 
 /** A name that isn't mounted yet is reached by nesting it along its place. */
 const toScreenParams = (
-  [screen = '', ...below]: Place,
+  [screen = '', ...below]: RoutePath,
   params: Params | undefined,
   way: { pop: boolean; isFirst: boolean },
 ): Params => ({
@@ -292,7 +295,7 @@ const toScreenParams = (
 });
 
 const toRoute = (
-  [name = '', ...below]: Place,
+  [name = '', ...below]: RoutePath,
   params?: Params,
 ): PartialState<NavigationState>['routes'][number] =>
   below.length ? { name, state: { routes: [toRoute(below, params)] } } : { name, params };

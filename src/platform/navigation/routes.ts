@@ -2,7 +2,7 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
-import type { Entry } from './places';
+import type { Entry } from './routePaths';
 
 /**
  * What each route is opened with, by its name. A feature adds its own in its `routes.tsx`:

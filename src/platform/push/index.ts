@@ -115,7 +115,7 @@ export const push = {
     });
   },
 
-  leave: async () => {
+  unregister: async () => {
     stopListening();
     Notifications.clearLastNotificationResponse();
     leaving = Notifications.unregisterForNotificationsAsync();

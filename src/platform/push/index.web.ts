@@ -28,7 +28,7 @@ export const push = {
     badge = count;
   },
   schedule: async (notification) => void scheduled.push(notification),
-  leave: async () => {
+  unregister: async () => {
     listeners = undefined;
     delete levers.firstTap;
     scheduled.length = 0;

@@ -122,7 +122,7 @@ test('a tap from before the sign-in is for nobody', async () => {
   const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
   const onNotification = jest.fn();
   mockLaunch = toTap('bill', 3, 'Of the former member');
-  await push.leave();
+  await push.unregister();
   await push.listen({ onRegister: () => {}, onNotification });
   expect(onNotification).not.toHaveBeenCalled();
 });
@@ -166,7 +166,7 @@ test('a token is asked for only when the last one is gone, and one that stays is
   mockCalls.length = 0;
   let answer = (_: Error) => {};
   mockGiveUp = () => new Promise((_, reject) => (answer = reject));
-  const leaving = push.leave();
+  const leaving = push.unregister();
   const token = push.getToken();
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(mockCalls).toEqual(['cancel', 'dismiss']);

@@ -42,5 +42,5 @@ export interface Push {
    * heard of among it. The next listener gets
    * another token. Rejects when the old one can't be given up, for want of a line.
    */
-  leave: () => Promise<void>;
+  unregister: () => Promise<void>;
 }

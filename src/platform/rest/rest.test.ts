@@ -36,9 +36,9 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const send = (method: Method = 'GET', isReading?: boolean) => {
+const send = (method: Method = 'GET', isIdempotent?: boolean) => {
   const outcome = { is: 'open' };
-  sendRequest({ method, url: 'http://localhost', timeout: LIMIT, isReading }).then(
+  sendRequest({ method, url: 'http://localhost', timeout: LIMIT, isIdempotent }).then(
     () => (outcome.is = 'answered'),
     (error: Error) => (outcome.is = error.message),
   );

@@ -60,7 +60,7 @@ let lastAdoption: Promise<unknown> = Promise.resolve();
  * Before something is stored: what has no name here could never be removed. An entry keeps the
  * protection with which an earlier version made it, so it is made anew.
  */
-export const adopt = async (name: string): Promise<void> => {
+export const registerName = async (name: string): Promise<void> => {
   const adoption = lastAdoption.then(() => addName(name));
   lastAdoption = adoption.catch(() => {
     // What it has left half done ends with the next look.

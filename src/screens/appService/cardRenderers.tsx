@@ -5,7 +5,7 @@ import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 import { BillCard } from './cards/BillCard';
 import { GiftServiceCard } from './cards/GiftServiceCard';
-import { homeNavigation } from './cards/homeNavigation';
+import { homeLogSource } from './cards/homeLogSource';
 import { MemberSiteCard } from './cards/MemberSiteCard';
 import { PointInfoCard } from './cards/PointInfoCard';
 
@@ -17,13 +17,13 @@ type Renderer = CardRenderer<AppServiceItem>;
 const bill: Renderer = {
   Card: BillCard,
   toTap: (item, dispatch) => () =>
-    dispatch(visualize.card.tapNavigation({ navigation: homeNavigation, item })),
+    dispatch(visualize.card.tapNavigation({ navigation: homeLogSource, item })),
 };
 
 const points: Renderer = {
   Card: PointInfoCard,
   toTap: (item, dispatch) => () =>
-    dispatch(pointInfo.card.tapNavigation({ navigation: homeNavigation, item })),
+    dispatch(pointInfo.card.tapNavigation({ navigation: homeLogSource, item })),
 };
 
 /** The cards of the utility's own services. */

@@ -1,5 +1,5 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { toTabsRoute, type FromMenu } from '@/screens/common/settingRoute';
+import { withBackToTabs, type FromMenu } from '@/screens/common/settingRoute';
 import { titled } from '@/view/components/route';
 
 import { SwitchingContract } from './contract/SwitchingContract';
@@ -18,7 +18,7 @@ export const appServiceRoutes: FeatureRoutes = {
     Maintenance: titled(() => MaintenancePage, 'under_maintenance'),
   },
   SettingStack: {
-    SwitchingContract: toTabsRoute(
+    SwitchingContract: withBackToTabs(
       () => SwitchingContract,
       'Contract information display switching',
       true,

@@ -5,12 +5,12 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { ThemeView } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import { AfterAWhile, WorkAbove } from '@/view/screen/WorkOverlay';
+import { Delayed, TopSpinner } from '@/view/screen/LoadingOverlay';
 
 import { CommandProvider, useCommanding } from './commands';
-import { useReadings, type Read, type ServiceId } from './useReadings';
+import { useLoadApplianceStatus, type Read, type ServiceId } from './useLoadApplianceStatus';
 
 interface Props {
   screen: ScreenProps<{ item?: { name?: string } }>;
@@ -39,12 +39,10 @@ export const ApplianceFrame = ({
   children,
 }: Props) => {
   const { name } = screen.route.params?.item ?? {};
-  const { isAsking, isUnstable, isLinkLost, readAgain, tryAgain, watch } = useReadings(
-    serviceId,
-    read,
-  );
-  const { commands, isSending, toast } = useCommanding({ name, readAgain, watch });
-  const { tell } = useAsk();
+  const { isAsking, isUnstable, isLinkLost, readAgain, retryWithLink, trackFailure } =
+    useLoadApplianceStatus(serviceId, read);
+  const { commands, isSending, toast } = useCommanding({ name, readAgain, trackFailure });
+  const { tell } = useDialogs();
   useHeaderHandler(screen, 'onHelpPress', () =>
     tell({ title: t('About target', { target: help.about }), renderContent: help.render }),
   );
@@ -53,20 +51,20 @@ export const ApplianceFrame = ({
     <ThemeView>
       {isUnstable ? (
         // Whoever opens it ahead of the home's link needs no alarm.
-        <AfterAWhile>
-          <FailureLine onRetry={tryAgain}>
+        <Delayed>
+          <FailureLine onRetry={retryWithLink}>
             {t(
               isLinkLost
                 ? 'It is necessary to cooperate again. If you do not know how to link, please contact the administrator'
                 : 'Network connection is unstable',
             )}
           </FailureLine>
-        </AfterAWhile>
+        </Delayed>
       ) : null}
       <View style={[styles.content, isSending && styles.blocked]}>
         <CommandProvider value={commands}>{children}</CommandProvider>
       </View>
-      {isAsking ? <WorkAbove top={tabHeight} /> : null}
+      {isAsking ? <TopSpinner top={tabHeight} /> : null}
       {toast}
     </ThemeView>
   );

@@ -6,7 +6,7 @@ import type { LabelDetails } from '@/view/components/form/PulldownPicker';
 import { Timer } from '@/view/components/hocComponents';
 import { CaptionSmall, Paragraph } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -21,7 +21,7 @@ interface Props extends Omit<
 /** Reminds the member that an appliance is still running. Without `onStopPress` nobody can stop it. */
 export const EcoTimer = ({ onStopPress, onRetry, ...props }: Props) => {
   const { colors } = useTheme();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
 
   const showStopTimerModal = async () => {
     const isSure = await confirm({

@@ -1,12 +1,12 @@
 import { createContext, useContext, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { Missed } from '@/platform/inTime';
-import { useFarNotice } from '@/screens/common/useFarNotice';
+import { DeadlineError } from '@/platform/deadline';
+import { useErrorDialogAfterLeaving } from '@/screens/common/useErrorDialogAfterLeaving';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
-import { useAsk, type Question } from '@/view/screen/useAsk';
+import { useDialogs, type Question } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
 
@@ -26,22 +26,22 @@ export interface Command {
   /** What follows a success before the member hears of it: mostly to keep what is expected now. */
   sent?: (siteId: string) => unknown;
   /** What the machine is asked after that. A failure shows as that of any reading. */
-  follow?: () => Promise<unknown>;
+  readAfterSuccess?: () => Promise<unknown>;
   /** What follows a failure that leaves open whether the machine does it: mostly to forget what it did. */
-  lost?: (siteId: string) => unknown;
+  unconfirmed?: (siteId: string) => unknown;
   failed?: () => unknown;
   /** Covers the screen in the place of the control's own sign. */
-  isCovering?: boolean;
+  hasOverlay?: boolean;
 }
 
 interface Commands {
   /** Asks, sends and tells how it went. One at a time: what comes meanwhile isn't heard. */
-  give: (command: Command) => void;
+  runCommand: (command: Command) => void;
   /** The control whose command is on its way. */
   running?: string;
 }
 
-const CommandContext = createContext<Commands>({ give: () => {} });
+const CommandContext = createContext<Commands>({ runCommand: () => {} });
 export const CommandProvider = CommandContext.Provider;
 
 /** What the controls inside an `ApplianceFrame` make their machine do. */
@@ -52,19 +52,19 @@ interface Machine {
   name?: string;
   readAgain: () => void;
   /** Tells when a reading fails. */
-  watch: (reading: Promise<unknown>) => void;
+  trackFailure: (reading: Promise<unknown>) => void;
 }
 
 /** One machine's commands. After a failure nobody knows what it does: it is asked. */
-export const useCommanding = ({ name, readAgain, watch }: Machine) => {
+export const useCommanding = ({ name, readAgain, trackFailure }: Machine) => {
   const { getState } = useStore<AppState>();
   const siteId = useSelector(getSelectedSiteId) ?? '';
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   const { show, toast } = useToast();
   const [current, setCurrent] = useState<Command>();
 
   // A machine may take a minute.
-  const tellIfAway = useFarNotice();
+  const tellIfAway = useErrorDialogAfterLeaving();
 
   const { isSending, send } = useSend({
     send: async (command: Command, home: string) => {
@@ -73,10 +73,10 @@ export const useCommanding = ({ name, readAgain, watch }: Machine) => {
         // A sign-out ends the wait, and nothing may follow it.
         if (!getSelectedSiteId(getState())) return;
         await command.sent?.(home);
-        if (command.follow) watch(command.follow());
+        if (command.readAfterSuccess) trackFailure(command.readAfterSuccess());
       } catch (error) {
         // What never left has changed nothing.
-        if (!(error instanceof Missed)) command.lost?.(home);
+        if (!(error instanceof DeadlineError)) command.unconfirmed?.(home);
         const title = command.question?.title ?? command.title ?? t('Error');
         tellIfAway({ title, name, siteId: home, text: t('Failure transmission') });
         throw error;
@@ -88,7 +88,7 @@ export const useCommanding = ({ name, readAgain, watch }: Machine) => {
       readAgain();
       show('alarm', t('Failure transmission'));
     },
-    overlay: current?.isCovering ? 'late' : 'none',
+    overlay: current?.hasOverlay ? 'late' : 'none',
   });
 
   const commands = useMemo<Commands>(() => {
@@ -98,7 +98,7 @@ export const useCommanding = ({ name, readAgain, watch }: Machine) => {
       send(command, siteId);
     };
     return {
-      give: (command) => void give(command),
+      runCommand: (command) => void give(command),
       running: isSending ? current?.control : undefined,
     };
   }, [confirm, current, isSending, send, siteId]);

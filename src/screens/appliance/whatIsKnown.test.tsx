@@ -245,7 +245,7 @@ describe('some minutes later, with a maker that cannot be asked or is slow', () 
       await screen.findByText('停止中');
       await untilRead();
       member.cloud.answer({ path: READING, status: 500 });
-      member.cloud.answer({ path, isDone: true, status: 504 });
+      member.cloud.answer({ path, runsHandler: true, status: 504 });
       await order('運転する', '運転する', floor);
       await waitFor(() => expect(getGroup(floor)).toHaveTextContent(/－/));
       for (const button of within(getGroup(floor)).getAllByRole('button', { name: /する$/ }))

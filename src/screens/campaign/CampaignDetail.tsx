@@ -10,8 +10,8 @@ import { ThemeView } from '@/view/components/uiComponents';
 import { MARGIN, PADDING, WIDTH } from '@/view/energyServiceSizes';
 import { energyServiceTheme } from '@/view/energyServiceTheme';
 import { ScrollingFields } from '@/view/screen/Form';
-import { usePresence } from '@/view/screen/usePresence';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
+import { Delayed } from '@/view/screen/LoadingOverlay';
 
 import { AnswerConfirmDialog } from './AnswerConfirmDialog';
 import { AnswerButton, Header, ImageView, Link } from './blocks';
@@ -25,7 +25,7 @@ export const CampaignDetail = ({
   route,
 }: ScreenProps<RouteParams['Campaign_Detail']>) => {
   const { item = {} } = route.params ?? {};
-  const { untilPresent } = usePresence(false);
+  const { waitForFocus } = useScreenFocus(false);
   const { detail, questions, buttonName, isAnswered, ...campaign } = useCampaign(item);
   const { header, message, topImage, bottomImage, link } = detail?.contents ?? {};
   // What stands below the first screen follows the rest.
@@ -41,11 +41,11 @@ export const CampaignDetail = ({
       if (isCurrent) navigation.setParams({ header });
     };
     // Every navigator is drawn anew for it, and the member waits for the page.
-    void untilPresent().then(() => afterPaint(setHeader));
+    void waitForFocus().then(() => afterPaint(setHeader));
     return () => {
       isCurrent = false;
     };
-  }, [navigation, untilPresent, header, isNamed]);
+  }, [navigation, waitForFocus, header, isNamed]);
 
   return (
     <ThemeView backgroundColor={energyServiceTheme.colors.background}>
@@ -94,9 +94,9 @@ export const CampaignDetail = ({
           ) : null}
         </ScrollingFields>
       ) : campaign.hasFailed ? null : (
-        <AfterAWhile>
+        <Delayed>
           <Loading noModal />
-        </AfterAWhile>
+        </Delayed>
       )}
     </ThemeView>
   );

@@ -13,9 +13,9 @@ import { campaignDialogMap } from '@/store/energyservice/uiFlow/campaignDialogMa
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { dateTime, t } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useLoad } from '@/view/screen/useLoad';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { useSend } from '@/view/screen/useSend';
 
 import { validateAnswers, type Answer } from './validateAnswers';
@@ -61,8 +61,8 @@ const useContract = () => {
 /** An offer's page: what it says, the member's answers, and taking part. */
 export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
-  const { untilPresent } = usePresence(false);
+  const { tell } = useDialogs();
+  const { waitForFocus } = useScreenFocus(false);
   const contract = useContract();
   const [detail, setDetail] = useState<CampaignDetail>();
   const [answers, setAnswers] = useState<CampaignApply['surveys']>([]);
@@ -95,12 +95,12 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   // A page that is drawn ahead of its time hasn't been read, and a visit counts once.
   const isRead = useRef(false);
   useEffect(() => {
-    void untilPresent().then(() => {
+    void waitForFocus().then(() => {
       if (isRead.current) return;
       isRead.current = true;
       dispatch(campaign.upsertDetailReadAt({ id: hash }));
     });
-  }, [dispatch, untilPresent, hash]);
+  }, [dispatch, waitForFocus, hash]);
 
   const isAnswered = !!detail?.campaignHistoryByUser?.campaignAppliedAt;
   const questions: Question[] = (detail?.contents.surveys ?? []).map((question, index) => ({

@@ -17,7 +17,7 @@ import { Demands } from './pieces/Demands';
 import { Dialogs } from './pieces/Dialogs';
 import { Fields } from './pieces/Fields';
 import { Lists } from './pieces/Lists';
-import { Manners } from './pieces/Manners';
+import { LoadingAndForms } from './pieces/LoadingAndForms';
 import { OtherCharts } from './pieces/OtherCharts';
 import { Chapter } from './pieces/Specimen';
 import { Texts } from './pieces/Texts';
@@ -44,7 +44,7 @@ const chapters = [
   ['グラフ', OtherCharts],
   ['ダイアログ', Dialogs],
   ['機器', Appliances],
-  ['通信', Manners],
+  ['通信', LoadingAndForms],
   ['節電', Challenge],
   ['募集', Demands],
   ['追加', Additions],

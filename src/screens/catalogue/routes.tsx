@@ -3,7 +3,7 @@ import type { ComponentProps, ComponentType } from 'react';
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, ScreenProps } from '@/platform/navigation/routes';
 import type { FromMenu } from '@/screens/common/settingRoute';
-import { whenOpened } from '@/screens/common/whenOpened';
+import { lazyScreen } from '@/screens/common/lazyScreen';
 import { tName } from '@/translations';
 import { textOf, withHeader } from '@/view/components/route';
 
@@ -27,9 +27,9 @@ const ofCatalogue = (Screen: ComponentType<ScreenProps<FromMenu>>) =>
     }),
   );
 
-const icons = ofCatalogue(whenOpened(async () => (await import('./IconSheet')).IconSheet, toTabs));
-const Catalogue = whenOpened(async () => (await import('./Catalogue')).Catalogue, toTabs);
-const kitAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
+const icons = ofCatalogue(lazyScreen(async () => (await import('./IconSheet')).IconSheet, toTabs));
+const Catalogue = lazyScreen(async () => (await import('./Catalogue')).Catalogue, toTabs);
+const catalogueAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
   const KitAt = () => <Catalogue chapter={chapter} />;
   return ofCatalogue(KitAt);
 };
@@ -38,8 +38,8 @@ const kitAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
 export const catalogueRoutes: FeatureRoutes = {
   DebugStack: {
     Test_Svg: icons,
-    Test_Font: kitAt('文字'),
-    Test_Button: kitAt('ボタン'),
-    Test_Timer: kitAt('タイマー'),
+    Test_Font: catalogueAt('文字'),
+    Test_Button: catalogueAt('ボタン'),
+    Test_Timer: catalogueAt('タイマー'),
   },
 };

@@ -11,7 +11,7 @@ import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';
 import { APP_FEATURES, drTypeStr } from '@/store/energyservice/features';
 import { formatValue } from '@/store/energyservice/numbers';
 import { dateTime, t } from '@/translations';
-import { pointsSoFarKey, savedSoFarKey } from '@/translations/families';
+import { pointsSoFarKey, savedSoFarKey } from '@/translations/dynamicKeys';
 import { Body2, H4, Overline, Title3 } from '@/view/components/energyservice/typography';
 import { Divider } from '@/view/components/energyServiceComponents';
 import { oneLine, tabular, Touchable } from '@/view/components/uiComponents';
@@ -20,7 +20,7 @@ import { HEIGHT, PADDING } from '@/view/energyServiceSizes';
 import { smallestTarget, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import { isStranger } from './isStranger';
+import { isOutsideChallengeProgramme } from './isOutsideChallengeProgramme';
 
 const { PREV, NEXT } = DR_DISPLAY_CONSTANT.NAVIGATOR_TYPE;
 const { NEGA } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
@@ -30,7 +30,7 @@ const UNKNOWN = '－';
 
 /** A member without a record has no points yet. */
 const areTotalsKnown = (state: AppState) =>
-  !!state.energyservice.user.data.userId || isStranger(state);
+  !!state.energyservice.user.data.userId || isOutsideChallengeProgramme(state);
 
 /** What all challenges have brought so far. */
 export const DrResultSummary = () => {

@@ -5,7 +5,7 @@ import { withTabHeader } from '@/screens/common/tabRoute';
 import { domain } from '@/store/domain';
 import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
-import { ecoChallengeKey } from '@/translations/families';
+import { ecoChallengeKey } from '@/translations/dynamicKeys';
 import { withHeader } from '@/view/components/route';
 import { RefreshButton } from '@/view/components/uiComponents';
 

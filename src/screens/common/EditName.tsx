@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { t } from '@/translations';
-import { useShade } from '@/view/components/charts/useShade';
+import { useThemedColor } from '@/view/components/charts/useThemedColor';
 import { Input, Subheading } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useSend } from '@/view/screen/useSend';
 
 import { DeviceOption } from './DeviceOption';
-import { useGoneNotice } from './useGoneNotice';
+import { useChangedElsewhereDialog } from './useChangedElsewhereDialog';
 
 interface Props {
   label: string;
@@ -41,8 +41,8 @@ export const EditName = ({
   disabled = false,
   showSeparator,
 }: Props) => {
-  const toShade = useShade();
-  const tellGone = useGoneNotice();
+  const toShade = useThemedColor();
+  const tellGone = useChangedElsewhereDialog();
   /** Without a text the field shows the name as it is. */
   const [typed, setTyped] = useState<Typed>({ text: name, name });
   const text = typed.text ?? name;

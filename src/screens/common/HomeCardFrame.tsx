@@ -11,7 +11,7 @@ import {
   type TypographyProps,
 } from '@/view/components/uiComponents';
 import { withAlpha } from '@/view/palette';
-import { WorkInPlace } from '@/view/screen/WorkOverlay';
+import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -31,7 +31,7 @@ export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
   return (
     <View style={[styles.frame, look, style]}>
       {children}
-      {isBusy ? <WorkInPlace ground={withAlpha(colors.surface, 0.8)} /> : null}
+      {isBusy ? <LocalLoadingOverlay ground={withAlpha(colors.surface, 0.8)} /> : null}
     </View>
   );
 };

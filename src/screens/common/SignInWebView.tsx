@@ -10,7 +10,7 @@ import { Loading } from '@/view/components/uiComponents';
 import { WebFrame } from '@/view/components/WebFrame';
 import type { WebSource } from '@/view/components/WebFrame.types';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useLoad } from '@/view/screen/useLoad';
 import { toCommonFailure } from '@/view/screen/useSend';
 
@@ -33,7 +33,7 @@ interface Props {
  * an earlier visit: the phone may have been handed on.
  */
 export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, title }: Props) => {
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const headerHeight = getHeaderHeight(useSafeAreaInsets());
   const [source, setSource] = useState<WebSource>();
   const [failed, setFailed] = useState<WebSource>();

@@ -5,7 +5,7 @@ import { t } from '@/translations';
 import { SvgUri, Title, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useEmphasisSize } from '@/view/useFontScale';
+import { useCappedFontSize } from '@/view/useFontScale';
 
 interface Props {
   children: string;
@@ -15,7 +15,7 @@ interface Props {
 /** The heading of a sign-in screen, with its help at the edge. */
 export const Subheader = ({ children, onHelpPress }: Props) => {
   const { colors } = useTheme();
-  const size = { fontSize: useEmphasisSize(Title.FONT_SIZE) };
+  const size = { fontSize: useCappedFontSize(Title.FONT_SIZE) };
   return (
     <View style={styles.row}>
       <Title bold center accessibilityRole="header" style={[styles.title, size]}>

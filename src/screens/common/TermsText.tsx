@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 
 import { t } from '@/translations';
 import { Loading, Subheading } from '@/view/components/uiComponents';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { Delayed } from '@/view/screen/LoadingOverlay';
 import { useTheme } from '@/view/theme';
 
 /** Paragraphs are parted by an empty line, whatever the file's line ends are. */
@@ -19,9 +19,9 @@ export const TermsText = ({ terms, success, onReload }: Props) => {
   const { colors } = useTheme();
   if (success === null) {
     return (
-      <AfterAWhile>
+      <Delayed>
         <Loading visible noModal />
-      </AfterAWhile>
+      </Delayed>
     );
   }
   if (!success) {

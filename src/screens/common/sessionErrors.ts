@@ -1,9 +1,9 @@
-import { statusOf } from '@/api/answers';
+import { statusOf } from '@/api/responses';
 import { NavigationService } from '@/platform/navigation';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t, tName } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 
 /** A linked service no longer knows the home. Only a new sign-in at the service helps. */
 export const isSessionErrorStatus = (error: unknown) =>
@@ -28,15 +28,15 @@ export const toSessionErrorModalOptionsForCreatable = (): Notice => ({
 
 /** Tells that a service's link must be renewed, or made anew, and leads there who may do it. */
 export const useSessionError = (serviceId: string) => {
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   const { siteAuthorization } = useSiteAuthorization();
-  return async ({ isGone = false } = {}) => {
+  return async ({ isLinkDeleted = false } = {}) => {
     if (!siteAuthorization.create) return tell(toSessionErrorModalOptions());
     if (!(await confirm(toSessionErrorModalOptionsForCreatable()))) return;
     NavigationService.navigate('ServiceStack_ExternalSignIn', {
       serviceId,
       serviceName: tName(serviceId),
-      reSignIn: !isGone,
+      reSignIn: !isLinkDeleted,
     });
   };
 };

@@ -10,7 +10,7 @@ export interface FromMenu {
 }
 
 /** A setting whose arrow leads to the tabs, however the member came here. */
-export const toTabsRoute = <Params extends object>(
+export const withBackToTabs = <Params extends object>(
   getComponent: RouteDefinition<Params>['getComponent'],
   title: TextKey,
   hasHelp = false,

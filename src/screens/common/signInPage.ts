@@ -1,6 +1,6 @@
 import { settings } from '@/config/settings';
 import { sendRequest } from '@/platform/rest';
-import { isMaintenance } from '@/store/domain/appService/answerStatus';
+import { isMaintenance } from '@/store/domain/appService/errorStatus';
 
 /** What a service's page hands over when a member has signed in there. */
 export type CallbackData = Record<string, string>;

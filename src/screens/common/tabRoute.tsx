@@ -2,7 +2,7 @@ import { DrawerActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 
 import type { RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
-import { keepHeader } from '@/view/components/route';
+import { getCachedHeader } from '@/view/components/route';
 import { TabHeader } from '@/view/components/uiComponents';
 
 interface TabOptions {
@@ -23,7 +23,7 @@ export const withTabHeader = <Params extends object>(
   return {
     getComponent,
     options: ({ navigation, route }) => ({
-      header: () => keepHeader(route, () => <Header navigation={navigation} />),
+      header: () => getCachedHeader(route, () => <Header navigation={navigation} />),
     }),
   };
 };

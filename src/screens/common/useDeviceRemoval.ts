@@ -5,7 +5,7 @@ import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { ToldFailure } from '@/view/screen/useAsk';
+import { UserFacingError } from '@/view/screen/useDialogs';
 
 const { getDeviceMap, getMappedDevices } = core.selectors.device;
 
@@ -26,7 +26,7 @@ export const useDeviceRemoval = () => {
         const left = getDeviceMap(getState(), { siteId });
         const names = sensors.filter(({ id }) => !left[id]).map(({ name }) => name);
         if (!names.length) throw error;
-        throw new ToldFailure(
+        throw new UserFacingError(
           t('These have been deleted, the others have not.', { names: names.join('、') }),
         );
       }

@@ -1,12 +1,12 @@
-import { isSignInExpired } from '@/store/domain/appService/answerStatus';
+import { needsNewSignIn } from '@/store/domain/appService/errorStatus';
 import { askToSignOut } from '@/store/domain/appService/expiredSignIn';
 import { useAppDispatch } from '@/store/hooks';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 
 /** Tells of a failure. When the session is over, no new try can succeed: the member is asked to sign out. */
 export const useFailure = (toNotice: (error: Error) => Notice) => {
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   return (error: Error) =>
-    isSignInExpired(error) ? dispatch(askToSignOut.request()) : tell(toNotice(error));
+    needsNewSignIn(error) ? dispatch(askToSignOut.request()) : tell(toNotice(error));
 };

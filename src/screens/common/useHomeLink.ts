@@ -1,6 +1,6 @@
 import { useSelector, useStore } from 'react-redux';
 
-import { statusOf } from '@/api/answers';
+import { statusOf } from '@/api/responses';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';

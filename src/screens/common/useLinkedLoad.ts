@@ -9,7 +9,7 @@ import { useHomeLink, type LinkedService } from './useHomeLink';
 export const useLinkedLoad = (
   serviceId: LinkedService,
   fetch: () => unknown,
-  { by, ...options }: NonNullable<Parameters<typeof useLoad>[1]> = {},
+  { dataKey, ...options }: NonNullable<Parameters<typeof useLoad>[1]> = {},
 ) => {
   const { key, fetchKey, isOutdated } = useHomeLink(serviceId);
   const ask = async () => {
@@ -21,5 +21,5 @@ export const useLinkedLoad = (
       if (!(await isOutdated([error]))) throw error;
     }
   };
-  return useLoad(ask, { ...options, by: `${by} ${key}` });
+  return useLoad(ask, { ...options, dataKey: `${dataKey} ${key}` });
 };

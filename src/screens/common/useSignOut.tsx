@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { useLayer } from '@/view/components/Portal';
-import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 
 /** Asks whether to sign out, and does. On a bad network that can take seconds: the screen is covered. */
 export const useSignOut = () => {
@@ -12,7 +12,7 @@ export const useSignOut = () => {
   const [isRunning, setIsRunning] = useState(false);
   const isAsked = useSelector(domain.selectors.uiScreen.dialog.dialogProps).visible;
   const isLeaving = isRunning && !isAsked;
-  useLayer(useMemo(() => (isLeaving ? <WorkOverlay manner="late" /> : null), [isLeaving]));
+  useLayer(useMemo(() => (isLeaving ? <LoadingOverlay manner="late" /> : null), [isLeaving]));
 
   return useCallback(async () => {
     setIsRunning(true);

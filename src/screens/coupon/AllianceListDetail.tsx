@@ -35,7 +35,7 @@ export const AllianceListDetail = (screen: ScreenProps) => {
       dispatch(coupon.checkAllianceList());
       return fetched;
     },
-    { eachVisit: true, eachReturn: true },
+    { reloadOnFocus: true, reloadOnForeground: true },
   );
   useHeaderHandler(screen, 'onHelpPress', () =>
     dispatch(showDialog({ dialog: allianceListDialog() })),

@@ -6,7 +6,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { ActiveButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
-import { WorkInPlace } from '@/view/screen/WorkOverlay';
+import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -63,7 +63,7 @@ const StoreCodeForm = () => {
           disabled={!inputCode}
           onPress={() => dispatch(checkShopCode({ inputCode }))}
         />
-        {isBusy ? <WorkInPlace ground={colors.background} /> : null}
+        {isBusy ? <LocalLoadingOverlay ground={colors.background} /> : null}
       </View>
     </ScrollView>
   );

@@ -9,9 +9,9 @@ import { permissionChecks, type CheckOptions } from '@/platform/permissions/chec
 import { tAuth } from '@/translations';
 import { Paragraph } from '@/view/components/uiComponents';
 import { withAlpha, palette } from '@/view/palette';
-import { useAsk } from '@/view/screen/useAsk';
-import { usePresence } from '@/view/screen/usePresence';
-import { WorkInPlace } from '@/view/screen/WorkOverlay';
+import { useDialogs } from '@/view/screen/useDialogs';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
+import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { borderWidth, hd, padding, wd } from '@/view/sizes';
 
 interface Props {
@@ -67,7 +67,7 @@ export const CodeReader = ({
             <QRCodeFrame frameHeight={frame.height} frameWidth={frame.width} />
           )}
           {isChecking ? (
-            <WorkInPlace ground={withAlpha(palette.black, 0.7)} color={palette.white} />
+            <LocalLoadingOverlay ground={withAlpha(palette.black, 0.7)} color={palette.white} />
           ) : null}
         </>
       ) : null}
@@ -77,8 +77,8 @@ export const CodeReader = ({
 
 /** Asks for the camera when the view appears. Whoever comes back from the settings isn't asked. */
 const useCamera = () => {
-  const { tell } = useAsk();
-  const { isPresent } = usePresence();
+  const { tell } = useDialogs();
+  const { isScreenFocused } = useScreenFocus();
   const [isGranted, setGranted] = useState(false);
   const [isActive, setActive] = useState(() => appState.getCurrent() === 'active');
   useEffect(() => {
@@ -99,7 +99,7 @@ const useCamera = () => {
       if (state === 'active') void check({ request: false });
     });
   }, [tell]);
-  return isGranted && isActive && isPresent;
+  return isGranted && isActive && isScreenFocused;
 };
 
 /** Where the code is to stand in the picture. */

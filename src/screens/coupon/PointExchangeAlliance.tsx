@@ -10,7 +10,7 @@ import { t } from '@/translations';
 import { Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
 import { useForm } from '@/view/screen/useForm';
-import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin, padding } from '@/view/sizes';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
@@ -30,7 +30,7 @@ export const PointExchangeAlliance = ({
   const isExchanging = useSelector(loading);
   const form = useForm({
     start: { selectedBill: 0, membershipNumber: '', membershipNumberConfirm: '' },
-    asTyped: true,
+    keepsWhitespace: true,
     // The exchange asks, waits and tells by itself.
     send: async ({ selectedBill: point, membershipNumber: memberId, membershipNumberConfirm }) => {
       if (memberId === membershipNumberConfirm) {
@@ -73,7 +73,7 @@ export const PointExchangeAlliance = ({
           onChangeText={(text) => form.change({ membershipNumberConfirm: text })}
         />
       </Form>
-      {isExchanging ? <WorkOverlay manner="late" /> : null}
+      {isExchanging ? <LoadingOverlay manner="late" /> : null}
     </ThemeView>
   );
 };

@@ -28,7 +28,7 @@ import { PointBalanceLabel } from './PointBalanceLabel';
 const { checkExchangeAvailable } = domain.actions.appService.coupon.coupon;
 const { weblinkFlow } = domain.actions.appService.weblink.weblink;
 
-interface Way {
+interface ExchangeOption {
   icon: 'point_exchange_qr' | 'point_exchange_other' | 'point_exchange_web';
   text: TextKey;
   note?: TextKey;
@@ -36,7 +36,7 @@ interface Way {
   open: (dispatch: AppDispatch) => Promise<unknown>;
 }
 
-const ways: Way[] = [
+const exchangeOptions: ExchangeOption[] = [
   {
     icon: 'point_exchange_qr',
     text: 'Read the 2D code at the store and use the Luma Dex Point when shopping, eating and drinking, etc.',
@@ -72,8 +72,8 @@ export const PointExchangeDetail = () => (
 const PointExchangeMenu = () => {
   const dispatch = useAppDispatch();
   /** Servers are asked before a way is free; its card shows that it has heard. */
-  const [pressed, setPressed] = useState<Way>();
-  const press = async (way: Way) => {
+  const [pressed, setPressed] = useState<ExchangeOption>();
+  const press = async (way: ExchangeOption) => {
     setPressed(way);
     // Whatever stands in the way has its dialog.
     await way.open(dispatch).catch(() => {});
@@ -81,7 +81,7 @@ const PointExchangeMenu = () => {
   };
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {ways.map((way) => (
+      {exchangeOptions.map((way) => (
         <PointExchangeCard
           key={way.icon}
           way={way}
@@ -99,7 +99,7 @@ const PointExchangeMenu = () => {
 };
 
 interface CardProps {
-  way: Way;
+  way: ExchangeOption;
   isOpening: boolean;
   onPress: () => void;
 }

@@ -16,7 +16,7 @@ import {
 } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -34,8 +34,8 @@ export const PointExchangeHistory = () => {
   const rows = useSelector(getExchangeHistoryList);
   const { fetchHistory } = domain.actions.appService.coupon.exchange;
   const load = useLoad(() => dispatch(awaited(fetchHistory())), {
-    eachVisit: true,
-    eachReturn: true,
+    reloadOnFocus: true,
+    reloadOnForeground: true,
   });
   useHardwareBack(toTabs);
   return (
@@ -77,7 +77,7 @@ const OtherUsageHistoryLink = () => {
   // Whatever keeps the page away has its dialog.
   const page = useSend({
     send: () => dispatch(awaited(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))),
-    failed: quietly,
+    failed: ignoreResult,
   });
   return (
     <View style={[styles.foot, { backgroundColor: colors.surface, borderColor: colors.border }]}>

@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Caption, Paragraph, SvgUri, ThemeView, Touchable } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { useSpokenChange } from '@/view/screenReader';
 import { hd, margin, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -42,10 +42,10 @@ const QRCodeReadingPanel = () => {
     isUnknown ? 'An error has occurred. Please try again after a while.' : '2DCode_read_error_text',
   );
   useSpokenChange(hasFailed ? failure : '');
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   useEffect(() => {
-    if (isPresent) dispatch(initQRErrorFlag());
-  }, [dispatch, isPresent]);
+    if (isScreenFocused) dispatch(initQRErrorFlag());
+  }, [dispatch, isScreenFocused]);
   return (
     <>
       <RequestBanner text={t('Please copy the 2D code for gift certificate exchange')} />

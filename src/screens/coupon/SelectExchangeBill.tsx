@@ -8,7 +8,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, Paragraph, ThemeView } from '@/view/components/uiComponents';
-import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin, padding } from '@/view/sizes';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
@@ -42,7 +42,7 @@ export const SelectExchangeBill = ({
           dispatch(exchangeCoupon({ couponId: giftId, shopId, point: selectedBill }))
         }
       />
-      {isExchanging ? <WorkOverlay manner="late" /> : null}
+      {isExchanging ? <LoadingOverlay manner="late" /> : null}
     </ThemeView>
   );
 };

@@ -1,5 +1,5 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { toTabsRoute, type FromMenu } from '@/screens/common/settingRoute';
+import { withBackToTabs, type FromMenu } from '@/screens/common/settingRoute';
 import { titled } from '@/view/components/route';
 
 import { AllianceDetail } from './AllianceDetail';
@@ -53,6 +53,6 @@ export const couponRoutes: FeatureRoutes = {
     Coupon_PointExchangeAlliance: titled(() => PointExchangeAlliance, 'point_exchange'),
   },
   SettingStack: {
-    PointExchangeHistory: toTabsRoute(() => PointExchangeHistory, 'Point exchange history'),
+    PointExchangeHistory: withBackToTabs(() => PointExchangeHistory, 'Point exchange history'),
   },
 };

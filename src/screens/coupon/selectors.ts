@@ -72,7 +72,7 @@ export const getAllianceList = orExample(
 );
 
 /** The offers that end in a partner's own points. */
-export const getPartnerList = orExample(
+export const getPointExchangeOffers = orExample(
   createSelector(getAllianceList, (list) =>
     list.filter(
       ({ exchangeType }) => exchangeType === EXCH_POINT || exchangeType === EXCH_EXTERNAL,

@@ -14,7 +14,7 @@ import {
   Title,
 } from '@/view/components/uiComponents';
 import { useSend } from '@/view/screen/useSend';
-import { useStay } from '@/view/screen/useStay';
+import { useWhileActive } from '@/view/screen/useWhileActive';
 import { margin, padding } from '@/view/sizes';
 
 /** The sensors that the testers have. */
@@ -83,7 +83,7 @@ const toText = async (id: string) => {
 /** Stays linked when the tester leaves. Whoever comes back lets it go. */
 let linkedId: string | undefined;
 
-const letGo = async (id: string | undefined) => {
+const disconnectSensor = async (id: string | undefined) => {
   if (!id) return;
   const isLinked = await touchReaderBleManager.isConnected(id).catch(() => false);
   if (isLinked) await touchReaderBleManager.disconnect(id).catch(() => {});
@@ -100,7 +100,7 @@ const useMeterSensor = (clear: () => void) => {
     linkedId = undefined;
     setSensor(undefined);
     clear();
-    await letGo(id);
+    await disconnectSensor(id);
   };
 
   const startTouchScan = async () => {
@@ -113,7 +113,7 @@ const useMeterSensor = (clear: () => void) => {
     let found: Peripheral | undefined;
     const checkTouch = async () => {
       const link = found && (await touchReaderBleManager.connect(found.id));
-      if (!link || isOver()) await letGo(found?.id);
+      if (!link || isOver()) await disconnectSensor(found?.id);
       if (isOver()) return;
       setScanning(false);
       if (!link) return;
@@ -134,7 +134,7 @@ const useMeterSensor = (clear: () => void) => {
       .catch(checkTouch);
   };
 
-  useStay((isReturn) => (isReturn ? undefined : disconnectTouch()));
+  useWhileActive((isReturn) => (isReturn ? undefined : disconnectTouch()));
   const scan = useBluetooth({
     dialogs: useDeviceDialogs({}),
     atPress: true,

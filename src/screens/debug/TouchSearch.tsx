@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
-import { withLink } from '@/platform/bluetooth/withLink';
+import { withConnection } from '@/platform/bluetooth/withConnection';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
 import type { SearchDialogs } from '@/screens/registration/search/search';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
@@ -13,11 +13,11 @@ import {
   type ScannedDevice,
 } from '@/screens/registration/search/useDeviceSearch';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
-import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
+import { useLoadDevicesOnFocus } from '@/screens/common/useLoadDevices';
 import { core } from '@/store/core';
 import { t } from '@/translations';
 import { BottomButton } from '@/view/components/uiComponents';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -26,17 +26,17 @@ const { readMacAddress, toMacAddress, isTouchName } = touchInstaller;
 /** Tells which of the home's sensors is the one in the tester's hand. */
 export const TouchSearch = () => {
   const { colors } = useTheme();
-  useDevicesOfHome();
+  useLoadDevicesOnFocus();
   const touchList = useSelector(core.selectors.device.getTouchList);
   const [isSearching, setSearching] = useState(false);
   const [foundId, setFoundId] = useState<string>();
-  const { isPresent } = usePresence();
-  if (foundId && !isPresent) setFoundId(undefined);
+  const { isScreenFocused } = useScreenFocus();
+  if (foundId && !isScreenFocused) setFoundId(undefined);
 
   const decide = async (found: ScannedDevice[], dialogs: SearchDialogs): Promise<Next> => {
     const [only, ...others] = found;
     if (!only || others.length) return () => tellSeveral(dialogs);
-    const macAddress = await withLink(only.id, () => readMacAddress(only.id));
+    const macAddress = await withConnection(only.id, () => readMacAddress(only.id));
     const match = touchList.find(
       (sensor) => sensor.macAddress && toMacAddress(sensor.macAddress) === toMacAddress(macAddress),
     );

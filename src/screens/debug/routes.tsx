@@ -1,6 +1,6 @@
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, RouteDefinition, ScreenProps } from '@/platform/navigation/routes';
-import { whenOpened } from '@/screens/common/whenOpened';
+import { lazyScreen } from '@/screens/common/lazyScreen';
 import { t, tName } from '@/translations';
 import { textOf, withHeader } from '@/view/components/route';
 
@@ -31,19 +31,19 @@ const leadingTo = (
 
 const toLabel = (props: ScreenProps<FromDebugMenu>) => tName(textOf(props, 'label'));
 
-const OrvelDebug = whenOpened(
+const OrvelDebug = lazyScreen(
   async () => (await import('./records/DeviceRecords')).OrvelDebugScreen,
   toDevices,
 );
-const TouchDebug = whenOpened(
+const TouchDebug = lazyScreen(
   async () => (await import('./records/DeviceRecords')).TouchDebugScreen,
   toDevices,
 );
-const SerialNumberSetting = whenOpened(
+const SerialNumberSetting = lazyScreen(
   async () => (await import('./customerId/SerialNumberSetting')).SerialNumberSetting,
 );
-const TouchSearch = whenOpened(async () => (await import('./TouchSearch')).TouchSearch, toTabs);
-const TouchReader = whenOpened(async () => (await import('./TouchReader')).TouchReader, toTabs);
+const TouchSearch = lazyScreen(async () => (await import('./TouchSearch')).TouchSearch, toTabs);
+const TouchReader = lazyScreen(async () => (await import('./TouchReader')).TouchReader, toTabs);
 
 /** Screens for those who test the app. */
 export const debugRoutes: FeatureRoutes = {

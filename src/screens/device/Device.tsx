@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog';
-import { useStay } from '@/view/screen/useStay';
+import { useWhileActive } from '@/view/screen/useWhileActive';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
@@ -13,7 +13,7 @@ import { MimamoriAddCard } from './MimamoriAddCard';
 /** Where services are added to the home. */
 export const Device = () => {
   const dispatch = useAppDispatch();
-  useStay(() => dispatch(domain.actions.service.service.fetchTimelineService.request()));
+  useWhileActive(() => dispatch(domain.actions.service.service.fetchTimelineService.request()));
   return (
     <ThemeView tabBarVisible>
       <AddServiceList />

@@ -8,7 +8,7 @@ import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { orExample } from '@/examples';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
-import { useFreshDevices } from '@/screens/common/useDevicesOfHome';
+import { useLoadDevices } from '@/screens/common/useLoadDevices';
 import { core } from '@/store/core';
 import { getSettingConstant } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -19,7 +19,7 @@ import type { OptionValue } from '@/view/components/form/options';
 import { CheckboxList } from '@/view/components/formComponents';
 import { BottomButton, Subheading, ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -45,7 +45,7 @@ export const MappingSetting = (props: Props) => (
 
 /** What is sent becomes the hub's whole set, so nothing is chosen from an old list. */
 const HubMapping = (props: Props) => {
-  const load = useFreshDevices();
+  const load = useLoadDevices();
   const isKnown = !load.isLoading && !load.hasFailed;
   return (
     <ThemeView>
@@ -60,7 +60,7 @@ const HubMapping = (props: Props) => {
 const Mapping = ({ route }: Props) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const hub = useSelector((state: AppState) => getDevice(state, { route }));
   const touchList = useSelector((state: AppState) => getTouchListOfOrvel(state, { route }));
   const connectableTouchList = useSelector((state: AppState) =>

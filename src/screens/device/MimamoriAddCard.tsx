@@ -1,11 +1,14 @@
 import { CategoryCard } from '@/screens/common/addService/CategoryCard';
-import { MimamoriPicture, useMimamoriAddition } from '@/screens/common/addService/mimamoriAddition';
+import {
+  MimamoriPicture,
+  useOpenMimamoriSetup,
+} from '@/screens/common/addService/mimamoriAddition';
 import { t } from '@/translations';
 import { hd } from '@/view/sizes';
 
 /** The way to being watched over by one's electricity. */
 export const MimamoriAddCard = () => {
-  const addition = useMimamoriAddition();
+  const addition = useOpenMimamoriSetup();
   return (
     <CategoryCard
       picture={<MimamoriPicture size={hd(64)} isBusy={addition.isSending} />}

@@ -12,7 +12,7 @@ import { Manual } from '@/screens/common/search/SearchPage';
 import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { toMagneticOpen } from '@/store/core/data/levels';
 import { dateTime, t } from '@/translations';
-import { useShade } from '@/view/components/charts/useShade';
+import { useThemedColor } from '@/view/components/charts/useThemedColor';
 import { Highlighter, Subheading, ThemeView, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { useSpokenChange } from '@/view/screenReader';
@@ -53,7 +53,7 @@ export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagneti
 
 const Reading = ({ isClosed }: { isClosed: boolean }) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const word = t(isClosed ? 'It is closed' : 'It is open');
   useSpokenChange(word);
   return (

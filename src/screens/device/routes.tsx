@@ -1,6 +1,6 @@
 import type { DeviceRecord } from '@/api/device';
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { toTabsRoute } from '@/screens/common/settingRoute';
+import { withBackToTabs } from '@/screens/common/settingRoute';
 import { t, tName } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 
@@ -24,10 +24,10 @@ declare module '@/platform/navigation/routes' {
 /** The home's devices: what they are called, how they do, and how they are mended. */
 export const deviceRoutes: FeatureRoutes = {
   DeviceStack: {
-    Device: toTabsRoute(() => Device, 'Add service'),
+    Device: withBackToTabs(() => Device, 'Add service'),
   },
   SettingStack: {
-    SettingDeviceList: toTabsRoute(() => SettingDeviceList, 'Device Info'),
+    SettingDeviceList: withBackToTabs(() => SettingDeviceList, 'Device Info'),
     MappingSetting: withHeader(
       () => MappingSetting,
       (props) => ({

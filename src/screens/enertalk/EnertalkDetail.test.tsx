@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { domain } from '@/store/domain';
 import type { UsageFigure } from '@/store/domain/externalService/energy/summary';
-import { wakeAt } from '@/store/testing/putAway';
+import { wakeAt } from '@/store/testing/returnToForeground';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 

@@ -5,7 +5,7 @@ import {
   CustomBarChart,
   CustomXAxis,
   DEFAULT_Y_EXTENT,
-  getTooltipRoom,
+  getMinWidthForTooltip,
   Tooltip,
   TouchableBar,
 } from '@/view/components/charts';
@@ -60,7 +60,7 @@ export const UsageChart = ({
   const barsWidth = useBarWidth() * data.length + plainInset.left + plainInset.right;
   const chartWidth = Math.max(
     barsWidth,
-    ...data.map((item) => getTooltipRoom(toValues(item), scale)),
+    ...data.map((item) => getMinWidthForTooltip(toValues(item), scale)),
   );
   const widen = ({ left, right }: Inset): Inset => {
     const spare = (chartWidth - barsWidth) / 2;

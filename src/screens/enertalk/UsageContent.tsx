@@ -8,7 +8,7 @@ import energyConstants from '@/store/domain/externalService/energy/constants';
 import type { UsageFigure } from '@/store/domain/externalService/energy/summary';
 import { parseBillForJP, parseTypeValue } from '@/store/domain/externalService/energy/texts';
 import { t } from '@/translations';
-import { useShade } from '@/view/components/charts';
+import { useThemedColor } from '@/view/components/charts';
 import { Badge, Caption, H6, Icon, oneLine, tabular } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { fontSizes, height, margin } from '@/view/sizes';
@@ -103,7 +103,7 @@ const { UP, DOWN } = USAGE_WIDGET_CONSTANTS.CHEVRON_TYPE;
 const turns = { [UP]: '-90deg', [DOWN]: '90deg' };
 
 const CompareValue = ({ visible, tab, charge, last, isIncreased }: CompareProps) => {
-  const color = useShade()(isIncreased ? palette.alarm : palette.caution);
+  const color = useThemedColor()(isIncreased ? palette.alarm : palette.caution);
   const row = { minHeight: height.compareValue * useFontScale() };
   if (!visible) return <View style={row} />;
   const rotate = turns[isIncreased ? UP : DOWN];

@@ -117,9 +117,9 @@ const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
   const [askedOn, setAskedOn] = useState<string>();
   const isAsked = askedOn === occasion;
   const load = useLinkedLoad('enertalk', fetch, {
-    by: occasion,
+    dataKey: occasion,
     when: !!siteId,
-    eachReturn: true,
+    reloadOnForeground: true,
     overlay: isAsked ? 'atOnce' : 'none',
   });
   const { reload } = load;

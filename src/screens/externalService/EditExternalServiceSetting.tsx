@@ -12,7 +12,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { ActiveButton, Card, ThemeView } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding, wd } from '@/view/sizes';
@@ -34,7 +34,7 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
   const [home] = useState(selectedSite.id);
   const isOfHome = selectedSite.id === home;
   const keyboardHeight = useKeyboardHeight();
-  const { confirm, tell } = useAsk();
+  const { confirm, tell } = useDialogs();
   const { Section, beforeRemoval } = linkSettings[serviceId] ?? {};
 
   const removal = useSend({
@@ -54,7 +54,7 @@ export const EditExternalServiceSetting = ({ route }: Props) => {
   const remove = async () => {
     const isSure = await confirm({
       type: 'alert',
-      isGrave: true,
+      isDestructive: true,
       title: t('Cancellation of External service link'),
       content: t(
         "Cancel the service linkage. If you want to link again, you need to make settings from the Orvel app. If you don't mind, please push the cancellation.",

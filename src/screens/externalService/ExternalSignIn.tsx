@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t, tName } from '@/translations';
 import { Loading, ThemeView } from '@/view/components/uiComponents';
 import type { WebSource } from '@/view/components/WebFrame.types';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { toCommonFailure, useSend } from '@/view/screen/useSend';
 
 const { linkExternal } = domain.actions.externalService.external;
@@ -27,7 +27,7 @@ export const ExternalSignIn = ({ route }: Props) => {
   const { id: siteId = '', sharedSiteType } = useSelector(core.selectors.site.getSelectedSite);
   const externalId = useSelector((state: AppState) => getLinksOfHome(state)[serviceId]?.id);
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const [signedIn, setSignedIn] = useState(false);
 
   const linking = useSend({

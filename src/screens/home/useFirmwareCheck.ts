@@ -7,7 +7,7 @@ import type { AppState } from '@/store/createAppStore';
 import { checkHasNewFirmware } from '@/store/core/device/firmware';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 
 const { fetchFirmwareVersion, updateDevice } = core.actions.device;
 
@@ -22,7 +22,7 @@ export interface ArrivalParams {
 /** Offers the newest firmware to a hub that has just been registered: once per arrival. */
 export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParams>) => {
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const { id, firmware } = useSelector((state: AppState) =>
     core.selectors.device.getDevice(state, { deviceId: route.params?.deviceId }),

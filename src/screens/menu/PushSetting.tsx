@@ -13,9 +13,9 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { List, Paragraph, Switch, ThemeView } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useLoad } from '@/view/screen/useLoad';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
 const { updateAllowSetting } = domain.actions.notification.allowSetting;
@@ -30,7 +30,7 @@ const toAllowData = (isOn: boolean): AllowSettingFlags => {
 export const PushSetting = () => {
   const dispatch = useAppDispatch();
   const sites = useSelector(core.selectors.site.getSites);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   useHardwareBack(handleBackPress);
 
   useLoad(
@@ -40,7 +40,7 @@ export const PushSetting = () => {
       if (!permission.type) return;
       void tell(toPermissionAlert(permission, 'PUSH_NOTIFICATION'));
     },
-    { eachVisit: true },
+    { reloadOnFocus: true },
   );
 
   /** Runs ahead of the answer; afterwards what is stored shows again, whatever came of it. */
@@ -48,7 +48,7 @@ export const PushSetting = () => {
   const { isSending, send } = useSend({
     send: (siteId: string, isOn: boolean) =>
       dispatch(updateAllowSetting.request([{ siteId, allowData: toAllowData(isOn) }])),
-    failed: quietly,
+    failed: ignoreResult,
     overlay: 'none',
   });
   const turn = (siteId: string, isOn: boolean) => {

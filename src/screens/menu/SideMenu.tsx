@@ -14,7 +14,7 @@ import { t, tName } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 import { Caption, H5, Icon, Title, Touchable } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { borderWidth, hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -44,7 +44,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   const { user, menu } = useSelector(getSettingMenus);
   const actions = useMenuActions();
   const signOut = useSignOut();
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   const canUpdate = checkSiteAuthorization({ site }).update;
   const removal = useSend({
     send: (id: string) => dispatch(core.actions.site.deleteSite.request({ id })),
@@ -59,7 +59,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
   const deleteSite = async () => {
     const isSure = await confirm({
       type: 'alert',
-      isGrave: true,
+      isDestructive: true,
       title: t('Confirm'),
       content: t('Do you want to delete the site?'),
     });

@@ -1,5 +1,5 @@
 import type { FeatureRoutes, NoParams } from '@/platform/navigation/routes';
-import { toTabsRoute, type FromMenu } from '@/screens/common/settingRoute';
+import { withBackToTabs, type FromMenu } from '@/screens/common/settingRoute';
 import { textOf, withHeader } from '@/view/components/route';
 import { WebView } from '@/view/components/uiComponents';
 import type { WebViewRouteParams } from '@/view/components/WebView';
@@ -26,15 +26,15 @@ declare module '@/platform/navigation/routes' {
 /** The settings of the member and of the home, opened from the menu. */
 export const menuRoutes: FeatureRoutes = {
   SettingStack: {
-    PushSetting: toTabsRoute(() => PushSetting, 'Push Setting'),
-    ShareSiteSetting: toTabsRoute(() => ShareSiteSetting, 'Watch setting', true),
-    Notice: toTabsRoute(() => WebView, 'Notice'),
-    FAQ: toTabsRoute(() => Faq, 'FAQ'),
-    PrivacyTerms: toTabsRoute(() => PrivacyTerms, 'Privacy Terms'),
+    PushSetting: withBackToTabs(() => PushSetting, 'Push Setting'),
+    ShareSiteSetting: withBackToTabs(() => ShareSiteSetting, 'Watch setting', true),
+    Notice: withBackToTabs(() => WebView, 'Notice'),
+    FAQ: withBackToTabs(() => Faq, 'FAQ'),
+    PrivacyTerms: withBackToTabs(() => PrivacyTerms, 'Privacy Terms'),
     UserInfo: withHeader(
       () => UserInfo,
       (props) => ({ title: textOf(props, 'title') }),
     ),
-    ContactUs: toTabsRoute(() => ContactUs, 'Contact Us'),
+    ContactUs: withBackToTabs(() => ContactUs, 'Contact Us'),
   },
 };

@@ -2,7 +2,7 @@ import { domain } from '@/store/domain';
 import type { WeblinkId } from '@/store/domain/appService/weblink/weblinks';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { ignoreResult, useSend } from '@/view/screen/useSend';
 
 import type { MenuAction } from './menuTables';
 
@@ -14,7 +14,7 @@ export const useMenuActions = (): Record<MenuAction, () => void> => {
   // Whatever keeps the page away has its dialog.
   const page = useSend({
     send: (weblinkId: WeblinkId) => dispatch(awaited(weblinkFlow({ weblinkId }))),
-    failed: quietly,
+    failed: ignoreResult,
   });
   return {
     onPressPastElectricityBill: () => page.send('MENU_PAST_BILL_SCREEN'),

@@ -16,7 +16,7 @@ import {
   PointMessage,
   SurveyMessage,
   type CardProps,
-} from './cards/letters';
+} from './cards/standardMessages';
 import {
   existsElecAlarmMessageType,
   existsGasAlarmMessageType,

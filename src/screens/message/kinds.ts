@@ -1,5 +1,5 @@
 import { svgIcons } from '@/assets/icons';
-import { noTexts, type OperationTexts } from '@/screens/common/useOperation';
+import { noTexts, type OperationTexts } from '@/screens/common/useConfirmedOperation';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 

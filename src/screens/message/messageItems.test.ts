@@ -2,7 +2,7 @@ import type { TimelineMessage } from '@/api/timeline';
 
 import { toDialogContent, toTitleIcon } from './kinds';
 import { toMessageItem } from './messageItems';
-import { toBeginning } from './parts/texts';
+import { truncateMessage } from './parts/texts';
 
 const mainSite = { groupId: 'main' };
 const toItem = (message: Partial<TimelineMessage>) =>
@@ -77,6 +77,6 @@ test('pictures and questions go by the template', () => {
 });
 
 test('a long text is cut between characters', () => {
-  expect(toBeginning('あ'.repeat(101))).toBe(`${'あ'.repeat(100)}...`);
-  expect(toBeginning(`${'あ'.repeat(99)}😀😀`)).toBe(`${'あ'.repeat(99)}...`);
+  expect(truncateMessage('あ'.repeat(101))).toBe(`${'あ'.repeat(100)}...`);
+  expect(truncateMessage(`${'あ'.repeat(99)}😀😀`)).toBe(`${'あ'.repeat(99)}...`);
 });

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { apiClients } from '@/api/apiClients';
-import { parseJsonToArray, parseJsonToObject } from '@/api/answers';
+import { parseJsonToArray, parseJsonToObject } from '@/api/responses';
 import type { PaypayGift } from '@/api/point';
 import type { TimelineContent, TimelineMessage } from '@/api/timeline';
 import { orExample } from '@/examples';

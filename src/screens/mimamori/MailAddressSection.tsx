@@ -9,7 +9,7 @@ import {
   Paragraph,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { borderWidth, height, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -28,7 +28,7 @@ const LONGEST = 50;
 export const MailAddressSection = ({ mail }: Props) => {
   const { colors } = useTheme();
   const open = useWeblink();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   const watchedAddress = useSelector(getWatchedAddress);
 
   const remove = async (position: number) => {
@@ -37,7 +37,7 @@ export const MailAddressSection = ({ mail }: Props) => {
       title: t('Input confirm'),
       content: t('Delete the registered email address. Are you really sure?'),
       confirmLabel: t('Delete'),
-      isGrave: true,
+      isDestructive: true,
     });
     if (isSure) mail.remove(position);
   };

@@ -3,16 +3,16 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { useGoodbye } from '@/screens/common/useGoodbye';
+import { useCloseWhenDeleted } from '@/screens/common/useCloseWhenDeleted';
 import { domain } from '@/store/domain';
 import { MIMAMORI } from '@/store/domain/appService/mimamori/slice';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, ThemeView } from '@/view/components/uiComponents';
 import { ScrollingFields } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import { WorkOverlay } from '@/view/screen/WorkOverlay';
+import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin } from '@/view/sizes';
 
 import { getWatch } from './getWatch';
@@ -33,11 +33,11 @@ export const MimamoriSetting = (
   const watch = useSelector(getWatch);
   const [watchAtFirst] = useState(watch);
   const stored = watchAtFirst.option ?? {};
-  useGoodbye(!!watchAtFirst.id && !watch.id, screen.route.key);
+  useCloseWhenDeleted(!!watchAtFirst.id && !watch.id, screen.route.key);
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
   const mail = useMailAddresses(stored.mailToItems ?? []);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   useHeaderHandler(screen, 'onHelpPress', () =>
     tell({
       title: t('Mimamori_support_service'),
@@ -76,7 +76,7 @@ export const MimamoriSetting = (
         <NotificationLevelSection level={alertLevel} onChangeLevel={setAlertLevel} />
         <MailAddressSection mail={mail} />
       </ScrollingFields>
-      {isBusy ? <WorkOverlay manner="late" /> : null}
+      {isBusy ? <LoadingOverlay manner="late" /> : null}
     </ThemeView>
   );
 };

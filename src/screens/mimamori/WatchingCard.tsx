@@ -1,7 +1,10 @@
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import { MimamoriPicture, useMimamoriAddition } from '@/screens/common/addService/mimamoriAddition';
+import {
+  MimamoriPicture,
+  useOpenMimamoriSetup,
+} from '@/screens/common/addService/mimamoriAddition';
 import { PictureCard } from '@/screens/common/PictureCard';
 import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
 import { t } from '@/translations';
@@ -15,7 +18,7 @@ import { getWatch } from './getWatch';
  */
 export const WatchingCard = ({ item }: { item: AppServiceItem }) => {
   const hasWatch = !!useSelector(getWatch).id;
-  const addition = useMimamoriAddition();
+  const addition = useOpenMimamoriSetup();
   const openSetting = () =>
     NavigationService.navigate('ServiceStack_MimamoriSetting', { type: item.type, item });
   return (

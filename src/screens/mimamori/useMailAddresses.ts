@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { MimamoriOption } from '@/api/appService';
 import { t } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 
 import { validateEmail } from './validateEmail';
 
@@ -12,7 +12,7 @@ const MOST = 3;
 
 /** Who is told, and the address that is being typed. */
 export const useMailAddresses = (stored: Addresses) => {
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const [addresses, setAddresses] = useState(stored);
   const [text, setText] = useState('');
   /** Keyboards that offer an address put a blank behind it. */

@@ -14,7 +14,7 @@ import {
   ThemeView,
 } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useLoad } from '@/view/screen/useLoad';
 import { margin, padding } from '@/view/sizes';
@@ -30,14 +30,14 @@ const { point, exchange } = domain.actions.service.point;
 /** What the member has earned, and what it became. */
 export const PaypayPointDetail = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const load = useLoad(
     () =>
       Promise.all([
         dispatch(point.fetchPoint.request()),
         dispatch(exchange.paypayGift.fetchPaypayGifts.request()),
       ]),
-    { eachVisit: true, eachReturn: true },
+    { reloadOnFocus: true, reloadOnForeground: true },
   );
   useHeaderHandler(screen, 'onHelpPress', () => void tell(toHelp()));
   const progress = (

@@ -12,8 +12,8 @@ import { InputLabel } from '@/view/components/form/InputLabel';
 import { InputTextField } from '@/view/components/form/InputTextField';
 import { RadioList } from '@/view/components/formComponents';
 import { ActiveButton, Caption, H5, Paragraph, tabular } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
-import { quietly, toCommonFailure, useSend } from '@/view/screen/useSend';
+import { useDialogs } from '@/view/screen/useDialogs';
+import { ignoreResult, toCommonFailure, useSend } from '@/view/screen/useSend';
 import { hd, height, margin, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -49,7 +49,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
   const dispatch = useAppDispatch();
   const stored = address?.zipcode ?? '';
   const [parts, setParts] = useState(() => toParts(stored));
-  const { tell, choose, withdraw } = useAsk();
+  const { tell, choose, withdraw } = useDialogs();
   const zipcode = parts.join('');
   const isLarge = useIsLargePrint();
   // What a dialog says is about the code that it was opened for.
@@ -114,7 +114,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
       // Browsers read it out where it stands.
       AccessibilityInfo.announceForAccessibility(toPlace(place));
     },
-    missed: quietly,
+    doneAfterLeaving: ignoreResult,
   });
 
   return (

@@ -9,7 +9,7 @@ import { useSignOut } from '@/screens/common/useSignOut';
 import { t, tAuth } from '@/translations';
 import { ThemeView, UnderlineLinkedText } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import type { FormState } from '@/view/screen/useForm';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -25,7 +25,7 @@ interface Props<Values extends object> {
 /** The first profile has no way back: a home needs it. Who has come with the wrong ID can leave. */
 export const ProfileFrame = <Values extends object>({ children, ...form }: Props<Values>) => {
   const { colors } = useTheme();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const { top } = useSafeAreaInsets();
   const signOut = useSignOut();
   useHardwareBack();

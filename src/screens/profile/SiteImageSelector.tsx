@@ -10,7 +10,7 @@ import { t } from '@/translations';
 import { ActionSheet } from '@/view/components/ActionSheet';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { SvgUri, Touchable } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { hp, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -49,7 +49,7 @@ export const SiteImageSelector = ({
 }: Props) => {
   const { colors } = useTheme();
   const [isAsking, setIsAsking] = useState(false);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
 
   const pick = async ({ check, alert, pick }: Source) => {
     setIsAsking(false);

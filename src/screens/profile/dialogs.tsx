@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { t, tAuth, type AuthTextKey } from '@/translations';
 import { Paragraph } from '@/view/components/uiComponents';
-import type { Notice } from '@/view/screen/useAsk';
+import type { Notice } from '@/view/screen/useDialogs';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 

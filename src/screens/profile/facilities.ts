@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { svgIcons } from '@/assets/icons';
-import type { PictureProps } from '@/assets/icons/profile/Frame';
+import type { PictureProps } from '@/assets/icons/profile/answerPictures';
 import type { TextKey } from '@/translations';
 
 export interface ImageChoice {

@@ -3,7 +3,7 @@ import { t } from '@/translations';
 import { withHeader } from '@/view/components/route';
 
 import type { ProfileData } from './FullProfile';
-import { AnyProfileSetting, AnyProfileSettingFacilities } from './variants';
+import { ProfileSettingForHome, ProfileSettingFacilitiesForHome } from './variants';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -14,9 +14,9 @@ declare module '@/platform/navigation/routes' {
 
 /** The first profile of a home. */
 export const profileRoutes: RouteTable = {
-  ProfileSetting: { getComponent: () => AnyProfileSetting, options: { headerShown: false } },
+  ProfileSetting: { getComponent: () => ProfileSettingForHome, options: { headerShown: false } },
   ProfileSettingFacilities: withHeader(
-    () => AnyProfileSettingFacilities,
+    () => ProfileSettingFacilitiesForHome,
     () => ({ title: t('Profile Setting') }),
   ),
 };

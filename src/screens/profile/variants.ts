@@ -7,12 +7,12 @@ import { ProfileSetting } from './ProfileSetting';
 import { ProfileSetting_orvel3 } from './ProfileSetting_orvel3';
 import { ProfileSettingFacilities } from './ProfileSettingFacilities';
 
-export const AnyProfileSetting: FunctionComponent<ScreenProps> = withCustomScreen(
+export const ProfileSettingForHome: FunctionComponent<ScreenProps> = withCustomScreen(
   { ProfileSetting, ProfileSetting_orvel3 },
   'ProfileSetting',
 );
 
-export const AnyProfileSettingFacilities: FunctionComponent<ScreenProps> = withCustomScreen(
+export const ProfileSettingFacilitiesForHome: FunctionComponent<ScreenProps> = withCustomScreen(
   { ProfileSettingFacilities },
   'ProfileSettingFacilities',
 );

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { useFreshDevices } from '@/screens/common/useDevicesOfHome';
+import { useLoadDevices } from '@/screens/common/useLoadDevices';
 import { ThemeView } from '@/view/components/uiComponents';
 
 import { Cellular3Registration, CellularRegistration } from './hub/CellularRegistration';
@@ -26,7 +26,7 @@ const searches: Partial<Record<string, ComponentType<Params>>> = {
 export const AddDevice = ({ route }: ScreenProps<Params>) => {
   const { model = '', ...params } = route.params ?? {};
   // A find may be a device that the home has already.
-  useFreshDevices({ eachVisit: true });
+  useLoadDevices({ reloadOnFocus: true });
   const Search = Object.hasOwn(searches, model) ? searches[model] : undefined;
   return Search ? <Search {...params} model={model} /> : <ThemeView />;
 };

@@ -5,11 +5,11 @@ import { useSelector } from 'react-redux';
 import { FIRMWARE_ENV } from '@/platform/bluetooth/hubConstants';
 import { orvelInstaller } from '@/platform/bluetooth/orvelInstaller';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
-import { withLink } from '@/platform/bluetooth/withLink';
+import { withConnection } from '@/platform/bluetooth/withConnection';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { EnvSwitcher } from '@/screens/common/EnvSwitcher';
-import { addDevice } from '@/screens/common/newDevice';
+import { addNamedDevice } from '@/screens/common/newDevice';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { isTaken } from '@/store/domain/newDevice/failures';
@@ -18,7 +18,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useForm } from '@/view/screen/useForm';
 import { hd, padding } from '@/view/sizes';
 
@@ -60,7 +60,7 @@ const SensorName = ({ device }: Props) => {
 
   /** From now on the sensor speaks to its hub. The member needn't wait for it. */
   const release = () =>
-    withLink(device.id, async (link) => {
+    withConnection(device.id, async (link) => {
       if (!link) return;
       await touchInstaller.writeChangeName(device.id);
       await touchInstaller.writeLedOff(device.id);
@@ -120,7 +120,7 @@ interface NameFormProps extends Props {
 const NameForm = ({ model, device, intro, label, toFailure, onRegister }: NameFormProps) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const form = useForm({
     start: { name: '' },
     send: async ({ name }) => {
@@ -129,7 +129,7 @@ const NameForm = ({ model, device, intro, label, toFailure, onRegister }: NameFo
       const kind =
         model === MODEL.TOUCH ? { macType: MAC_TYPE.BLE, firmware } : { macType: MAC_TYPE.WI_FI };
       const record = { siteId, model, name, macAddress, ...kind };
-      return addDevice(dispatch, record);
+      return addNamedDevice(dispatch, record);
     },
     done: (deviceId) => deviceId && onRegister(deviceId),
     failed: (error) => tell({ type: 'error', ...toFailure(error) }),

@@ -12,7 +12,7 @@ import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { RemoconCard } from '@/store/domain/service/remocon/module';
 import { t } from '@/translations';
 import { ActiveButton, oneLine, SvgUri } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -20,7 +20,7 @@ import { useTheme } from '@/view/theme';
 /** An appliance that the phone can steer. */
 const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
   const { colors } = useTheme();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
   // The card's own id says where it lies.

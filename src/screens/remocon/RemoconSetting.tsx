@@ -5,7 +5,7 @@ import type { RemoteRecord } from '@/api/remocon';
 import { MODE } from '@/config/constants';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
 import { domain } from '@/store/domain';
 import { REMOCON_CONSTANT } from '@/store/domain/service/remocon/categories';
 import { useAppDispatch } from '@/store/hooks';
@@ -20,7 +20,7 @@ import {
   ThemeView,
   Title,
 } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { hd, margin, padding } from '@/view/sizes';
 
@@ -51,8 +51,8 @@ export const RemoconSetting = ({
   const { id, controlDeviceId, category } = remocon;
   const isUpdate = mode === MODE.TYPE.UPDATE;
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
-  const tellGone = useGoneNotice();
+  const { tell } = useDialogs();
+  const tellGone = useChangedElsewhereDialog();
   const [start] = useState(() => toRemoconState(mode, remocon));
   const [{ name, maker, model }, setValues] = useState(start);
   const change = (changes: Partial<Record<'name' | 'maker' | 'model', string>>) =>

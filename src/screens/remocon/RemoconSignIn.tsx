@@ -13,7 +13,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useForm } from '@/view/screen/useForm';
 import { toCommonFailure } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
@@ -30,7 +30,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email = '' } = useSelector(domain.selectors.auth.getRatocAuth);
 
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
 
   const { key, params: { isFromGuide = false, isFromPad = false } = {} } = route;
   useHardwareBack(
@@ -65,7 +65,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
 
   const form = useForm({
     start: { email, password: '' },
-    asTyped: true,
+    keepsWhitespace: true,
     send: ({ email: typed, password }) =>
       dispatch(domain.actions.auth.ratocSignIn.request({ email: typed.trim(), password })),
     done: goOn,

@@ -15,7 +15,7 @@ import {
   Touchable,
 } from '@/view/components/uiComponents';
 import { Entering } from '@/view/components/Entering';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { Delayed } from '@/view/screen/LoadingOverlay';
 import { useSpokenChange } from '@/view/screenReader';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -171,9 +171,9 @@ export const SendResult = ({ result, turn = 0, onSignIn }: SendResultProps) => {
           ) : null}
         </Entering>
       ) : turn ? (
-        <AfterAWhile key={turn}>
+        <Delayed key={turn}>
           <Loading visible noModal size="small" />
-        </AfterAWhile>
+        </Delayed>
       ) : null}
     </View>
   );

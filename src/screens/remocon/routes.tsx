@@ -1,6 +1,6 @@
 import type { RemoteRecord } from '@/api/remocon';
 import type { FeatureRoutes } from '@/platform/navigation/routes';
-import { whenOpened } from '@/screens/common/whenOpened';
+import { lazyScreen } from '@/screens/common/lazyScreen';
 import { t, tName } from '@/translations';
 import { withHeader } from '@/view/components/route';
 
@@ -19,7 +19,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-const RemoconSetting = whenOpened(async () => (await import('./withCodes')).RemoconSetting);
+const RemoconSetting = lazyScreen(async () => (await import('./withCodes')).RemoconSetting);
 
 const toTitle = (kind?: string) =>
   t('Home appliance remote controller setting') + (kind ? `(${tName(kind)})` : '');

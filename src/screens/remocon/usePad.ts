@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { isRatocLocked, type RatocAccount } from '@/api/ratoc';
+import { needsRatocSignIn, type RatocAccount } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
 import { NavigationService } from '@/platform/navigation';
-import { useFarNotice } from '@/screens/common/useFarNotice';
+import { useErrorDialogAfterLeaving } from '@/screens/common/useErrorDialogAfterLeaving';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -57,7 +57,7 @@ export const usePad = (remocon: PadRemocon) => {
   const show = (shown: SendResultProps) =>
     setSent(({ turn = 0 }) => ({ ...shown, turn: turn + 1 }));
 
-  const tellIfAway = useFarNotice();
+  const tellIfAway = useErrorDialogAfterLeaving();
 
   const press = async (button: Partial<IrButton> = {}) => {
     show({});
@@ -69,7 +69,7 @@ export const usePad = (remocon: PadRemocon) => {
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));
     if (success) return show({ result: true });
-    const isLocked = await isRatocLocked(memberId).catch(() => false);
+    const isLocked = await needsRatocSignIn(memberId).catch(() => false);
     show({ result: false, onSignIn: isLocked ? signInAgain : undefined });
     tellIfAway({ title: remocon.name || t('Remote controller'), siteId, text: t('Send failure') });
   };

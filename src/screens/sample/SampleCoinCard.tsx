@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { svgIcons } from '@/assets/icons';
 import { CardFigure, CardName, HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import type { AppState } from '@/store/createAppStore';
-import { useShade } from '@/view/components/charts/useShade';
+import { useThemedColor } from '@/view/components/charts/useThemedColor';
 import { Caption, SvgUri } from '@/view/components/uiComponents';
 import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -15,7 +15,7 @@ import { coin, type CoinItem } from './selectors';
 /** What a coin costs today, and how much more or less than yesterday. */
 export const SampleCoinCard = ({ item }: { item: CoinItem }) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const { price, isIncreased, diffPrice } = useSelector((state: AppState) => coin(state, { item }));
   const picture = findCoinPicture(item.itemId);
   const color = colors.status[isIncreased ? 'alarm' : 'caution'];

@@ -33,7 +33,10 @@ export const SampleWalletDetail = ({ route }: ScreenProps<RouteParams['SampleWal
   const { total, cash, ...coins } = useSelector(selectBallanceMap);
   const item = route.params?.item;
   const walletId = item?.walletId;
-  useLoad(() => void dispatch(fetchWallet({ walletId })), { by: walletId, eachVisit: true });
+  useLoad(() => void dispatch(fetchWallet({ walletId })), {
+    dataKey: walletId,
+    reloadOnFocus: true,
+  });
 
   const onWithdrawPress = () => NavigationService.navigate('SampleWallet_Withdraw', { item });
   const onDepositPress = () => NavigationService.navigate('SampleWallet_Deposit', { item });

@@ -13,7 +13,7 @@ import { t } from '@/translations';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -28,7 +28,7 @@ const { getPassword, getUserID, getWebLogin } = apiClients.userConfirm;
 export const CustomSignIn = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   const [signedIn, setSignedIn] = useState(false);
   const begin = useAttempt();
 

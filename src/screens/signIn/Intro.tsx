@@ -9,7 +9,7 @@ import { tAuth } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
 import { H5, Paragraph } from '@/view/components/typography';
 import { UnderlineLinkedText } from '@/view/components/UnderlineLinkedText';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { hd, margin, padding } from '@/view/sizes';
 
 import { EntranceFrame } from './EntranceFrame';
@@ -18,7 +18,7 @@ import { SignInHelp } from './SignInHelp';
 /** The first screen of somebody who isn't signed in. */
 export const Intro = () => {
   const { agreedTermsOfUse } = useSelector(domain.selectors.appService.user.agreedTermsOfUse);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
 
   const signIn = () =>
     NavigationService.navigate(agreedTermsOfUse === null ? 'PrivacyTerms' : 'CustomSignIn');

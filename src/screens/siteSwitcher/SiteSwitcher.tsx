@@ -19,10 +19,10 @@ import { t, type TextKey } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { Caption2, getTouchTime, tightLine, Touchable } from '@/view/components/uiComponents';
 import { moveTo } from '@/view/motion';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { hd, hp, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useEmphasisSize, useIsLargePrint } from '@/view/useFontScale';
+import { useCappedFontSize, useIsLargePrint } from '@/view/useFontScale';
 
 import { ENTRY, toPlace, TOGGLE } from './fan';
 import { getFanSiteIds } from './selectors';
@@ -47,8 +47,8 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const isLarge = useIsLargePrint();
   const { bottom } = useSafeAreaInsets();
   // Who goes to another tab or through the menu closes the fan, whichever way leads back.
-  const { isPresent } = usePresence(isOpen);
-  if (isOpen && !(focused && isPresent)) setIsOpen(false);
+  const { isScreenFocused } = useScreenFocus(isOpen);
+  if (isOpen && !(focused && isScreenFocused)) setIsOpen(false);
 
   const openedAt = useRef(0);
   const press = (event: GestureResponderEvent) => {
@@ -136,7 +136,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
     onChanged();
   };
 
-  const nameSize = { fontSize: useEmphasisSize(Caption2.FONT_SIZE) };
+  const nameSize = { fontSize: useCappedFontSize(Caption2.FONT_SIZE) };
   const from = (start: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
   const flight = { transform: [{ translateX: from(-x) }, { translateY: from(y) }] };

@@ -7,14 +7,14 @@ import { core } from '@/store/core';
 import { isNotReqiredProfileSiteType } from '@/store/core/site/profile';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { isSessionOver } from '@/store/domain/appService/answerStatus';
+import { isSessionOver } from '@/store/domain/appService/errorStatus';
 import { startNotifications } from '@/store/domain/notification/start';
 import { useAppDispatch } from '@/store/hooks';
-import { sessionEnded } from '@/store/runtime/signedOut';
+import { sessionLost } from '@/store/runtime/signedOut';
 import { t } from '@/translations';
 import { Loading } from '@/view/components/Loading';
 import { ThemeView } from '@/view/components/ThemeView';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 
 import { toInitialPackage } from './initialModels';
 
@@ -22,7 +22,7 @@ import { toInitialPackage } from './initialModels';
 export const AppLoader = () => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   const [isLoading, setIsLoading] = useState(false);
   const signOut = useSignOut();
 
@@ -33,7 +33,7 @@ export const AppLoader = () => {
         type: 'error',
         title: t('Display error'),
         content: t('It cannot be displayed because the sharing settings have not been completed.'),
-        isGrave: true,
+        isDestructive: true,
         closeLabel: t('Sign Out'),
       });
       await signOut();
@@ -47,7 +47,7 @@ export const AppLoader = () => {
       closeLabel: t('Sign In'),
     });
     NavigationService.navigate('Intro');
-    dispatch(sessionEnded());
+    dispatch(sessionLost());
   };
 
   const askToRetry = async () => {

@@ -1,7 +1,7 @@
 import { actionProxyApi, type ProxyRequest } from '@/api/actionProxy';
 import { deviceActionApi, type DeviceEventData } from '@/api/deviceAction';
 import { linkOpener } from '@/platform/linking';
-import { isSafeAddress, needsOtherApp } from '@/platform/linking/guard';
+import { isSafeAddress, isUnsupportedInWebView } from '@/platform/linking/guard';
 import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
 
@@ -117,7 +117,7 @@ export const onActionPress = async <Item extends { contents?: ContentAction }>({
 
 /** Whether an address is for the phone, and not for a page of the app. */
 export const opensOutside = (address: string, target?: string) =>
-  target === CONTENT.WEB.TARGET.BROWSER || needsOtherApp(address);
+  target === CONTENT.WEB.TARGET.BROWSER || isUnsupportedInWebView(address);
 
 interface AddressPress<Item> {
   item?: Item;

@@ -84,7 +84,7 @@ function* showCommonError(error: unknown) {
 }
 
 /** For operations whose failure concerns only those who wait for them. */
-export function* staySilent(): Generator<never, true> {
+export function* suppressErrorDialog(): Generator<never, true> {
   return true;
 }
 

@@ -1,4 +1,4 @@
-import type { DrType } from '@/translations/families';
+import type { DrType } from '@/translations/dynamicKeys';
 
 import { ENERGYSERVICE_CONSTANT } from './constant';
 

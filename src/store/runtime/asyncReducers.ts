@@ -1,7 +1,7 @@
 import type { Action, PayloadAction } from '@reduxjs/toolkit';
 import { put } from 'typed-redux-saga';
 
-import { toError, toFailure } from './requestActions';
+import { toError, toStoredError } from './requestActions';
 
 /** How one operation stands. Of an error it keeps what screens may tell, not the request. */
 export interface AsyncState {
@@ -89,7 +89,7 @@ export const createAsyncReducers = <
       // Those who follow it read the error, those who await it get the payload.
       prepare: (error: unknown, payload: unknown = toError(error)) => ({ payload, error }),
       reducer: (state: State, action: AsyncFailureAction) => {
-        write(state, { failure: true, error: toFailure(action.error) });
+        write(state, { failure: true, error: toStoredError(action.error) });
         failureReducer?.(state, action);
       },
     },
@@ -129,7 +129,7 @@ export interface Step<Result> {
 }
 
 /** Work within a longer flow that has a record of its own: it shows the run and how that ended. */
-export function* recorded<Result>(
+export function* trackStatus<Result>(
   { request, success, failure }: Step<Result>,
   work: () => Generator<unknown, Result>,
 ): Generator<unknown, Result> {

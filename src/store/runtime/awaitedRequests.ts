@@ -5,7 +5,7 @@ import type { RequestMeta } from './requestActions';
 const RELEASE = 'store/awaitedRequests/RELEASE';
 
 /** Ends waits whose flow had nothing to report. It passes no reducer and no flow. */
-export const release = (keys: string[]) => ({ type: RELEASE, meta: { thunk: keys } });
+export const resolveWithoutResult = (keys: string[]) => ({ type: RELEASE, meta: { thunk: keys } });
 
 /** The keys under which dispatchers wait for the outcome of a request. */
 export const toKeys = (meta: RequestMeta | undefined): string[] => {

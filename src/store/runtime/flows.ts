@@ -4,9 +4,9 @@ import type { Task } from 'redux-saga';
 import { fork as forkEffect, type ForkEffect } from 'redux-saga/effects';
 import { call, cancel, fork, join, put, race, take } from 'typed-redux-saga';
 
-import { release, toKeys } from './awaitedRequests';
+import { resolveWithoutResult, toKeys } from './awaitedRequests';
 import type { RequestAction } from './requestActions';
-import { memberLeft } from './signedOut';
+import { memberSignedOut } from './signedOut';
 
 /** What a worker returns when there was nothing to do: neither success nor failure goes out. */
 export const NOTHING = Symbol('nothing');
@@ -110,7 +110,7 @@ export const once = <Payload, Result>(
  * For lists that the member can change while they load: an answer that was on its way by then would
  * undo the change, so it is asked for anew.
  */
-export function* asOfNow<Result>(
+export function* restartOnChange<Result>(
   changes: Trigger[],
   ask: () => Generator<unknown, Result>,
 ): Generator<unknown, Result> {
@@ -137,7 +137,7 @@ interface OfRecord<Payload> {
 }
 
 /** What a new request means for those that have no answer yet. */
-type Way<Payload> = (
+type RunPlan<Payload> = (
   running: Run<Payload>[],
   payload: Payload,
 ) => {
@@ -156,26 +156,26 @@ type Way<Payload> = (
 const start = <Payload, Result>(
   flow: Flow<Payload, Result>,
   worker: Worker<Payload, Result>,
-  toWay: Way<Payload>,
+  planRun: RunPlan<Payload>,
 ): ForkEffect => {
-  const isTaken = (action: Action) => memberLeft.match(action) || flow.request.match(action);
+  const isTaken = (action: Action) => memberSignedOut.match(action) || flow.request.match(action);
   return forkEffect(function* () {
     let runs: Run<Payload>[] = [];
     while (true) {
       const action = yield* take(isTaken);
-      if (memberLeft.match(action)) {
+      if (memberSignedOut.match(action)) {
         for (const { task } of runs) if (task) yield* cancel(task);
         const waiting = runs.flatMap((run) => run.waiting.splice(0));
         runs = [];
         // Beside the loop, which must hear what the sign-out itself starts.
-        if (waiting.length) yield* fork(() => put(release(waiting)));
+        if (waiting.length) yield* fork(() => put(resolveWithoutResult(waiting)));
       }
       if (!flow.request.match(action)) continue;
 
       // One that has its answer may still have something to do.
       runs = runs.filter(({ task }) => task?.isRunning());
       const running = runs.filter(({ isAnswered }) => !isAnswered);
-      const { joined, replaced, former } = toWay(running, action.payload);
+      const { joined, replaced, former } = planRun(running, action.payload);
       const waiting = flow.success ? toKeys(action.meta) : [];
       if (joined) {
         joined.waiting.push(...waiting);
@@ -219,7 +219,7 @@ function* perform<Payload, Result>(
     if (flow.begin) yield* put(flow.begin(payload));
     const result = yield* worker(payload, request);
     run.isAnswered = true;
-    if (result === NOTHING) yield* put(release(run.waiting.splice(0)));
+    if (result === NOTHING) yield* put(resolveWithoutResult(run.waiting.splice(0)));
     else if (flow.success) yield* put(toAnswer(flow.success(result)));
   } catch (error) {
     run.isAnswered = true;

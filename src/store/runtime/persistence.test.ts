@@ -19,9 +19,9 @@ const toState = (contract: unknown): typeof initial => ({
 
 /** An app in which the slice is stored in one of its shapes. */
 const start = async (shape?: number) => {
-  const shapes = shape ? { appService: shape } : undefined;
+  const formatVersions = shape ? { appService: shape } : undefined;
   const persistence = createPersistence(
-    [{ key: 'domain', blacklist: [], shapes }],
+    [{ key: 'domain', blacklist: [], formatVersions }],
     appPersistState,
   );
   const store = legacy_createStore((state = initial, action: { type: string; state?: never }) =>

@@ -119,7 +119,7 @@ export interface Failure {
   response?: { status?: unknown; data?: unknown };
 }
 
-export const toFailure = (error: unknown): Failure => {
+export const toStoredError = (error: unknown): Failure => {
   const { message, code, response } = toError(error) as Error & Partial<Failure>;
   return {
     message,

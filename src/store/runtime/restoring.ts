@@ -9,14 +9,14 @@ const isRecord = (value: unknown): value is Fields =>
  * A stored value in the shape that this version expects: what is missing or of another kind comes
  * from the initial value, and what was loading when the app ended is idle.
  */
-export const initialFor = (initial: unknown, stored: unknown): unknown => {
+export const restoreValue = (initial: unknown, stored: unknown): unknown => {
   if (stored === undefined) return initial;
   if (Array.isArray(initial)) return Array.isArray(stored) ? stored : initial;
   if (!isRecord(initial)) return isRecord(stored) ? toIdle(stored) : stored;
   if (!isRecord(stored)) return initial;
   const fields = Object.entries(initial).map(([key, value]) => [
     key,
-    initialFor(value, Object.hasOwn(stored, key) ? stored[key] : undefined),
+    restoreValue(value, Object.hasOwn(stored, key) ? stored[key] : undefined),
   ]);
   return toIdle({ ...stored, ...Object.fromEntries(fields) });
 };

@@ -9,12 +9,12 @@ import { toActionType, toRequestTypes } from './actionTypes';
 export const SIGN_OUT = toRequestTypes(toActionType('main', 'domain').typePrefix, 'SIGN_OUT');
 
 /** A session is gone without a sign-out. It does to the store what a sign-out does. */
-export const sessionEnded = createAction('store/SESSION_ENDED');
+export const sessionLost = createAction('store/SESSION_ENDED');
 
-/** Every end of a session: `every(on(memberLeft), …)` follows it. */
-export const memberLeft = {
+/** Every end of a session: `every(on(memberSignedOut), …)` follows it. */
+export const memberSignedOut = {
   match: (action: Action): action is PayloadAction<unknown> =>
-    action.type === SIGN_OUT.SUCCESS || sessionEnded.match(action),
+    action.type === SIGN_OUT.SUCCESS || sessionLost.match(action),
 };
 
 /** A session stands, old or new. Whoever it belongs to, by their id, finds nobody else's state. */

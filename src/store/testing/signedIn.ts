@@ -9,7 +9,7 @@ import { toSettings } from '../../../cloud/settings';
 import { createAppStore } from '../createAppStore';
 import { domain } from '../domain';
 
-import { PATIENCE } from './patience';
+import { WAIT_TIMEOUT } from './waitTimeout';
 
 declare const originalfetch: typeof fetch;
 
@@ -28,7 +28,7 @@ export const recordActions = () => {
 
 /** Does to the phone what the utility's page does. */
 export const leaveSignedIn = async (cloud: Cloud, login: string) => {
-  await device.prepare();
+  await device.loadUniqueId();
   const account = Object.values(cloud.store.accounts).find((one) => one.login === login)!;
   const { email } = await apiClients.userInitial.lumadexSignUp({
     device_unique_id: device.uniqueId,
@@ -102,7 +102,7 @@ export const withCloud = () => {
 
 /** Settles when something that nobody awaits has happened. */
 export const until = async (check: () => unknown) => {
-  const end = Date.now() + PATIENCE;
+  const end = Date.now() + WAIT_TIMEOUT;
   while (!check()) {
     if (Date.now() > end) throw new Error(`Never came: ${check}`);
     await new Promise((resolve) => setTimeout(resolve, 5));

@@ -9,7 +9,7 @@ import {
 
 import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
-import { useEmphasisSize } from '../useFontScale';
+import { useCappedFontSize } from '../useFontScale';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
 import { Paragraph, type TypographyComponent } from './typography';
@@ -52,7 +52,7 @@ export const ActiveButton = Object.assign(
     const { colors } = useTheme();
     const fill = disabled ? colors.disabled : (backgroundColor ?? colors.primary);
     const { fontSize = Text.FONT_SIZE } = StyleSheet.flatten([innerTextStyle, textStyle]);
-    const textSize = { fontSize: useEmphasisSize(fontSize) };
+    const textSize = { fontSize: useCappedFontSize(fontSize) };
     const own = StyleSheet.flatten(style) ?? {};
     const drawnHeight = typeof own.height === 'number' ? own.height : height;
     const box: ViewStyle = {

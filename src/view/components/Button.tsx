@@ -10,7 +10,7 @@ import {
 
 import { height, hp, margin, padding } from '../sizes';
 import { useTheme } from '../theme';
-import { useEmphasisSize } from '../useFontScale';
+import { useCappedFontSize } from '../useFontScale';
 import { OUTLINE } from './ActiveButton';
 import { SvgUri, type SvgUriProps } from './SvgUri';
 import { Touchable, type TouchableProps } from './Touchable';
@@ -60,7 +60,7 @@ export const Button = ({
     borderWidth: outlined ? OUTLINE : 0,
   };
   const { fontSize = Paragraph.FONT_SIZE } = StyleSheet.flatten(titleStyle) ?? {};
-  const titleSize = { fontSize: useEmphasisSize(fontSize) };
+  const titleSize = { fontSize: useCappedFontSize(fontSize) };
   const picture = svgIconProps ? <SvgUri fill={color} {...svgIconProps} /> : icon;
   return (
     <View style={containerStyle}>

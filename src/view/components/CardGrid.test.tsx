@@ -65,7 +65,7 @@ describe('taps', () => {
     const prepare = jest.fn(() => letGo);
     screen.rerender(
       <CardGrid itemsPerRow={2}>
-        <Card key="a" name="a" onTap={open.a} onTouch={prepare} />
+        <Card key="a" name="a" onTap={open.a} onFirstTap={prepare} />
       </CardGrid>,
     );
     tap('a');
@@ -86,7 +86,7 @@ describe('taps', () => {
         name={name}
         onTap={() => log(`open ${name}`)}
         onDoubleTap={() => log(`open ${name}`)}
-        onTouch={() => () => log(`let go of ${name}`)}
+        onFirstTap={() => () => log(`let go of ${name}`)}
       />
     );
     screen.rerender(<CardGrid itemsPerRow={2}>{['a', 'b'].map(toCard)}</CardGrid>);

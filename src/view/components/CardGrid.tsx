@@ -143,8 +143,8 @@ const Cell = memo(
 Cell.displayName = 'Cell';
 
 const isDrawnAlike = (
-  { onTap: _1, onTouch: _2, onDoubleTap: _3, ...old }: GridCardProps,
-  { onTap: _4, onTouch: _5, onDoubleTap: _6, ...next }: GridCardProps,
+  { onTap: _1, onFirstTap: _2, onDoubleTap: _3, ...old }: GridCardProps,
+  { onTap: _4, onFirstTap: _5, onDoubleTap: _6, ...next }: GridCardProps,
 ) => {
   const before = Object.entries(old);
   return (

@@ -5,7 +5,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { t } from '@/translations';
 
 import type { DatePickerProps } from './DatePicker.types';
-import { usePresence } from '../screen/usePresence';
+import { useScreenFocus } from '../screen/useScreenFocus';
 import { wp } from '../sizes';
 import { Dialog } from './Dialog';
 
@@ -30,7 +30,7 @@ const toOptions = ({ mode = 'date', value, minimumDate, maximumDate }: Props) =>
  * when another screen opens.
  */
 const AndroidPicker = (props: Props) => {
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   const confirm = useEffectEvent((date: Date) => props.onConfirm(date.getTime()));
   const close = useEffectEvent(() => props.onClose());
   const open = useEffectEvent((handlers: Pick<AndroidOptions, 'onValueChange' | 'onDismiss'>) =>
@@ -47,10 +47,10 @@ const AndroidPicker = (props: Props) => {
     DateTimePickerAndroid.dismiss(props.mode ?? 'date').catch(() => {});
   });
   useEffect(() => {
-    if (!isPresent) return;
+    if (!isScreenFocused) return;
     open({ onValueChange: (_, date) => confirm(date), onDismiss: () => close() });
     return () => dismiss();
-  }, [isPresent]);
+  }, [isScreenFocused]);
   return null;
 };
 

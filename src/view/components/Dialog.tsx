@@ -12,7 +12,7 @@ import { ActiveButton } from './ActiveButton';
 import { DialogBox, DialogText, toButtonLayout, useButtonRow } from './DialogBox';
 
 /**
- * What a dialog says and does. It never closes by itself. Screens ask through `useAsk`, which opens
+ * What a dialog says and does. It never closes by itself. Screens ask through `useDialogs`, which opens
  * and closes it; this is for a dialog that the store shows and hides.
  */
 export interface ModalOptions {
@@ -27,7 +27,7 @@ export interface ModalOptions {
   onConfirm?: () => void;
   confirmLabel?: string;
   /** It signs out or deletes: only the way back is filled. */
-  isGrave?: boolean;
+  isDestructive?: boolean;
   /** The answer has set off something that takes long: its button shows that, the other one is off. */
   isWorking?: boolean;
   /** What the answer has set off came to nothing: a line above the buttons says so, in these words. */
@@ -62,7 +62,7 @@ export const Dialog = ({
   closeLabel,
   onConfirm,
   confirmLabel,
-  isGrave = false,
+  isDestructive = false,
   isWorking = false,
   failure,
   closeButton,
@@ -117,7 +117,7 @@ export const Dialog = ({
           {closeButton?.() ?? (
             <ActiveButton
               testID="dialog_close_button"
-              outlined={!!onConfirm !== isGrave}
+              outlined={!!onConfirm !== isDestructive}
               label={closeLabel ?? t(onConfirm ? 'Cancel' : 'Confirm')}
               disabled={isWorking && !!onConfirm}
               loading={isWorking && !onConfirm}
@@ -128,7 +128,7 @@ export const Dialog = ({
           {onConfirm ? (
             <ActiveButton
               testID="dialog_confirm_button"
-              outlined={isGrave}
+              outlined={isDestructive}
               label={confirmLabel ?? t('Confirm')}
               loading={isWorking}
               style={toButtonStyle(true)}

@@ -14,7 +14,7 @@ import { common } from '@/assets/energyservice/common';
 import { palette, withAlpha } from '../palette';
 import { appbarIconStyle, hd, hp, margin, padding, wp } from '../sizes';
 import { lightTheme, ThemeContext } from '../theme';
-import { useEmphasisSize, useIsLargePrint } from '../useFontScale';
+import { useCappedFontSize, useIsLargePrint } from '../useFontScale';
 import { Gradient } from './Gradient';
 import { getDialogMaxHeight } from './layoutHeights';
 import { Overlay } from './Overlay';
@@ -98,7 +98,7 @@ export const DialogBox = ({
 }: Props) => {
   const isRow = useButtonRow(buttonsHorizontal);
   const isLarge = useIsLargePrint();
-  const titleSize = { fontSize: useEmphasisSize(hd(18)) };
+  const titleSize = { fontSize: useCappedFontSize(hd(18)) };
   // Large print moves the way on out of sight. Alone in view, the way back would look like all there is.
   const areButtonsInContent = hasWayOnInContent && isLarge;
   const buttonGroup = buttons ? (

@@ -56,7 +56,7 @@ export const GuideModal = ({
     onPress?.();
   };
   return (
-    <Portal covers>
+    <Portal isModal>
       <View style={[styles.panel, styles.centred, { paddingTop: insets.top }, top]}>
         {renderTop?.()}
       </View>

@@ -3,16 +3,16 @@ import { Text } from 'react-native';
 
 import { mount } from '../testing/mount';
 import { Overlay } from './Overlay';
-import { GivingWay, Portal } from './Portal';
+import { LowPriorityDialogs, Portal } from './Portal';
 
 test('what opens by itself gives way to a dialog, and not to a short message', () => {
   const toPage = (isAsked: boolean) => (
     <>
-      <GivingWay>
+      <LowPriorityDialogs>
         <Overlay visible>
           <Text>冬の講座</Text>
         </Overlay>
-      </GivingWay>
+      </LowPriorityDialogs>
       <Portal>
         <Text>保存しました</Text>
       </Portal>

@@ -5,7 +5,7 @@ import { moveTo } from '../motion';
 import { hd } from '../sizes';
 import type { RefreshScrollViewProps } from './RefreshScrollView.types';
 import { usePull } from './usePull.web';
-import { DISC, WorkDisc } from './WorkDisc';
+import { DISC, SpinnerDisc } from './SpinnerDisc';
 
 /** Where the disc rests while new data is on its way. */
 const REST = DISC + hd(16);
@@ -46,7 +46,7 @@ export const RefreshScrollView = ({
     <View style={[styles.frame, style]}>
       <ScrollView ref={scroll} {...props} />
       {refreshing || isPulled ? (
-        <WorkDisc style={[styles.above, { transform: [{ translateY: offset }] }]} />
+        <SpinnerDisc style={[styles.above, { transform: [{ translateY: offset }] }]} />
       ) : null}
     </View>
   );

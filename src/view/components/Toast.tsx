@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { usePresence } from '../screen/usePresence';
+import { useScreenFocus } from '../screen/useScreenFocus';
 import { hp, padding } from '../sizes';
 import { useTheme, type Theme } from '../theme';
 import { Entering } from './Entering';
@@ -38,7 +38,7 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
   const { colors } = useTheme();
   const top = getHeaderHeight(useSafeAreaInsets()) - padding.vertical.md;
   const [message, setMessage] = useState<{ text: string }>();
-  const { isPresent } = usePresence(!!message);
+  const { isScreenFocused } = useScreenFocus(!!message);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const handOut = useEffectEvent((toast: ToastHandle | null) => onRef?.(toast));
@@ -58,7 +58,7 @@ export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
     };
   }, []);
 
-  if (!message || !isPresent) return null;
+  if (!message || !isScreenFocused) return null;
   return (
     <Portal>
       <View style={[styles.place, { top }]}>

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 
 import { useFlow } from '../motion';
-import { usePresence } from '../screen/usePresence';
+import { useScreenFocus } from '../screen/useScreenFocus';
 import { borderWidth } from '../sizes';
 import { useTheme } from '../theme';
 
@@ -25,9 +25,9 @@ const OPACITY = { top: 0.35, bottom: 0.12 };
 /** A round glass with a wave in it. */
 export const WaveGauge = ({ percentage, size, colors, children }: Props) => {
   const theme = useTheme();
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   const id = useId();
-  const progress = useFlow(ROUND, isPresent && !!colors);
+  const progress = useFlow(ROUND, isScreenFocused && !!colors);
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-size, 0] });
   const [top, bottom] = colors ?? [];
   const glass = {

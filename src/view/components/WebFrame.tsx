@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { appState } from '@/platform/appState';
-import { isSafeAddress, needsOtherApp } from '@/platform/linking/guard';
+import { isSafeAddress, isUnsupportedInWebView } from '@/platform/linking/guard';
 import { t } from '@/translations';
 
 import { DefaultErrorPage } from './form/DefaultErrorPage';
 import { Loading } from './Loading';
-import { createPageLoads } from './pageLoads';
+import { createPageLoadGuard } from './pageLoadGuard';
 import type { WebFrameProps } from './WebFrame.types';
 
 /** Milliseconds. A page that ends earlier would do so again and again. */
@@ -30,7 +30,7 @@ export const WebFrame = ({
   ...props
 }: WebFrameProps) => {
   const view = useRef<WebView<object>>(null);
-  const [loads] = useState(createPageLoads);
+  const [loads] = useState(createPageLoadGuard);
   const [begun] = useState(Date.now);
   const [hasEnded, setHasEnded] = useState(false);
   const hasStood = useRef(false);
@@ -48,7 +48,7 @@ export const WebFrame = ({
       originWhitelist={ORIGINS}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         // Android saves such a file for its reader, with the page's session, and the page stays.
-        isTopFrame === false || needsOtherApp(url) || loads.mayStart(url, onAddress)
+        isTopFrame === false || isUnsupportedInWebView(url) || loads.mayStart(url, onAddress)
       }
       downloadingMessage={t('Downloading. You can open it from the notification.')}
       lackPermissionToDownloadMessage={t(

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { FailureView } from '../screen/FailureView';
-import { useStay } from '../screen/useStay';
+import { useWhileActive } from '../screen/useWhileActive';
 import { WebFrame } from './WebFrame';
 import type { WebFrameProps, WebSource } from './WebFrame.types';
 
@@ -17,7 +17,7 @@ export const WebPage = ({ source, ...options }: Props) => {
     count: 0,
   });
   const drawAnew = () => setView({ count: view.count + 1, page: lastPage.current });
-  useStay((isReturn) => isReturn || drawAnew());
+  useWhileActive((isReturn) => isReturn || drawAnew());
 
   if (!view.count) return null;
   if (view.hasFailed) return <FailureView onRetry={drawAnew} />;

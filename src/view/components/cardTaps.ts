@@ -1,7 +1,7 @@
 export interface TapHandlers {
   onTap?: () => void;
   /** Prepares what a tap will open, as soon as the finger leaves. The answer lets go of it again. */
-  onTouch?: () => (() => void) | undefined;
+  onFirstTap?: () => (() => void) | undefined;
   /** Null for a card that needn't wait for a second tap. */
   onDoubleTap?: (() => void) | null;
 }
@@ -34,7 +34,7 @@ export const createCardTaps = () => {
   };
 
   return {
-    tap: (card: unknown, { onTap, onTouch, onDoubleTap }: TapHandlers) => {
+    tap: (card: unknown, { onTap, onFirstTap, onDoubleTap }: TapHandlers) => {
       if (isIgnoring) return ignore();
       if (onDoubleTap === null) return onTap?.();
       if (first) {
@@ -48,7 +48,7 @@ export const createCardTaps = () => {
         first = undefined;
         onTap?.();
       });
-      first = { card, letGo: onTouch?.() };
+      first = { card, letGo: onFirstTap?.() };
     },
     stop: () => clearTimeout(timer),
   };

@@ -96,7 +96,7 @@ test('the second of two quick taps beside a sheet presses nothing below it', () 
 });
 
 test.each([
-  ['a screen’s own', <Dialog key="own" visible isGrave onConfirm={jest.fn()} />],
+  ['a screen’s own', <Dialog key="own" visible isDestructive onConfirm={jest.fn()} />],
   [
     'one above every screen',
     <OverlayDialog

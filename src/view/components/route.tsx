@@ -23,7 +23,7 @@ const headers = new WeakMap<object, { key: string; header: ReactNode }>();
  * Navigators draw their headers again with every change. One whose route has the same parameters as
  * before stays as it is.
  */
-export const keepHeader = (route: Route, draw: () => ReactNode) => {
+export const getCachedHeader = (route: Route, draw: () => ReactNode) => {
   const { key, params = route } = route;
   const known = headers.get(params);
   if (known?.key === key) return known.header;
@@ -43,7 +43,7 @@ export const withHeader = <Params extends object>(
   getComponent,
   options: (props) => ({
     header: () =>
-      keepHeader(props.route, () => {
+      getCachedHeader(props.route, () => {
         const { right, ...header } = toHeader(props);
         // Drawn ahead of its time, the screen can't go anywhere by itself.
         const navigation = { goBack: () => NavigationService.back(props.route.key) };

@@ -7,7 +7,7 @@ import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
 import { FailureLine } from './FailureLine';
 import type { Load } from './useLoad';
-import { AfterAWhile, WorkAbove } from './WorkOverlay';
+import { Delayed, TopSpinner } from './LoadingOverlay';
 
 interface Props {
   load: Load;
@@ -32,13 +32,13 @@ export const LoadView = ({ load, empty = false, bottom = 0, children }: Props) =
             </Paragraph>
           </View>
         ) : null}
-        {load.isLoading && empty === false ? <WorkAbove /> : null}
+        {load.isLoading && empty === false ? <TopSpinner /> : null}
         {load.isLoading && empty !== false ? (
-          <AfterAWhile>
+          <Delayed>
             <View style={styles.middle}>
               <Loading visible noModal />
             </View>
-          </AfterAWhile>
+          </Delayed>
         ) : null}
       </View>
       {load.hasFailed ? (

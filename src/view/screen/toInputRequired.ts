@@ -1,6 +1,6 @@
 import { t, type TextKey } from '@/translations';
 
-import type { Notice } from './useAsk';
+import type { Notice } from './useDialogs';
 
 /** What a form says about a field that can't stay empty. */
 export const toInputRequired = (field: TextKey): Notice =>

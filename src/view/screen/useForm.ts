@@ -4,7 +4,7 @@ import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 
 import { convertData } from '@/view/components/form/formData';
 
-import { useAsk, type Notice } from './useAsk';
+import { useDialogs, type Notice } from './useDialogs';
 import { useSend, type SendOptions } from './useSend';
 
 /** In the order in which the fields are asked for. A check answers with what is wrong. */
@@ -21,17 +21,17 @@ interface Options<Values extends object, Result> extends SendOptions<[Values], R
    * For a form that lives on behind other screens: each visit begins with `start` anew, and `done`
    * reaches nobody who has left. What could not be saved meanwhile waits for the member, and says so.
    */
-  eachVisit?: boolean;
+  resetOnFocus?: boolean;
   checks?: Checks<Values>;
   /** White space counts, as in passwords: texts are checked and sent as they stand. */
-  asTyped?: boolean;
+  keepsWhitespace?: boolean;
 }
 
 export interface FormState<Values extends object> {
   /** As typed. */
   values: Values;
   change: (changes: Partial<Values>) => void;
-  /** Checks the fields and sends them; texts lose the white space at their ends, unless `asTyped`. */
+  /** Checks the fields and sends them; texts lose the white space at their ends, unless `keepsWhitespace`. */
   submit: () => void;
   isSending: boolean;
   hasFailed: boolean;
@@ -49,9 +49,9 @@ export interface FilledForm<Values extends object> extends FormState<Values> {
  */
 export const useForm = <Values extends object, Result>({
   start,
-  eachVisit = false,
+  resetOnFocus = false,
   checks = [],
-  asTyped = false,
+  keepsWhitespace = false,
   failed = () => false,
   ...options
 }: Options<Values, Result>): FilledForm<Values> => {
@@ -59,7 +59,7 @@ export const useForm = <Values extends object, Result>({
   const [filled, setFilled] = useState(values);
   const [problem, setProblem] = useState<FormState<Values>['problem']>();
   const [hasFailed, setHasFailed] = useState(false);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
 
   const begin = () => {
     const next = start instanceof Function ? start() : start;
@@ -76,11 +76,11 @@ export const useForm = <Values extends object, Result>({
       if (told === false) setHasFailed(true);
       return told;
     },
-    ...(eachVisit && { missed: begin }),
+    ...(resetOnFocus && { doneAfterLeaving: begin }),
   });
   const onVisit = useRef(() => {});
   useLayoutEffect(() => {
-    onVisit.current = () => eachVisit && !isAwaited() && begin();
+    onVisit.current = () => resetOnFocus && !isAwaited() && begin();
   });
   useFocusEffect(useCallback(() => void onVisit.current(), []));
 
@@ -90,7 +90,7 @@ export const useForm = <Values extends object, Result>({
   };
 
   const submit = () => {
-    const ready = asTyped ? values : convertData({ ...values });
+    const ready = keepsWhitespace ? values : convertData({ ...values });
     setHasFailed(false);
     for (const [field, findProblem] of checks) {
       const notice = findProblem(ready);

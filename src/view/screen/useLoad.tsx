@@ -1,22 +1,22 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
 import { useLayer } from '../components/Portal';
-import { usePresence } from './usePresence';
-import { useReturns } from './useReturns';
-import { WorkOverlay, type OverlayManner } from './WorkOverlay';
+import { useScreenFocus } from './useScreenFocus';
+import { useForegroundReturns } from './useForegroundReturns';
+import { LoadingOverlay, type OverlayManner } from './LoadingOverlay';
 
 interface Options {
   /** What the data belong to: a home, a day. Another one is fetched anew. */
-  by?: string | number | null;
+  dataKey?: string | number | null;
   /** False as long as there is nothing to ask for yet. */
   when?: boolean;
   /** Fetches again whenever the member comes back to the screen. */
-  eachVisit?: boolean;
+  reloadOnFocus?: boolean;
   /**
    * For figures: fetches again after minutes away, as soon as the member is on the screen. What stands
    * there stays meanwhile. What a member types or ticks would be overwritten.
    */
-  eachReturn?: boolean;
+  reloadOnForeground?: boolean;
   /** For screens that can't be used before. Others go on with what is stored. */
   overlay?: OverlayManner;
 }
@@ -34,16 +34,22 @@ export interface Load {
  */
 export const useLoad = (
   fetch: () => void | PromiseLike<unknown>,
-  { by, when = true, eachVisit = false, eachReturn = false, overlay = 'none' }: Options = {},
+  {
+    dataKey,
+    when = true,
+    reloadOnFocus = false,
+    reloadOnForeground = false,
+    overlay = 'none',
+  }: Options = {},
 ): Load => {
-  const { isPresent } = usePresence(eachVisit || overlay !== 'none');
-  const returns = useReturns(eachReturn);
+  const { isScreenFocused } = useScreenFocus(reloadOnFocus || overlay !== 'none');
+  const returns = useForegroundReturns(reloadOnForeground);
   const [reloads, setReloads] = useState(0);
   const reload = useCallback(() => setReloads((count) => count + 1), []);
   const [settled, setSettled] = useState<{ question: string; hasFailed: boolean }>();
 
-  const isWanted = when && (isPresent || !eachVisit);
-  const question = isWanted ? `${by} ${reloads}` : undefined;
+  const isWanted = when && (isScreenFocused || !reloadOnFocus);
+  const question = isWanted ? `${dataKey} ${reloads}` : undefined;
   if (!question && settled) setSettled(undefined);
 
   /** Whether it failed. */
@@ -67,9 +73,9 @@ export const useLoad = (
   }, [question, returns]);
 
   const isLoading = !!question && settled?.question !== question;
-  const isCovered = isLoading && isPresent;
+  const isCovered = isLoading && isScreenFocused;
   useLayer(
-    useMemo(() => (isCovered ? <WorkOverlay manner={overlay} /> : null), [isCovered, overlay]),
+    useMemo(() => (isCovered ? <LoadingOverlay manner={overlay} /> : null), [isCovered, overlay]),
   );
   return {
     isLoading,

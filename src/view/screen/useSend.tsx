@@ -4,9 +4,9 @@ import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { t } from '@/translations';
 
 import { useLayer } from '../components/Portal';
-import { useAsk } from './useAsk';
-import { usePresence } from './usePresence';
-import { WorkOverlay, type OverlayManner } from './WorkOverlay';
+import { useDialogs } from './useDialogs';
+import { useScreenFocus } from './useScreenFocus';
+import { LoadingOverlay, type OverlayManner } from './LoadingOverlay';
 
 export interface SendOptions<Args extends unknown[], Result> {
   /** The one request, or the one flow, to its end. What it sends comes in as its arguments. */
@@ -14,7 +14,7 @@ export interface SendOptions<Args extends unknown[], Result> {
   /** What follows a success: a notice, another screen. */
   done?: (result: Result) => unknown;
   /** In place of `done` for who has left the screen since: what belongs to a visit ends with it. */
-  missed?: (result: Result) => unknown;
+  doneAfterLeaving?: (result: Result) => unknown;
   /** In place of the common notice. It also gets what was sent. */
   failed?: (error: Error, ...args: Args) => unknown;
   overlay?: OverlayManner;
@@ -29,8 +29,8 @@ export interface SendOptions<Args extends unknown[], Result> {
 export const useSend = <Args extends unknown[], Result>(options: SendOptions<Args, Result>) => {
   const { overlay = 'late' } = options;
   const [isSending, setIsSending] = useState(false);
-  const { isPresent, untilPresent, getVisit } = usePresence(isSending);
-  const { tell } = useAsk();
+  const { isScreenFocused, waitForFocus, getBlurCount } = useScreenFocus(isSending);
+  const { tell } = useDialogs();
   const latest = useRef<Args>(undefined);
   const isUntold = useRef(false);
   // What follows sees the screen as it is by then.
@@ -39,9 +39,9 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
     current.current = options;
   });
 
-  const isCovered = isSending && isPresent;
+  const isCovered = isSending && isScreenFocused;
   useLayer(
-    useMemo(() => (isCovered ? <WorkOverlay manner={overlay} /> : null), [isCovered, overlay]),
+    useMemo(() => (isCovered ? <LoadingOverlay manner={overlay} /> : null), [isCovered, overlay]),
   );
 
   const run = useCallback(
@@ -51,7 +51,7 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
       if (isRunning) return;
       setIsSending(true);
       isUntold.current = true;
-      const visit = getVisit();
+      const visit = getBlurCount();
       let sent: Args;
       let follow: () => unknown;
       do {
@@ -59,8 +59,8 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
         try {
           const result = await current.current.send(...sent);
           follow = () => {
-            const { done, missed = done } = current.current;
-            return (getVisit() === visit ? done : missed)?.(result);
+            const { done, doneAfterLeaving = done } = current.current;
+            return (getBlurCount() === visit ? done : doneAfterLeaving)?.(result);
           };
         } catch (error) {
           follow = () => {
@@ -71,11 +71,11 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
       } while (!isSame(latest.current, sent));
       latest.current = undefined;
       setIsSending(false);
-      await untilPresent();
+      await waitForFocus();
       isUntold.current = false;
       await follow();
     },
-    [tell, untilPresent, getVisit],
+    [tell, waitForFocus, getBlurCount],
   );
 
   // A press brings its event along, which is nothing to send.
@@ -89,7 +89,7 @@ const isNoEvent = (value: unknown) =>
   !(typeof value === 'object' && value && 'nativeEvent' in value);
 
 /** For a failure that changes nothing which the member could see or do. */
-export const quietly = () => {};
+export const ignoreResult = () => {};
 
 export const toCommonFailure = () => ({
   type: 'error' as const,

@@ -13,13 +13,13 @@ import { Provider } from 'react-redux';
 import type { Action, Store } from 'redux';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { PATIENCE } from '@/store/testing/patience';
+import { WAIT_TIMEOUT } from '@/store/testing/waitTimeout';
 
 import { lightTheme, type Theme } from '../theme';
 import { ThemeProvider } from '../ThemeProvider';
 import { createKitStore } from './kitStore';
 
-configure({ asyncUtilTimeout: PATIENCE });
+configure({ asyncUtilTimeout: WAIT_TIMEOUT });
 
 // Headers get their handlers as parameters, which no state of this app is restored from.
 const { warn } = console;

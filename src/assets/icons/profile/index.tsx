@@ -1,6 +1,6 @@
 import { G, Path, Rect } from 'react-native-svg';
 
-import { answerPictures } from './Frame';
+import { answerPictures } from './answerPictures';
 import {
   Battery,
   Bolt,

@@ -1,6 +1,6 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
 
-import type { Paint } from './Frame';
+import type { Paint } from './answerPictures';
 
 type Place = { x?: number; y?: number; scale?: number };
 

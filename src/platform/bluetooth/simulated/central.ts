@@ -39,7 +39,7 @@ type Settings<Kind> = Kind extends DeviceKind<infer Own> ? Own & Surroundings : 
 /** A phone's Bluetooth with devices around it. It runs on the page's clock. */
 export const createCentral = <const All extends Kinds>(
   kinds: All,
-  furnish: (
+  placeInitialDevices: (
     place: <Kind extends keyof All>(
       kind: Kind,
       macAddress: string,
@@ -73,16 +73,16 @@ export const createCentral = <const All extends Kinds>(
   };
 
   /** Nothing is made before somebody looks for it. */
-  const around = () => {
+  const getDevices = () => {
     if (!isFurnished) {
       isFurnished = true;
-      furnish(place);
+      placeInitialDevices(place);
     }
     return standing;
   };
 
   const find = (id: string) => {
-    const found = [...around().values()].find((device) => device.id === id);
+    const found = [...getDevices().values()].find((device) => device.id === id);
     if (!found) throw new Error('The device is out of range.');
     return found;
   };
@@ -126,7 +126,7 @@ export const createCentral = <const All extends Kinds>(
       listener(new Error('Bluetooth went off.'), null);
       return;
     }
-    for (const device of around().values())
+    for (const device of getDevices().values())
       if (!device.isLinked) listener(null, toPeripheral(device));
   };
 
@@ -205,16 +205,16 @@ export const createCentral = <const All extends Kinds>(
   /** What tests can do in the neighbourhood. They name a device by its address. */
   const bluetooth = {
     place: (...device: Parameters<typeof place>) => {
-      around();
+      getDevices();
       place(...device);
     },
-    take: (macAddress: string) => void around().delete(macAddress),
-    clear: () => around().clear(),
+    take: (macAddress: string) => void getDevices().delete(macAddress),
+    clear: () => getDevices().clear(),
     change: (macAddress: string, settings: Surroundings & Record<string, unknown>) => {
-      Object.assign(around().get(macAddress)?.settings ?? {}, settings);
+      Object.assign(getDevices().get(macAddress)?.settings ?? {}, settings);
     },
     /** Its reset button. */
-    press: (macAddress: string) => around().get(macAddress)?.device.press?.(),
+    press: (macAddress: string) => getDevices().get(macAddress)?.device.press?.(),
     adapter,
     log,
   };

@@ -1,4 +1,4 @@
-import { INFORMATION } from '../sensorInformation';
+import { INFORMATION } from '../sensorUuids';
 import { TOUCH } from '../touch';
 import { bytesOf, type Bytes, type DeviceKind } from './types';
 

@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Image } from '@/view/components/uiComponents';
 
-import { homeNavigation } from './homeNavigation';
+import { homeLogSource } from './homeLogSource';
 import { useIsOpening } from './useIsOpening';
 
 /** The way to the member's own pages at the utility. */
@@ -22,7 +22,7 @@ export const MemberSiteCard = ({ item }: { item: AppServiceItem }) => {
       picture={<Image source={memberSite} style={styles.picture} contentFit="contain" />}
       onPress={() =>
         dispatch(
-          weblinkFlow({ weblinkId: 'HOME_MEMBER_SITE_SCREEN', navigation: homeNavigation, item }),
+          weblinkFlow({ weblinkId: 'HOME_MEMBER_SITE_SCREEN', navigation: homeLogSource, item }),
         )
       }
     />

@@ -1,4 +1,4 @@
-import type { BillAnswer } from '@/api/appService';
+import type { BillResponse } from '@/api/appService';
 import { dateTime, t } from '@/translations';
 
 import type { FigureCardProps } from './FigureCard';
@@ -21,14 +21,14 @@ const toMonth = (month?: string | null) =>
     ? t('energy_common_For M month Y year', { date: dateTime(month, 'YYYYMM') })
     : t('settlement_year_month_error');
 
-const noClaim: NonNullable<BillAnswer['claim_info']> = {
+const noClaim: NonNullable<BillResponse['claim_info']> = {
   claim_money: '0',
   claim_money_unit: '円',
   electricity_usage: '0',
 };
 
 /** The bill in the words of its card. */
-export const toBillView = ({ claim_info }: BillAnswer): FigureCardProps => {
+export const toBillView = ({ claim_info }: BillResponse): FigureCardProps => {
   const claim = claim_info ?? noClaim;
   const { claim_money_unit: unit, electricity_usage: usage } = claim;
   const isSettled = String(claim.approximate_flag) === SETTLED;

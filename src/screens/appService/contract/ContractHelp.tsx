@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { drTypeStr } from '@/store/energyservice/features';
 import { t } from '@/translations';
-import { challengeCustomerNumberKey } from '@/translations/families';
+import { challengeCustomerNumberKey } from '@/translations/dynamicKeys';
 import { Paragraph } from '@/view/components/uiComponents';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';

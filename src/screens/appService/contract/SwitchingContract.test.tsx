@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { core } from '@/store/core';
 import { energyservice } from '@/store/energyservice';
-import { putAway } from '@/store/testing/putAway';
+import { returnAfterAnHour } from '@/store/testing/returnToForeground';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
@@ -42,7 +42,7 @@ test('a contract that has ended is gone at the next look, and the choice of anot
   const getChosen = () => getRows().findIndex((row) => row.props.accessibilityState?.checked);
   expect(getChosen()).toBe(1);
   member.cloud.store.contracts.homea!.pop();
-  act(putAway);
+  act(returnAfterAnHour);
   await until(() => getCount() === 2);
   await waitFor(() => expect(getRows()).toHaveLength(2));
   expect(getChosen()).toBe(1);

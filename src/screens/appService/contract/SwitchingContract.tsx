@@ -15,7 +15,7 @@ import { drTypeStr } from '@/store/energyservice/features';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
-import { challengeCustomerNumberKey } from '@/translations/families';
+import { challengeCustomerNumberKey } from '@/translations/dynamicKeys';
 import { BottomButton, Caption, H5, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
@@ -44,7 +44,7 @@ const useContracts = () => {
     await dispatch(awaited(fetchExternals.request()));
     if (getHeaders(getState()).authKey) await dispatch(awaited(fetchContractFlowRequest()));
   };
-  return useLoad(fetch, { by: siteId, eachVisit: true, eachReturn: true });
+  return useLoad(fetch, { dataKey: siteId, reloadOnFocus: true, reloadOnForeground: true });
 };
 
 /** Chooses the contract whose bill the home tab shows. */

@@ -7,7 +7,7 @@ import { Caption, H2, tabular } from '@/view/components/uiComponents';
 import { fontSizes, height, margin, width } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { UNKNOWN } from '../told';
+import { UNKNOWN } from '../reportedValues';
 import { getAmountArray, isTargetAmount } from './status';
 
 type Figure = string | number | undefined;

@@ -7,8 +7,8 @@ import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Caption, Card, Divider, H4, SvgUri } from '@/view/components/uiComponents';
-import type { Question } from '@/view/screen/useAsk';
-import { useIsLong } from '@/view/screen/WorkOverlay';
+import type { Question } from '@/view/screen/useDialogs';
+import { useIsLong } from '@/view/screen/LoadingOverlay';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -16,9 +16,9 @@ import { useIsLargePrint } from '@/view/useFontScale';
 import { useCommands } from '../commands';
 import { HeaterNotes } from '../heaterTexts';
 import { RemoteButtonGroup } from '../RemoteButton';
-import { UNKNOWN } from '../told';
+import { UNKNOWN } from '../reportedValues';
 import { BathFigures } from './BathFigures';
-import { toAutoPouringQuestion, toPowerQuestion, toReHeatingQuestion } from './questions';
+import { toAutoPouringDialog, toPowerDialog, toReHeatingDialog } from './dialogs';
 import { isRunning, toLabel, toStatusColor } from './status';
 import { SwitchRow } from './SwitchRow';
 import { afterOrder, type BathControl, type BathSwitches } from './switches';
@@ -64,7 +64,7 @@ export const BathView = ({
   notice = '',
 }: Props) => {
   const { siteAuthorization } = useSiteAuthorization();
-  const { give, running } = useCommands();
+  const { runCommand, running } = useCommands();
   const { getState } = useStore<AppState>();
   const isPowerOn = useSelector(getIsPowerOn);
   // In large print they stand below each other.
@@ -81,24 +81,23 @@ export const BathView = ({
 
   /** What is asked is what is sent, whatever the heater does until the answer. */
   const ask = (control: BathControl, isOn: boolean, question: Question) =>
-    give({
+    runCommand({
       control,
       question: { ...question, content: question.content + notice },
-      isCovering: control !== 'power',
+      hasOverlay: control !== 'power',
       send: (siteId) => operate(siteId, control, isOn),
       sent: (siteId) => save(siteId, afterOrder(control, isFollowed(siteId, control, isOn))),
-      lost: (siteId) => save(siteId, afterOrder(control)),
-      follow: control === 'power' && isOn ? readBath : undefined,
+      unconfirmed: (siteId) => save(siteId, afterOrder(control)),
+      readAfterSuccess: control === 'power' && isOn ? readBath : undefined,
     });
 
   const reHeating = {
     disabled: !canUpdate || isPowerOn === false || !!isAutoPouring,
-    onPress: (isOn: boolean) => ask('reHeating', isOn, toReHeatingQuestion(isOn)),
+    onPress: (isOn: boolean) => ask('reHeating', isOn, toReHeatingDialog(isOn)),
   };
   const autoPouring = {
     disabled: !canUpdate || isPowerOn === false,
-    onPress: (isOn: boolean) =>
-      ask('autoPouring', isOn, toAutoPouringQuestion(isOn, !!isReHeating)),
+    onPress: (isOn: boolean) => ask('autoPouring', isOn, toAutoPouringDialog(isOn, !!isReHeating)),
   };
   const isUnknown = isPowerOn !== false && [isAutoPouring, isReHeating].includes(undefined);
   const isSilent = useIsLong(isUnknown || isPowerOn === undefined, USUAL_ANSWER);
@@ -113,7 +112,7 @@ export const BathView = ({
           isSilent={isSilent}
           isWorking={running === 'power'}
           disabled={!canUpdate || !canSwitchPower}
-          onPress={(isOn) => ask('power', isOn, toPowerQuestion(isOn))}
+          onPress={(isOn) => ask('power', isOn, toPowerDialog(isOn))}
         />
         <Divider />
         <View style={[styles.bath, place && styles.row]}>

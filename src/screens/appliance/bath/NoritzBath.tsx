@@ -7,9 +7,9 @@ import { NORITZ_CONSTANTS } from '@/store/domain/externalService/noritz/constant
 import { useAppDispatch } from '@/store/hooks';
 
 import { ApplianceFrame } from '../ApplianceFrame';
-import { isToldOn } from '../told';
+import { isReportedOn } from '../reportedValues';
 import { BathView } from './BathView';
-import { toTold } from './switches';
+import { toHeaterFields } from './switches';
 import { toBathHelp } from './toBathHelp';
 
 const selectors = domain.selectors.externalService.noritz_2020;
@@ -30,7 +30,8 @@ const FIELDS = {
   reHeating: 'additionalHeatingFlag',
 } as const;
 
-const getIsPowerOn = (state: AppState) => isToldOn(selectors.getSupplyState(state).powerFlag, ON);
+const getIsPowerOn = (state: AppState) =>
+  isReportedOn(selectors.getSupplyState(state).powerFlag, ON);
 
 export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) => {
   const dispatch = useAppDispatch();
@@ -49,8 +50,8 @@ export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) =>
     >
       <BathView
         getIsPowerOn={getIsPowerOn}
-        isAutoPouring={isToldOn(bath.autoPouringFlag, ON)}
-        isReHeating={isToldOn(bath.additionalHeatingFlag, ON)}
+        isAutoPouring={isReportedOn(bath.autoPouringFlag, ON)}
+        isReHeating={isReportedOn(bath.additionalHeatingFlag, ON)}
         temperatures={bath.bathTemperature}
         amount={bath.waterAmount}
         canSwitchPower={rcOpeFlag === FLAG.PRESENCE.YES}
@@ -59,7 +60,7 @@ export const NoritzBath = (screen: ScreenProps<RouteParams['Noritz_Detail']>) =>
           return dispatch(ORDERS[control].request({ siteId, inMode }));
         }}
         save={(siteId, known) => {
-          const { powerFlag, ...told } = toTold(known, FIELDS, FLAG.COMMON);
+          const { powerFlag, ...told } = toHeaterFields(known, FIELDS, FLAG.COMMON);
           if ('power' in known)
             dispatch(actions.saveSupplyState({ siteId, change: () => ({ powerFlag }) }));
           dispatch(actions.saveBathState({ siteId, change: () => told }));

@@ -8,9 +8,9 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
 import { ApplianceFrame } from '../ApplianceFrame';
-import { isToldOn } from '../told';
+import { isReportedOn } from '../reportedValues';
 import { BathView } from './BathView';
-import { toTold } from './switches';
+import { toHeaterFields } from './switches';
 import { toBathHelp } from './toBathHelp';
 
 const { getFunctionInfo } = domain.selectors.externalService.purpose_2020;
@@ -33,7 +33,7 @@ const FIELDS = {
   reHeating: 'bath_add_firing',
 } as const;
 
-const getIsPowerOn = (state: AppState) => isToldOn(getFunctionInfo(state).operating_sw, ON);
+const getIsPowerOn = (state: AppState) => isReportedOn(getFunctionInfo(state).operating_sw, ON);
 
 export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) => {
   const dispatch = useAppDispatch();
@@ -48,8 +48,8 @@ export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) 
     >
       <BathView
         getIsPowerOn={getIsPowerOn}
-        isAutoPouring={isToldOn(info.bath_auto_state, BATH_AUTO.HOT_WATER)}
-        isReHeating={isToldOn(info.bath_add_firing, ON)}
+        isAutoPouring={isReportedOn(info.bath_auto_state, BATH_AUTO.HOT_WATER)}
+        isReHeating={isReportedOn(info.bath_add_firing, ON)}
         isKeptWarm={KEEPS_WARM.some((state) => state === info.bath_auto_state)}
         temperatures={info.bath_temp}
         amount={info.bath_level}
@@ -62,7 +62,7 @@ export const PurposeBath = (screen: ScreenProps<RouteParams['Purpose_Detail']>) 
           dispatch(
             actions.saveFunctionInfo({
               siteId,
-              change: () => toTold(known, FIELDS, STATE.COMMON),
+              change: () => toHeaterFields(known, FIELDS, STATE.COMMON),
             }),
           )
         }

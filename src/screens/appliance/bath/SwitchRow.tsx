@@ -6,7 +6,7 @@ import { hd, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import { toWhetherOn } from '../told';
+import { toWhetherOn } from '../reportedValues';
 
 interface Props {
   label: string;

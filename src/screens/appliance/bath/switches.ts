@@ -1,4 +1,4 @@
-import { toFlag } from '../told';
+import { toFlag } from '../reportedValues';
 
 /** What of a bath is on or off. Of the last two one runs at a time. */
 export type BathControl = 'power' | 'autoPouring' | 'reHeating';
@@ -17,7 +17,7 @@ export const afterOrder = (control: BathControl, isOn?: boolean): BathSwitches =
 };
 
 /** The same as a machine tells it, in its own fields. */
-export const toTold = <Field extends string>(
+export const toHeaterFields = <Field extends string>(
   switches: BathSwitches,
   fields: Record<BathControl, Field>,
   { ON, OFF }: { ON: string; OFF: string },

@@ -10,7 +10,7 @@ import { useIsLargePrint } from '@/view/useFontScale';
 import { useCommands } from '../commands';
 import { EcoTimer } from '../EcoTimer';
 import { RemoteButtonGroup } from '../RemoteButton';
-import { isToldOn } from '../told';
+import { isReportedOn } from '../reportedValues';
 import { useEcoTimer } from '../useEcoTimer';
 import { FloorAirStatus } from './FloorAirStatus';
 import { FloorAirTemperature } from './FloorAirTemperature';
@@ -33,15 +33,15 @@ const target = 'Floor heating';
 
 export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = '' }: Props) => {
   const { code, name, state, temperature } = floorAirData;
-  const isOn = isToldOn(state, '1');
-  const { give, running } = useCommands();
+  const isOn = isReportedOn(state, '1');
+  const { runCommand, running } = useCommands();
   const { siteAuthorization } = useSiteAuthorization();
   const timer = useEcoTimer({ serviceId, functionId: code, functionName: name });
   const isLarge = useIsLargePrint();
   const [on, off] = [`${code} on`, `${code} off`];
 
   const turnOn = () =>
-    give({
+    runCommand({
       control: on,
       question: {
         type: 'info',
@@ -54,13 +54,13 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         save(siteId, floorAirData, true);
         return timer.startTimer();
       },
-      lost: (siteId) => {
+      unconfirmed: (siteId) => {
         save(siteId, floorAirData);
-        timer.missTimer();
+        timer.offerRetry();
       },
     });
   const turnOff = () =>
-    give({
+    runCommand({
       control: off,
       question: {
         type: 'info',
@@ -73,7 +73,7 @@ export const FloorAirCard = ({ floorAirData, serviceId, operate, save, hint = ''
         save(siteId, floorAirData, false);
         return timer.stopTimer();
       },
-      lost: (siteId) => save(siteId, floorAirData),
+      unconfirmed: (siteId) => save(siteId, floorAirData),
     });
 
   return (

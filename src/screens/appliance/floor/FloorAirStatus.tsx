@@ -6,7 +6,7 @@ import { Caption, SvgUri, Title } from '@/view/components/uiComponents';
 import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { toWhetherOn } from '../told';
+import { toWhetherOn } from '../reportedValues';
 
 const { floor, heating } = iconSize.floorHeating;
 

@@ -5,7 +5,7 @@ import { Caption, H2, tabular } from '@/view/components/uiComponents';
 import { fontSizes, hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { UNKNOWN } from '../told';
+import { UNKNOWN } from '../reportedValues';
 
 const MAX_TEMP_LEVEL = 9;
 

@@ -6,13 +6,13 @@ import {
   type FloorAirRow,
 } from '@/store/domain/externalService/appliance/floorAir';
 import { t } from '@/translations';
-import { useStay } from '@/view/screen/useStay';
+import { useWhileActive } from '@/view/screen/useWhileActive';
 import { margin, padding } from '@/view/sizes';
 
 import { ApplianceFrame } from '../ApplianceFrame';
 import { HeaterHelp, HeaterNotes } from '../heaterTexts';
-import { useEcoTimerCheck } from '../useEcoTimer';
-import type { Read } from '../useReadings';
+import { useClearExpiredEcoTimers } from '../useEcoTimer';
+import type { Read } from '../useLoadApplianceStatus';
 import { FloorAirCard, type FloorOrders } from './FloorAirCard';
 
 interface Props extends FloorOrders {
@@ -25,8 +25,8 @@ const target = 'Floor heating';
 
 /** The floors that a heater warms, whoever has made it. */
 export const FloorHeating = ({ screen, read, floorAirDatas, ...orders }: Props) => {
-  const checkEcoTimer = useEcoTimerCheck(orders.serviceId);
-  useStay(() => checkEcoTimer(floorAirDatas.map(({ code }) => ({ functionId: code }))));
+  const checkEcoTimer = useClearExpiredEcoTimers(orders.serviceId);
+  useWhileActive(() => checkEcoTimer(floorAirDatas.map(({ code }) => ({ functionId: code }))));
 
   return (
     <ApplianceFrame

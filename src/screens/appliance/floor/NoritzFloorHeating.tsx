@@ -6,7 +6,7 @@ import { NORITZ_CONSTANTS } from '@/store/domain/externalService/noritz/constant
 import { toFloorAirStatus } from '@/store/domain/externalService/noritz/floorAir';
 import { useAppDispatch } from '@/store/hooks';
 
-import { toFlag } from '../told';
+import { toFlag } from '../reportedValues';
 import { FloorHeating } from './FloorHeating';
 
 const { getFloorAirDatas } = domain.selectors.externalService.noritz_2020;

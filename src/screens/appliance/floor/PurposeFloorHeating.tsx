@@ -7,7 +7,7 @@ import { floorSwitches } from '@/store/domain/externalService/purpose/floorAir';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
-import { toFlag } from '../told';
+import { toFlag } from '../reportedValues';
 import { FloorHeating } from './FloorHeating';
 
 const { getFloorAirDatas } = domain.selectors.externalService.purpose_2020;

@@ -12,7 +12,7 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Loading } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { Delayed } from '@/view/screen/LoadingOverlay';
 import { margin, smallestTarget } from '@/view/sizes';
 
 const { getExternalInfo, getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
@@ -46,9 +46,9 @@ export const PurposeSetting = () => {
   if (!last && load.isLoading) {
     return (
       <View style={styles.waiting}>
-        <AfterAWhile>
+        <Delayed>
           <Loading visible noModal size="small" />
-        </AfterAWhile>
+        </Delayed>
       </View>
     );
   }

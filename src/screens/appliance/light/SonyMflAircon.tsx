@@ -7,15 +7,15 @@ import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { SONY_MFL_CONSTANTS } from '@/store/domain/externalService/sonyMfl/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import type { Question } from '@/view/screen/useAsk';
-import { useStay } from '@/view/screen/useStay';
+import type { Question } from '@/view/screen/useDialogs';
+import { useWhileActive } from '@/view/screen/useWhileActive';
 
 import { EcoTimer } from '../EcoTimer';
 import { RemoteButtonGroup } from '../RemoteButton';
-import { useEcoTimer, useEcoTimerCheck } from '../useEcoTimer';
+import { useEcoTimer, useClearExpiredEcoTimers } from '../useEcoTimer';
 import { LightPage, type LightTabProps } from './LightPage';
 import { ThermostatModeFanspeed, ThermostatTemperature } from './Thermostat';
-import { toWallSwitchQuestion, useLight, type LightCommand } from './useLight';
+import { toWallSwitchDialog, useLight, type LightCommand } from './useLight';
 
 const { fetchDeviceState, saveCustomState } = domain.actions.externalService.sony_mfl;
 const { getThermostatState } = domain.selectors.externalService.sony_mfl;
@@ -41,8 +41,8 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
   const { run, running, disabled } = useLight(deviceId);
   const functionName = t('Aircon');
   const timer = useEcoTimer({ serviceId, functionId, functionName, deviceId, deviceName: name });
-  const checkEcoTimer = useEcoTimerCheck(serviceId);
-  useStay(() => checkEcoTimer([{ deviceId, functionId }]));
+  const checkEcoTimer = useClearExpiredEcoTimers(serviceId);
+  useWhileActive(() => checkEcoTimer([{ deviceId, functionId }]));
 
   /** Whatever it was before an order, it may be something else now. */
   const forget = () =>
@@ -50,7 +50,7 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
 
   const operate = (command: LightCommand, follow?: () => Promise<unknown>) =>
     run({
-      lost: forget,
+      unconfirmed: forget,
       ...command,
       sent: async (siteId) => {
         await new Promise((resolve) => setTimeout(resolve, PASSING_ON));
@@ -62,14 +62,14 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
     });
 
   const powerOn = () => {
-    const question = toWallSwitchQuestion(
+    const question = toWallSwitchDialog(
       t('Target operation', { target: 'Aircon' }),
       t('Operation'),
     );
     const content = `${question.content}${timer.sentence}`;
-    const lost = () => {
+    const unconfirmed = () => {
       forget();
-      timer.missTimer();
+      timer.offerRetry();
     };
     operate(
       {
@@ -77,13 +77,13 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
         capability: POWER,
         value: true,
         question: { ...question, content },
-        lost,
+        unconfirmed,
       },
       timer.startTimer,
     );
   };
   const powerOff = () => {
-    const question = toWallSwitchQuestion(t('Target stop', { target: 'Aircon' }), t('Stop'));
+    const question = toWallSwitchDialog(t('Target stop', { target: 'Aircon' }), t('Stop'));
     operate({ control: 'powerOff', capability: POWER, value: false, question }, timer.stopTimer);
   };
   const switchMode = () =>

@@ -10,7 +10,7 @@ import { Slider } from '@/view/components/hocComponents';
 
 import { RemoteButton, RemoteButtonGroup } from '../RemoteButton';
 import { LightPage, type LightTabProps } from './LightPage';
-import { toWallSwitchQuestion, useLight, type LightCommand } from './useLight';
+import { toWallSwitchDialog, useLight, type LightCommand } from './useLight';
 
 const { getLightState } = domain.selectors.externalService.sony_mfl;
 const { MODE, CAPABILITIES } = SONY_MFL_CONSTANTS;
@@ -29,7 +29,7 @@ export const SonyMflLight = ({ deviceId, onOpen }: LightTabProps) => {
   const toButton = (
     title: string,
     command: Omit<LightCommand, 'control' | 'question'>,
-    question = toWallSwitchQuestion(title),
+    question = toWallSwitchDialog(title),
   ) => ({ title, disabled, onPress: () => run({ ...command, control: title, question }) });
 
   return (
@@ -97,7 +97,7 @@ export const SonyMflLight = ({ deviceId, onOpen }: LightTabProps) => {
               value: true,
               expected: toExpected(MODE.LIGHT.NIGHTLIGHT, ABSOLUTE.MIN),
             },
-            toWallSwitchQuestion(t('Target start', { target: 'Nightlight' })),
+            toWallSwitchDialog(t('Target start', { target: 'Nightlight' })),
           )}
         />
       </View>

@@ -4,7 +4,7 @@ import type { SonyMflCustomState } from '@/api/sonyMfl';
 import { svgIcons } from '@/assets/icons';
 import { SONY_MFL_CONSTANTS } from '@/store/domain/externalService/sonyMfl/constants';
 import { t, tName } from '@/translations';
-import { useShade } from '@/view/components/charts/useShade';
+import { useThemedColor } from '@/view/components/charts/useThemedColor';
 import { H1, Paragraph, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
 import { fontSizes, height, iconSize, margin } from '@/view/sizes';
@@ -12,7 +12,7 @@ import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { RemoteButton, type RemoteButtonProps } from '../RemoteButton';
-import { isToldOn, toWhetherOn } from '../told';
+import { isReportedOn, toWhetherOn } from '../reportedValues';
 import { FitTitle } from './FitTitle';
 import { toTempLabel, toTempUnit } from './temperature';
 
@@ -36,7 +36,7 @@ export const ThermostatTemperature = ({
   disabled,
 }: TemperatureProps) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const toStep = (picture: 'temperatureMinus' | 'temperaturePlus') => ({
     disabled,
     containerStyle: styles.step,
@@ -50,7 +50,7 @@ export const ThermostatTemperature = ({
           {t('Set target', { target: 'Temperature' })}
         </Paragraph>
         <Paragraph bold color={power === ON ? toShade(palette.comfort) : colors.caption}>
-          {toWhetherOn(isToldOn(power, ON))}
+          {toWhetherOn(isReportedOn(power, ON))}
         </Paragraph>
       </View>
       <View style={styles.temperature}>

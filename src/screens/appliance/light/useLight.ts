@@ -5,7 +5,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
-import type { Question } from '@/view/screen/useAsk';
+import type { Question } from '@/view/screen/useDialogs';
 
 import { useCommands } from '../commands';
 
@@ -30,13 +30,13 @@ export interface LightCommand {
   /** Follows a success in the place of that. */
   sent?: (siteId: string) => Promise<unknown>;
   /** Follows a failure that leaves open what became of it. */
-  lost?: () => unknown;
+  unconfirmed?: () => unknown;
 }
 
 /** Gives a light, and whatever it steers, its commands. */
 export const useLight = (deviceId: string) => {
   const dispatch = useAppDispatch();
-  const { give, running } = useCommands();
+  const { runCommand, running } = useCommands();
   const { siteAuthorization } = useSiteAuthorization();
   const [refusals, setRefusals] = useState(0);
   const countRefusal = () => setRefusals((count) => count + 1);
@@ -54,13 +54,13 @@ export const useLight = (deviceId: string) => {
     const data = { arguments: argument && value !== undefined ? { [argument.name]: value } : {} };
     // A slider that is moved by keys or by a screen reader doesn't notice that the screen is blocked.
     if (running) return countRefusal();
-    give({
+    runCommand({
       ...command,
       send: (siteId) =>
         dispatch(execDeviceCapability.request({ siteId, deviceId, capabilityId, data })),
       sent: sent ?? (() => expected && keep(expected)),
       failed: countRefusal,
-      isCovering: true,
+      hasOverlay: true,
     });
   };
 
@@ -74,7 +74,7 @@ export const useLight = (deviceId: string) => {
 };
 
 /** What is asked before anything that the wall switch could prevent. */
-export const toWallSwitchQuestion = (title: string, confirmLabel = title): Question => ({
+export const toWallSwitchDialog = (title: string, confirmLabel = title): Question => ({
   type: 'info',
   title,
   content: t('Make sure that the wall switch of the lighting is turned on.'),

@@ -11,7 +11,7 @@ import {
 } from '@/screens/common/sessionErrors';
 import type { OptionValue } from '@/view/components/form/options';
 import { ActiveButton } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { height, iconSize } from '@/view/sizes';
 
 import { Specimen } from './Specimen';
@@ -27,7 +27,7 @@ const toPicture = (svgXmlData: string) => ({
 
 /** What water heaters, warm floors and lights are run with. */
 export const Appliances = () => {
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   return (
     <>
       <Specimen name="RemoteButton">

@@ -6,7 +6,7 @@ import { Toast, type ToastHandle } from '@/view/components/hocComponents';
 import { MaintenanceContent } from '@/view/components/MaintenanceContent';
 import { OverlayDialog } from '@/view/components/OverlayDialog';
 import { ActiveButton, Loading, Portal, SafeAreaView } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -21,13 +21,13 @@ export const Dialogs = () => {
   const [shown, setShown] = useState<Shown>();
   const [toast, setToast] = useState<ToastHandle | null>(null);
   const close = () => setShown(undefined);
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   const open = (label: string, next: Shown) => (
     <ActiveButton outlined label={label} onPress={() => setShown(next)} />
   );
   return (
     <>
-      <Specimen name="useAsk">
+      <Specimen name="useDialogs">
         <ActiveButton
           outlined
           label="たずねる"

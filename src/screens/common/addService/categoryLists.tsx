@@ -8,7 +8,7 @@ import { t, tName } from '@/translations';
 
 import { DeviceCategoryCard, ExternalCategoryCard } from './CategoryCard';
 import { getExternalCategories, type ExternalCategory } from './externalCategories';
-import { useControllerKit } from './useControllerKit';
+import { useAddRemoteController } from './useAddRemoteController';
 
 const { CONTROL_DEVICE } = PACKAGE;
 const { getLinksOfHome } = domain.selectors.externalService.external;
@@ -17,7 +17,7 @@ const { getLinksOfHome } = domain.selectors.externalService.external;
 export const DeviceKitList = () => {
   const categories = useSelector(getDeviceCategories);
   const openGuide = (pack: string) => void NavigationService.push('InitialSetting', { pack });
-  const openControllers = useControllerKit(() => openGuide(CONTROL_DEVICE.id));
+  const openControllers = useAddRemoteController(() => openGuide(CONTROL_DEVICE.id));
   const onAddDeviceKitPress = ({ pack }: DeviceCategory) =>
     pack === CONTROL_DEVICE.id ? openControllers() : openGuide(pack);
   return categories.map((category) => (

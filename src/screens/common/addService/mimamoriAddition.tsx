@@ -5,17 +5,17 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { Loading, SvgUri } from '@/view/components/uiComponents';
-import { quietly, useSend } from '@/view/screen/useSend';
-import { AfterAWhile } from '@/view/screen/WorkOverlay';
+import { ignoreResult, useSend } from '@/view/screen/useSend';
+import { Delayed } from '@/view/screen/LoadingOverlay';
 import { useTheme } from '@/view/theme';
 
 /** Looks for contracts by which somebody can be watched over. What was found opens, or is told. */
-export const useMimamoriAddition = () => {
+export const useOpenMimamoriSetup = () => {
   const dispatch = useAppDispatch();
   const { fetchBillFlowRequest } = domain.actions.appService.bill.bill;
   return useSend({
     send: () => dispatch(awaited(fetchBillFlowRequest())),
-    failed: quietly,
+    failed: ignoreResult,
     overlay: 'none',
   });
 };
@@ -35,9 +35,9 @@ export const MimamoriPicture = ({ size, isBusy }: PictureProps) => {
         <SvgUri svgXmlData={svgIcons.mimamori_icon} width={size} height={size} fill={colors.text} />
       </View>
       {isBusy ? (
-        <AfterAWhile>
+        <Delayed>
           <Loading visible noModal />
-        </AfterAWhile>
+        </Delayed>
       ) : null}
     </View>
   );

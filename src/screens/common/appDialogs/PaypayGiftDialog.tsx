@@ -9,8 +9,8 @@ import { sumData } from '@/store/energyservice/numbers';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Dialog } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
-import { usePresence } from '@/view/screen/usePresence';
+import { useDialogs } from '@/view/screen/useDialogs';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 
 import { TYPE } from '../reward/giftTypes';
 import { RewardAlarm } from '../reward/Reward';
@@ -22,7 +22,7 @@ const { getUnreadPaypayGifts } = domain.selectors.service.point.exchange.paypayG
 /** Congratulates on the gift cards that have come since the last time, and then asks for a rating. */
 export const PaypayGiftDialog = () => {
   const dispatch = useAppDispatch();
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   const isMenuOpen = useIsMenuOpen();
   const userId = useSelector(core.selectors.user.getUserId);
   const { visible } = useSelector(getPaypayGiftModalOptions);
@@ -41,7 +41,7 @@ export const PaypayGiftDialog = () => {
 
   return (
     <Dialog
-      visible={!!visible && gifts.length > 0 && isPresent && !isMenuOpen}
+      visible={!!visible && gifts.length > 0 && isScreenFocused && !isMenuOpen}
       label={t('Congratulations!')}
       renderContent={() => (
         <RewardAlarm
@@ -66,7 +66,7 @@ const WATCHED = 'isWatched';
 
 /** Once on each phone. iPhones have a question of their own. */
 const useReviewRequest = () => {
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   return async () => {
     if (await ReviewStorage.getItem(WATCHED)) return;
     const isWilling =

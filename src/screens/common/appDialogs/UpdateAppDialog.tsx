@@ -7,9 +7,9 @@ import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
-import { GivingWay } from '@/view/components/Portal';
+import { LowPriorityDialogs } from '@/view/components/Portal';
 import { Dialog, Paragraph, UnderlineLinkedText } from '@/view/components/uiComponents';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
 
@@ -28,7 +28,7 @@ export const UpdateAppDialog = () => {
   const { bff } = energyservice.selectors;
   const modalOptions = useSelector(bff.modalOptions);
   const setInit = useSelector(bff.setInit);
-  const { isPresent } = usePresence(!!modalOptions.visible);
+  const { isScreenFocused } = useScreenFocus(!!modalOptions.visible);
 
   const hideModal = () => dispatch(energyservice.actions.bff.hideForceUpdateState());
 
@@ -41,7 +41,7 @@ export const UpdateAppDialog = () => {
 
   return (
     <Dialog
-      visible={isPresent && !isMenuOpen}
+      visible={isScreenFocused && !isMenuOpen}
       title={t('App update')}
       renderContent={() => (
         <ScrollView
@@ -70,9 +70,9 @@ export const UpdateAppDialog = () => {
 };
 
 export const UpdateAppDialogHost = () => (
-  <GivingWay>
+  <LowPriorityDialogs>
     <UpdateAppDialog />
-  </GivingWay>
+  </LowPriorityDialogs>
 );
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { apiClients } from '@/api/apiClients';
 import { mount } from '@/view/testing/mount';
 
 import { Realtime } from './Realtime';
-import { toRealtimeScale, toShownValues } from './scale';
+import { toRealtimeScale, getLatestValues } from './scale';
 
 const headers = {};
 const toSamples = (...values: number[]) =>
@@ -65,6 +65,6 @@ test.each([
 
 test('the latest ten are drawn, and something before the first', () => {
   const samples = toSamples(...Array.from({ length: 11 }, (_, index) => index));
-  expect(toShownValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
-  expect(toShownValues([], 'activePower')).toEqual([0]);
+  expect(getLatestValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  expect(getLatestValues([], 'activePower')).toEqual([0]);
 });

@@ -16,7 +16,7 @@ import {
   type MeterHeaders,
 } from '@/store/domain/externalService/enertalk/realtimePoller';
 import { H2, tabular } from '@/view/components/uiComponents';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -82,8 +82,8 @@ const isInFront = () => appState.getCurrent() !== 'background';
 
 /** Nobody looks at a screen below another one, or at an app in the background. */
 const useIsSeen = () => {
-  const { isPresent } = usePresence();
-  return useSyncExternalStore(appState.addListener, isInFront, isInFront) && isPresent;
+  const { isScreenFocused } = useScreenFocus();
+  return useSyncExternalStore(appState.addListener, isInFront, isInFront) && isScreenFocused;
 };
 
 const RealtimeSummary = ({ currentItem, display }: Summary) => {

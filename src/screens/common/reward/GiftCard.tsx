@@ -5,7 +5,7 @@ import { domain } from '@/store/domain';
 import { parseBillForJP } from '@/store/domain/service/point/points';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
-import { useShade } from '@/view/components/charts';
+import { useThemedColor } from '@/view/components/charts';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import {
   Caption,
@@ -47,7 +47,7 @@ export const GiftCard = ({ item, style }: Props) => {
 
 const GiftCardContent = ({ type, amount, cardNo, ticketedAt, expiredAt, contactNo }: GiftItem) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   return (
     <View style={styles.content}>
       <View style={styles.value}>

@@ -6,7 +6,7 @@ import type { RouteParams } from '@/platform/navigation/routes';
 import { toPermissionAlert } from '@/platform/permissions/alerts';
 import type { PermissionResult } from '@/platform/permissions/checks';
 import { t } from '@/translations';
-import { useAsk, type Ask, type Question } from '@/view/screen/useAsk';
+import { useDialogs, type Ask, type Question } from '@/view/screen/useDialogs';
 import { padding } from '@/view/sizes';
 
 export interface DialogOptions {
@@ -63,7 +63,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     const isYes = await ask.confirm({
       ...(!staysHere && {
         closeLabel: isInit ? undefined : wayOut,
-        isOneWay: isInit,
+        hasNoCancel: isInit,
         actionButtonStyle: roomy,
       }),
       ...question,
@@ -136,8 +136,8 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       title: t('Registered Device', { deviceKind }),
       content: t(REGISTERED[kind]),
       confirmLabel: t(isHub ? 'Reset' : 'Delete'),
-      isGrave: true,
-      isOneWay: false,
+      isDestructive: true,
+      hasNoCancel: false,
     };
     const deletion: Question = {
       type,
@@ -150,9 +150,9 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
           : 'When deleting it, sensor data and configured services are deleted. If it is OK, please press Delete and Add.',
       ),
       confirmLabel: t(isHub ? 'Initialize and Add' : 'Delete and Add'),
-      isGrave: true,
-      isOneWay: false,
-      work: remove,
+      isDestructive: true,
+      hasNoCancel: false,
+      runOnConfirm: remove,
     };
     return offer(registered, () => offer(deletion, goOn, stay), stay);
   };
@@ -175,7 +175,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
 export type DeviceDialogs = ReturnType<typeof createDeviceDialogs>;
 
 export const useDeviceDialogs = (options: DialogOptions) => {
-  const ask = useAsk();
+  const ask = useDialogs();
   const [dialogs] = useState(() => createDeviceDialogs(ask, options));
   useLayoutEffect(() => dialogs.update(options));
   return dialogs;

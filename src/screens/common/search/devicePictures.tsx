@@ -5,10 +5,10 @@ import { svgIcons } from '@/assets/icons';
 import { t } from '@/translations';
 import { Caption, CaptionSmall, SvgUri, Title } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { hp, iconSize, margin, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useEmphasisSize, useIsLargePrint } from '@/view/useFontScale';
+import { useCappedFontSize, useIsLargePrint } from '@/view/useFontScale';
 
 /** The heading of a step, with what else to know. */
 export const StepTitle = ({
@@ -21,7 +21,7 @@ export const StepTitle = ({
   style?: StyleProp<ViewStyle>;
 }) => {
   const { colors } = useTheme();
-  const size = { fontSize: useEmphasisSize(Title.FONT_SIZE) };
+  const size = { fontSize: useCappedFontSize(Title.FONT_SIZE) };
   return (
     <View style={[styles.title, style]}>
       <Title bold center role="heading" color={colors.caption} style={size}>
@@ -93,7 +93,7 @@ export const Co2SensorImage = ({
   showTooltip = false,
   noScreen = false,
 }: Co2Props) => {
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   const isStacked = useIsLargePrint();
   const size = width * 0.05;
   const lamp = { width: size, height: size, left: width * 0.48, top: height * 0.1 };
@@ -104,7 +104,7 @@ export const Co2SensorImage = ({
       ) : null}
       <Picture svg={svgIcons.co2Plain} width={width} height={height}>
         {showAnimation ? (
-          <Blinking isOn={noScreen || isPresent} style={[lamp, { backgroundColor: BLUE }]} />
+          <Blinking isOn={noScreen || isScreenFocused} style={[lamp, { backgroundColor: BLUE }]} />
         ) : null}
       </Picture>
       {showTooltip ? (
@@ -142,7 +142,7 @@ const Pointer = ({ label, isAfter = false, top, isStacked = false }: PointerProp
 };
 
 export const TouchSensorImage = () => {
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   const size = hp(25.67);
   const lamp = { width: hp(1.6), height: hp(1.6), left: size * 0.188, top: size * 0.785 };
   return (
@@ -156,7 +156,7 @@ export const TouchSensorImage = () => {
           fill={palette.white}
           style={styles.turned}
         />
-        <Blinking isOn={isPresent} style={[lamp, { backgroundColor: '#83D1A7' }]} />
+        <Blinking isOn={isScreenFocused} style={[lamp, { backgroundColor: '#83D1A7' }]} />
       </View>
     </View>
   );
@@ -164,7 +164,7 @@ export const TouchSensorImage = () => {
 
 export const HubImage = () => {
   const { colors } = useTheme();
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   return (
     <View style={styles.column}>
       <Picture
@@ -174,7 +174,7 @@ export const HubImage = () => {
         ratio={53 / 90}
         fill={palette.white}
       >
-        <Blinking isOn={isPresent} style={styles.hubLamp} />
+        <Blinking isOn={isScreenFocused} style={styles.hubLamp} />
       </Picture>
       <View style={styles.warning}>
         <SvgUri
@@ -190,7 +190,7 @@ export const HubImage = () => {
 };
 
 export const CellularHubImage = () => {
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   const dot = { width: hp(0.8), height: hp(0.8), borderRadius: hp(0.4) };
   return (
     <Picture svg={svgIcons.cellularConsent} width={hp(18.98)} height={hp(35.29)}>
@@ -198,7 +198,7 @@ export const CellularHubImage = () => {
         <View style={[dot, { backgroundColor: BLUE }]} />
         <View style={[dot, styles.middle, { backgroundColor: BLUE }]} />
         <View style={[dot, styles.ring]}>
-          <Blinking isOn={isPresent} style={styles.core} />
+          <Blinking isOn={isScreenFocused} style={styles.core} />
         </View>
       </View>
     </Picture>
@@ -206,10 +206,10 @@ export const CellularHubImage = () => {
 };
 
 export const GasAlarmImage = () => {
-  const { isPresent } = usePresence();
+  const { isScreenFocused } = useScreenFocus();
   return (
     <Picture svg={svgIcons.gasAlarmFront} width={wp(34.67)} height={hp(25.53)} ratio={87 / 128}>
-      <Blinking isOn={isPresent} style={styles.gasLamp} />
+      <Blinking isOn={isScreenFocused} style={styles.gasLamp} />
     </Picture>
   );
 };

@@ -82,7 +82,7 @@ export const SensorTile = ({
 };
 
 /** Something on a tile that explains itself. */
-export const TileSign = ({
+export const TileIndicator = ({
   label,
   onPress,
   children,

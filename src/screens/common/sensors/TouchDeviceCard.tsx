@@ -6,23 +6,23 @@ import type { IconKey } from '@/assets/icons';
 import { DEVICE_NAME } from '@/config/constants';
 import type { AppState } from '@/store/createAppStore';
 import { t, tName, type TextKey } from '@/translations';
-import { useShade } from '@/view/components/charts/useShade';
+import { useThemedColor } from '@/view/components/charts/useThemedColor';
 import { Caption, Icon, Image, Paragraph } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { iconSize, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 import { batteryLevels, getDevice, getWifiDevice, signalLevels } from './sensorSignals';
-import { SensorTile, TileSign, type SensorTileProps } from './SensorTile';
+import { SensorTile, TileIndicator, type SensorTileProps } from './SensorTile';
 
 /** A door and motion sensor: its name, how its battery is, and how well its hub hears it. */
 export const TouchDeviceCard = (props: SensorTileProps) => {
   const { color } = props;
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const device = useSelector((state: AppState) => getDevice(state, props));
   const hub = useSelector((state: AppState) => getWifiDevice(state, props));
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const battery = device.battery && batteryLevels[device.battery];
   const signal = device.rssi && signalLevels[device.rssi];
 
@@ -63,13 +63,13 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
       device={device}
       icon={<Icon name="sensorIcon" size={iconSize.sm} color={color ?? colors.text} />}
     >
-      <TileSign
+      <TileIndicator
         label={toLabel('Battery capacity', battery?.label)}
         onPress={() => void showBatteryManualModal()}
       >
         {battery ? <Battery icon={battery.icon} color={color ?? toShade(battery.color)} /> : null}
-      </TileSign>
-      <TileSign
+      </TileIndicator>
+      <TileIndicator
         label={toLabel('Field strength of sensor', signal?.label)}
         onPress={() => void showRSSIManualModal()}
       >
@@ -79,7 +79,7 @@ export const TouchDeviceCard = (props: SensorTileProps) => {
             <Signal icon={signal.icon} />
           </View>
         ) : null}
-      </TileSign>
+      </TileIndicator>
     </SensorTile>
   );
 };

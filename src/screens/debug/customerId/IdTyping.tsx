@@ -13,7 +13,7 @@ import {
   Paragraph,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { hd, margin, padding } from '@/view/sizes';
 
 import type { WayProps } from './IdReading';
@@ -22,7 +22,7 @@ import { ProblemRow } from './ProblemRow';
 /** For whoever can't read the code with the camera. An id that is taken can be taken over. */
 export const IdTyping = ({ registration, onOtherWay }: WayProps) => {
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const [barcode, setBarcode] = useState('');
 
   const onNextPress = () => {

@@ -9,7 +9,7 @@ import { Subheader } from '@/screens/common/Subheader';
 import { toCustomerIdUrl } from '@/screens/common/supportSite';
 import { tAuth } from '@/translations';
 import { WebPage } from '@/view/components/WebPage';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { hp } from '@/view/sizes';
 
 import { IdReading } from './IdReading';
@@ -20,7 +20,7 @@ import { useRegistration } from './useRegistration';
 export const SerialNumberSetting = ({
   navigation,
 }: ScreenProps<RouteParams['SerialNumberSetting']>) => {
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const [isReading, setIsReading] = useState(true);
   useHardwareBack();
 

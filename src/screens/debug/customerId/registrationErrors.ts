@@ -1,4 +1,4 @@
-import { statusOf } from '@/api/answers';
+import { statusOf } from '@/api/responses';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { tAuth } from '@/translations';
 
@@ -9,7 +9,7 @@ const { BEFORE_START_DATE, DUPLICATE_ENTRY, INVALID_CUSTOMERID } =
 const codeOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } } }).response?.data?.code;
 
-export const isTaken = (error: unknown) => codeOf(error) === DUPLICATE_ENTRY;
+export const isCustomerIdTaken = (error: unknown) => codeOf(error) === DUPLICATE_ENTRY;
 
 /** What whoever has read an id, or typed it, can do now. */
 export const toProblem = (error: unknown, way: 'read' | 'typed') => {
@@ -17,7 +17,7 @@ export const toProblem = (error: unknown, way: 'read' | 'typed') => {
     return tAuth(
       'Cannot register because the format is different. Please read the correct customer ID by referring to the "?"',
     );
-  if (isTaken(error))
+  if (isCustomerIdTaken(error))
     return tAuth(
       'This is the customer ID that has already been registered. Please try with another customer ID.',
     );

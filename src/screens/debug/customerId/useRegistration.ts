@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 
-import { isTaken, toProblem } from './registrationErrors';
+import { isCustomerIdTaken, toProblem } from './registrationErrors';
 
 const { registerCustomerId } = domain.actions.userInitial;
 
@@ -16,7 +16,7 @@ const { registerCustomerId } = domain.actions.userInitial;
  */
 export const useRegistration = (done: () => void) => {
   const dispatch = useAppDispatch();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   /** A new one for each failure, also when it says the same. */
   const [problem, setProblem] = useState<{ text: string }>();
 
@@ -34,7 +34,7 @@ export const useRegistration = (done: () => void) => {
     done,
     failed: async (failure, text, way) => {
       // Only who has typed it knows it well enough.
-      if (way === 'read' || !isTaken(failure)) {
+      if (way === 'read' || !isCustomerIdTaken(failure)) {
         return setProblem({ text: toProblem(failure, way) });
       }
       const isSure = await confirm({

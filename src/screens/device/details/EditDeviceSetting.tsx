@@ -6,7 +6,7 @@ import type { DeviceRecord } from '@/api/device';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { EditName } from '@/screens/common/EditName';
 import { useDeviceRemoval } from '@/screens/common/useDeviceRemoval';
-import { useGoodbye } from '@/screens/common/useGoodbye';
+import { useCloseWhenDeleted } from '@/screens/common/useCloseWhenDeleted';
 import { core } from '@/store/core';
 import { toMacAddressFormat } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -14,7 +14,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t, type TextKey } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Card, H6, Paragraph, ThemeView } from '@/view/components/uiComponents';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { hd, margin, padding } from '@/view/sizes';
 
@@ -54,7 +54,7 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
   const device = useSelector((state: AppState) =>
     core.selectors.device.getDevice(state, { route }),
   );
-  useGoodbye(useIsGone(device), route.key);
+  useCloseWhenDeleted(useIsGone(device), route.key);
   const remove = useRemoval(device);
   const keyboardHeight = useKeyboardHeight();
   const view = deviceViews[device.model ?? ''];
@@ -99,10 +99,15 @@ const useIsGone = (device: Partial<DeviceRecord>) => {
 /** It stands above the rows, which go together with the record. */
 const useRemoval = (device: Partial<DeviceRecord>) => {
   const toRemoval = useDeviceRemoval();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   return async (question: Notice) => {
     if (!isStored(device)) return;
-    await confirm({ type: 'alert', isGrave: true, ...question, work: toRemoval(device) });
+    await confirm({
+      type: 'alert',
+      isDestructive: true,
+      ...question,
+      runOnConfirm: toRemoval(device),
+    });
   };
 };
 

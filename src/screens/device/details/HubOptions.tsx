@@ -9,7 +9,7 @@ import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Caption, Highlighter, SvgUri } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 import { hd, margin } from '@/view/sizes';
 
 import type { DeviceProps } from './EditDeviceSetting';
@@ -159,7 +159,7 @@ interface Props extends DeviceProps {
 /** A new connection, the way out of the home, and new firmware. */
 const Options = ({ device, label, resetting, initialization, remove }: Props) => {
   const { siteAuthorization } = useSiteAuthorization();
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   const reset = async () => {
     if (await confirm({ type: 'info', ...resetting.question })) resetting.open(device);
   };

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { domain } from '@/store/domain';
-import { putAway, wakeAt } from '@/store/testing/putAway';
+import { returnAfterAnHour, wakeAt } from '@/store/testing/returnToForeground';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { dateTime } from '@/translations';
 import { mount } from '@/view/testing/mount';
@@ -58,7 +58,7 @@ test('who takes the phone up reads on while the month is asked for anew', async 
   const getUnknown = () => screen.queryAllByText('-').length;
   await waitFor(() => expect(getUnknown()).toBe(0));
   member.cloud.clearRequests();
-  act(putAway);
+  act(returnAfterAnHour);
   expect(getUnknown()).toBe(0);
   await waitFor(() => expect(member.cloud.requests({ path: /billing$/ })).not.toEqual([]));
   expect(getUnknown()).toBe(0);

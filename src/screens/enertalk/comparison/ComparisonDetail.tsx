@@ -52,8 +52,8 @@ export const ComparisonDetail = ({
     await Promise.all([average, details]);
   };
   const load = useLinkedLoad('enertalk', fetch, {
-    by: `${siteId} ${selectedDay}`,
-    eachReturn: true,
+    dataKey: `${siteId} ${selectedDay}`,
+    reloadOnForeground: true,
   });
   const onChangeDate = (way: 'subtract' | 'add') => {
     const day = dateTime(selectedDay)[way](1, 'month').valueOf();

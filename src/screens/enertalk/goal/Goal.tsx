@@ -49,7 +49,7 @@ export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Go
   const dispatch = useAppDispatch();
   useLinkedLoad('enertalk', () => dispatch(fetchThisMonthUsages.request({ siteId, tagId })), {
     when: !!siteId,
-    eachReturn: true,
+    reloadOnForeground: true,
   });
   const goalSetting = useSelector(selectors.getGoalSetting);
   const monthSummary = useSelector((state: AppState) =>

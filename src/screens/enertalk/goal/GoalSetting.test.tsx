@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/platform/navigation';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
-import { wakeAt } from '@/store/testing/putAway';
+import { wakeAt } from '@/store/testing/returnToForeground';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { NavigationService } from '@/platform/navigation';
 import { useIsMenuOpen } from '@/screens/common/useIsMenuOpen';
 import { t } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 
 /** Asks for what the home's services need to know, and leads to the form. */
 export const ProfileDialog = () => {
@@ -14,7 +14,7 @@ export const ProfileDialog = () => {
 };
 
 const ProfileRequest = ({ onRead }: { onRead: () => void }) => {
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const ask = useEffectEvent(async () => {
     await tell({
       type: 'info',

@@ -6,7 +6,7 @@ import { UpdateAppDialogHost } from '@/screens/common/appDialogs/UpdateAppDialog
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
-import { GivingWay } from '@/view/components/Portal';
+import { LowPriorityDialogs } from '@/view/components/Portal';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 
 import { ProfileDialog } from './ProfileDialog';
@@ -36,5 +36,5 @@ export const ServiceDialogs = () => {
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
   // It has one more question when its announcement has gone, and so it stays.
-  return <GivingWay>{first ? <first.Dialog /> : <PaypayGiftDialog />}</GivingWay>;
+  return <LowPriorityDialogs>{first ? <first.Dialog /> : <PaypayGiftDialog />}</LowPriorityDialogs>;
 };

@@ -3,7 +3,12 @@ import { useSelector } from 'react-redux';
 
 import { core } from '@/store/core';
 import { dateTime, t } from '@/translations';
-import { aqiLevelKey, wbgtLevelKey, type AqiLevel, type WbgtLevel } from '@/translations/families';
+import {
+  aqiLevelKey,
+  wbgtLevelKey,
+  type AqiLevel,
+  type WbgtLevel,
+} from '@/translations/dynamicKeys';
 import { Status } from '@/view/components/formComponents';
 import { CaptionSmall, H4, H6 } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';

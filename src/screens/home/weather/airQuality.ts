@@ -1,4 +1,4 @@
-import type { AqiLevel } from '@/translations/families';
+import type { AqiLevel } from '@/translations/dynamicKeys';
 import { palette } from '@/view/palette';
 
 /** How much fine dust a level bears, and the name of its colour. */

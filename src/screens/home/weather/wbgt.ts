@@ -1,4 +1,4 @@
-import type { WbgtLevel } from '@/translations/families';
+import type { WbgtLevel } from '@/translations/dynamicKeys';
 
 const HOTTEST = 40;
 const DRIEST = 20;

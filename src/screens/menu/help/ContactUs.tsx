@@ -10,7 +10,7 @@ import { domain } from '@/store/domain';
 import { t } from '@/translations';
 import { Input, ThemeView } from '@/view/components/uiComponents';
 import { Form, FormField } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useForm, type FormState } from '@/view/screen/useForm';
 import { hd, padding } from '@/view/sizes';
 
@@ -28,14 +28,14 @@ export const ContactUs = () => {
   const siteId = useSelector(core.selectors.site.getMainSiteId);
   const push = useSelector(domain.selectors.notification.type.push.getToken);
   const data = useSelector(core.selectors.data.getAllLastDataByType);
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   const { top } = useSafeAreaInsets();
   // Only a card of the home leads here, and what lies below in its stack isn't where they came from.
   useHardwareBack(handleBackPress);
 
   const form: FormState<Question> = useForm({
     start: empty,
-    asTyped: true,
+    keepsWhitespace: true,
     checks: [
       ['title', ({ title }) => !title && toMissingWords()],
       ['body', ({ body }) => !body && toMissingWords()],
@@ -60,7 +60,7 @@ export const ContactUs = () => {
         closeLabel: t('Close up'),
         confirmLabel: t('Retransmission'),
         // Stays until the dialog of the new outcome takes its place.
-        work: () => {
+        runOnConfirm: () => {
           form.submit();
           return new Promise(() => {});
         },

@@ -6,7 +6,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { ActiveButton, Input, Paragraph } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { height, margin } from '@/view/sizes';
 
@@ -25,7 +25,7 @@ export const Invitation = ({ siteId, name, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const { email: ownAddress } = useSelector(domain.selectors.user.getUser);
   const [address, setAddress] = useState('');
-  const { confirm, tell } = useAsk();
+  const { confirm, tell } = useDialogs();
 
   const invitation = useSend({
     send: async (email: string) => {

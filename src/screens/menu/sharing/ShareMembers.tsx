@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { ActiveButton, H5, List } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { padding, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
@@ -27,7 +27,7 @@ export const ShareMembers = ({ siteId, onAnswer }: Props) => {
   const members = useSelector((state: AppState) =>
     domain.selectors.sharedSite.members.getMembers(state, { siteId }),
   );
-  const { confirm, tell } = useAsk();
+  const { confirm, tell } = useDialogs();
 
   const remove = async (email: string) => {
     const { deleteShareSites } = domain.actions.sharedSite.members;
@@ -35,7 +35,7 @@ export const ShareMembers = ({ siteId, onAnswer }: Props) => {
     const isSure = await confirm({
       ...toRemovalQuestion(),
       // The question stays until the answer is there, so that nobody is removed twice.
-      work: async () => {
+      runOnConfirm: async () => {
         try {
           await dispatch(deleteShareSites.request({ siteId, selectedReqeustEmails: [email] }));
         } catch {

@@ -11,7 +11,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Card, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { useKeyboardHeight } from '@/view/screen/useKeyboardHeight';
 import { useLoad } from '@/view/screen/useLoad';
@@ -28,7 +28,7 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const site = useSelector(core.selectors.site.getSelectedSite);
   const siteId = site.id ?? '';
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   useHeaderHandler(screen, 'onHelpPress', () => tell(toSharingHelp()));
   useHardwareBack(handleBackPress);
 
@@ -38,7 +38,7 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
       // The stored list stands meanwhile. It may lack whom another phone, or a bad line, has left out.
       return dispatch(fetchShareSites.request({ siteId, isForce: true }));
     },
-    { by: siteId, eachReturn: true },
+    { dataKey: siteId, reloadOnForeground: true },
   );
 
   // The keyboard leaves room for the field with its button, and little else.

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { reasonOf } from '@/api/answers';
-import { isRefused } from '@/store/domain/appService/answerStatus';
+import { reasonOf } from '@/api/responses';
+import { isRefused } from '@/store/domain/appService/errorStatus';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t, type TextKey } from '@/translations';
 import { Paragraph } from '@/view/components/uiComponents';
-import type { Notice } from '@/view/screen/useAsk';
+import type { Notice } from '@/view/screen/useDialogs';
 import { toCommonFailure } from '@/view/screen/useSend';
 import { margin } from '@/view/sizes';
 import { lightTheme } from '@/view/theme';
@@ -47,7 +47,7 @@ export const toInvitationFailure = (error: Error) => {
 
 export const toRemovalQuestion = (): Notice => ({
   type: 'alert',
-  isGrave: true,
+  isDestructive: true,
   title: t('Confirmation of deletion'),
   content: t('Are you sure you want to be completely removed from watching settings?'),
   confirmLabel: t('Delete'),

@@ -15,7 +15,7 @@ import { InputLabel } from '@/view/components/form/InputLabel';
 import { CheckboxText } from '@/view/components/formComponents';
 import { H5, Input, oneLine } from '@/view/components/uiComponents';
 import { Form, FormField } from '@/view/screen/Form';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
@@ -32,8 +32,8 @@ export const ChangeId = () => {
   const dispatch = useAppDispatch();
   const user = useSelector(domain.selectors.user.getUser);
   const [isShown, setIsShown] = useState(false);
-  const { tell, confirm } = useAsk();
-  const askAbove = useAsk();
+  const { tell, confirm } = useDialogs();
+  const askAbove = useDialogs();
 
   const isPhone = isPhoneUser(user);
   const target: Target = isPhone ? 'Phone number' : 'Email';
@@ -86,7 +86,7 @@ export const ChangeId = () => {
           {t('Click here if you do not receive the confirmation code')}
         </CodeResend>
       ),
-      work: async () => {
+      runOnConfirm: async () => {
         outcome = await verify(id, code);
       },
     });

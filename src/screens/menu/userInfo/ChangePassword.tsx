@@ -10,7 +10,7 @@ import { convertData } from '@/view/components/form/formData';
 import { CheckboxText } from '@/view/components/formComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { Form } from '@/view/screen/Form';
-import { useAsk, type Notice } from '@/view/screen/useAsk';
+import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 import { useForm } from '@/view/screen/useForm';
 import { padding } from '@/view/sizes';
 
@@ -29,7 +29,7 @@ const empty = { oldPassword: '', newPassword: '', check: '' };
 export const ChangePassword = () => {
   const [isShown, setIsShown] = useState(false);
   const [problem, setProblem] = useState('');
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const tellFailure = useFailure(toFailure);
 
   const form = useForm({

@@ -4,7 +4,7 @@ import type { ChangeIdRequest } from '@/api/userChangeId';
 import { isPhoneNumber } from '@/store/domain/user/username';
 import { t, tAuth } from '@/translations';
 import { Caption, UnderlineLinkedText } from '@/view/components/uiComponents';
-import type { Ask, Notice } from '@/view/screen/useAsk';
+import type { Ask, Notice } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { margin } from '@/view/sizes';
 
@@ -61,7 +61,7 @@ export const CodeResend = ({
       renderContent: () => (
         <CodeForm codeLength={4} start={code} onChangeCode={(next) => (code = next)} />
       ),
-      work: () => onConfirmCode(code, 'call'),
+      runOnConfirm: () => onConfirmCode(code, 'call'),
     });
   };
 

@@ -1,6 +1,6 @@
 import { codeOf, toReason } from '@/screens/common/identityErrors';
 import { t } from '@/translations';
-import type { Notice } from '@/view/screen/useAsk';
+import type { Notice } from '@/view/screen/useDialogs';
 
 /** What the member signs in with, as the texts call it. */
 export type Target = 'Phone number' | 'Email';

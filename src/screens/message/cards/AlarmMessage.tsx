@@ -1,4 +1,4 @@
-import { useOperation } from '@/screens/common/useOperation';
+import { useConfirmedOperation } from '@/screens/common/useConfirmedOperation';
 import { ActionButton } from '@/view/components/uiComponents';
 
 import { toDialogContent, toTitleIcon } from '../kinds';
@@ -45,7 +45,7 @@ const Alarm = ({ messageItem, senderName, image, textColor, hasLinks }: AlarmPro
   const { type, title, titleIcon, displayedAtHuman, messageId, content = {} } = messageItem;
   const { color, message, messageSub, graph, table, links, buttons = [] } = content;
   const icon = titleIcon ?? toTitleIcon(type, content);
-  const toOperation = useOperation(toDialogContent(messageId));
+  const toOperation = useConfirmedOperation(toDialogContent(messageId));
   return (
     <MessageFrame
       title={title}

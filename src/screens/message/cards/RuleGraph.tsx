@@ -6,7 +6,7 @@ import {
   CustomXAxis,
   DEFAULT_HORIZONTAL_CONTENT_INSET,
   StandChart,
-  useShade,
+  useThemedColor,
 } from '@/view/components/charts';
 import { Caption } from '@/view/components/uiComponents';
 import { borderWidth, height } from '@/view/sizes';
@@ -39,7 +39,7 @@ type ChartProps = Omit<Props, 'graph'> & { data: NonNullable<MessageGraph['data'
 
 const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const scale = useFontScale();
   const [width, setWidth] = useState(0);
   const times = (data.x ?? []).map(({ ts }) => ts);

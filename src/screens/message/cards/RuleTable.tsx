@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
-import { useShade } from '@/view/components/charts';
+import { useThemedColor } from '@/view/components/charts';
 import { Caption, oneLine } from '@/view/components/uiComponents';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -29,7 +29,7 @@ export const RuleTable = ({ table, color }: Props) => {
 
 const BasicTable = ({ header, body }: MessageTable) => {
   const { colors, dark } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   return (
     <View role="table" style={styles.table}>
       <View role="row" style={[styles.row, { backgroundColor: colors.border }]}>

@@ -2,7 +2,7 @@ import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import type { OperationHandler } from '@/store/domain/contentAction';
 import { t } from '@/translations';
 import { ActionButton, type ActionButtonRecord } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
 
@@ -15,7 +15,7 @@ interface Props {
 
 /** Stops an appliance that still runs, after a question. */
 export const StopButtons = ({ buttons = [], templateId }: Props) => {
-  const { confirm } = useAsk();
+  const { confirm } = useDialogs();
   const { show, toast } = useToast();
   const { send } = useSend({
     send: async (operate: () => unknown) => operate(),

@@ -7,7 +7,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import { Caption, oneLine, Paragraph, Touchable } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { margin, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -35,7 +35,7 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
   // Half as much of an address has room in a line then.
   const isLarge = useIsLargePrint();
   const dispatch = useAppDispatch();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   /** How many points the tap has brought. */
   const count = async () => {
     const reply = await dispatch(

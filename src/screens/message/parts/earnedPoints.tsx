@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
 import { Headline } from '@/view/components/uiComponents';
-import type { Notice } from '@/view/screen/useAsk';
+import type { Notice } from '@/view/screen/useDialogs';
 import { iconSize } from '@/view/sizes';
 
 import { Coin } from './Coin';

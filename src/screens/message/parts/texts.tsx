@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { t } from '@/translations';
-import { useShade } from '@/view/components/charts';
+import { useThemedColor } from '@/view/components/charts';
 import { Caption, Paragraph, Subheading, Touchable } from '@/view/components/uiComponents';
 import { smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -12,7 +12,7 @@ import { useTheme } from '@/view/theme';
 const LENGTH = 100;
 
 /** The beginning of a long text. Half a pictograph would be a broken character. */
-export const toBeginning = (text: string) =>
+export const truncateMessage = (text: string) =>
   `${text.slice(0, LENGTH).replace(/[\uD800-\uDBFF]$/, '')}...`;
 
 interface Props {
@@ -28,7 +28,7 @@ export const Text = ({ type, message, hasError = false }: Props) => {
   if (type === DOMAIN_CONSTANT.TIMELINE.TYPE.RULE || !message) return null;
   return (
     <View>
-      <Paragraph>{isMore ? toBeginning(message) : message}</Paragraph>
+      <Paragraph>{isMore ? truncateMessage(message) : message}</Paragraph>
       {isMore ? (
         <Touchable style={styles.more} onPress={() => setIsMore(false)}>
           <Paragraph bold numberOfLines={1} color={colors.primary}>
@@ -48,7 +48,7 @@ interface RuleTextProps {
 
 /** What a sensor has noticed, in the colour of its state. */
 export const RuleText = ({ color, message, messageSub }: RuleTextProps) => {
-  const toShade = useShade();
+  const toShade = useThemedColor();
   if (!message) return null;
   return (
     <View>

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Paragraph, Title } from '@/view/components/uiComponents';
 import { withAlpha } from '@/view/palette';
-import { useAsk } from '@/view/screen/useAsk';
-import { quietly, useSend } from '@/view/screen/useSend';
+import { useDialogs } from '@/view/screen/useDialogs';
+import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
-import { WorkInPlace } from '@/view/screen/WorkOverlay';
+import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
@@ -28,8 +28,8 @@ interface Props {
 export const Rating = ({ messageId, rating }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
-  const { confirm } = useAsk();
-  const tellGone = useGoneNotice(quietly);
+  const { confirm } = useDialogs();
+  const tellGone = useChangedElsewhereDialog(ignoreResult);
   const { show, toast } = useToast();
   const [chosen, setChosen] = useState<number>();
   const { send, isSending } = useSend({
@@ -70,7 +70,7 @@ export const Rating = ({ messageId, rating }: Props) => {
           disabled={!!rating || isSending}
           onRate={(stars) => void rate(stars)}
         />
-        {isSending ? <WorkInPlace ground={withAlpha(colors.surface, 0.8)} /> : null}
+        {isSending ? <LocalLoadingOverlay ground={withAlpha(colors.surface, 0.8)} /> : null}
       </View>
       {toast}
     </View>

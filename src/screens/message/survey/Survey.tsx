@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import { Button } from '@/view/components/hocComponents';
 import { Caption } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
 import { margin } from '@/view/sizes';
@@ -41,7 +41,7 @@ interface Props {
 export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
-  const { tell, confirm } = useAsk();
+  const { tell, confirm } = useDialogs();
   const { show, toast } = useToast();
   const { answers, change } = useAnswers(timelineId, surveys);
   const hasPoint = hasPointMessage(point);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TimelineSurvey } from '@/api/timeline';
 import type { FormAnswer } from '@/store/domain/uiScreen/surveyAnswers';
 import { t } from '@/translations';
-import { useShade } from '@/view/components/charts';
+import { useThemedColor } from '@/view/components/charts';
 import { CheckboxList, RadioList } from '@/view/components/formComponents';
 import { Card, Input, Paragraph } from '@/view/components/uiComponents';
 import { margin } from '@/view/sizes';
@@ -23,7 +23,7 @@ interface Props {
 
 export const SurveyQuestionCard = (props: Props) => {
   const { colors } = useTheme();
-  const shade = useShade();
+  const shade = useThemedColor();
   const { index, survey } = props;
   const { question, required, images, answer } = survey;
   const hint = answer.type === 'checkbox' ? `（${t('Multiple selections are possible')}）` : '';

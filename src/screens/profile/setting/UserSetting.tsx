@@ -15,7 +15,7 @@ import {
   type ProfileData,
 } from '../FullProfile';
 import { SettingForm } from './SettingForm';
-import { useProfileSetting } from './useProfileSetting';
+import { useUnsavedChangesGuard } from './useProfileSetting';
 
 export interface UserSettingProps extends ScreenProps {
   selectedSite: Partial<SiteRecord>;
@@ -26,11 +26,11 @@ export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
   const { getState } = useStore<AppState>();
   const form = useForm<ProfileData, boolean>({
     start: () => toFullProfile(getState()),
-    eachVisit: true,
+    resetOnFocus: true,
     checks: fullProfileChecks,
     send: async (profile) => NavigationService.navigate('UserSettingFacilities', profile),
   });
-  useProfileSetting(screen, form);
+  useUnsavedChangesGuard(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
   return (
     <SettingForm

@@ -2,27 +2,27 @@ import { useSelector } from 'react-redux';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { handleBackPress } from '@/screens/common/backToTabs';
-import { useGoneNotice } from '@/screens/common/useGoneNotice';
-import { useGoodbye } from '@/screens/common/useGoodbye';
+import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
+import { useCloseWhenDeleted } from '@/screens/common/useCloseWhenDeleted';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 
 import { FacilityForm } from '../FacilityForm';
 import type { ProfileData } from '../FullProfile';
-import { useSavedProfile } from './useProfileSetting';
+import { useProfileSavedDialog } from './useProfileSetting';
 
 /** What the selected home has. */
 export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
   const siteId = route.params?.former?.id;
   const home = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));
-  useGoodbye(!!siteId && !home.id, route.key);
+  useCloseWhenDeleted(!!siteId && !home.id, route.key);
   return (
     <FacilityForm
       profile={route.params}
       confirmLabel={t('Update')}
-      done={useSavedProfile()}
-      failed={useGoneNotice(handleBackPress)}
+      done={useProfileSavedDialog()}
+      failed={useChangedElsewhereDialog(handleBackPress)}
     />
   );
 };

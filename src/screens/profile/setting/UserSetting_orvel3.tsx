@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams } from '@/platform/navigation/routes';
 import { handleBackPress } from '@/screens/common/backToTabs';
-import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -19,7 +19,7 @@ import { useTheme } from '@/view/theme';
 
 import { shortProfileChecks, ShortProfileFields, toShortProfile } from '../ShortProfile';
 import { SettingForm } from './SettingForm';
-import { useProfileSetting, useSavedProfile } from './useProfileSetting';
+import { useUnsavedChangesGuard, useProfileSavedDialog } from './useProfileSetting';
 import type { UserSettingProps } from './UserSetting';
 
 /** The short form saves at once. The member's own sign-in is changed from here too. */
@@ -29,16 +29,16 @@ export const UserSetting_orvel3 = ({ selectedSite, ...screen }: UserSettingProps
   const user = useSelector(core.selectors.user.getUser);
   const form = useForm({
     start: () => toShortProfile(getState()),
-    eachVisit: true,
+    resetOnFocus: true,
     checks: shortProfileChecks,
     send: ({ address, ...names }) =>
       dispatch(
         domain.actions.profile.saveShortProfile.request({ ...names, attribute: { address } }),
       ),
-    done: useSavedProfile(),
-    failed: useGoneNotice(handleBackPress),
+    done: useProfileSavedDialog(),
+    failed: useChangedElsewhereDialog(handleBackPress),
   });
-  const leave = useProfileSetting(screen, form);
+  const leave = useUnsavedChangesGuard(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
   const target = isPhoneUser(user) ? 'Phone number' : 'Email';
   const change = (params: RouteParams['UserInfo']) =>

@@ -6,7 +6,7 @@ import { textOf, titled, withHeader } from '@/view/components/route';
 import { HelpButton } from '@/view/components/uiComponents';
 
 import type { ProfileData } from '../FullProfile';
-import { AnyUserSetting, AnyUserSettingFacilities } from './variants';
+import { UserSettingForHome, UserSettingFacilitiesForHome } from './variants';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
@@ -22,7 +22,7 @@ declare module '@/platform/navigation/routes' {
 export const profileSettingRoutes: FeatureRoutes = {
   SettingStack: {
     UserSetting: withHeader(
-      () => AnyUserSetting,
+      () => UserSettingForHome,
       (props) => ({
         title: tName(textOf(props, 'label')),
         backPress: () => getHeaderHandler(props.route, 'onBackPress')?.(),
@@ -30,6 +30,6 @@ export const profileSettingRoutes: FeatureRoutes = {
         right: <HelpButton />,
       }),
     ),
-    UserSettingFacilities: titled(() => AnyUserSettingFacilities, 'Profile Setting'),
+    UserSettingFacilities: titled(() => UserSettingFacilitiesForHome, 'Profile Setting'),
   },
 };

@@ -3,18 +3,18 @@ import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { handleBackPress } from '@/screens/common/backToTabs';
 import { t } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import type { FilledForm } from '@/view/screen/useForm';
 
 import { toUserSettingHelp } from '../dialogs';
 
 /** The header and the ways out of a profile. Gives the one that asks before changes are lost. */
-export const useProfileSetting = <Values extends object>(
+export const useUnsavedChangesGuard = <Values extends object>(
   screen: ScreenProps,
   { isChanged }: FilledForm<Values>,
 ) => {
-  const { confirm, tell } = useAsk();
+  const { confirm, tell } = useDialogs();
 
   const leave = async (go: () => unknown) => {
     const isFree =
@@ -34,8 +34,8 @@ export const useProfileSetting = <Values extends object>(
 };
 
 /** Says that the profile is saved, and goes back to the tabs. */
-export const useSavedProfile = () => {
-  const { tell } = useAsk();
+export const useProfileSavedDialog = () => {
+  const { tell } = useDialogs();
   return async () => {
     await tell({
       type: 'ok',

@@ -2,7 +2,7 @@ import { Activity, useMemo, useState, type ComponentType, type FunctionComponent
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { withCustomScreen } from '@/view/components/hocComponents';
-import { usePresence } from '@/view/screen/usePresence';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 
 import type { ProfileData } from '../FullProfile';
 import { UserSetting, type UserSettingProps } from './UserSetting';
@@ -13,11 +13,11 @@ import { UserSettingFacilities } from './UserSettingFacilities';
  * A form belongs to its home: nothing of another one shows in it, not even for a frame. It lies below
  * every other setting, and until its first visit it is drawn only when nothing else is to be done.
  */
-const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
+const resetPerHome = (Screen: ComponentType<UserSettingProps>) => {
   const OfOneHome = ({ navigation, route, selectedSite }: UserSettingProps) => {
-    const { isPresent } = usePresence();
-    const [isVisited, setIsVisited] = useState(isPresent);
-    if (isPresent && !isVisited) setIsVisited(true);
+    const { isScreenFocused } = useScreenFocus();
+    const [isVisited, setIsVisited] = useState(isScreenFocused);
+    if (isScreenFocused && !isVisited) setIsVisited(true);
     // The parameters are the header's: the form isn't drawn anew for them.
     const [firstRoute] = useState(route);
     const form = useMemo(
@@ -36,14 +36,14 @@ const ofOneHome = (Screen: ComponentType<UserSettingProps>) => {
   return OfOneHome;
 };
 
-export const AnyUserSetting: FunctionComponent<ScreenProps<RouteParams['UserSetting']>> =
+export const UserSettingForHome: FunctionComponent<ScreenProps<RouteParams['UserSetting']>> =
   withCustomScreen(
     {
-      UserSetting: ofOneHome(UserSetting),
-      UserSetting_orvel3: ofOneHome(UserSetting_orvel3),
+      UserSetting: resetPerHome(UserSetting),
+      UserSetting_orvel3: resetPerHome(UserSetting_orvel3),
     },
     'UserSetting',
   );
 
-export const AnyUserSettingFacilities: FunctionComponent<ScreenProps<ProfileData>> =
+export const UserSettingFacilitiesForHome: FunctionComponent<ScreenProps<ProfileData>> =
   withCustomScreen({ UserSettingFacilities }, 'UserSettingFacilities');

@@ -37,7 +37,7 @@ export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
       dispatch(domain.actions.data.fetchRealtime.request({ siteId: siteId!, deviceId }));
       return answer;
     },
-    { by: deviceId, when: !!siteId },
+    { dataKey: deviceId, when: !!siteId },
   );
   // Without today's values nobody knows that the sensor is silent.
   const isKnown = rssi.d || (!isLoading && !hasFailed);

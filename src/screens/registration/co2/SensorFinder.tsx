@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import type { DeviceRecord } from '@/api/device';
 import { bleManager } from '@/platform/bluetooth/bleManager';
 import { co2Installer } from '@/platform/bluetooth/co2Installer';
-import { withLink } from '@/platform/bluetooth/withLink';
+import { withConnection } from '@/platform/bluetooth/withConnection';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { Co2SensorImage } from '@/screens/common/search/devicePictures';
@@ -92,7 +92,7 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
           return true;
         },
         stopCallback: () => {
-          if (found) void withLink(found, () => co2Installer.writeLedBlueConfig(found!));
+          if (found) void withConnection(found, () => co2Installer.writeLedBlueConfig(found!));
         },
       })
       .catch(giveUp);

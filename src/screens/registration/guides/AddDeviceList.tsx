@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { svgIcons } from '@/assets/icons';
 import { NavigationService } from '@/platform/navigation';
 import { getDeviceCategories, type DeviceCategory } from '@/screens/common/deviceCategories';
-import { useDevicesOfHome } from '@/screens/common/useDevicesOfHome';
+import { useLoadDevicesOnFocus } from '@/screens/common/useLoadDevices';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import { domain } from '@/store/domain';
@@ -33,12 +33,12 @@ export const AddDeviceList = () => {
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const isOwn = useSelector(domain.selectors.userInitial.getInstallableSiteId) === siteId;
   // Some kits are offered only to homes that lack their device.
-  const devices = useDevicesOfHome();
+  const devices = useLoadDevicesOnFocus();
   // The start has asked for its own home only.
   const load = useLoad(
     () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
     {
-      by: siteId,
+      dataKey: siteId,
       when: !!siteId,
     },
   );

@@ -10,9 +10,9 @@ import {
   WriteSettingError,
   type SimInfo,
 } from '@/platform/bluetooth/orvelLtemInstaller';
-import { isLinked, withLink } from '@/platform/bluetooth/withLink';
+import { isBleConnected, withConnection } from '@/platform/bluetooth/withConnection';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { addDevice, markInstalled } from '@/screens/common/newDevice';
+import { addNamedDevice, markHomeInstalled } from '@/screens/common/newDevice';
 import {
   leaveForHome,
   openDeviceSetting,
@@ -27,7 +27,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Input, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
@@ -64,7 +64,7 @@ class StepFailure extends Error {
   }
 }
 
-const inStep = async <Result,>(
+const withStepError = async <Result,>(
   work: () => Promise<Result>,
   toContent: (error: unknown) => string,
 ) => {
@@ -97,12 +97,12 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
     const hasName = isNamed && !isReset;
     const dispatch = useAppDispatch();
     const store = useStore<AppState>();
-    const { tell } = useAsk();
+    const { tell } = useDialogs();
     const dialogs = useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined });
     useBluetooth({ dialogs, isFound: true });
 
     const readSimInfo = () =>
-      withLink(id, async (link) => {
+      withConnection(id, async (link) => {
         if (!link) throw new BleConnectError();
         const sim = await orvelLtemInstaller.readSIMInfo(id);
         if (sim?.status !== SIM.OK) throw new ReadSIMInfoError(sim?.status);
@@ -110,7 +110,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       });
 
     const addHub = (siteId: string, { iccid, imei }: SimInfo, name: string) =>
-      addDevice(dispatch, {
+      addNamedDevice(dispatch, {
         siteId,
         model,
         macType: 'w',
@@ -123,7 +123,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       const setting = { deviceId, ntp: orvelLtemInstaller.NTP_URL };
       const former = await orvelLtemInstaller.readSettingError(id);
       if (await orvelLtemInstaller.writeSetting(id, setting)) return;
-      if (!(await isLinked(id))) throw new BleConnectError();
+      if (!(await isBleConnected(id))) throw new BleConnectError();
       const code = await orvelLtemInstaller.readSettingError(id);
       // Neither silence, nor "no result", nor an earlier one says that anything has arrived.
       const isTold = code !== undefined && code !== SETTING.NONE && code !== former;
@@ -139,34 +139,36 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
     };
 
     /** The card of a hub that has its setting. A try that failed after that has nobody left to ask. */
-    const taken = useRef<SimInfo>(undefined);
+    const configuredSim = useRef<SimInfo>(undefined);
     const form = useForm({
       start: { name: '' },
-      asTyped: true,
+      keepsWhitespace: true,
       send: async ({ name }) => {
         const siteId = core.selectors.site.getSelectedSiteId(store.getState()) ?? '';
         const sim =
-          taken.current ??
-          (await inStep(readSimInfo, (error) =>
+          configuredSim.current ??
+          (await withStepError(readSimInfo, (error) =>
             t('SIM data could not be acquired correctly. please check the SIM and try again.', {
               code: toReadSimErrorCode(codeOf(error)),
             }),
           ));
         const deviceId =
           params.deviceId ||
-          (await inStep(() => addHub(siteId, sim, name), toRegisterErrorContent));
+          (await withStepError(() => addHub(siteId, sim, name), toRegisterErrorContent));
         const finish = async () => {
-          if (!taken.current) {
-            await withLink(id, async (link) => {
+          if (!configuredSim.current) {
+            await withConnection(id, async (link) => {
               if (!link) throw new BleConnectError();
               await writeSetting(deviceId);
             });
-            taken.current = sim;
+            configuredSim.current = sim;
           }
           if (isReset) await updateSim(siteId, deviceId, sim);
-          else if (isInit) await markInstalled(dispatch, siteId);
+          else if (isInit) await markHomeInstalled(dispatch, siteId);
         };
-        await inStep(finish, (error) => toUnexpectedFailure(toSettingErrorCode(codeOf(error))));
+        await withStepError(finish, (error) =>
+          toUnexpectedFailure(toSettingErrorCode(codeOf(error))),
+        );
         return deviceId;
       },
       done: async (deviceId) => {

@@ -6,8 +6,8 @@ import { mount } from '@/view/testing/mount';
 
 import { WifiSelector } from './WifiSelector';
 
-jest.mock('@/platform/bluetooth/withLink', () => ({
-  withLink: (_: string, speak: (link: object) => unknown) => speak({}),
+jest.mock('@/platform/bluetooth/withConnection', () => ({
+  withConnection: (_: string, speak: (link: object) => unknown) => speak({}),
 }));
 
 const member = withCloud();

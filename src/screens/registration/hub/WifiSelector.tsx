@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { MODE } from '@/config/constants';
 import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInstaller';
-import { withLink } from '@/platform/bluetooth/withLink';
+import { withConnection } from '@/platform/bluetooth/withConnection';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { toDeviceKind } from '@/store/domain/newDevice/names';
@@ -20,7 +20,7 @@ import {
   ThemeView,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { iconSize, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -44,7 +44,7 @@ export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
 
   const { send: searchWifi } = useSend({
     send: () =>
-      withLink(device?.id ?? '', async (link) => {
+      withConnection(device?.id ?? '', async (link) => {
         if (!link) throw new Error('The device is out of reach.');
         const list = await orvelInstaller.readApList(device!.id, link);
         // Nobody can join a network that hides its name.
@@ -54,7 +54,7 @@ export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
     failed: () => tellFailure(),
     overlay: 'atOnce',
   });
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const searchAgain = useBluetooth({
     dialogs: useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined }),
     // The route can be opened without any device: there is nothing to ask then.

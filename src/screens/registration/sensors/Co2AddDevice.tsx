@@ -10,11 +10,11 @@ import { CORE_CONSTANT } from '@/store/core/constant';
 import { t } from '@/translations';
 
 import type { SensorParams } from '../routes';
-import { SearchEnds, toUnread } from './SearchEnds';
-import { useGreeting } from './useGreeting';
+import { SearchTestButtons, toUnread } from './SearchTestButtons';
+import { useSensorRegisteredDialog } from './useSensorRegisteredDialog';
 import { useParentHub } from './useParentHub';
 import { useSensorSearch } from './useSensorSearch';
-import { useVentilation } from './useVentilation';
+import { useOpenVentilationSetup } from './useOpenVentilationSetup';
 
 const model = CORE_CONSTANT.DEVICE.MODEL.CO2;
 const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
@@ -23,12 +23,12 @@ const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
 export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => {
   const sensors = useSelector(core.selectors.device.getTouchList);
   const { parent } = useParentHub(model, orvelId);
-  const { register, select } = useVentilation({ orvel: parent, isInit });
+  const { register, select } = useOpenVentilationSetup({ orvel: parent, isInit });
 
   const isKnown = (peripheral: Peripheral) =>
     sensors.some(({ macAddress }) => co2Installer.isTargetSensorName(peripheral, macAddress));
 
-  const greet = useGreeting({ isInit, register });
+  const greet = useSensorRegisteredDialog({ isInit, register });
 
   const { setBar, endWith } = useSensorSearch({
     profile: co2Installer,
@@ -43,7 +43,7 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => 
     retry: { seconds: RETRY, isFindOne: false },
     isInit,
     decideAmong: (found) => () => select(found),
-    greet: register,
+    onNewSensor: register,
     register,
   });
 
@@ -54,7 +54,7 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => 
         subLabels={[t('When a product is found, it will automatically proceed to the next.')]}
       />
       <Co2SensorImage />
-      <SearchEnds
+      <SearchTestButtons
         ends={{
           NOT_FOUND_ERROR: () => endWith((_, { tellNotFound }) => tellNotFound()),
           NAVIGATE_CO2_SELECTOR: () => endWith(select),

@@ -6,23 +6,23 @@ import { createDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { StepTitle } from '@/screens/common/search/devicePictures';
 import { t } from '@/translations';
 import { Icon, List, ThemeView } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { hd, padding, radius } from '@/view/sizes';
 
 import type { ScannedDevice } from '../search/useDeviceSearch';
 import { useSensorDecision } from './useSensorDecision';
-import { useVentilation } from './useVentilation';
+import { useOpenVentilationSetup } from './useOpenVentilationSetup';
 
 /** Several carbon dioxide sensors have called out: the nearest is probably the one. */
 export const Co2Selector = ({ route }: ScreenProps<RouteParams['Co2Selector']>) => {
   const { sensorMap = {}, orvel = {}, isInit = false } = route.params ?? {};
-  const ask = useAsk();
-  const { register } = useVentilation({ orvel, isInit });
+  const ask = useDialogs();
+  const { register } = useOpenVentilationSetup({ orvel, isInit });
   const decide = useSensorDecision({
     profile: co2Installer,
     deviceKind: t('ORVEL Sensor'),
-    greet: register,
+    onNewSensor: register,
     register,
   });
   const { send } = useSend({

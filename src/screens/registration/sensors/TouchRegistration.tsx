@@ -12,8 +12,8 @@ import { Caption } from '@/view/components/uiComponents';
 import type { SensorParams } from '../routes';
 import type { SearchDialogs } from '../search/search';
 import type { FoundSensor } from './readSensor';
-import { SearchEnds, toUnread } from './SearchEnds';
-import { useGreeting } from './useGreeting';
+import { SearchTestButtons, toUnread } from './SearchTestButtons';
+import { useSensorRegisteredDialog } from './useSensorRegisteredDialog';
 import { useParentHub } from './useParentHub';
 import { useSensorSearch } from './useSensorSearch';
 
@@ -21,7 +21,7 @@ const model = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
 const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
 /** The new sensor leaves the search, and its lamp goes out. */
-const settle = async (id: string) => {
+const configureSensor = async (id: string) => {
   await touchInstaller.writeChangeName(id);
   await touchInstaller.writeLedOff(id);
 };
@@ -63,18 +63,18 @@ export const TouchRegistration = ({
     }
   };
 
-  const greet = useGreeting({ isInit, step, register });
+  const onNewSensor = useSensorRegisteredDialog({ isInit, step, register });
 
   const { setBar, endWith } = useSensorSearch({
     profile: touchInstaller,
-    tell: settle,
+    configure: configureSensor,
     check: touchInstaller.toMergedTouchData,
     deviceKind: t('Sensor'),
     isWanted: touchInstaller.isTargetTouch,
     hint: t('Press the reset button and check that the LED blinks.'),
     isInit,
     decideAmong: (_, dialogs) => () => tellSeveral(dialogs),
-    greet,
+    onNewSensor,
     register,
   });
 
@@ -93,11 +93,11 @@ export const TouchRegistration = ({
               '※ If you want to set multiple sensors at the same time, please proceed with registration one by one.',
             )}
           </Caption>
-          <SearchEnds
+          <SearchTestButtons
             ends={{
               NOT_FOUND_ERROR: () => endWith((_, { tellNotFound }) => tellNotFound()),
               MULTIPLE_FOUND_ERROR: () => endWith((_, dialogs) => tellSeveral(dialogs)),
-              SUCCESS: () => endWith(([found]) => greet(toUnread(found))),
+              SUCCESS: () => endWith(([found]) => onNewSensor(toUnread(found))),
             }}
           />
         </>

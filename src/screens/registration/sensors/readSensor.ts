@@ -1,5 +1,5 @@
 import type { sensorInformation } from '@/platform/bluetooth/sensorReads';
-import { withLink } from '@/platform/bluetooth/withLink';
+import { withConnection } from '@/platform/bluetooth/withConnection';
 import type { ScannedDevice } from '../search/useDeviceSearch';
 
 export type SensorProfile = typeof sensorInformation;
@@ -11,7 +11,7 @@ export const readSensor = (
   { readMacAddress, readFirmware, toMacAddress }: SensorProfile,
   tell?: (id: string) => Promise<unknown>,
 ): Promise<FoundSensor> =>
-  withLink(found.id, async (link) => {
+  withConnection(found.id, async (link) => {
     if (!link) throw new Error('The sensor refused the link.');
     const macAddress = toMacAddress(await readMacAddress(found.id));
     const firmware = await readFirmware(found.id);

@@ -12,13 +12,13 @@ import { readSensor, type FoundSensor, type SensorProfile } from './readSensor';
 export interface SensorKind {
   profile: SensorProfile;
   /** What the sensor is told while it is read. */
-  tell?: (id: string) => Promise<unknown>;
+  configure?: (id: string) => Promise<unknown>;
   /** Throws when what a new sensor calls out makes no sense. */
   check?: (sensor: FoundSensor) => unknown;
   /** What a sensor that the home knows already is called. */
   deviceKind: string;
   /** Follows a new sensor. */
-  greet: (sensor: FoundSensor) => unknown;
+  onNewSensor: (sensor: FoundSensor) => unknown;
   /** Goes on with one that is new again. */
   register: (sensor: FoundSensor) => unknown;
 }
@@ -28,10 +28,10 @@ type Dialogs = Pick<SearchDialogs, 'offerReplacement' | 'tellMissing'>;
 /** Asks a sensor who it is, and tells what follows. Rejects when it doesn't answer. */
 export const useSensorDecision = ({
   profile,
-  tell,
+  configure,
   check,
   deviceKind,
-  greet,
+  onNewSensor,
   register,
 }: SensorKind) => {
   const dispatch = useAppDispatch();
@@ -41,7 +41,7 @@ export const useSensorDecision = ({
     found: ScannedDevice,
     { offerReplacement, tellMissing }: Dialogs,
   ): Promise<Next> => {
-    const sensor = await readSensor(found, profile, tell);
+    const sensor = await readSensor(found, profile, configure);
     if (!sensor.macAddress) {
       const content = t(
         'Please press the reset button, confirm that the LED blinks and then press Search again.',
@@ -51,7 +51,7 @@ export const useSensorDecision = ({
     const known = sensors.find((one) => isSameMacAddress(one.macAddress, sensor.macAddress));
     if (!known) {
       check?.(sensor);
-      return () => greet(sensor);
+      return () => onNewSensor(sensor);
     }
     const remove = () => dispatch(core.actions.device.deleteDevice.request(known));
     return () => offerReplacement({ deviceKind, remove, goOn: () => register(sensor) });

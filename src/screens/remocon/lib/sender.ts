@@ -35,11 +35,11 @@ export const sendSignal = async ({
     irData: findButton(findRemocon(deviceId), codeId).code,
   };
   try {
-    const leavesBy = Date.now() + PATIENCE;
+    const sendBefore = Date.now() + PATIENCE;
     const { message } = await RatocAPI(account).put<{ message?: string }>(
       '/ir-out',
       body,
-      leavesBy,
+      sendBefore,
     );
     return { success: message === 'success', message };
   } catch (error) {

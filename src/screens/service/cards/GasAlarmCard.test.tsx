@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { learnServerTime } from '@/platform/serverTime';
 import { domain } from '@/store/domain';
-import { wakeAt } from '@/store/testing/putAway';
+import { wakeAt } from '@/store/testing/returnToForeground';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 

@@ -7,7 +7,7 @@ import {
   CardState,
   HomeCardFrame,
 } from '@/screens/common/HomeCardFrame';
-import { useOperation } from '@/screens/common/useOperation';
+import { useConfirmedOperation } from '@/screens/common/useConfirmedOperation';
 import {
   ActionButton,
   Caption2,
@@ -32,7 +32,7 @@ export interface GasAlarmItem {
 export const GasAlarmCard = withCheckNetwork(({ item }: { item: GasAlarmItem }) => {
   const { name, color, content = [], buttons = [], timestamp } = item;
   const [state, second, third] = content;
-  const toOperation = useOperation();
+  const toOperation = useConfirmedOperation();
   return (
     <HomeCardFrame color={color}>
       <CardName {...oneLine}>{name}</CardName>

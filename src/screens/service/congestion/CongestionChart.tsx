@@ -8,7 +8,7 @@ import { t } from '@/translations';
 import { LevelChart } from '@/view/components/charts';
 
 import { getLastDataIndex, getNewestOf5min, isAllLeak, toMinute } from '../dayData/chartDay';
-import { AxisCaptions, DayFrame, useNewestLabel } from '../dayData/chartParts';
+import { AxisCaptions, AccessibleDayChart, useNewestLabel } from '../dayData/chartParts';
 import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
 import { useDayAxis } from '../dayData/useDayAxis';
 import { SNIFFER, toCongestionLevel, toLevelName, toRange, type Level } from './levels';
@@ -43,7 +43,7 @@ export const CongestionChart = memo(
         : undefined;
     const renderLabel = useNewestLabel(newest);
     return (
-      <DayFrame
+      <AccessibleDayChart
         title={t('Congestion situation')}
         lines={[{ name: t('Congestion degree'), points, unit: '' }]}
         isAnswered={isAnswered}
@@ -62,7 +62,7 @@ export const CongestionChart = memo(
           curve={curveBasis}
           marker={newest && { place, value: value ?? 0, color: newest.color, renderLabel }}
         />
-      </DayFrame>
+      </AccessibleDayChart>
     );
   },
   isSame,

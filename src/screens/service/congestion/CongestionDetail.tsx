@@ -7,7 +7,7 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { ActiveButton, Card, ThemeView, Title } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
@@ -23,7 +23,7 @@ export const CongestionDetail = (screen: ScreenProps<RouteParams['Orvel3_Detail'
   const { orvel = {}, sensor = {}, isInit = false } = params;
   const { deviceId } = item;
   const { siteAuthorization } = useSiteAuthorization();
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   const day = useDayData(deviceId ? [deviceId] : []);
   useHeaderHandler(
     screen,

@@ -6,13 +6,13 @@ import card from '@/assets/images/service/iot/image_iot_congestion_tutorial_card
 import graph from '@/assets/images/service/iot/image_iot_congestion_tutorial_graph.svg';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, Image, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
@@ -33,8 +33,8 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
     core.selectors.device.getDevice(state, { deviceId }),
   );
   const [value, setValue] = useState(option?.threshold?.sniffer?.value);
-  const { tell } = useAsk();
-  const tellGone = useGoneNotice(() => NavigationService.navigate('Service'));
+  const { tell } = useDialogs();
+  const tellGone = useChangedElsewhereDialog(() => NavigationService.navigate('Service'));
   const { send } = useSend({
     send: (chosen: number) =>
       dispatch(

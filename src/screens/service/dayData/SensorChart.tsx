@@ -15,7 +15,7 @@ import {
   PointChart,
   SpokenChart,
   TwoLineChart,
-  useShade,
+  useThemedColor,
   useYAxisWidth,
 } from '@/view/components/charts';
 import { Caption, CaptionSmall, Paragraph, SvgUri, tabular } from '@/view/components/uiComponents';
@@ -58,7 +58,7 @@ export const SensorChart = memo(
     touchData,
   }: Props) => {
     const { colors } = useTheme();
-    const toShade = useShade();
+    const toShade = useThemedColor();
     const { temperature, humidity, magnet } = touchData?.sensors ?? {};
     const temperatures = temperature?.data ?? noPoints;
     const humidities = humidity?.data ?? noPoints;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { svgIcons, type IconKey } from '@/assets/icons';
 import { t, type TextKey } from '@/translations';
-import { useShade } from '@/view/components/charts';
+import { useThemedColor } from '@/view/components/charts';
 import { Caption, SvgUri, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -31,7 +31,7 @@ export const SensorVisibleButton = <Type extends string>({
   renderIcon,
 }: Props<Type>) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const shown = visible ? toShade(color) : colors.caption;
   return (
     <Touchable

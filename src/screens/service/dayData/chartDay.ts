@@ -45,14 +45,14 @@ export const toData = ({ d }: Partial<SensorDatum>) => (isNumber(d) ? d : null);
 const toNextDay = (day: number) => dateTime.unix(day).add(1, 'day').unix();
 
 /** What was last known goes on, and the future stays open. */
-const goOn = <Item extends Point>(last: Item | undefined, ts: number): Item | Point => {
+const repeatLastPoint = <Item extends Point>(last: Item | undefined, ts: number): Item | Point => {
   const isAhead = ts > dateTime().unix();
   return { ...last, ts, d: isAhead ? null : (last?.d ?? null) };
 };
 
 /** The point at the end of a day: its records are stamped from 0:00 to 23:30. */
 export const toLast30minData = <Item extends Point>(day: number, points: readonly Item[] = []) =>
-  goOn(points.at(-1), toNextDay(day));
+  repeatLastPoint(points.at(-1), toNextDay(day));
 
 /** The last half hour of a day, whose minutes stand in the record of the next one. */
 export const toLast30minDataIn5min = <Item extends Point>(
@@ -60,7 +60,9 @@ export const toLast30minDataIn5min = <Item extends Point>(
   points: readonly Item[] = [],
 ) => {
   const start = toNextDay(day) - HALF_HOUR;
-  return [1, 2, 3, 4, 5, 6].map((step) => goOn(points.at(-1), start + step * STEP * MINUTE));
+  return [1, 2, 3, 4, 5, 6].map((step) =>
+    repeatLastPoint(points.at(-1), start + step * STEP * MINUTE),
+  );
 };
 
 /** A day in 49 points, one each half hour from 0:00 to 24:00. */

@@ -6,7 +6,7 @@ import {
   DEFAULT_GRAPH_HEIGHT,
   DEFAULT_X_AXIS_HEIGHT,
   SpokenChart,
-  useShade,
+  useThemedColor,
 } from '@/view/components/charts';
 import { Caption, CaptionSmall, H6, tabular } from '@/view/components/uiComponents';
 import { hd, margin, padding, radius } from '@/view/sizes';
@@ -56,7 +56,7 @@ interface AxisCaptionsProps {
 /** What the scales beside a chart tell. */
 export const AxisCaptions = ({ left, right, leftColor, rightColor }: AxisCaptionsProps) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   return (
     <View style={styles.captions}>
       <CaptionSmall color={toShade(leftColor) ?? colors.caption}>{left}</CaptionSmall>
@@ -103,7 +103,13 @@ interface DayFrameProps {
 }
 
 /** A day's chart, told to screen readers in a sentence. A day without values says so. */
-export const DayFrame = ({ title, lines, isAnswered, newest, children }: DayFrameProps) => {
+export const AccessibleDayChart = ({
+  title,
+  lines,
+  isAnswered,
+  newest,
+  children,
+}: DayFrameProps) => {
   const isLargePrint = useIsLargePrint();
   const measured = lines.map(({ points, ...line }) => {
     const known = points.filter(isKnown);

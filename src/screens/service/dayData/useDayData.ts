@@ -6,10 +6,10 @@ import { core } from '@/store/core';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import { useLoad } from '@/view/screen/useLoad';
-import { useStay } from '@/view/screen/useStay';
-import type { OverlayManner } from '@/view/screen/WorkOverlay';
+import { useWhileActive } from '@/view/screen/useWhileActive';
+import type { OverlayManner } from '@/view/screen/LoadingOverlay';
 
-import { useKnownDevices } from './useKnownDevices';
+import { useLoadMissingDevices } from './useLoadMissingDevices';
 
 /**
  * The day that a screen shows of some devices, and the way to its data. Data that can't be loaded stay
@@ -18,7 +18,7 @@ import { useKnownDevices } from './useKnownDevices';
 export const useDayData = (deviceIds: readonly string[] = []) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
-  const loadUnknownDevices = useKnownDevices(deviceIds);
+  const loadUnknownDevices = useLoadMissingDevices(deviceIds);
   useToday();
   const today = dateTime().startOf('day').valueOf();
   /** Without one it is the day that it is now, also when that begins under the member's eyes. */
@@ -34,7 +34,7 @@ export const useDayData = (deviceIds: readonly string[] = []) => {
     setAnsweredDay(Number(query?.ts) * 1000);
   };
   const { hasFailed, reload } = useLoad(() => fetchDay(selectedDate), {
-    by: selectedDate,
+    dataKey: selectedDate,
     overlay,
   });
 
@@ -55,7 +55,7 @@ export const useDayData = (deviceIds: readonly string[] = []) => {
     loadUnknownDevices();
   }, [hasFailed, reload, loadUnknownDevices]);
   // A line that ends where the phone was put away looks as if nothing had happened since.
-  useStay((isReturn) => isReturn && onRefresh());
+  useWhileActive((isReturn) => isReturn && onRefresh());
 
   const isAnswered = answeredDay === selectedDate;
   return { selectedDate, isAnswered, hasFailed, onDateChange, onRefresh };

@@ -32,12 +32,12 @@ export const AlertTimeStatus = ({ templateId, dayOfTheWeek, checkStart, checkEnd
         ? [t('Always')]
         : [
             dayOfTheWeek.map((day) => t(WEEKDAY[day])).join(' '),
-            `${toHour(checkStart)} ~ ${toHour(checkEnd)}`,
+            `${formatClock(checkStart)} ~ ${formatClock(checkEnd)}`,
           ]
     }
   />
 );
 
 /** The end of a day has no colon on the platform. */
-export const toHour = (clock: string | null) =>
+export const formatClock = (clock: string | null) =>
   clock?.replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? MIDNIGHT;

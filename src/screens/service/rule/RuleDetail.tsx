@@ -15,7 +15,7 @@ import { SensorDayChart } from '../dayData/SensorDayChart';
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
 import { AlertTimeStatus } from './AlertTimeStatus';
 import { getRuleSettingData } from './selectors';
-import { ServiceHead } from './ServiceHead';
+import { ServiceSettingsHeading } from './ServiceSettingsHeading';
 import { StatusRow } from './StatusRow';
 import { TermStatus } from './TermStatus';
 import { useRuleDay } from './useRuleDay';
@@ -51,7 +51,7 @@ export const RuleDetail = (screen: RuleScreenProps) => {
         <ServicePicture source={item.image} />
         <Card style={dayScreen.card}>
           <Card.Content>
-            <ServiceHead
+            <ServiceSettingsHeading
               buttonLabel={t('Setting')}
               disabled={!siteAuthorization.update}
               onPress={navigateRuleSetting}

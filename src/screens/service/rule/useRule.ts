@@ -11,8 +11,8 @@ export const useRule = ({ ruleId, templateId }: { ruleId?: string; templateId?: 
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const key = ruleId && templateId && siteId ? { id: ruleId, templateId, siteId } : undefined;
   return useLoad(() => key && dispatch(domain.actions.service.rule.fetchRule.request(key)), {
-    by: ruleId,
+    dataKey: ruleId,
     when: !!key,
-    eachReturn: true,
+    reloadOnForeground: true,
   });
 };

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 import type { ServiceParams } from '../routes';
@@ -28,7 +28,7 @@ export const useRuleHelp = (
     (state: AppState) => core.selectors.device.getDeviceMap(state)[hubId ?? ''],
   );
   const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
-  const { tell } = useAsk();
+  const { tell } = useDialogs();
   useHeaderHandler(
     screen,
     'onHelpPress',

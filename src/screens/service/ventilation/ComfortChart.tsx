@@ -14,7 +14,12 @@ import {
 } from '@/view/components/charts';
 
 import { getLastDataIndex, isAllLeak, type ChartDayPoint } from '../dayData/chartDay';
-import { AxisCaptions, ChartTitle, DayFrame, useNewestLabel } from '../dayData/chartParts';
+import {
+  AxisCaptions,
+  ChartTitle,
+  AccessibleDayChart,
+  useNewestLabel,
+} from '../dayData/chartParts';
 import { CHART_RANGE } from '../dayData/dayPoints';
 import { sensorColors } from '../dayData/sensorLegend';
 import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
@@ -40,7 +45,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
     <>
       <ChartTitle title={t('Degree of comfort')} />
       <ComfortLevelBar {...axis} data={toStrip(dayDataByType?.comfort)} />
-      <DayFrame
+      <AccessibleDayChart
         title={t('Degree of comfort')}
         lines={[
           { name: t('Temperature'), points: temperatures, unit: '℃' },
@@ -95,7 +100,7 @@ export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: A
             style={{ left: yAxisWidth }}
           />
         ) : null}
-      </DayFrame>
+      </AccessibleDayChart>
     </>
   );
 }, isSame);

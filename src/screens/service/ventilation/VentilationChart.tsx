@@ -10,7 +10,7 @@ import {
   AxisCaptions,
   ChartLegend,
   ChartTitle,
-  DayFrame,
+  AccessibleDayChart,
   useNewestLabel,
 } from '../dayData/chartParts';
 import { DAY_CHART_WIDTH } from '../dayData/ServicePicture';
@@ -52,7 +52,7 @@ export const VentilationChart = memo(
           colorMap={VENTILATION.COLOR}
           labelMap={VENTILATION.LABEL}
         />
-        <DayFrame
+        <AccessibleDayChart
           title={t('Ventilation')}
           lines={[{ name: t('Carbon dioxide'), points, unit: 'ppm' }]}
           isAnswered={isAnswered}
@@ -67,7 +67,7 @@ export const VentilationChart = memo(
             data={points.map(({ d }) => d)}
             marker={newest && { place, value, color: newest.color, renderLabel }}
           />
-        </DayFrame>
+        </AccessibleDayChart>
       </>
     );
   },

@@ -15,7 +15,7 @@ import { LoadView } from '@/view/screen/LoadView';
 import { dayScreen, ServicePicture } from '../dayData/ServicePicture';
 import { DeviceName } from '../rule/DeviceName';
 import { getRuleSettingData } from '../rule/selectors';
-import { ServiceHead } from '../rule/ServiceHead';
+import { ServiceSettingsHeading } from '../rule/ServiceSettingsHeading';
 import { useRuleDay } from '../rule/useRuleDay';
 import { useRuleHelp, type RuleScreenProps } from '../rule/useRuleHelp';
 import { VentilationChartCard } from './VentilationChartCard';
@@ -42,7 +42,7 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
         <ServicePicture source={image} />
         <Card style={dayScreen.card}>
           <Card.Content style={dayScreen.settings}>
-            <ServiceHead
+            <ServiceSettingsHeading
               outlined
               buttonLabel={t('Device status check')}
               disabled={!canCheck}

@@ -1,4 +1,4 @@
-import { toOptionalList } from '@/api/answers';
+import { toOptionalList } from '@/api/responses';
 import type { DataByType, DataItem, SensorDatum } from '@/api/data';
 import { dateTime } from '@/translations/dateTime';
 

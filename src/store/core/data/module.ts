@@ -30,7 +30,7 @@ const DEFAULT_TYPES = [RSSI, BATTERY, TEMPERATURE, HUMIDITY, MAGNETIC, CO2, SNIF
 /** One for all homes. */
 const preparation = createCacheCaller(10 * 60 * 1000);
 
-const file = ({ summary, byType }: DataState, news: DeviceDataMap) => {
+const saveDeviceData = ({ summary, byType }: DataState, news: DeviceDataMap) => {
   const { id, lastData, data, hwData } = news;
   for (const type of DATA_TYPES) {
     const [last, periods, ofHw] = [lastData?.[type], data?.[type], hwData?.[type]];
@@ -61,7 +61,7 @@ const forgetOldDays = ({ byType }: DataState) => {
 const reducer = createReducer(initialDataState, (builder) => {
   builder
     .addCase(action.saveData, (state, { payload }) => {
-      for (const news of payload) file(state, news);
+      for (const news of payload) saveDeviceData(state, news);
     })
     // Otherwise a family that looks every day would wait longer at every start.
     .addCase(REHYDRATE, forgetOldDays);

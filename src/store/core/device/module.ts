@@ -6,9 +6,9 @@ import { call, put, select } from 'typed-redux-saga';
 import type { DeviceRecord, FirmwareStatus, FirmwareVersion } from '@/api/device';
 import { coreApi } from '@/api/coreApi';
 import { toMap } from '@/store/runtime/collections';
-import { asOfNow, every, inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
+import { restartOnChange, every, inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
 import { mergeByParentId } from '@/store/runtime/merges';
-import { sendTogether } from '@/store/runtime/sending';
+import { requestAll } from '@/store/runtime/requestAll';
 
 import { selector as siteSelectors } from '../site/selectors';
 import * as action from './actions';
@@ -69,7 +69,7 @@ function* deleteSensorsOf(siteId: string, hubId: string) {
   yield* put(action.fetchDevices.success(yield* readDevices(siteId)));
   const sensors = yield* select(selector.getTouchList, { siteId });
   const own = sensors.filter(({ parentId }) => parentId === hubId);
-  yield* sendTogether(...own.map(({ id }) => action.deleteDevice.request({ siteId, id })));
+  yield* requestAll(...own.map(({ id }) => action.deleteDevice.request({ siteId, id })));
 }
 
 const changes = [
@@ -80,7 +80,7 @@ const changes = [
 
 const saga: ForkEffect[] = [
   latest(action.fetchDevices, () =>
-    asOfNow(changes, function* () {
+    restartOnChange(changes, function* () {
       const siteId = yield* select(siteSelectors.getSelectedSiteId);
       return siteId ? yield* readDevices(siteId) : NOTHING;
     }),
@@ -88,7 +88,7 @@ const saga: ForkEffect[] = [
   latest(
     action.fetchDevice,
     ({ siteId, id }) =>
-      asOfNow(changes, function* () {
+      restartOnChange(changes, function* () {
         return ofItsSite(yield* call(coreApi.device.fetchDevice, siteId, id));
       }),
     { by: ({ id }) => id },

@@ -5,7 +5,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
 import { toMap } from '@/store/runtime/collections';
-import { asOfNow, every, inOrder, latest, on } from '@/store/runtime/flows';
+import { restartOnChange, every, inOrder, latest, on } from '@/store/runtime/flows';
 import { deleteStateById, mergeStateById } from '@/store/runtime/merges';
 
 import * as action from './actions';
@@ -56,7 +56,7 @@ const changes = [
 
 const saga: ForkEffect[] = [
   latest(action.fetchSites, () =>
-    asOfNow(changes, function* () {
+    restartOnChange(changes, function* () {
       return toMap(yield* call(coreApi.site.fetchSitesForApp));
     }),
   ),

@@ -2,7 +2,7 @@ import type { DialogProps } from '@/store/runtime/dialog';
 import { t } from '@/translations';
 
 import { confirm } from '../uiScreen/dialog';
-import { isMaintenance } from './answerStatus';
+import { isMaintenance } from './errorStatus';
 
 /** The dialogs that the utility's services share. */
 export const appServiceDialogs = {

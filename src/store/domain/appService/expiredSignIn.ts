@@ -9,9 +9,9 @@ import { latest, on, once } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
 import { untilStarted } from '../init/untilStarted';
-import { SIGN_OUT_QUESTION, signOut } from '../main/actions';
+import { SIGN_OUT_DIALOG, signOut } from '../main/actions';
 import { askUntilAnswered, dialogModule } from '../uiScreen/dialog';
-import { isSignInExpired } from './answerStatus';
+import { needsNewSignIn } from './errorStatus';
 import { appServiceDialogs } from './dialogs';
 
 /** Tells the member that only a new sign-in helps, and leads to the sign-out. */
@@ -24,7 +24,7 @@ export const askToSignOut = toRequestActions<void, void>(
 const askFlow = once(askToSignOut, function* () {
   // Who is asked about the sign-out already needs no other dialog in its place.
   const { visible, name } = yield* select(dialogModule.selector.dialogProps);
-  if (visible && name === SIGN_OUT_QUESTION) return;
+  if (visible && name === SIGN_OUT_DIALOG) return;
   // What has found it says a moment later that it failed.
   if (yield* askUntilAnswered(appServiceDialogs.RefreshTokenError())) yield* put(signOut.request());
 });
@@ -52,7 +52,7 @@ export const expiredSignInFlows = [askFlow, listenFlow, tellFlow];
 
 /** True when the error was an expired sign-in. The member has been led to the sign-out by then. */
 export function* refreshTokenErrorHandler(error: unknown): Generator<unknown, boolean> {
-  if (!isSignInExpired(error)) return false;
+  if (!needsNewSignIn(error)) return false;
   yield* putResolve(askToSignOut.request());
   return true;
 }

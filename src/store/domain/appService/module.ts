@@ -1,5 +1,5 @@
 import { combineModules } from '@/store/runtime/modules';
-import { together } from '@/store/runtime/together';
+import { combineSelectors } from '@/store/runtime/combineSelectors';
 
 import { billSelectors, billSlice } from './bill/slice';
 import { displaySettingSelectors, displaySettingSlice } from './contract/displaySetting';
@@ -22,7 +22,7 @@ import { weblinkFlow } from './weblink/flow';
 import { weblinkCard, weblinkSelectors, weblinkSlice } from './weblink/slice';
 
 /** The cards of the selected home, service by service. */
-const allCardMap = together({
+const allCardMap = combineSelectors({
   sampleCoinCardList: sampleCoinCard.selector.cardList,
   sampleWalletCardList: sampleWalletCard.selector.cardList,
   visualizeCardList: visualizeCard.selector.cardList,

@@ -1,4 +1,4 @@
-import type { DataByType, RealtimeAnswer, SensorDatum } from '@/api/data';
+import type { DataByType, RealtimeResponse, SensorDatum } from '@/api/data';
 import { dateTime } from '@/translations/dateTime';
 
 import { toPeriods } from '../../core/data/deviceDataMap';
@@ -51,7 +51,7 @@ export const toPayloads = ({
 };
 
 /** From what the platform tells of this moment. A sensor may report no battery status. */
-export const toRealtimePayload = (deviceId: string, answer: RealtimeAnswer): DevicePayload => ({
+export const toRealtimePayload = (deviceId: string, answer: RealtimeResponse): DevicePayload => ({
   id: deviceId,
   realtime: Object.fromEntries(
     Object.entries(answer)

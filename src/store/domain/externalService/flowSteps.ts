@@ -9,7 +9,7 @@ import { fetchServices } from '../service/service/actions';
 import { selector as externalSelectors } from './external/selectors';
 
 /** Sends a request after each answer about the selected home. One about another home is too late. */
-export const afterHomeAnswer = (toRequest: () => Action): ForkEffect =>
+export const afterHomeResponse = (toRequest: () => Action): ForkEffect =>
   every(on(fetchServices.success), function* ({ parentId }) {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
     if (parentId === siteId) yield* put(toRequest());

@@ -1,5 +1,5 @@
 import { combineModules } from '@/store/runtime/modules';
-import { together } from '@/store/runtime/together';
+import { combineSelectors } from '@/store/runtime/combineSelectors';
 
 import { corvaneLumadexModule } from './corvaneLumadex/module';
 import { ecoTimerModule } from './ecoTimer/module';
@@ -22,7 +22,7 @@ const services = combineModules({
 });
 
 /** The cards of the selected home. */
-const getAllCardMap = together({
+const getAllCardMap = combineSelectors({
   enertalkList: enertalkModule.selector.getCardList,
   noritzList: noritzModule.selector.getCardList,
   purposeList: purposeModule.selector.getCardList,

@@ -5,7 +5,7 @@ import { NavigationService } from '@/platform/navigation';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { once } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
-import { sendTogether } from '@/store/runtime/sending';
+import { requestAll } from '@/store/runtime/requestAll';
 import { memberArrived } from '@/store/runtime/signedOut';
 
 import { fetchDevices } from '../../core/device/actions';
@@ -17,11 +17,11 @@ import { userInitialActions } from '../userInitial/actions';
 const fetchInit = toRequestActions(toActionType('init', 'domain').FETCH, { awaited: true });
 
 /** Reads the member and the homes anew. */
-export const fetchUserSites = () => sendTogether(fetchUser.request(), fetchSites.request());
+export const fetchUserSites = () => requestAll(fetchUser.request(), fetchSites.request());
 
 /** Reads what may be installed in a home. */
 export const fetchInstallable = (siteId: string) =>
-  sendTogether(userInitialActions.fetchInstallable.request(siteId));
+  requestAll(userInitialActions.fetchInstallable.request(siteId));
 
 /** Most members go on to their home. It is drawn out of sight while answers are still to come. */
 function* prepareHome() {
@@ -49,7 +49,7 @@ export const initModule = {
       yield* put(saveSelectedSiteId(siteId));
       yield* fork(prepareHome);
       yield* fetchInstallable(siteId);
-      yield* sendTogether(fetchDevices.request(siteId));
+      yield* requestAll(fetchDevices.request(siteId));
     }),
   ],
 };

@@ -29,7 +29,7 @@ export const readHomes = toSaveAction(`${actionType.typePrefix}READ_HOMES`);
  * Something of the home could not be changed, because it is gone or no longer the member's. Answers
  * when the member has read so.
  */
-export const tellGone = toRequestActions<void, void>(
+export const showChangedElsewhere = toRequestActions<void, void>(
   toRequestTypes(actionType.typePrefix, 'TELL_GONE'),
   awaited,
 );
@@ -41,4 +41,4 @@ export const signOut = toRequestActions<
 >(SIGN_OUT, awaited);
 
 /** The name of the dialog that asks whether to sign out. */
-export const SIGN_OUT_QUESTION = 'signOut';
+export const SIGN_OUT_DIALOG = 'signOut';

@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 
 import { latest, on } from '@/store/runtime/flows';
-import { sendTogether } from '@/store/runtime/sending';
+import { requestAll } from '@/store/runtime/requestAll';
 
 import { fetchDevices } from '../../core/device/actions';
 import { fetchSites } from '../../core/site/actions';
@@ -11,7 +11,7 @@ import { fetchMimamoriFlow } from '../appService/mimamori/slice';
 import { fetchExternals } from '../externalService/external/actions';
 import { uiSelectors } from '../ui/selectors';
 import { readHomes } from './actions';
-import { leaveLostHome } from './askHome';
+import { leaveLostHome } from './requestForHome';
 
 /**
  * Others of the household add devices, share homes and move, on phones of their own. Nobody waits for
@@ -30,7 +30,7 @@ export const homesFlow = latest(on(readHomes, stateSlice.actions.backFromAway), 
     yield* put(fetchMimamoriFlow.request());
   }
   try {
-    yield* sendTogether(fetchSites.request());
+    yield* requestAll(fetchSites.request());
   } catch {
     return;
   }

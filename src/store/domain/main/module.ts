@@ -1,12 +1,12 @@
 import * as action from './actions';
-import { goneFlow } from './gone';
+import { changedElsewhereFlow } from './changedElsewhere';
 import { homesFlow } from './homes';
-import { leftBehindFlows } from './leftBehind';
+import { clearMemberDataFlows } from './clearMemberData';
 import { refreshFlow } from './refresh';
 import { signOutFlow } from './signOut';
 
 /** The big refresh of the home tab, and the way out. */
 export const mainModule = {
   action,
-  saga: [refreshFlow, homesFlow, goneFlow, signOutFlow, ...leftBehindFlows],
+  saga: [refreshFlow, homesFlow, changedElsewhereFlow, signOutFlow, ...clearMemberDataFlows],
 };

@@ -3,13 +3,13 @@ import { call, fork, put, race, select, take } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
 import { latest } from '@/store/runtime/flows';
-import { sendTogether, untilEnded } from '@/store/runtime/sending';
+import { requestAll, requestAllSettled } from '@/store/runtime/requestAll';
 
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { bffSlice } from '../../energyservice/bff/module';
 import { contractSlice } from '../../energyservice/electricity/module';
 import { fetchContractFlow } from '../appService/contract/slice';
-import { isSignInExpired } from '../appService/answerStatus';
+import { needsNewSignIn } from '../appService/errorStatus';
 import { refreshTokenErrorHandler } from '../appService/expiredSignIn';
 import { fetchMimamoriFlow } from '../appService/mimamori/slice';
 import { fetchPointCardFlow } from '../appService/pointInfo/slice';
@@ -22,12 +22,12 @@ import { fetchServices } from '../service/service/actions';
 import { saveHomeFailure } from '../ui/actions';
 import { fetchWeather } from '../weather/module';
 import { fetchMain } from './actions';
-import { askHome } from './askHome';
+import { requestForHome } from './requestForHome';
 
 const { fetchAppState } = bffSlice.actions;
 
 /** What is still to be done thoroughly in a home. */
-interface Owed {
+interface PendingRefresh {
   siteId: string | null;
   isForce: boolean;
   forceRefresh: boolean;
@@ -38,19 +38,19 @@ interface Owed {
  * over ends it. The member is told then: nothing else would say why the cards grow old.
  */
 export const refreshFlow: ForkEffect = forkEffect(function* () {
-  let owed: Owed | undefined;
+  let pending: PendingRefresh | undefined;
   yield latest({ ...fetchMain, onFailure: refreshTokenErrorHandler }, function* (parameters) {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
     const { isInit = false, isForce = false, forceRefresh = false } = parameters ?? {};
     // This one may have taken the place of another one, which had more to do.
-    const left = owed?.siteId === siteId ? owed : undefined;
-    owed = {
+    const left = pending?.siteId === siteId ? pending : undefined;
+    pending = {
       siteId,
       isForce: isForce || !!left?.isForce,
       forceRefresh: forceRefresh || !!left?.forceRefresh,
     };
     try {
-      yield* race([call(untilSessionIsOver, owed.isForce), call(refreshHome, owed, isInit)]);
+      yield* race([call(untilSessionIsOver, pending.isForce), call(refreshHome, pending, isInit)]);
     } catch (error) {
       if (siteId) yield* put(saveHomeFailure({ siteId }));
       throw error;
@@ -67,18 +67,18 @@ function* untilSessionIsOver(isForce: boolean) {
   try {
     yield* call(isForce ? identity.renewTokens : identity.getUserId);
   } catch (error) {
-    if (isSignInExpired(error)) throw error;
+    if (needsNewSignIn(error)) throw error;
   }
   yield* take(() => false);
 }
 
 /** One step after the other: later steps read what earlier ones have stored. */
-function* refreshHome(owed: Owed, isInit: boolean) {
+function* refreshHome(owed: PendingRefresh, isInit: boolean) {
   const { siteId } = owed;
-  yield* askHome(fetchExternals.request());
+  yield* requestForHome(fetchExternals.request());
   // The other cards don't wait for the watch's and the campaigns'.
   yield* put(fetchMimamoriFlow.request());
-  yield* fork(untilEnded, fetchAppState());
+  yield* fork(requestAllSettled, fetchAppState());
   yield* askForCards(owed);
   yield* put(contractSlice.actions.fetchContracts({}));
   yield* refreshAppServices();
@@ -91,22 +91,22 @@ function* refreshHome(owed: Owed, isInit: boolean) {
   yield* put(updateMobileInfo.request({ isForce }));
 }
 
-function* askForCards(owed: Owed) {
+function* askForCards(owed: PendingRefresh) {
   const { siteId, forceRefresh } = owed;
   try {
-    yield* sendTogether(fetchServices.request({ forceRefresh }));
+    yield* requestAll(fetchServices.request({ forceRefresh }));
   } catch {
     if (siteId) yield* put(saveHomeFailure({ siteId }));
   }
   owed.forceRefresh = false;
   // Cards without their figures would look like the whole home.
   const areLinksKnown = yield* select(externalSelectors.areLinksKnown);
-  if (siteId && !areLinksKnown) yield* put(saveHomeFailure({ siteId, isTold: true }));
+  if (siteId && !areLinksKnown) yield* put(saveHomeFailure({ siteId, showError: true }));
 }
 
 /** The contracts come first: the bill is that of the contract that they settle. */
 function* refreshAppServices() {
-  yield* untilEnded(fetchContractFlow.request());
+  yield* requestAllSettled(fetchContractFlow.request());
   yield* put(fetchContractFlow.request());
-  yield* untilEnded(fetchVisualizeFlow.request(), fetchPointCardFlow.request());
+  yield* requestAllSettled(fetchVisualizeFlow.request(), fetchPointCardFlow.request());
 }

@@ -2,11 +2,11 @@ import { identity } from '@/api/clients';
 import { settings } from '@/config/settings';
 import { MemoryStorage } from '@/platform/identity/memoryStorage';
 import { NavigationService } from '@/platform/navigation';
-import { pictures } from '@/platform/pictures';
+import { imageCache } from '@/platform/imageCache';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-import { sayOpenFarewells } from './farewell';
+import { retryServerSignOuts } from './serverSignOut';
 
 const { main, notification, uiScreen } = domain.actions;
 const { dialogProps } = domain.selectors.uiScreen.dialog;
@@ -44,7 +44,7 @@ test('both farewells end before the session does, and nothing of the member stay
   const otherLinks = Object.keys(member.cloud.store.links).filter((id) => id !== linkId);
   member.cloud.answer({ method: 'DELETE', path: /push$/, delay: 60 });
   store.dispatch(domain.actions.ui.saveUiEnv());
-  const forgetPictures = jest.spyOn(pictures, 'forget');
+  const forgetPictures = jest.spyOn(imageCache, 'clear');
 
   const outcomes = [
     store.dispatch(main.signOut.request({ state: { routeName: 'Service' } })),
@@ -167,7 +167,7 @@ test.each([
     await member.signIn('haruko');
     expect(cloud.store.links).toHaveProperty(linkId!);
 
-    await sayOpenFarewells();
+    await retryServerSignOuts();
     await until(() => !MemoryStorage.getKeys().some((key) => key.startsWith('former')));
     expect(cloud.store.revokedTokens.size).toBeGreaterThan(0);
     expect(cloud.store.push).toEqual({});

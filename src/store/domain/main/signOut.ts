@@ -9,15 +9,15 @@ import { t } from '@/translations';
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { findOwnLink } from '../externalService/corvaneLumadex/findOwnLink';
 import { askConfirm, confirm } from '../uiScreen/dialog';
-import { SIGN_OUT_QUESTION, signOut } from './actions';
-import { leavePhone } from './farewell';
+import { SIGN_OUT_DIALOG, signOut } from './actions';
+import { signOutOnPhone } from './serverSignOut';
 
 /** Milliseconds that the member waits for the servers at most. */
-const PATIENCE = 3000;
+const FIND_LINK_TIMEOUT = 3000;
 
 const toQuestion = (): DialogProps => ({
   visible: true,
-  name: SIGN_OUT_QUESTION,
+  name: SIGN_OUT_DIALOG,
   type: 'INFO',
   title: t('Sign Out'),
   content: t('Do you want to sign out?'),
@@ -38,9 +38,9 @@ export const signOutFlow = once(signOut, function* (navigation) {
   const findLink = function* () {
     link = yield* findOwnLink();
   };
-  yield* race([call(findLink), delay(PATIENCE)]);
+  yield* race([call(findLink), delay(FIND_LINK_TIMEOUT)]);
   const { sharedSiteType } = yield* select(siteSelectors.getSite, { siteId: link.siteId });
-  yield* call(leavePhone, link, sharedSiteType);
+  yield* call(signOutOnPhone, link, sharedSiteType);
 
   NavigationService.navigate('Intro');
   return { result: undefined, navigation };

@@ -7,7 +7,7 @@ import { system } from '@/platform/system';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { localPushSlice } from '@/store/energyservice/notification/module';
-import { sessionEnded, SIGN_OUT } from '@/store/runtime/signedOut';
+import { sessionLost, SIGN_OUT } from '@/store/runtime/signedOut';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { startNotifications } from './start';
@@ -120,7 +120,7 @@ test('reminders that an earlier version has kept by the mail address are set at 
 test('the icon tells nobody of what the former member has not seen', async () => {
   const store = await start();
   lumadexLevers.push.deliver({ foreground: false });
-  store.dispatch(sessionEnded());
+  store.dispatch(sessionLost());
   expect([badge.getBadge(store.getState()), lumadexLevers.push.getBadge()]).toEqual([0, 0]);
 });
 

@@ -1,7 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { call, putResolve } from 'typed-redux-saga';
 
-import { toMissing } from '@/api/answers';
+import { toMissing } from '@/api/responses';
 import { coreApi } from '@/api/coreApi';
 import type { SiteAttribute, SiteRecord } from '@/api/site';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';

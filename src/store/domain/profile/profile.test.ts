@@ -3,7 +3,7 @@ import { core } from '@/store/core';
 import { until, withCloud } from '@/store/testing/signedIn';
 
 import { domain } from '..';
-import { isGone } from '../appService/answerStatus';
+import { isDeletedOrForbidden } from '../appService/errorStatus';
 
 const phone = withCloud();
 const { saveShortProfile, saveFullProfile } = domain.actions.profile;
@@ -110,7 +110,7 @@ it('a home whose picture the storage refuses has not gone', async () => {
   const saving = store.dispatch(saveShortProfile.request(answers));
   const error = await saving.catch((reason: unknown) => reason);
   expect(error).toBeInstanceOf(Error);
-  expect(isGone(error)).toBe(false);
+  expect(isDeletedOrForbidden(error)).toBe(false);
 });
 
 it('shows the newest picture of a home, also after one from a phone that is an hour ahead', async () => {

@@ -1,5 +1,5 @@
 import { combineModules } from '@/store/runtime/modules';
-import { together } from '@/store/runtime/together';
+import { combineSelectors } from '@/store/runtime/combineSelectors';
 
 import { advertisementModule } from './advertisement/module';
 import { serviceDeviceModule } from './device/module';
@@ -9,7 +9,7 @@ import { ruleModule } from './rule/module';
 import * as serviceActions from './service/actions';
 import { serviceFlow } from './service/flow';
 
-const getAllCardMap = together({
+const getAllCardMap = combineSelectors({
   ruleStatusList: ruleModule.selector.getCardList,
   deviceList: serviceDeviceModule.selector.getCardList,
   remoconList: remoconModule.selector.getCardList,

@@ -2,7 +2,7 @@ import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { until, withCloud } from '@/store/testing/signedIn';
 
-import { chooseVisibleSites } from './shared/module';
+import { findVisibilityChanges } from './shared/module';
 
 const { sharedSite, main } = domain.actions;
 const { shared, members } = domain.selectors.sharedSite;
@@ -27,7 +27,7 @@ test.each([
   ['no new home without one', { shared: 'abcf', known: 'abc', visible: 'abc' }, ''],
   ['one less when a home is back', { shared: 'abcd', known: 'abcd', visible: 'dabc' }, 'd-'],
 ])('offers %s', (_, { shared: all, known, visible }, expected) => {
-  const changes = chooseVisibleSites(toIds(all), toEntries(known), toVisible(visible));
+  const changes = findVisibilityChanges(toIds(all), toEntries(known), toVisible(visible));
   expect(changes.map((change) => change.id + (change.visible ? '+' : '-')).join(' ')).toBe(
     expected,
   );

@@ -39,8 +39,8 @@ interface OfParent<Item> {
 export const saveUiEnv = toSaveAction<unknown>(uiTypes.env.SAVE);
 export const saveUiDebug = toSaveAction<unknown>(uiTypes.debug.SAVE);
 export const saveCurrentScreen = toSaveAction<string | null>(uiTypes.screen.SAVE);
-/** A home couldn't be had. The member hears of it who has asked, and with `isTold` in any case. */
-export const saveHomeFailure = toSaveAction<{ siteId: string; isTold?: boolean }>(
+/** A home couldn't be had. The member hears of it who has asked, and with `showError` in any case. */
+export const saveHomeFailure = toSaveAction<{ siteId: string; showError?: boolean }>(
   uiTypes.home.SAVE,
 );
 export const saveServiceOrder = toSaveAction<OfParent<SiteOrder>>(uiTypes.service.SAVE);

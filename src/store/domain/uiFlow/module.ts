@@ -1,18 +1,18 @@
 import { createSlice } from '@reduxjs/toolkit';
 import { call, put, select, take } from 'typed-redux-saga';
 
-import { reasonOf, statusOf } from '@/api/answers';
+import { reasonOf, statusOf } from '@/api/responses';
 import {
   createAsyncReducers,
   initialAsyncState,
   type AsyncState,
 } from '@/store/runtime/asyncReducers';
 import { every, latest, NOTHING, on } from '@/store/runtime/flows';
-import { sendTogether } from '@/store/runtime/sending';
+import { requestAll } from '@/store/runtime/requestAll';
 import { dateTime, t } from '@/translations';
 
 import { stateSlice } from '../../energyservice/app/module';
-import { createAsyncSagas, performRace, staySilent } from '../../energyservice/asyncSagas';
+import { createAsyncSagas, performRace, suppressErrorDialog } from '../../energyservice/asyncSagas';
 import { bffSlice } from '../../energyservice/bff/module';
 import { ENERGYSERVICE_CONSTANT } from '../../energyservice/constant';
 import { toDrTime, type DecoratedDrDemand } from '../../energyservice/dr/demand';
@@ -22,10 +22,15 @@ import { toMonth } from '../../energyservice/dr/month';
 import { drUiSelectors } from '../../energyservice/dr/selectors';
 import { drDemandSlice, drUiSlice, type MonthAnswer } from '../../energyservice/dr/slices';
 import { commonDialogs } from '../../energyservice/ui/commonDialogs';
-import { closeDialog, dialogModule, showDialog, untilFree } from '../../energyservice/ui/dialog';
+import {
+  closeDialog,
+  dialogModule,
+  showDialog,
+  waitForOtherDialogs,
+} from '../../energyservice/ui/dialog';
 import { createDialogMap } from '../../energyservice/ui/dialogMap';
 import { userSlice } from '../../energyservice/user/module';
-import { waitForName } from '../externalService/corvaneLumadex/waitForName';
+import { ensureWebViewId } from '../externalService/corvaneLumadex/ensureWebViewId';
 import { pushPostAction } from '../notification/type/push/actions';
 import { uiSelectors } from '../ui/selectors';
 
@@ -94,7 +99,7 @@ function* tappedFlow({ payload }: ReturnType<typeof pushPostAction.request>['pay
 }
 
 function* refreshChallenges(selectedDate: number) {
-  yield* waitForName();
+  yield* ensureWebViewId();
   yield* refreshAppState();
   yield* call(performRace, userSlice.actions.fetchUser, undefined);
   const { start } = toMonth(selectedDate);
@@ -119,7 +124,7 @@ function* dr_recruitingDialog_pressActiveButtonFlow({
   if (yield* select(joinsSelectors.isJoining, drDemandId)) return NOTHING;
   yield* put(joinsSlice.actions.begin(drDemandId));
   try {
-    yield* sendTogether(drDemandSlice.actions.acceptDrDemand(payload));
+    yield* requestAll(drDemandSlice.actions.acceptDrDemand(payload));
   } finally {
     if (yield* select(joinsSelectors.isJoining, drDemandId)) {
       yield* put(joinsSlice.actions.findAnswer(drDemandId));
@@ -150,7 +155,7 @@ function* dr_recruitingDialog_pressActiveButtonFlowErrorHandler(
     statusOf(error) === HTTP_STATUS_CODE.BAD_REQUEST &&
     reasonOf(error) === ERROR_CODE.BAD_REQUEST.THE_SETTABLE_PERIOD_HAS_BEEN_EXCEEDED;
   const dialog = isTooLate ? dialogs.exceededError() : commonDialogs.systemError();
-  const isItsOwn = yield* untilFree((open) => isAbout(open, drDemand.drDemandId));
+  const isItsOwn = yield* waitForOtherDialogs((open) => isAbout(open, drDemand.drDemandId));
   const content = isItsOwn ? dialog.content : `${toDrTime(drDemand)}\n${String(dialog.content)}`;
   yield* put(showDialog({ dialog: { ...dialog, content } }));
   if (isTooLate) yield* put(dr_dr_pressUpdateButton());
@@ -171,7 +176,7 @@ const toRecords = ({ energyservice: { app }, domain: { uiFlow } }: Root) => [
 ];
 
 /** A refresh that fails changes nothing, and closes no dialog either. */
-const refresh = { takeForkEffect: latest, errorHandler: staySilent };
+const refresh = { takeForkEffect: latest, errorHandler: suppressErrorDialog };
 
 /** What is refreshed because the app or a tab comes to the front, whatever the screen. */
 export const uiFlowModule = {

@@ -71,7 +71,7 @@ test.each([
 ])('a challenge whose answer %s is joined when the cloud says so', async (_, answer) => {
   const { open, join, find, dialog } = await start();
   await open();
-  member.cloud.answer({ path: ACCEPT, isDone: true, ...answer, times: 1 });
+  member.cloud.answer({ path: ACCEPT, runsHandler: true, ...answer, times: 1 });
   expect(await join()).toMatch(/Success$/);
   expect(dialog().visible).toBe(false);
   expect(find().accepted).toBe(1);
@@ -81,25 +81,28 @@ test.each([
 test.each([
   ['could not be looked up', true],
   ['was still on its way', false],
-])('whoever reads only later of a participation that %s is reminded, once', async (_, isDone) => {
-  const { ask, open, join, find, dialog } = await start();
-  await open();
-  member.cloud.answer({ path: ACCEPT, isDone, status: 502, times: 1 });
-  if (isDone) member.cloud.answer({ path: HISTORY, status: 500, times: 1 });
-  expect(await join()).toMatch(/Failure$/);
-  await until(() => dialog().title === 'システムエラー');
-  expect(schedule).not.toHaveBeenCalled();
-  const date = new Date((find().start - 3600) * 1000);
-  const visit = () => ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
-  if (!isDone) await visit();
-  const demands = Object.values(member.cloud.store.demands).flat();
-  demands.find(({ drDemandId }) => drDemandId === ID)!.accepted = 1;
-  await visit();
-  await visit();
-  expect(find().accepted).toBe(1);
-  await until(() => schedule.mock.calls.length);
-  expect(schedule.mock.calls).toEqual([[expect.objectContaining({ date })]]);
-});
+])(
+  'whoever reads only later of a participation that %s is reminded, once',
+  async (_, runsHandler) => {
+    const { ask, open, join, find, dialog } = await start();
+    await open();
+    member.cloud.answer({ path: ACCEPT, runsHandler, status: 502, times: 1 });
+    if (runsHandler) member.cloud.answer({ path: HISTORY, status: 500, times: 1 });
+    expect(await join()).toMatch(/Failure$/);
+    await until(() => dialog().title === 'システムエラー');
+    expect(schedule).not.toHaveBeenCalled();
+    const date = new Date((find().start - 3600) * 1000);
+    const visit = () => ask(dr.demand.fetchDrDemands({ selectedDate: find().start }));
+    if (!runsHandler) await visit();
+    const demands = Object.values(member.cloud.store.demands).flat();
+    demands.find(({ drDemandId }) => drDemandId === ID)!.accepted = 1;
+    await visit();
+    await visit();
+    expect(find().accepted).toBe(1);
+    await until(() => schedule.mock.calls.length);
+    expect(schedule.mock.calls).toEqual([[expect.objectContaining({ date })]]);
+  },
+);
 
 test('two challenges are joined side by side, and an error waits for its turn with its name', async () => {
   const { store, ask, find, open, dialog } = await start();

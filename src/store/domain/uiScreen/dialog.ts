@@ -77,7 +77,7 @@ export function* askUntilAnswered(dialog: DialogProps): Generator<unknown, boole
 }
 
 /** Takes a question back that needs no answer any more. Another dialog in its place stays. */
-export function* withdraw(dialog: DialogProps): Generator<unknown, void> {
+export function* closeDialogIfShown(dialog: DialogProps): Generator<unknown, void> {
   const shown = yield* select(dialogModule.selector.dialogProps);
   if (shown === dialog) yield* put(closeDialog());
 }

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import type { AirQualityAnswer, WeatherAnswer } from '@/api/weather';
+import type { AirQualityResponse, WeatherResponse } from '@/api/weather';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { every, latest, on } from '@/store/runtime/flows';
@@ -16,8 +16,8 @@ import type { CoreRoot } from '../../core/state';
 interface WeatherRecord {
   /** The home's id. */
   id: string;
-  openweathermap: WeatherAnswer;
-  waqi?: AirQualityAnswer['data'];
+  openweathermap: WeatherResponse;
+  waqi?: AirQualityResponse['data'];
   /** When it was asked for, in Unix seconds. */
   fetchedAt: number;
 }

@@ -5,7 +5,7 @@ import { askForRating } from '@/platform/storeReview';
 import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
 import { combineModules } from '@/store/runtime/modules';
 
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 
 interface AppAction {
   actionDisplayId?: string;
@@ -92,7 +92,7 @@ export const appModule = combineModules({
           doAction(payload);
           return { ...payload };
         },
-        errorHandler: staySilent,
+        errorHandler: suppressErrorDialog,
       },
     ]),
     selector: { doActionState: (root: Root) => root.energyservice.app.action.doAction },

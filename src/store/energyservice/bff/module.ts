@@ -12,7 +12,7 @@ import {
 import { latest } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 
 interface BffState {
   data: AppStateRecord;
@@ -66,7 +66,7 @@ export const bffModule = {
         const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
         return yield* call(energyserviceApi.bff.fetchAppstate, headers, query);
       },
-      errorHandler: staySilent,
+      errorHandler: suppressErrorDialog,
     },
   ]),
   selector: {

@@ -5,7 +5,7 @@ import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import { every, inOrder, NOTHING } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 import { campaignSlice } from './slice';
 
 const { fetchCampaignDetail, upsertPopupReadAt, upsertDetailReadAt, upsertApplyCampaign } =
@@ -38,7 +38,7 @@ function* applyFlow({ payload: { id, campaignApply } }: ReturnType<typeof upsert
 }
 
 /** Who waits for an answer tells the member; nobody else does. */
-const errorHandler = staySilent;
+const errorHandler = suppressErrorDialog;
 
 export const campaignFlow = createAsyncSagas(campaignSlice.actions, [
   {

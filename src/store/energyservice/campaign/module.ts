@@ -1,11 +1,11 @@
 import { campaignFlow } from './flow';
-import { popupRowFlow } from './popupRow';
+import { popupQueueFlow } from './popupQueue';
 import { campaignSelectors } from './selectors';
 import { campaignSlice } from './slice';
 
 /** Offers that show as cards and popups for a while. */
 export const campaignModule = {
   slice: campaignSlice,
-  saga: [...campaignFlow, ...popupRowFlow],
+  saga: [...campaignFlow, ...popupQueueFlow],
   selector: campaignSelectors,
 };

@@ -6,9 +6,9 @@ import type { Query } from '@/platform/rest';
 import { toMap } from '@/store/runtime/collections';
 import { every, latest } from '@/store/runtime/flows';
 
-import { isRefused } from '../../domain/appService/answerStatus';
+import { isRefused } from '../../domain/appService/errorStatus';
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 import { ENERGYSERVICE_CONSTANT } from '../constant';
 import { localPushSlice } from '../notification/module';
 import { toLocalPushParams } from '../notification/toLocalPushParams';
@@ -35,7 +35,7 @@ const { ACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 const PAGE_SIZE = 400;
 
 /** Milliseconds between two looks at a demand whose answer is still on its way. */
-const PATIENCE = 3000;
+const POLL_INTERVAL = 3000;
 
 /** All demands of a month, or a failure: a part of them would look like the whole. */
 function* fetchDemandMonth({
@@ -110,7 +110,7 @@ function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
 
 function* untilJoined(drDemand: DrDemand): Generator<unknown, DrDemand> {
   while (true) {
-    yield* delay(PATIENCE);
+    yield* delay(POLL_INTERVAL);
     const joined = yield* findJoined(drDemand);
     if (joined) return joined;
   }
@@ -135,7 +135,11 @@ function* showDrDialogFlow({ payload }: ReturnType<typeof showDrDialog>) {
   }
 }
 
-const toMonthFlow = { worker: fetchDemandMonth, errorHandler: staySilent, takeForkEffect: latest };
+const toMonthFlow = {
+  worker: fetchDemandMonth,
+  errorHandler: suppressErrorDialog,
+  takeForkEffect: latest,
+};
 
 export const drDemandFlow = createAsyncSagas(drDemandSlice.actions, [
   { pattern: fetchDrDemands.type, ...toMonthFlow },
@@ -144,8 +148,8 @@ export const drDemandFlow = createAsyncSagas(drDemandSlice.actions, [
   {
     pattern: acceptDrDemand.type,
     worker: acceptDrDemandFlow,
-    errorHandler: staySilent,
+    errorHandler: suppressErrorDialog,
     takeForkEffect: every,
   },
-  { pattern: showDrDialog.type, worker: showDrDialogFlow, errorHandler: staySilent },
+  { pattern: showDrDialog.type, worker: showDrDialogFlow, errorHandler: suppressErrorDialog },
 ]);

@@ -11,7 +11,7 @@ import {
 import { combineModules } from '@/store/runtime/modules';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 
 interface ContractState {
   data: ElectricityContract[];
@@ -54,7 +54,7 @@ export const electricityModule = combineModules({
             headers,
           );
         },
-        errorHandler: staySilent,
+        errorHandler: suppressErrorDialog,
       },
     ]),
     selector: { contracts: (root: Root) => root.energyservice.electricity.contract.data },

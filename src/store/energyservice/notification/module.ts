@@ -2,13 +2,13 @@ import { createSlice } from '@reduxjs/toolkit';
 import { call } from 'typed-redux-saga';
 
 import { identity } from '@/api/clients';
-import { remind } from '@/platform/push/ringFor';
+import { remind } from '@/platform/push/memberNotifications';
 import type { LocalPushParams } from '@/platform/push/types';
 import { createAsyncReducers, initialAsyncState } from '@/store/runtime/asyncReducers';
 import { every } from '@/store/runtime/flows';
 import { combineModules } from '@/store/runtime/modules';
 
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 
 export const localPushSlice = createSlice({
   name: 'energyservice.notification.localPush',
@@ -30,7 +30,7 @@ export const notificationModule = combineModules({
           return payload;
         },
         takeForkEffect: every,
-        errorHandler: staySilent,
+        errorHandler: suppressErrorDialog,
       },
     ]),
   },

@@ -60,7 +60,7 @@ const dialogProps = ({ energyservice }: Root) => energyservice.ui.dialog.props;
  * Whatever else the member reads by now stays, until it is closed. Tells whether a dialog is open
  * whose place the next one may take.
  */
-export function* untilFree(
+export function* waitForOtherDialogs(
   isItsOwn: (dialog: DialogProps) => boolean,
 ): Generator<unknown, boolean> {
   while (true) {

@@ -1,7 +1,7 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { call, select } from 'typed-redux-saga';
 
-import { statusOf } from '@/api/answers';
+import { statusOf } from '@/api/responses';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import type { DermsUser } from '@/api/energyservice/user';
 import {
@@ -13,7 +13,7 @@ import { latest } from '@/store/runtime/flows';
 
 import { corvaneLumadexModule } from '../../domain/externalService/corvaneLumadex/module';
 import { calcRemainingPoint } from '../../domain/service/point/points';
-import { createAsyncSagas, staySilent } from '../asyncSagas';
+import { createAsyncSagas, suppressErrorDialog } from '../asyncSagas';
 import { ENERGYSERVICE_CONSTANT } from '../constant';
 
 type Operation =
@@ -106,7 +106,7 @@ export const userModule = {
         const headers = yield* select(getProxyDermsHeader);
         return yield* call(energyserviceApi.user.fetchUser, headers, userId);
       },
-      errorHandler: staySilent,
+      errorHandler: suppressErrorDialog,
     },
   ]),
   selector: {

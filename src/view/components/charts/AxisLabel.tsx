@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { MAX_FONT_SCALE } from '@/view/sizes';
 
 import { regular, tabular } from '../typography';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 
 /** How the labels of an axis are written. */
 export interface AxisTextAttributes {
@@ -27,7 +27,7 @@ const ROOM = 96;
 
 /** A label centred on a point, however long or large it is. */
 export const AxisLabel = ({ x, y, svg = {}, children }: Props) => {
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const { fill, y: top, ...font } = svg;
   const place = { left: x - ROOM / 2, top: top ?? y };
   return (

@@ -6,7 +6,7 @@ import { useTheme } from '@/view/theme';
 
 import { toRoundedRect } from './geometry';
 import { calcIndexes, calcXScale, toHeightScale, toItself, type Accessor } from './scales';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 import { useSize } from './useSize';
 
 export interface LabelledBar {
@@ -47,7 +47,7 @@ export const BarChartVerticalWithLabels = <Bar extends LabelledBar, Point>({
   style,
 }: Props<Bar, Point>) => {
   const { colors } = useTheme();
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const { size, onLayout } = useSize();
   const { width, height } = size ?? { width: 0, height: 0 };
   const [along, across] = horizontal ? [height, width] : [width, height];

@@ -1,7 +1,7 @@
 import { Circle, G, Path, type PathProps } from 'react-native-svg';
 
 import { toLinePath, toPieces, type LineSettings } from './linePath';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 import type { Size } from './useSize';
 
 interface Props<Item> extends LineSettings<Item> {
@@ -16,7 +16,7 @@ const WIDTH = 2.5;
  * a value that stands alone is a dot.
  */
 export const Curve = <Item,>({ size, svg, ...settings }: Props<Item>) => {
-  const stroke = useShade()(svg?.stroke);
+  const stroke = useThemedColor()(svg?.stroke);
   const pieces = toPieces(settings, size);
   const alone = pieces.filter((piece) => piece.length === 1).flat();
   return (

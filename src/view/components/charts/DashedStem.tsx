@@ -1,7 +1,7 @@
 import { Line, Svg } from 'react-native-svg';
 
 import { DEFAULT_INDICATOR_BAR_WIDTH as WIDTH } from './constants';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 
 interface Props {
   /** The middle of its foot. */
@@ -19,7 +19,7 @@ export const DashedStem = ({ x, bottom, height, color }: Props) => (
       x2={WIDTH / 2}
       y1={0}
       y2={height}
-      stroke={useShade()(color)}
+      stroke={useThemedColor()(color)}
       strokeWidth={WIDTH}
       strokeDasharray="4 3"
     />

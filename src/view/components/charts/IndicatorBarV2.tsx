@@ -8,7 +8,7 @@ import { DEFAULT_INDICATOR_SQUARE_WIDTH } from './constants';
 import { DashedStem } from './DashedStem';
 import { keepInside, toMarker } from './markerGeometry';
 import { toExtent, toScale, toTimeScale, type Inset } from './scales';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 
 interface Props {
   color: string;
@@ -47,7 +47,7 @@ export const IndicatorBarV2 = ({
   style,
 }: Props) => {
   const [panelHeight, setPanelHeight] = useState(0);
-  const toShade = useShade();
+  const toShade = useThemedColor();
   const width = LABEL_WIDTH * useFontScale();
   const x = toTimeScale(xAxisData, chartWidth)(value);
   const left = keepInside(x - width / 2, width, chartWidth);

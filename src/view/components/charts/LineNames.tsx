@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { margin, padding } from '@/view/sizes';
 
 import { Caption } from '../typography';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 
 interface Props {
   lines: readonly { name: string; color: string; /** For events. */ isPoint?: boolean }[];
@@ -11,7 +11,7 @@ interface Props {
 
 /** What a chart shows, each thing named in its own colour. */
 export const LineNames = ({ lines }: Props) => {
-  const toShade = useShade();
+  const toShade = useThemedColor();
   return (
     <View style={styles.row}>
       {lines.map(({ name, color, isPoint }) => (

@@ -7,7 +7,7 @@ import type { ChartScales } from './ChartContext';
 import { toChart } from './LineChart';
 import { toLinePath } from './linePath';
 import { toItself, type Accessor } from './scales';
-import { useShade } from './useShade';
+import { useThemedColor } from './useThemedColor';
 import { useSize } from './useSize';
 
 export interface LinePoint {
@@ -50,7 +50,7 @@ export const PartialLineChart = <Point extends LinePoint>({
   style,
 }: Props<Point>) => {
   const { size, onLayout } = useSize();
-  const stroke = useShade()(fill);
+  const stroke = useThemedColor()(fill);
   const settings = {
     data,
     xAccessor: ({ item }: { item: Point }) => item.timestamp,

@@ -63,7 +63,7 @@ export const getTextBoxWidth = (text: string) => {
 };
 
 /** The narrowest chart in which a tooltip can show each of its texts. It grows with the print. */
-export const getTooltipRoom = (texts: readonly string[], scale: number) =>
+export const getMinWidthForTooltip = (texts: readonly string[], scale: number) =>
   Math.max(...texts.map(getTextBoxWidth)) * scale + 2 * AIR;
 
 export const getTextBoxHeight = () => heights.chartTooltip.box;

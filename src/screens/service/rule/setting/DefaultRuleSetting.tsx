@@ -12,8 +12,8 @@ import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { Input, Subheading, ThemeView } from '@/view/components/uiComponents';
 import { Form, FormField } from '@/view/screen/Form';
 import { LoadView } from '@/view/screen/LoadView';
-import { useAsk } from '@/view/screen/useAsk';
-import { usePresence } from '@/view/screen/usePresence';
+import { useDialogs } from '@/view/screen/useDialogs';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { hd, margin, wd } from '@/view/sizes';
 
 import { SensorChartTitle } from '../../dayData/SensorChart';
@@ -98,8 +98,8 @@ const WatchedSensor = ({ id }: { id: string }) => {
 const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'>) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
-  const { confirm } = useAsk();
-  const { untilPresent } = usePresence();
+  const { confirm } = useDialogs();
+  const { waitForFocus } = useScreenFocus();
   const [sensorId, ...others] = targetDevices ?? [];
   const remove = () => {
     if (!siteId || !id || !sensorId) throw new Error('The service has no sensor.');
@@ -118,12 +118,12 @@ const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'
           : 'The orvel sensor and data will be deleted and will need to be registered again. Are you really sure?',
       ),
       confirmLabel: t('Delete'),
-      isGrave: true,
-      work: remove,
+      isDestructive: true,
+      runOnConfirm: remove,
     });
     if (!isGone) return;
     // Whoever reads a message by now keeps it open.
-    await untilPresent();
+    await waitForFocus();
     NavigationService.navigate('Service');
   };
 };

@@ -11,7 +11,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { t } from '@/translations';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 
 import { getConnectalbeDeviceList, getFittingHubs } from '../selectors';
 import { HubSetting } from './parts';
@@ -32,7 +32,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
   const initialModel = useSelector(domain.selectors.userInitial.getInitialModel);
-  const { tell, confirm, choose } = useAsk();
+  const { tell, confirm, choose } = useDialogs();
 
   const tellMissing = async () => {
     await tell({
@@ -63,7 +63,8 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
         hubName: silent.map(({ name }) => name).join('、'),
       }),
       confirmLabel: t('Retry'),
-      work: () => dispatch(awaited(core.actions.device.fetchDevices.request(silent[0]!.siteId))),
+      runOnConfirm: () =>
+        dispatch(awaited(core.actions.device.fetchDevices.request(silent[0]!.siteId))),
     });
     return isAgain ? findHubs() : [];
   };
@@ -118,13 +119,13 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   };
 
   /** The next search for a hub asks for another one, if there is any. */
-  const passOver = (id: string) => {
+  const skipFullHub = (id: string) => {
     setFullIds([...fullIds, id]);
     const hubs = getConnectalbeDeviceList(getState(), { model });
     if (hubs.some((hub) => hub.id !== id)) setOrvelId(null);
   };
 
-  return { orvelId, findHub, passOver };
+  return { orvelId, findHub, skipFullHub };
 };
 
 /** Some sensors work with one kind of hub only. */

@@ -3,9 +3,9 @@ import { useSelector, useStore } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
 import { MODE } from '@/config/constants';
-import { inTime } from '@/platform/inTime';
+import { withDeadline } from '@/platform/deadline';
 import { leaveForHome } from '@/screens/common/search/deviceDialogs';
-import { useGoneNotice } from '@/screens/common/useGoneNotice';
+import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
 import { core } from '@/store/core';
 import { getSettingConstant } from '@/store/core/device/models';
 import type { AppState } from '@/store/createAppStore';
@@ -21,14 +21,19 @@ import { validate } from '@/store/domain/service/rule/validate';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { t, tName } from '@/translations';
-import { useAsk, type Notice, type Question } from '@/view/screen/useAsk';
+import { useDialogs, type Notice, type Question } from '@/view/screen/useDialogs';
 import type { FormState } from '@/view/screen/useForm';
 import { useSend } from '@/view/screen/useSend';
 
 import { getRuleSettingData, getTemplate } from '../selectors';
 import { useRule } from '../useRule';
 import { useRuleHelp, type RuleScreenProps } from '../useRuleHelp';
-import { createNewService, isHubFull, SaveFailure, toSaveFailure } from './createNewService';
+import {
+  createServiceSaver,
+  isServiceLimitReached,
+  SaveFailure,
+  toSaveFailure,
+} from './createServiceSaver';
 import { useHubChoice } from './useHubChoice';
 
 /** Milliseconds for the list of devices, which tells only whether a hub has gone. */
@@ -75,16 +80,16 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
   const values = toForm(data, changes);
 
   const [service] = useState(() =>
-    createNewService({ dispatch, getState }, { model, device: sensor.device }),
+    createServiceSaver({ dispatch, getState }, { model, device: sensor.device }),
   );
-  const { orvelId, findHub, passOver } = useHubChoice({
+  const { orvelId, findHub, skipFullHub } = useHubChoice({
     model,
     parentId: sensor.parentId,
     countSensorsOf: service.countSensorsOf,
   });
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId }));
-  const { tell, confirm } = useAsk();
-  const tellGone = useGoneNotice(leaveForHome);
+  const { tell, confirm } = useDialogs();
+  const tellGone = useChangedElsewhereDialog(leaveForHome);
 
   const toLimit = (hubId?: string) => {
     const hub = core.selectors.device.getDeviceMap(getState())[hubId ?? ''];
@@ -105,7 +110,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
       if (!hubId) {
         const devices = dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
         [areDevicesKnown] = await Promise.all([
-          inTime(Date.now() + PATIENCE, devices).then(
+          withDeadline(Date.now() + PATIENCE, devices).then(
             () => true,
             () => false,
           ),
@@ -134,7 +139,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
       leave();
     },
     failed: (error, { hubId }) => {
-      if (hubId && isHubFull(error)) passOver(hubId);
+      if (hubId && isServiceLimitReached(error)) skipFullHub(hubId);
       return (!hubId && tellGone(error)) || tell(toSaveFailure(error, toLimit(hubId)));
     },
   });

@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import type { BillAnswer } from '@/api/appService';
+import type { BillResponse } from '@/api/appService';
 import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
 import { idle, type AppServiceAsyncState } from '../asyncState';
@@ -8,7 +8,7 @@ import { idle, type AppServiceAsyncState } from '../asyncState';
 interface BillState {
   fetchBillFlow: AppServiceAsyncState;
   fetchBill: AppServiceAsyncState;
-  bill: BillAnswer[];
+  bill: BillResponse[];
 }
 
 const initialState: BillState = { fetchBillFlow: idle, fetchBill: idle, bill: [] };
@@ -19,7 +19,7 @@ export const billSlice = createSlice({
   initialState,
   reducers: {
     ...createAsyncReducers({ name: 'fetchBillFlow', state: idle }),
-    ...createAsyncReducers<'fetchBill', void, BillAnswer[] | undefined, BillState>({
+    ...createAsyncReducers<'fetchBill', void, BillResponse[] | undefined, BillState>({
       name: 'fetchBill',
       state: idle,
       successReducer: (state, { payload }) => {

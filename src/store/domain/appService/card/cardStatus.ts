@@ -1,4 +1,4 @@
-import { isMaintenance } from '../answerStatus';
+import { isMaintenance } from '../errorStatus';
 
 /** How the data that a card shows stand. */
 export const CARD_STATUS = {

@@ -13,7 +13,7 @@ import { getHomeId } from '../../../core/site/homeId';
 import { showDialog } from '../../uiScreen/dialog';
 import { displaySettingSelectors } from '../contract/displaySetting';
 import { fetchContractFlow, isReadingContracts } from '../contract/slice';
-import { watchAskingScreen } from '../askingScreen';
+import { createSameScreenCheck } from '../sameScreen';
 import { couponSlice } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 
@@ -21,7 +21,7 @@ const { actions } = couponSlice;
 const { coupon: client } = apiClients.appService;
 
 /** Milliseconds that the offers wait for the home's contract at most. */
-const PATIENCE = 3000;
+const CONTRACT_TIMEOUT = 3000;
 
 /** Where the home gets its power. After a first sign-in the contract that tells it is still on its way. */
 function* findPlace() {
@@ -31,7 +31,7 @@ function* findPlace() {
   if (place || !(yield* select(isReadingContracts))) return place;
   const { success, failure } = fetchContractFlow;
   const hasEnded = (action: Action) => success.match(action) || failure.match(action);
-  yield* race([take(hasEnded), delay(PATIENCE)]);
+  yield* race([take(hasEnded), delay(CONTRACT_TIMEOUT)]);
   return (yield* select(displaySettingSelectors.displaySetting)).kyokyuchiten_tokutei_bango;
 }
 
@@ -48,7 +48,7 @@ const singleFlow = latest(toTriggered(actions, 'fetchCoupon'), function* ({ coup
 });
 
 const checkListFlow = latest(on(actions.checkAllianceList), function* () {
-  const isStillThere = yield* watchAskingScreen();
+  const isStillThere = yield* createSameScreenCheck();
   try {
     yield* putResolve(awaited(actions.fetchCoupons()));
   } catch {

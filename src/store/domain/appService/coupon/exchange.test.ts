@@ -9,8 +9,8 @@ import {
   HOUR,
   MINUTE,
   pass,
-  press,
-  putAway,
+  requestExchange,
+  skipTime,
   QUESTION,
   SECOND,
   signInAs,
@@ -149,9 +149,9 @@ test.each<[string, Row]>([
 ])('%s', async (_, { line, asleep = 0, seen, spent, next }) => {
   till.line = line;
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
-  putAway(asleep);
+  skipTime(asleep);
   await pass(4 * MINUTE);
   expect(app.seen).toEqual(seen);
   expect(till.getSpent()).toHaveLength(spent);
@@ -181,7 +181,7 @@ test.each([
     const app = await startApp();
     const offer = { id: '17', exchangeType: 'coupon' };
     app.store.dispatch(appService.coupon.coupon.fetchCouponSuccess(offer));
-    await press(app, choice);
+    await requestExchange(app, choice);
     agree(app);
     await pass(3 * MINUTE);
     expect(app.seen).toEqual([`5: ${outcome}`]);
@@ -192,7 +192,7 @@ test.each([
 test.each([0, 200, 400])('an app that ends %i ms after the request', async (time) => {
   till.line = { works: 0 };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(time);
   expect(till.getSpent()).toHaveLength(1);
@@ -202,15 +202,15 @@ test.each([0, 200, 400])('an app that ends %i ms after the request', async (time
 test('without the history nothing is asked, also when it comes after an hour', async () => {
   till.line = { silentFrom: -Infinity };
   const app = await startApp();
-  await press(app);
-  putAway(HOUR);
+  await requestExchange(app);
+  skipTime(HOUR);
   await pass(10 * SECOND);
   expect(app.seen).toEqual([NOTHING_SPENT]);
 });
 
 test('shows no dialog when the member leaves while the exchange history is loading', async () => {
   const app = await startApp();
-  const pressed = press(app);
+  const pressed = requestExchange(app);
   goTo({ name: 'Message' });
   await pressed;
   expect(app.seen).toEqual([]);
@@ -219,18 +219,18 @@ test('shows no dialog when the member leaves while the exchange history is loadi
 test('nothing more is spent in a home before the last exchange is known', async () => {
   till.line = { answers: broken };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(MINUTE);
   expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`]);
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
-  await press(app);
+  await requestExchange(app);
   expect(app.seen.splice(0)).toEqual([`60: ${UNKNOWN}`]);
 
   // Also while the history can't tell: points may have been spent.
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   till.line = { silentFrom: 0 };
-  await press(app);
+  await requestExchange(app);
   await pass(9 * SECOND);
   expect(app.seen.splice(0)).toEqual([`71: ${UNKNOWN}`]);
   till.line = {};
@@ -241,17 +241,17 @@ test('nothing more is spent in a home before the last exchange is known', async 
   const { begin, close } = appService.coupon.records;
   app.store.dispatch(close(unknown!.id));
   app.store.dispatch(begin({ ...unknown!, siteId: 'left' }));
-  await press(app);
+  await requestExchange(app);
   expect(app.seen).toEqual([`71: ${QUESTION}`]);
 });
 
 test('whoever comes back to the phone after an hour is told of the coupon first', async () => {
   till.line = { works: 0, answers: ok(2 * SECOND) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(SECOND);
-  putAway(HOUR);
+  skipTime(HOUR);
   await pass(MINUTE);
   expect(app.seen).toEqual([`3602: ${YES}`]);
 });
@@ -259,7 +259,7 @@ test('whoever comes back to the phone after an hour is told of the coupon first'
 test('a coupon does not run out in the pocket of who has put the phone away', async () => {
   till.line = { works: 0, answers: ok(5 * SECOND) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   lumadexLevers.appState.set('background');
   await pass(10 * SECOND);
@@ -267,7 +267,7 @@ test('a coupon does not run out in the pocket of who has put the phone away', as
   lumadexLevers.appState.set();
   expect(app.seen).toEqual([`5: ${YES}`]);
   // The system has ended the app meanwhile.
-  putAway(HOUR);
+  skipTime(HOUR);
   expect(await startAgain()).toEqual([YES]);
 });
 
@@ -302,7 +302,7 @@ test.each([
 test('who was led to something else meanwhile keeps it, and opens the coupon when ready', async () => {
   till.line = { works: 0, answers: ok(5 * SECOND) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   goTo(ANOTHER);
   await pass(10 * SECOND);
@@ -312,13 +312,13 @@ test('who was led to something else meanwhile keeps it, and opens the coupon whe
 test('a paid coupon that was put off is offered before the same is paid for once more', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(MINUTE);
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   app.seen.length = 0;
   till.line = { silentFrom: 0 };
-  await press(app);
+  await requestExchange(app);
   expect(app.seen.splice(0)).toEqual([`60: ${YES}`]);
   till.line = {};
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
@@ -326,7 +326,7 @@ test('a paid coupon that was put off is offered before the same is paid for once
   expect(app.seen.splice(0)).toEqual([`61: ${QUESTION}`]);
 
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
-  await press(app);
+  await requestExchange(app);
   app.store.dispatch(uiScreen.dialog.confirm(undefined));
   await pass(SECOND);
   expect(app.seen.map(toWords)).toEqual([YES, COUPON]);
@@ -337,11 +337,11 @@ test('a question about a coupon goes with it, and the next one is told', async (
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();
   const { dispatch, getState } = app.store;
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(SECOND);
   // Messages lead away from the open coupon, and home from the question.
-  await press(app);
+  await requestExchange(app);
   expect(app.seen.splice(0).map(toWords)).toEqual([COUPON, YES]);
   expect(await comeHome(app)).toEqual([COUPON]);
   const coupon = openedCoupon(getState())!;
@@ -356,7 +356,7 @@ test('a question about a coupon goes with it, and the next one is told', async (
 test('a notice of a paid coupon comes back after another dialog', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(MINUTE);
   expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`, `40: ${YES}`]);
@@ -369,7 +369,7 @@ test('a notice of a paid coupon comes back after another dialog', async () => {
 test('of two paid coupons the second waits until the first is closed', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(MINUTE);
   const [first] = Object.values(app.store.getState().domain.appService.coupon.records.byId);
@@ -393,7 +393,7 @@ test.each([0, 12, -12])(
     till.phoneIsAhead = minutes * MINUTE;
     till.line = { works: 0, answers: ok(0) };
     const app = await startApp();
-    await press(app);
+    await requestExchange(app);
     agree(app);
     await pass(SECOND);
     expect(app.seen.splice(0)).toEqual([`0: ${COUPON}`]);
@@ -401,7 +401,7 @@ test.each([0, 12, -12])(
 
     till.line = { answers: broken };
     till.agreedAt = Infinity;
-    await press(app);
+    await requestExchange(app);
     agree(app);
     await pass(3 * MINUTE);
     expect(app.seen).toEqual([`30: ${UNKNOWN}`, `130: ${NO}`]);
@@ -413,7 +413,7 @@ test('the dialog opens the history of the home of the exchange, above no page of
   till.line = { answers: broken };
   const app = await startApp();
   const { getState, dispatch } = app.store;
-  await press(app);
+  await requestExchange(app);
   agree(app);
   const home = getState().core.site.selectedSiteId;
   dispatch(core.actions.site.saveSelectedSiteId('another'));
@@ -426,7 +426,7 @@ test('the dialog opens the history of the home of the exchange, above no page of
 test('a history that lists the exchange brings its coupon at once', async () => {
   till.line = { works: 0, silentFrom: 0 };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(4 * MINUTE);
   expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`]);
@@ -439,7 +439,7 @@ test('a history that lists the exchange brings its coupon at once', async () => 
 test('a paid coupon can be put off, until the app is opened again', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(MINUTE);
   expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`, `40: ${YES}`]);
@@ -453,7 +453,7 @@ test('a coupon that was put off is told once more in the history, also without a
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
   const { dispatch } = app.store;
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(MINUTE);
   dispatch(uiScreen.dialog.cancel(undefined));
@@ -476,24 +476,24 @@ test('a coupon that was put off is told once more in the history, also without a
 test('an open coupon is not given its ten minutes anew by whoever opens it twice', async () => {
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(SECOND);
   app.seen.length = 0;
-  putAway(9 * MINUTE);
+  skipTime(9 * MINUTE);
   // A notification has led away from it.
-  await press(app);
+  await requestExchange(app);
   app.store.dispatch(uiScreen.dialog.confirm(undefined));
   await pass(SECOND);
   expect(app.seen.map((what) => what.replace(/^.*: /, ''))).toEqual([YES, COUPON]);
-  putAway(2 * MINUTE);
+  skipTime(2 * MINUTE);
   expect(await startAgain()).toEqual([]);
 });
 
 test('a paid coupon outlives the sign-out, for its member alone', async () => {
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();
-  await press(app);
+  await requestExchange(app);
   agree(app);
   await pass(SECOND);
   expect(app.seen).toEqual([`0: ${COUPON}`]);

@@ -1,9 +1,9 @@
 import { call, delay, fork, getContext, put, race, select, take } from 'typed-redux-saga';
 
-import { reasonOf, statusOf } from '@/api/answers';
+import { reasonOf, statusOf } from '@/api/responses';
 import { apiClients } from '@/api/apiClients';
 import { device } from '@/platform/device';
-import { inTime, Missed } from '@/platform/inTime';
+import { withDeadline, DeadlineError } from '@/platform/deadline';
 import { NavigationService } from '@/platform/navigation';
 import { randomId } from '@/platform/randomId';
 import { getServerTime } from '@/platform/serverTime';
@@ -15,8 +15,8 @@ import { selector as userSelectors } from '../../../core/user/module';
 import { changeSite } from '../../changeSite/module';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { askConfirm, showDialog } from '../../uiScreen/dialog';
-import { isRefused } from '../answerStatus';
-import { watchAskingScreen } from '../askingScreen';
+import { isRefused } from '../errorStatus';
+import { createSameScreenCheck } from '../sameScreen';
 import { findMemberHeaders } from '../memberService';
 import { pointSelectors } from '../pointInfo/slice';
 import { couponSelectors } from './couponSlice';
@@ -27,9 +27,9 @@ import {
   findAlike,
   isCoupon,
   offerCoupon,
-  PATIENCE,
-  READ_LIMIT,
-  readHistory,
+  OUTCOME_TIMEOUT,
+  HISTORY_TIMEOUT,
+  fetchHistoryAndSettle,
   settle,
 } from './outcome';
 
@@ -48,21 +48,21 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   const { [couponId]: coupon } = yield* select(couponSelectors.byId);
   const { balance_point_total: pointBalance } = yield* select(pointSelectors.point);
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
-  const isStillThere = yield* watchAskingScreen();
+  const isStillThere = yield* createSameScreenCheck();
   const siteId = yield* getHomeId();
   // Who has put a paid coupon off may not find it again, and mustn't pay twice for that.
   const paid = yield* select(recordsSelectors.paidAlike, { siteId, ...choice });
   if (paid && isCoupon(paid) && (yield* offerCoupon(paid))) return;
-  const last = yield* select(recordsSelectors.unknownIn, siteId);
-  const readBy = Date.now() + READ_LIMIT;
+  const last = yield* select(recordsSelectors.pendingInHome, siteId);
+  const readBy = Date.now() + HISTORY_TIMEOUT;
   yield* put(exchangeCouponRequest());
-  const { headers } = yield* race({ headers: findMemberHeaders(), isLate: delay(READ_LIMIT) });
-  const history = headers && (yield* readHistory(siteId, readBy));
+  const { headers } = yield* race({ headers: findMemberHeaders(), isLate: delay(HISTORY_TIMEOUT) });
+  const history = headers && (yield* fetchHistoryAndSettle(siteId, readBy));
   yield* put(exchangeCouponInit());
   if (!(yield* isStillThere())) return;
   if (last) {
     // What has become of it is told already.
-    if (yield* select(recordsSelectors.unknownIn, siteId)) yield* tellUnknown(siteId);
+    if (yield* select(recordsSelectors.pendingInHome, siteId)) yield* tellUnknown(siteId);
     return;
   }
   if (!coupon || !headers || !history) {
@@ -98,7 +98,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
 
   const { isLate } = yield* race({
     word: take([exchangeCouponSuccess.type, exchangeCouponFailure.type]),
-    isLate: delay(PATIENCE),
+    isLate: delay(OUTCOME_TIMEOUT),
   });
   if (!isLate) return;
   yield* put(recordsSlice.actions.stopAwaiting());
@@ -112,16 +112,17 @@ function* send(
   headers: { siteId: string; authKey: string },
   body: object,
 ) {
-  const leavesBy = Date.now() + AGREEMENT;
+  const sendBefore = Date.now() + AGREEMENT;
   const flush = yield* getContext<() => Promise<void>>('flush');
   const requestedAt = Math.floor(getServerTime().getTime() / 1000);
   const { exchangeCoupon } = apiClients.appService.coupon;
   try {
-    yield* call(inTime, leavesBy, flush());
-    yield* call(exchangeCoupon, siteId, couponId, { ...headers, requestedAt }, body, leavesBy);
+    yield* call(withDeadline, sendBefore, flush());
+    yield* call(exchangeCoupon, siteId, couponId, { ...headers, requestedAt }, body, sendBefore);
     yield* settle(id, true);
   } catch (error) {
-    if (error instanceof Missed) yield* settle(id, false, pointExchangeDialogs.nothingSpent());
+    if (error instanceof DeadlineError)
+      yield* settle(id, false, pointExchangeDialogs.nothingSpent());
     else if (isRefused(error)) yield* settle(id, false, toRefusal(error));
   }
 }

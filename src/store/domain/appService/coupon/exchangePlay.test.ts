@@ -10,8 +10,8 @@ import {
   HOUR,
   MINUTE,
   pass,
-  press,
-  putAway,
+  requestExchange,
+  skipTime,
   QUESTION,
   SECOND,
   signInAs,
@@ -83,7 +83,7 @@ const buy = async () => {
   // The screen is covered.
   if (exchange.loading(getState())) return;
   till.line = {};
-  await press(app);
+  await requestExchange(app);
   if (dialogProps(getState()).title !== QUESTION) return;
   till.line = toLine();
   till.agree(app);
@@ -127,7 +127,7 @@ const pocket = async () => {
   lumadexLevers.appState.set('background');
   // It runs on for a while.
   await pass(luck.time(MINUTE));
-  putAway(luck.time(HOUR));
+  skipTime(luck.time(HOUR));
   const hasEnded = luck.pick(true, false);
   app.note(`the phone is taken up${hasEnded ? ', and the app has ended' : ''}`);
   lumadexLevers.appState.set();

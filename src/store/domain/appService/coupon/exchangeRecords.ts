@@ -133,7 +133,7 @@ export const recordsSelectors = {
     return shown ? byId[shown.id] : undefined;
   },
   /** The exchange of a home whose end nobody knows yet. No other begins there before. */
-  unknownIn: (state: Root, siteId: string) =>
+  pendingInHome: (state: Root, siteId: string) =>
     getOwn(state).find((exchange) => exchange.siteId === siteId && !exchange.isPaid),
   /** A coupon that is paid already, for the same home, offer, shop and amount. */
   paidAlike: (

@@ -6,7 +6,7 @@ import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
 import { saveSelectedSiteId } from '../../../core/site/actions';
 import { idle, type AppServiceAsyncState } from '../asyncState';
-import { isRefused } from '../answerStatus';
+import { isRefused } from '../errorStatus';
 import { WRONG_CODE } from './codes';
 import type { ExchangeKind } from './exchangeRecords';
 

@@ -4,7 +4,7 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { ExchangeHistoryItem } from '@/api/appService';
 import { appState } from '@/platform/appState';
-import { inTime } from '@/platform/inTime';
+import { withDeadline } from '@/platform/deadline';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { getServerTime } from '@/platform/serverTime';
 import type { DialogProps } from '@/store/runtime/dialog';
@@ -14,7 +14,7 @@ import { saveSelectedSiteId } from '../../../core/site/actions';
 import { selector as siteSelectors } from '../../../core/site/selectors';
 import { stateSlice } from '../../../energyservice/app/module';
 import { logCurrentScreen } from '../../log/actions';
-import { askUntilAnswered, showDialog, withdraw } from '../../uiScreen/dialog';
+import { askUntilAnswered, showDialog, closeDialogIfShown } from '../../uiScreen/dialog';
 import { pointSlice } from '../pointInfo/slice';
 import { EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
@@ -30,9 +30,9 @@ import { exchangeSlice } from './exchangeSlice';
 const { actions } = recordsSlice;
 const { fetchHistory } = apiClients.appService.coupon;
 
-export const READ_LIMIT = 10_000;
+export const HISTORY_TIMEOUT = 10_000;
 /** How long a member at a till looks at a covered screen. */
-export const PATIENCE = 30_000;
+export const OUTCOME_TIMEOUT = 30_000;
 const PAUSE = 5000;
 /** It leaves within ten seconds. What the history lacks two minutes later has not happened. */
 const TERM = 130_000;
@@ -50,15 +50,15 @@ export const findAlike = (history: ExchangeHistoryItem[], kind: ExchangeKind) =>
  * The exchanges of a home, or nothing when they can't be had soon. The same list tells what became of
  * the one that is still unknown there.
  */
-export function* readHistory(
+export function* fetchHistoryAndSettle(
   siteId: string,
-  readBy = Date.now() + READ_LIMIT,
+  readBy = Date.now() + HISTORY_TIMEOUT,
 ): Generator<unknown, ExchangeHistoryItem[] | null> {
-  const unknown = yield* select(recordsSelectors.unknownIn, siteId);
+  const unknown = yield* select(recordsSelectors.pendingInHome, siteId);
   const isLate = !!unknown && isOlder(unknown, TERM);
   const history = yield* call(() =>
     // One that is still under way would hold up the next in a browser.
-    inTime(readBy, fetchHistory(siteId, READ_LIMIT)).catch(() => null),
+    withDeadline(readBy, fetchHistory(siteId, HISTORY_TIMEOUT)).catch(() => null),
   );
   if (unknown && history) {
     const isPaid = findAlike(history, unknown).some((id) => !unknown.knownIds.includes(id));
@@ -85,7 +85,7 @@ export function* settle(
   // Whoever has put the phone away isn't at the till any more: a coupon would run out in the pocket.
   const isAtTill =
     isAwaited &&
-    !isOlder(exchange, PATIENCE) &&
+    !isOlder(exchange, OUTCOME_TIMEOUT) &&
     appState.getCurrent() === 'active' &&
     isWhereExchanged(exchange);
   if (!isPaid) yield* put(showDialog({ dialog: refusal }));
@@ -119,10 +119,10 @@ const followFlow = latest(
     // Most have their answer by then.
     if (yield* select(recordsSelectors.awaited)) yield* delay(PAUSE);
     while (true) {
-      const unknown = yield* select(recordsSelectors.unknownIn, siteId);
+      const unknown = yield* select(recordsSelectors.pendingInHome, siteId);
       if (!unknown) return;
       const isLast = isOlder(unknown, TERM);
-      yield* readHistory(siteId);
+      yield* fetchHistoryAndSettle(siteId);
       if (isLast) return;
       yield* delay(PAUSE);
     }
@@ -152,7 +152,7 @@ export function* offerCoupon(exchange: ExchangeRecord): Generator<unknown, boole
     isUsed: take((action: Action) => actions.close.match(action) && action.payload === exchange.id),
   });
   if (isUsed) {
-    yield* withdraw(question);
+    yield* closeDialogIfShown(question);
     return true;
   }
   if (isWanted) yield* openCoupon(exchange);

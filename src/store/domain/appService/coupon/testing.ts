@@ -178,10 +178,10 @@ export interface App {
 }
 
 export const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
-export const putAway = (time: number) => jest.setSystemTime(Date.now() + time);
+export const skipTime = (time: number) => jest.setSystemTime(Date.now() + time);
 
 /** 「次へ」 */
-export const press = async (
+export const requestExchange = async (
   { store }: App,
   choice: ExchangeChoice = { couponId: 'coupon1', shopId: 'shop1', point: 2000 },
 ) => {

@@ -196,7 +196,7 @@ test('a watch whose answer got lost stands, with what the member says at the nex
   store.dispatch(actions.saveSelectedContract(SECOND));
   const customs = { path: /customs/, status: 500, times: 1 };
   member.cloud.answer({ ...customs, method: 'GET' });
-  member.cloud.answer({ ...customs, method: 'POST', isDone: true });
+  member.cloud.answer({ ...customs, method: 'POST', runsHandler: true });
   store.dispatch(actions.createMimamori({ option }));
   await agree();
   expect([title(), mimamori.mimamori(store.getState())]).toEqual(['エラー', {}]);

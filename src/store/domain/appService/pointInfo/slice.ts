@@ -1,7 +1,7 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import { toOptionalList } from '@/api/answers';
-import type { PointBalanceAnswer } from '@/api/appService';
+import { toOptionalList } from '@/api/responses';
+import type { PointBalanceResponse } from '@/api/appService';
 import { getServerTime } from '@/platform/serverTime';
 import { createAsyncReducers, toOperation } from '@/store/runtime/asyncReducers';
 
@@ -45,7 +45,7 @@ const initialState: PointState = {
   siteId: null,
 };
 
-const toPointBalance = (answer: PointBalanceAnswer): PointBalance => ({
+const toPointBalance = (answer: PointBalanceResponse): PointBalance => ({
   balance_point_total: answer.balance_point_total ?? undefined,
   balance_list: {
     balance: toOptionalList<ExpiringPoints>(answer.balance_list?.balance).map(
@@ -62,7 +62,7 @@ export const pointSlice = createSlice({
     ...createAsyncReducers<
       'fetchPoint',
       { showDialog: boolean },
-      OfSite<PointBalanceAnswer>,
+      OfSite<PointBalanceResponse>,
       PointState
     >({
       name: 'fetchPoint',

@@ -3,7 +3,7 @@ import { call, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { SampleCoinPrices } from '@/api/sample';
-import { createAsyncReducers, recorded, toOperation } from '@/store/runtime/asyncReducers';
+import { createAsyncReducers, trackStatus, toOperation } from '@/store/runtime/asyncReducers';
 import { latest, on } from '@/store/runtime/flows';
 import { combineModules } from '@/store/runtime/modules';
 
@@ -44,7 +44,7 @@ const priceFlow = latest(on(fetchServices.success), function* () {
   if (!cards.length) return;
   const ids = cards.map(({ itemId = '' }) => itemId);
   try {
-    yield* recorded(fetchCoin, () => call(apiClients.sample.fetchCoin, ids));
+    yield* trackStatus(fetchCoin, () => call(apiClients.sample.fetchCoin, ids));
   } catch {
     // The record tells of it.
   }

@@ -6,7 +6,7 @@ import type { SampleWallet } from '@/api/sample';
 import { NavigationService } from '@/platform/navigation';
 import {
   createAsyncReducers,
-  recorded,
+  trackStatus,
   toOperation,
   toTriggered,
 } from '@/store/runtime/asyncReducers';
@@ -86,7 +86,7 @@ const toTransferFlow = (name: 'depositCash' | 'withdrawCash') => {
     const screen = yield* select(uiSelectors.getCurrentScreen);
     if (!(yield* askConfirm(dialogs.question(cash)))) return;
     try {
-      yield* recorded(toOperation(actions, name), () =>
+      yield* trackStatus(toOperation(actions, name), () =>
         call(apiClients.sample[name], walletId, cash),
       );
     } catch {

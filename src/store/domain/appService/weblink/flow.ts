@@ -11,8 +11,8 @@ import { doActionUrl } from '../../contentAction';
 import { findOwnLink } from '../../externalService/corvaneLumadex/findOwnLink';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
-import { isSessionOver } from '../answerStatus';
-import { watchExpectation } from '../askingScreen';
+import { isSessionOver } from '../errorStatus';
+import { createSameVisitCheck } from '../sameScreen';
 import { toContractParams } from '../contract/customerNo';
 import { getDisplaySettingOf } from '../contract/displaySetting';
 import { toFailureDialog } from '../dialogs';
@@ -28,7 +28,7 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   if (!weblinkId) return;
   if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
   const entry: WeblinkEntry = WEBLINK_ID_MAP[weblinkId as keyof typeof WEBLINK_ID_MAP];
-  const isExpected = yield* watchExpectation();
+  const isExpected = yield* createSameVisitCheck();
   let actionUrl;
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);

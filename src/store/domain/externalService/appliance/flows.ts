@@ -6,7 +6,7 @@ import { call, race, take } from 'typed-redux-saga';
 import { every, latest, type Operation } from '@/store/runtime/flows';
 
 import { headersOfHome } from '../flowSteps';
-import type { Change, OfHome, toHomeRecordActions } from './homeRecord';
+import type { Change, OfHome, createMachineStateActions } from './machineState';
 
 type Headers = { siteId: string; authKey?: string };
 
@@ -18,7 +18,7 @@ interface Saving<Told, Saved> {
  * Asks a machine. It may take a minute to tell how it stood: `withCommands` lays over that what
  * commands have changed by then, and nothing else.
  */
-export function* askMachine<Answer, Told extends object, Saved>(
+export function* fetchMachineState<Answer, Told extends object, Saved>(
   ask: () => Promise<Answer>,
   save: Saving<Told, Saved>,
   isMeant: (saved: Saved) => boolean,
@@ -39,7 +39,7 @@ export function* askMachine<Answer, Told extends object, Saved>(
 }
 
 /** A machine does what it is told at once or never: the member may have gone to bed by then. */
-const PATIENCE = 10_000;
+const COMMAND_TIMEOUT = 10_000;
 
 /** One that has no answer yet. */
 interface Order {
@@ -53,7 +53,7 @@ interface Order {
  * A home's orders leave one after the other, as they were given. Who gives the last one once more joins
  * it: it leaves once, and has its time from then on.
  */
-const createTurns = () => {
+const createCommandQueue = () => {
   const lastOrders = new Map<string, Order>();
   return function* (
     siteId: string,
@@ -89,16 +89,16 @@ const createTurns = () => {
 
 /** How the machines behind a service are asked and told. */
 export const createMachineFlows = (serviceId: string) => {
-  const inTurn = createTurns();
+  const enqueue = createCommandQueue();
   return {
     /** Asks the machine of the selected home. The answer stays with that home. */
-    asking: <Told extends object>(
-      { fetch, save }: ReturnType<typeof toHomeRecordActions<Told>>,
+    fetchFlow: <Told extends object>(
+      { fetch, save }: ReturnType<typeof createMachineStateActions<Told>>,
       ask: (headers: Headers) => Promise<Told>,
     ): ForkEffect =>
       latest(fetch, function* () {
         const headers = yield* headersOfHome(serviceId);
-        const { answer, withCommands } = yield* askMachine(
+        const { answer, withCommands } = yield* fetchMachineState(
           () => ask(headers),
           save,
           ({ siteId }) => siteId === headers.siteId,
@@ -109,14 +109,19 @@ export const createMachineFlows = (serviceId: string) => {
      * Gives a command to the machine of the home that it names, after the last one there, whatever that was
      * about. Another home's doesn't wait for it.
      */
-    telling: <Command extends object>(
+    commandFlow: <Command extends object>(
       command: Operation<OfHome<Command>, unknown>,
-      tell: (headers: Headers, command: Command, leavesBy: number) => Promise<unknown>,
+      tell: (headers: Headers, command: Command, sendBefore: number) => Promise<unknown>,
     ): ForkEffect =>
       every(command, ({ siteId, ...rest }, { type }) =>
-        inTurn(siteId, [type, rest], function* (order) {
+        enqueue(siteId, [type, rest], function* (order) {
           const headers = yield* headersOfHome(serviceId, siteId);
-          return yield* call(tell, headers, rest as unknown as Command, order.takenAt + PATIENCE);
+          return yield* call(
+            tell,
+            headers,
+            rest as unknown as Command,
+            order.takenAt + COMMAND_TIMEOUT,
+          );
         }),
       ),
   };

@@ -3,7 +3,7 @@ import { t } from '@/translations';
 
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { createGroupSelectors } from '../group';
+import { createGroupSelectors } from '../externalCards';
 
 const { TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
 

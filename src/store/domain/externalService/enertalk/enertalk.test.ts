@@ -2,7 +2,7 @@ import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { REHYDRATE } from '@/store/runtime/persistence';
-import { putAway } from '@/store/testing/putAway';
+import { returnAfterAnHour } from '@/store/testing/returnToForeground';
 import { recordActions, until, withCloud } from '@/store/testing/signedIn';
 
 import { parseBillForJP } from '../energy/texts';
@@ -198,7 +198,7 @@ test('a comparison asks first for what is not known of the household', async () 
 
   // Somebody has come home to live there again.
   member.cloud.store.metered.meterhanako!.categories.adultsNumber = 3;
-  putAway();
+  returnAfterAnHour();
   await compare();
   expect(getQueries().at(-1)).toMatchObject({ adultsNumber: '3' });
 });

@@ -2,15 +2,15 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put, putResolve, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
-import { away } from '@/platform/appState/away';
+import { longBackground } from '@/platform/appState/longBackground';
 import { toMap } from '@/store/runtime/collections';
-import { sendTogether } from '@/store/runtime/sending';
+import { requestAll } from '@/store/runtime/requestAll';
 import { every, latest, NOTHING } from '@/store/runtime/flows';
 import { dateTime } from '@/translations';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import energyConstants from '../energy/constants';
-import { afterHomeAnswer, headersOfHome, keepForHome } from '../flowSteps';
+import { afterHomeResponse, headersOfHome, keepForHome } from '../flowSteps';
 import * as action from './actions';
 import type { HomeRecords, UsageDataEntry, UsageRequest } from './actions';
 import { thisMonth, toCardReqParams, toComparisonReqParams, today } from './requests';
@@ -53,13 +53,13 @@ const readUsages = keepForHome(fetchUsage, keepAs('usages'));
 const isMissing = (record: object) => !Object.keys(record).length;
 
 /** The return to the phone after which the household was last read: others change it too. */
-let readAfter = away.getReturns();
+let readAfter = longBackground.getReturns();
 
 /** Others are like this household by these records. Those that have failed so far are asked for. */
 function* completeHousehold() {
   const siteId = (yield* select(selectors.getMeterId)) ?? '';
-  const isOld = readAfter !== away.getReturns();
-  readAfter = away.getReturns();
+  const isOld = readAfter !== longBackground.getReturns();
+  readAfter = longBackground.getReturns();
   if (isOld || isMissing(yield* select(selectors.getCategories))) {
     yield* putResolve(action.fetchCategories.request(siteId));
   }
@@ -72,8 +72,8 @@ function* completeHousehold() {
 
 export const enertalkFlow: ForkEffect[] = [
   latest(action.fetchEnertalk, function* (siteId) {
-    readAfter = away.getReturns();
-    yield* sendTogether(action.fetchSite.request(siteId), action.fetchCategories.request(siteId));
+    readAfter = longBackground.getReturns();
+    yield* requestAll(action.fetchSite.request(siteId), action.fetchCategories.request(siteId));
     yield* putResolve(action.fetchLocation.request());
     yield* put(action.fetchMonthComparisonData.request(Date.now()));
     return siteId;
@@ -136,7 +136,7 @@ export const enertalkFlow: ForkEffect[] = [
     return month;
   }),
 
-  afterHomeAnswer(action.fetchCardDatas.request),
+  afterHomeResponse(action.fetchCardDatas.request),
   every(action.fetchCardDatas, function* () {
     const cards = yield* select(selectors.getItemList);
     const siteId = cards[0]?.siteId;

@@ -6,7 +6,7 @@ import { REHYDRATE } from '@/store/runtime/persistence';
 import { DOMAIN_CONSTANT } from '../../constant';
 import { fetchServices } from '../../service/service/actions';
 import type { Period, UsageMap } from '../energy/periods';
-import { createCardReducer, resetWithLink, type CardState } from '../group';
+import { createCardReducer, resetWithLink, type CardState } from '../externalCards';
 import { saveRecords, type ComparisonData } from './actions';
 
 interface Usages {

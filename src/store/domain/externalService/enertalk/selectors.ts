@@ -9,7 +9,7 @@ import energyConstants from '../energy/constants';
 import type { Period, UsageMap } from '../energy/periods';
 import { toSummaryData, toTargetId } from '../energy/summary';
 import type { ExternalRoot } from '../external/state';
-import { createGroupSelectors } from '../group';
+import { createGroupSelectors } from '../externalCards';
 import type { ComparisonData } from './actions';
 import { noRecords, type EnertalkState } from './reducer';
 

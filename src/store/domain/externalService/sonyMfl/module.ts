@@ -2,7 +2,7 @@ import { combineReducers, createReducer, createSelector } from '@reduxjs/toolkit
 
 import { apiClients } from '@/api/apiClients';
 import type { SonyMflCommand, SonyMflCustomState, SonyMflDeviceState } from '@/api/sonyMfl';
-import { isLongAgo } from '@/platform/appState/away';
+import { isLongAgo } from '@/platform/appState/longBackground';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { latest } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
@@ -10,12 +10,12 @@ import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { askMachine, createMachineFlows } from '../appliance/flows';
-import { forgetOldStates, type Change, type OfHome } from '../appliance/homeRecord';
+import { fetchMachineState, createMachineFlows } from '../appliance/flows';
+import { forgetOldStates, type Change, type OfHome } from '../appliance/machineState';
 import { toOwnName } from '../appliance/ownName';
 import type { ExternalRoot } from '../external/state';
 import { headersOfHome } from '../flowSteps';
-import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
+import { createCardReducer, createGroupSelectors, resetWithLink } from '../externalCards';
 
 const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
 const { SONY_MFL } = TYPE;
@@ -90,7 +90,7 @@ const getPart =
   (state: Root, light: LightProps): NonNullable<SonyMflCustomState[Part]> =>
     getCustomState(state, light)[part] ?? noRecord;
 
-const { telling } = createMachineFlows(SONY_MFL);
+const { commandFlow } = createMachineFlows(SONY_MFL);
 
 /** Ceiling lights that also play sound and hold the remote control of an air conditioner. */
 export const sonyMflModule = {
@@ -104,7 +104,7 @@ export const sonyMflModule = {
       fetchDeviceState,
       function* (deviceId) {
         const headers = yield* headersOfHome(SONY_MFL);
-        const { answer, withCommands } = yield* askMachine(
+        const { answer, withCommands } = yield* fetchMachineState(
           () => apiClients.sonyMfl.getDeviceState(headers, deviceId),
           saveCustomState,
           ({ parentId }) => parentId === deviceId,
@@ -114,8 +114,8 @@ export const sonyMflModule = {
       },
       { by: (deviceId) => deviceId },
     ),
-    telling(execDeviceCapability, (headers, { deviceId, capabilityId, data }, leavesBy) =>
-      apiClients.sonyMfl.execDeviceCapability(headers, deviceId, capabilityId, data, leavesBy),
+    commandFlow(execDeviceCapability, (headers, { deviceId, capabilityId, data }, sendBefore) =>
+      apiClients.sonyMfl.execDeviceCapability(headers, deviceId, capabilityId, data, sendBefore),
     ),
   ],
   selector: {

@@ -6,13 +6,13 @@ import type { TamsenForecast, TamsenPoint } from '@/api/tamsenEnergy';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { latest, NOTHING } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
-import { sendTogether } from '@/store/runtime/sending';
+import { requestAll } from '@/store/runtime/requestAll';
 
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { afterHomeAnswer, headersOfHome, keepForHome } from '../flowSteps';
-import { createCardReducer, createGroupSelectors, resetWithLink } from '../group';
+import { afterHomeResponse, headersOfHome, keepForHome } from '../flowSteps';
+import { createCardReducer, createGroupSelectors, resetWithLink } from '../externalCards';
 
 const { tamsenEnergy } = apiClients;
 const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
@@ -70,12 +70,12 @@ export const tamsenEnergyModule = {
   }),
   action: { fetchCardDatas, fetchForecast, fetchPoint, saveForecast, savePoint },
   saga: [
-    afterHomeAnswer(fetchCardDatas.request),
+    afterHomeResponse(fetchCardDatas.request),
     latest(fetchCardDatas, function* () {
       const [card] = yield* select(groupSelectors.getItemList);
       if (!card?.siteId) return NOTHING;
       const { siteId } = card;
-      yield* sendTogether(fetchForecast.request(siteId), fetchPoint.request(siteId));
+      yield* requestAll(fetchForecast.request(siteId), fetchPoint.request(siteId));
       return undefined;
     }),
     latest(

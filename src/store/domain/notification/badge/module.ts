@@ -6,7 +6,7 @@ import { system } from '@/platform/system';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { latest, NOTHING, on } from '@/store/runtime/flows';
 import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
-import { memberLeft } from '@/store/runtime/signedOut';
+import { memberSignedOut } from '@/store/runtime/signedOut';
 
 const actionType = toActionType('badge', 'domain.notification');
 
@@ -41,7 +41,7 @@ export const badgeModule = {
       return yield* call(push.getBadge);
     }),
     latest(on(saveBadge), showOnIcon(1)),
-    latest(on(removeBadge, memberLeft), showOnIcon(0)),
+    latest(on(removeBadge, memberSignedOut), showOnIcon(0)),
   ],
   selector: { getBadge, hasBadge: (state: Root) => getBadge(state) !== 0 },
 };

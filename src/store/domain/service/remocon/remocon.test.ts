@@ -72,7 +72,13 @@ test('a remote whose answer got lost is there at the next press, and is not made
   const { homea = [] } = member.cloud.store.remotes;
   const { id: _, ...record } = { ...homea[0]!, name: '寝室のエアコン' };
   const create = () => store.dispatch(createRemocon.request(record));
-  member.cloud.answer({ method: 'POST', path: /remotes$/, isDone: true, status: 502, times: 1 });
+  member.cloud.answer({
+    method: 'POST',
+    path: /remotes$/,
+    runsHandler: true,
+    status: 502,
+    times: 1,
+  });
   await expect(create()).rejects.toThrow();
   member.cloud.answer({ ...REMOTES, status: 500, times: 1 });
   await expect(create()).rejects.toThrow();

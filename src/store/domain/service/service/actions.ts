@@ -1,4 +1,4 @@
-import type { HomeAnswer } from '@/api/service';
+import type { HomeResponse } from '@/api/service';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
@@ -15,7 +15,7 @@ export type HomeQuery = Record<string, string | number | boolean>;
 interface HomePayload {
   parentId: string;
   userId: string;
-  item: HomeAnswer;
+  item: HomeResponse;
   /** Messages after this moment are counted as new (Unix seconds). */
   newSince?: number;
 }

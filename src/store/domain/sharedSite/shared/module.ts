@@ -63,7 +63,7 @@ const getVisibleSites = createSelector(
 );
 
 /** What changes on offer, now that these homes are shared with the member. */
-export const chooseVisibleSites = (
+export const findVisibilityChanges = (
   shared: readonly Pick<SiteRecord, 'id'>[],
   entries: Readonly<Record<string, Visibility>>,
   visible: readonly VisibleSite[],
@@ -85,7 +85,7 @@ const choosingFlow = every(
   function* () {
     const selectedId = yield* select(siteSelectors.getSelectedSiteId);
     if (!selectedId) return;
-    const changes = chooseVisibleSites(
+    const changes = findVisibilityChanges(
       yield* select(siteSelectors.getSharedSites),
       yield* select(getSharedDatas),
       yield* select(getVisibleSites),

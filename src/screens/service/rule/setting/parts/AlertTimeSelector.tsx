@@ -9,9 +9,9 @@ import { toggleValue } from '@/view/components/form/options';
 import { H5, Input, Paragraph, Touchable } from '@/view/components/uiComponents';
 import { borderWidth, hd, margin, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useEmphasisSize } from '@/view/useFontScale';
+import { useCappedFontSize } from '@/view/useFontScale';
 
-import { toHour, WEEKDAY } from '../../AlertTimeStatus';
+import { formatClock, WEEKDAY } from '../../AlertTimeStatus';
 
 /** Reports a field of the form by its name. */
 export type ChangeValue = <Field extends keyof RuleForm>(
@@ -46,7 +46,7 @@ const WeekdaySelector = ({
   onChangeValue,
 }: Pick<Props, 'dayOfTheWeek' | 'onChangeValue'>) => {
   const { colors } = useTheme();
-  const size = { fontSize: useEmphasisSize(Paragraph.FONT_SIZE) };
+  const size = { fontSize: useCappedFontSize(Paragraph.FONT_SIZE) };
   return (
     <View style={styles.days}>
       {DAYS.map((day) => {
@@ -92,7 +92,7 @@ const StartEndTimePicker = ({
     <Input
       pulldown
       label={t(LABELS[field])}
-      value={toHour(times[field])}
+      value={formatClock(times[field])}
       containerStyle={styles.time}
       onPulldownPress={() => setPicking(field)}
     />
@@ -123,7 +123,7 @@ const StartEndTimePicker = ({
 
 /** A clock has no 24:00: the end of a day is picked from where the next one begins. */
 const toMoment = (clock: string | null) => {
-  const [hour = 0, minute = 0] = toHour(clock).split(':').map(Number);
+  const [hour = 0, minute = 0] = formatClock(clock).split(':').map(Number);
   return dateTime()
     .startOf('day')
     .hour(hour % 24)

@@ -13,7 +13,7 @@ import {
   Paragraph,
   UnderlineLinkedText,
 } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { margin } from '@/view/sizes';
 
@@ -30,7 +30,7 @@ interface Props {
 export const SendMailSetting = ({ mail, mailToItems, onChangeValue }: Props) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
-  const { choose } = useAsk();
+  const { choose } = useDialogs();
   const open = async () => {
     const chosen = await choose({
       title: t('Email notification settings'),

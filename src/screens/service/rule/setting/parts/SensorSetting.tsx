@@ -14,7 +14,7 @@ import {
   SvgUri,
   Touchable,
 } from '@/view/components/uiComponents';
-import { useAsk } from '@/view/screen/useAsk';
+import { useDialogs } from '@/view/screen/useDialogs';
 import {
   borderWidth,
   hd,
@@ -39,8 +39,8 @@ interface Props {
 /** Which sensors a service is to watch: those of one hub. */
 export const SensorSetting = ({ orvels, type, onChangeValue }: Props) => {
   const { colors } = useTheme();
-  const { choose } = useAsk();
-  const { tell } = useAsk();
+  const { choose } = useDialogs();
+  const { tell } = useDialogs();
   const chosen = orvels.find(({ checked }) => checked);
 
   const tellLimit = (maximumNumber: number) =>

@@ -5,10 +5,10 @@ import { call, put } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
-import { ringFor } from '@/platform/push/ringFor';
+import { resetNotificationsFor } from '@/platform/push/memberNotifications';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
 import { inOrder, latest, NOTHING, on } from '@/store/runtime/flows';
-import { sessionEnded } from '@/store/runtime/signedOut';
+import { sessionLost } from '@/store/runtime/signedOut';
 
 import { stateSlice } from '../../../../energyservice/app/module';
 import { onActionPress } from '../../../contentAction';
@@ -17,7 +17,7 @@ import { fetchLastTimelines } from '../timeline/actions';
 import * as action from './actions';
 import { showPopup } from './popups';
 import { createPushInfo, toDefaultPushInfo } from './pushInfo';
-import { registerPhone, untilHeard } from './registration';
+import { registerPhone, untilRegistrationSettled } from './registration';
 import { MESSAGES, toAction } from './toAction';
 
 interface PushState {
@@ -39,7 +39,7 @@ const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {
     if (!cacheCaller.isRequestTarget(options?.isForce)) return NOTHING;
     // The last member's farewell would take this one off the list.
-    yield* call(untilHeard);
+    yield* call(untilRegistrationSettled);
     const pushInfo = yield* call(createPushInfo);
     yield* call(registerPhone, pushInfo);
     cacheCaller.setCache();
@@ -51,8 +51,8 @@ const saga: ForkEffect[] = [
     return { pushInfo, result };
   }),
   // A phone that was put away without a line may still have its token.
-  latest(on(sessionEnded), function* () {
-    yield* call(ringFor, null);
+  latest(on(sessionLost), function* () {
+    yield* call(resetNotificationsFor, null);
   }),
   latest(action.pushPostAction, function* ({ payload }) {
     yield* untilStarted();

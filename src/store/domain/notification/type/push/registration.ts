@@ -7,11 +7,13 @@ import { toDefaultPushInfo } from './pushInfo';
 let last: Promise<unknown> = Promise.resolve();
 
 /** The platform has answered what it was told of this phone, or never will. */
-export const untilHeard = () => last.catch(() => {});
+export const untilRegistrationSettled = () => last.catch(() => {});
 
 export const registerPhone = (pushInfo: PushRegistration): Promise<unknown> =>
   (last = apiClients.notification.registerPush(pushInfo));
 
 /** Takes the phone off the platform's list, for a member who has left it. */
 export const unregisterPhone = (former: Sender): Promise<unknown> =>
-  (last = untilHeard().then(() => apiClients.notification.deletePush(toDefaultPushInfo(), former)));
+  (last = untilRegistrationSettled().then(() =>
+    apiClients.notification.deletePush(toDefaultPushInfo(), former),
+  ));

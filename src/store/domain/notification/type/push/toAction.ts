@@ -1,6 +1,6 @@
 import { isOwnPage } from '@/platform/linking/guard';
 import { NavigationService } from '@/platform/navigation';
-import { fromOutside } from '@/platform/navigation/fromOutside';
+import { keepValidParams } from '@/platform/navigation/keepValidParams';
 import type { RouteName } from '@/platform/navigation/routes';
 
 import { CONTENT, type ContentAction } from '../../../contentAction';
@@ -16,7 +16,7 @@ const DEBUG = 'DebugStack';
  * which shows whose it is.
  */
 export const toAction = (payload: PushPayload): ContentAction => {
-  const action = fromOutside(payload) as ContentAction;
+  const action = keepValidParams(payload) as ContentAction;
   const { actionUrl, actionDisplayId = '', actionDisplayData } = action;
   const pages = actionUrl ? [actionUrl] : findPages(actionDisplayData);
   const strange = pages.find((page) => !isOwnPage(page));

@@ -1,7 +1,7 @@
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
-import { reasonOf } from '@/api/answers';
+import { reasonOf } from '@/api/responses';
 import { apiClients } from '@/api/apiClients';
 import type { TimelineMessage } from '@/api/timeline';
 import { getServerTime } from '@/platform/serverTime';

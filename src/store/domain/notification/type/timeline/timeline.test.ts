@@ -195,7 +195,7 @@ test('a survey that the server has answers to is answered, also when its reply g
     content: { surveys: [{ question: '？', answer: { type: 'radio', items } }] },
   });
   await askLast();
-  member.cloud.answer({ path: /feedback$/, isDone: true, status: 502, times: 1 });
+  member.cloud.answer({ path: /feedback$/, runsHandler: true, status: 502, times: 1 });
   const answers = [{ type: 'radio' as const, items: [{ checked: false }, { checked: true }] }];
   const request = { timelineId: 'm0', type: 'survey' as const, data: { answers } };
   for (const status of [502, 400]) {

@@ -1,0 +1,95 @@
+import { installWatch, phone, SLOWER, type Place } from './browser';
+import { shiftClock } from './clock';
+
+/** The little of a page that measuring a time needs. */
+export interface QuietPage {
+  /** Settles when the page has begun. */
+  open: (path: string) => Promise<void>;
+  /** Runs inside the page, and waits for what it promises. */
+  evaluate: <Given, Result>(
+    work: (given: Given) => Result | Promise<Result>,
+    given: Given,
+  ) => Promise<Result>;
+  slowDown: () => Promise<void>;
+}
+
+interface Answer {
+  id?: number;
+  error?: { message: string };
+  result?: unknown;
+}
+
+interface Evaluated {
+  result: { value?: unknown; description?: string };
+  exceptionDetails?: object;
+}
+
+/**
+ * Runs with a phone that no test tool listens in on. With one, the browser reads the whole script
+ * again for an error that the script throws and catches itself. Members' browsers don't.
+ */
+export const withUninstrumentedPage = async <Result>(
+  { browser, cloud, memory, clock = 0 }: Place,
+  run: (page: QuietPage) => Promise<Result>,
+): Promise<Result> => {
+  const root = await browser.newBrowserCDPSession();
+  const { browserContextId } = await root.send('Target.createBrowserContext');
+  const target = { url: 'about:blank', browserContextId };
+  const { targetId } = await root.send('Target.createTarget', target);
+  const { sessionId } = await root.send('Target.attachToTarget', { targetId });
+
+  const waiting = new Map<number, (answer: Answer) => void>();
+  root.on('Target.receivedMessageFromTarget', ({ message }) => {
+    const answer = JSON.parse(message) as Answer;
+    if (answer.id) waiting.get(answer.id)?.(answer);
+  });
+  const send = async (method: string, params: object = {}) => {
+    const id = waiting.size + 1;
+    const answered = new Promise<Answer>((resolve) => waiting.set(id, resolve));
+    const message = JSON.stringify({ id, method, params });
+    await root.send('Target.sendMessageToTarget', { sessionId, message });
+    const { error, result } = await answered;
+    if (error) throw new Error(`${method}: ${error.message}`);
+    return result;
+  };
+
+  const page: QuietPage = {
+    open: async (path) => void (await send('Page.navigate', { url: cloud.url + path })),
+    evaluate: async <Given, Found>(
+      work: (given: Given) => Found | Promise<Found>,
+      given: Given,
+    ) => {
+      const expression = `(${work.toString()})(${JSON.stringify(given)})`;
+      const options = { expression, awaitPromise: true, returnByValue: true };
+      const { result, exceptionDetails } = (await send('Runtime.evaluate', options)) as Evaluated;
+      if (exceptionDetails) throw new Error(result.description);
+      return result.value as Found;
+    },
+    slowDown: async () => void (await send('Emulation.setCPUThrottlingRate', { rate: SLOWER })),
+  };
+
+  try {
+    await send('Page.enable');
+    await send('Emulation.setDeviceMetricsOverride', {
+      ...phone.viewport,
+      deviceScaleFactor: phone.deviceScaleFactor,
+      mobile: false,
+    });
+    await send('Emulation.setTimezoneOverride', { timezoneId: phone.timezoneId });
+    await send('Emulation.setLocaleOverride', { locale: phone.locale });
+    const scripts = [`(${installWatch})()`, `(${shiftClock})(${clock})`];
+    const source = ['globalThis.__name = (named) => named', ...scripts].join(';\n');
+    await send('Page.addScriptToEvaluateOnNewDocument', { source });
+    if (memory) {
+      // Any file of the place has its storage, and this one starts nothing.
+      await page.open('/settings.js');
+      await page.evaluate((items) => {
+        for (const { name, value } of items) localStorage.setItem(name, value);
+      }, memory.origins[0]?.localStorage ?? []);
+    }
+    return await run(page);
+  } finally {
+    await root.send('Target.disposeBrowserContext', { browserContextId });
+    await root.detach();
+  }
+};

@@ -1,0 +1,40 @@
+import type { RouteCall } from '../../../src/platform/navigation/routes';
+import type { Clock } from '../../clock';
+import type { Fields } from '../../context';
+import { toOpenDemand } from '../challenges/seeds';
+import { toPictureUrl } from '../storage/pictures';
+
+type Door = [siteId: string, title: string, ...route: RouteCall];
+
+/** Cards with which the platform opens screens of the app. Many screens have no other door. */
+const toDoors = (clock: Clock): Door[] => [
+  ['homea', '節電チャレンジとは', 'DrTutorial', { item: toOpenDemand(clock), type: 'negaWatt' }],
+  ['homea', '機器の一覧', 'SettingDeviceList'],
+  ['homea', 'サービスの一覧', 'Device'],
+  ['homea', 'サービスの追加', 'AddSetting'],
+  ['homeh', '機器の一覧', 'SettingDeviceList'],
+  ['homeh', '機器の登録', 'AddDeviceList'],
+  ['homeh', 'ガス警報器の登録', 'InitialSetting', { pack: 'GAS_ALARM' }],
+  ['homeh', 'サービスの追加', 'AddSetting'],
+  ['homeh', 'よくあるご質問', 'FAQ'],
+  ['homeh', 'お問い合わせ', 'ContactUs'],
+  ['homeh', '見守りの設定', 'ShareSiteSetting'],
+  ['homeh', '通知の設定', 'PushSetting'],
+];
+
+const toCard = ([siteId, title, route, params]: Door) => ({
+  id: `door-${siteId}-${title}`,
+  title,
+  contents: {
+    card: { title, image: { uri: toPictureUrl('house') }, buttons: [] },
+    actionDisplayId: route,
+    actionDisplayData: params,
+  },
+});
+
+/** By home. */
+export const createScreenCards = (clock: Clock) => {
+  const cards: Record<string, Fields[]> = {};
+  for (const door of toDoors(clock)) (cards[door[0]] ??= []).push(toCard(door));
+  return cards;
+};

@@ -1,3 +1,0 @@
-/** A part of the build of its own: nothing but a switch loads it. */
-export * as screens from './screens';
-export { findAnswer } from './answers';

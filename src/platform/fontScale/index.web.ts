@@ -1,0 +1,9 @@
+import { levers } from '../levers.web';
+import type { UseSystemFontScale } from './types';
+
+const print = (levers.print ??= 1);
+
+// Pages that play a phone draw their texts by it.
+if (print !== 1) document.documentElement.style.setProperty('text-size-adjust', `${100 * print}%`);
+
+export const useSystemFontScale = (() => print) satisfies UseSystemFontScale;

@@ -1,0 +1,17 @@
+import { Directory, Paths } from 'expo-file-system';
+
+import type { ImageCache } from './types';
+
+/** Where libraries leave what was taken or chosen, made smaller, and shared from Android. */
+const FOLDERS = ['ImagePicker', 'ImageManipulator', 'Download'];
+
+export const imageCache = {
+  clear: async () => {
+    for (const name of FOLDERS) {
+      const folder = new Directory(Paths.cache, name);
+      if (folder.exists) folder.delete();
+    }
+    const { Image } = await import('expo-image');
+    await Promise.all([Image.clearDiskCache(), Image.clearMemoryCache()]);
+  },
+} satisfies ImageCache;

@@ -1,0 +1,89 @@
+import type { HeaderHandlers, RouteName, RouteParams } from './routes';
+
+type Fields = Record<string, unknown>;
+
+/**
+ * What notifications, links and servers hand on, without whatever is of another kind than its name
+ * says: that counts as missing. Functions never come from outside.
+ */
+export const keepValidParams = (given: unknown): Fields =>
+  isOfKind('object', given) ? toKnown(given as Fields, kinds) : {};
+
+const toKnown = (record: Fields, known: Record<string, string>): Fields =>
+  Object.fromEntries(
+    Object.entries(record)
+      .filter(([name, value]) => isOfKind(Object.hasOwn(known, name) && known[name], value))
+      .map(([name, value]) => [name, toInner(value)]),
+  );
+
+const toInner = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.filter((item) => isOfKind(false, item)).map(toInner);
+  return typeof value === 'object' ? toKnown(value as Fields, innerKinds) : value;
+};
+
+const isOfKind = (kind: string | false | undefined, value: unknown) => {
+  if (value === null || typeof value === 'function') return false;
+  return !kind || kind === (Array.isArray(value) ? 'list' : typeof value);
+};
+
+const all = <Kind extends string, Name extends string>(kind: Kind, ...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, kind])) as Record<Name, Kind>;
+
+/** By name: it means the same for every route. The compiler asks for those that lack. */
+const kinds = {
+  ...all('string', 'title', 'label', 'header', 'type', 'model', 'mode', 'screen', 'pack'),
+  ...all('string', 'siteId', 'deviceId', 'wifiDeviceId', 'orvelId', 'ssid', 'ruleId', 'tagId'),
+  ...all('string', 'serviceId', 'serviceName', 'giftId', 'shopId', 'couponId'),
+  ...all('string', 'nickname', 'gender', 'birthYear', 'birthMonth', 'occupation'),
+  ...all('string', 'housingForm', 'householdType'),
+  ...all('number', 'step', 'endStep', 'rssi', 'selectedBill'),
+  ...all(
+    'boolean',
+    'isInit',
+    'isServiceFlow',
+    'isFromGasAlarm',
+    'isFromGuide',
+    'isFromPad',
+    'fromAddParentDevice',
+  ),
+  ...all('boolean', 'fromService', 'reSignIn', 'externalSignedOut', 'switchingEnv'),
+  ...all('boolean', 'visibleBackPress', 'hideHelpButton'),
+  ...all('object', 'item', 'ruleItem', 'category', 'remocon', 'webViewProps'),
+  ...all('object', 'device', 'targetDevice', 'orvel', 'sensor', 'sensorMap'),
+  ...all('object', 'address', 'siteImage', 'former'),
+  ...all('function', 'toUri', 'handlerBackPress'),
+  ...all('function', 'onBackPress', 'onHelpPress', 'onRefresh', 'onSetting'),
+  // What content names beside them.
+  ...all('string', 'actionUrl', 'actionDisplayId', 'popupId'),
+  ...all('object', 'actionUrlData', 'actionDisplayData', 'card'),
+} satisfies Kinds;
+
+/** What stands inside of them. There, the category of a remote is a word. */
+const { category: _, ...others } = kinds;
+const innerKinds = {
+  ...others,
+  ...all('string', 'id', 'name', 'desc', 'icon', 'uri', 'hash', 'campaignType', 'templateId'),
+  ...all('string', 'drDemandId', 'subject', 'body', 'annotation', 'thumbnail', 'target'),
+  ...all('object', 'contents', 'source'),
+  ...all('list', 'actionPage', 'files'),
+};
+
+type Kinds = { [Name in NameIn<Params>]: KindOf<ValueIn<Params, Name>> };
+type Params = { [Name in RouteName]: RouteParams[Name] }[RouteName] | HeaderHandlers;
+type NameIn<Part> = Part extends unknown ? (string extends keyof Part ? never : keyof Part) : never;
+type ValueIn<Part, Name> = Part extends unknown
+  ? Name extends keyof Part
+    ? NonNullable<Part[Name]>
+    : never
+  : never;
+type KindOf<Value> = [Value] extends [number]
+  ? 'number'
+  : [Value] extends [string | number]
+    ? 'string'
+    : [Value] extends [boolean]
+      ? 'boolean'
+      : [Value] extends [(...given: never[]) => unknown]
+        ? 'function'
+        : [Value] extends [readonly unknown[]]
+          ? 'list'
+          : 'object';

@@ -1,9 +1,0 @@
-import { levers } from '../levers.web';
-import type { UsePrint } from './types';
-
-const print = (levers.print ??= 1);
-
-// Pages that play a phone draw their texts by it.
-if (print !== 1) document.documentElement.style.setProperty('text-size-adjust', `${100 * print}%`);
-
-export const usePrint = (() => print) satisfies UsePrint;

@@ -1,2 +1,0 @@
-/** How much larger than designed the phone's setting draws texts: 2 is 200 %. */
-export type UsePrint = () => number;

@@ -1,4 +1,0 @@
-import type { LoggedNavigation } from '@/store/domain/log/actions';
-
-/** Where the cards are, for those who count the presses. */
-export const homeNavigation: LoggedNavigation = { state: { routeName: 'Service' } };

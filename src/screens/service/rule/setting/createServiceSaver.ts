@@ -1,0 +1,194 @@
+import type { RuleSetting } from '@/api/rule';
+import { APP_CONSTANT } from '@/config/constants';
+import { addDeviceToHome, markHomeInstalled } from '@/screens/common/newDevice';
+import { core } from '@/store/core';
+import { CORE_CONSTANT } from '@/store/core/constant';
+import type { AppDispatch, AppState } from '@/store/createAppStore';
+import { isSameMacAddress } from '@/store/core/device/models';
+import { domain } from '@/store/domain';
+import { codeOf, isTaken } from '@/store/domain/newDevice/failures';
+import { awaited } from '@/store/runtime/requestActions';
+import { t, type TextKey } from '@/translations';
+import type { Notice, Question } from '@/view/screen/useDialogs';
+
+/** A sensor that was found and isn't registered yet. */
+interface NewSensor {
+  model: string;
+  device?: { macAddress?: string; firmware?: string };
+}
+
+interface SensorTexts {
+  failed: TextKey;
+  taken: TextKey;
+  loose: TextKey;
+}
+
+const TOUCH_TEXTS: SensorTexts = {
+  failed: 'Failed to register sensor. Please register again.',
+  taken: 'This sensor can not be used because it has been registered by another user.',
+  loose: 'Failed to connect with touch',
+};
+const CO2_TEXTS: SensorTexts = {
+  failed: 'Failed to register co2. Please register again.',
+  taken: 'This co2 can not be used because it has been registered by another user.',
+  loose: 'Failed to connect with co2',
+};
+
+const { CO2 } = CORE_CONSTANT.DEVICE.MODEL;
+const { MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB } = APP_CONSTANT.SERVICE.RULE_SETTING_ERROR;
+
+/** A save that has ended early, with what the member is told. */
+export class SaveFailure extends Error {
+  constructor(readonly notice: Notice) {
+    super(notice.title);
+  }
+}
+
+/** The hub runs as many services as it can. */
+export const isServiceLimitReached = (error: unknown) =>
+  codeOf(error) === MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB;
+
+/** `maximumNumber` is how many services the hub can run. */
+export const toSaveFailure = (error: unknown, maximumNumber: number) => {
+  if (error instanceof SaveFailure) return error.notice;
+  return isServiceLimitReached(error)
+    ? {
+        type: 'error' as const,
+        title: t('Maximum number of create rules exceeded.(title)'),
+        content: t('Maximum number of create rules exceeded.', { maximumNumber }),
+      }
+    : {
+        type: 'error' as const,
+        title: t('Service registration failure'),
+        content: t('Failed to register service.'),
+      };
+};
+
+interface Store {
+  dispatch: AppDispatch;
+  getState: () => AppState;
+}
+
+interface NewService {
+  siteId: string;
+  hubId: string;
+  record: Partial<RuleSetting>;
+  /** It is the home's first service. */
+  isInit: boolean;
+}
+
+/**
+ * Brings a new sensor into the home, hangs it on its hub, and lets a service watch it. Each step
+ * succeeds once: another try goes on where the last one stopped.
+ */
+export const createServiceSaver = (
+  { dispatch, getState }: Store,
+  { model, device = {} }: NewSensor,
+) => {
+  const isCo2 = model === CO2;
+  const texts = isCo2 ? CO2_TEXTS : TOUCH_TEXTS;
+  let sensorId: string | undefined;
+  /** It has just been added: nobody can have sent a service for it. */
+  let isNew = false;
+  let sensorName = '';
+  /** The hub that carries the sensor. */
+  let carrierId: string | undefined;
+  let ruleId: string | undefined;
+
+  const getSensorsOf = (hubId: string, siteId?: string) =>
+    core.selectors.device
+      .getTouchList(getState(), { siteId })
+      .filter(({ parentId }) => parentId === hubId)
+      // Another page may have brought it home already.
+      .filter(({ macAddress }) => !isSameMacAddress(macAddress, device.macAddress))
+      .map(({ id }) => id);
+
+  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
+  const addSensor = async (siteId: string, place: string) => {
+    const { macAddress, firmware } = device;
+    const { BLE } = CORE_CONSTANT.DEVICE.MAC_TYPE;
+    const found = { siteId, model, macType: BLE, macAddress, firmware };
+    try {
+      return await addDeviceToHome(dispatch, isCo2 ? { ...found, name: place } : found);
+    } catch (error) {
+      throw new SaveFailure({
+        type: 'error',
+        title: t('Sensor registration failure'),
+        content: t(isTaken(error) ? texts.taken : texts.failed),
+      });
+    }
+  };
+
+  /** What is sent becomes the hub's whole set: others may have hung sensors on it meanwhile. */
+  const attach = async (siteId: string, hubId: string, id: string) => {
+    try {
+      await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
+      const attachDeviceIds = [...getSensorsOf(hubId, siteId), id];
+      const change = { siteId, id: hubId, attachDeviceIds, force: true, detachDeviceIds: [] };
+      await dispatch(core.actions.device.attachDevice.request(change));
+      return true;
+    } catch {
+      return false;
+    }
+  };
+
+  /**
+   * The service that watches the sensor already. A second one would tell everything twice, and end
+   * with the first. One that somebody else has sent stays as it is.
+   */
+  const findRule = async (siteId: string, sensor: string) => {
+    const { fetchRuleSettings } = domain.actions.service.rule;
+    const settings = await dispatch(fetchRuleSettings.request(siteId));
+    const found = Object.values(settings?.item ?? {}).find(({ targetDevices }) =>
+      targetDevices?.includes(sensor),
+    );
+    if (found && !domain.selectors.newDevice.hasSentService(getState(), sensor)) {
+      throw new SaveFailure({
+        type: 'error',
+        title: t('Service registration failure'),
+        content: t('This sensor has a service already.'),
+      });
+    }
+    return found?.id;
+  };
+
+  return {
+    /** The sensors that a hub carries besides the new one. */
+    countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
+    /** Settles when the service stands. A sensor that its hub couldn't be given yet is asked about. */
+    save: async (
+      { siteId, hubId, record, isInit }: NewService,
+      place: string,
+    ): Promise<Question | undefined> => {
+      if (!sensorId) {
+        ({ id: sensorId, name: sensorName, isNew } = await addSensor(siteId, place));
+      }
+      if (!isNew) ruleId ??= await findRule(siteId, sensorId);
+      isNew = false;
+      if (isCo2 && place !== sensorName) {
+        const change = { siteId, id: sensorId, name: place };
+        await dispatch(core.actions.device.updateDevice.request(change));
+        sensorName = place;
+      }
+      if (carrierId !== hubId && (await attach(siteId, hubId, sensorId))) carrierId = hubId;
+      const setting = { ...record, siteId, deviceId: hubId, targetDevices: [sensorId] };
+      const { createRuleSetting, updateRuleSetting } = domain.actions.service.rule;
+      if (ruleId) await dispatch(updateRuleSetting.request({ ...setting, id: ruleId }));
+      else ruleId = (await dispatch(createRuleSetting.request(setting)))?.item.id;
+      if (isInit) await markHomeInstalled(dispatch, siteId);
+      if (carrierId === hubId) return undefined;
+      const loose = sensorId;
+      return {
+        type: 'error',
+        title: t('Complete setting to connect'),
+        content: t(texts.loose),
+        closeLabel: t('Go to Home'),
+        confirmLabel: t('Retry'),
+        // No other page leads there.
+        runOnConfirm: async () => {
+          if (!(await attach(siteId, hubId, loose))) throw new Error('The hub has no new sensor.');
+        },
+      };
+    },
+  };
+};

@@ -1,0 +1,66 @@
+import { createReducer, createSelector, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+
+import type { CoreRoot } from '../../core/state';
+import { toHomeList } from '../service/homeResponse';
+import { fetchServices } from '../service/service/actions';
+import { deleteExternal } from './external/actions';
+import { selectorsOfHome } from './external/selectors';
+
+/** A card of a service, as the home's answer brings it. */
+export interface ExternalItem {
+  id?: string | number;
+  /** Below 0 the card has failed. */
+  cardStatus?: number;
+  siteId?: string;
+  [field: string]: unknown;
+}
+
+/** A card as the home tab shows it. */
+export interface ExternalCard extends Omit<ExternalItem, 'id'> {
+  type: string;
+  id: string;
+}
+
+export interface CardState {
+  bySiteId: Record<string, ExternalItem[]>;
+}
+
+const initialCardState: CardState = { bySiteId: {} };
+
+/** The cards of one service, by home, as each home's last answer has brought them. */
+export const createCardReducer = (serviceId: string) =>
+  createReducer(initialCardState, (builder) =>
+    builder.addCase(fetchServices.success, (state, { payload }) => {
+      state.bySiteId[payload.parentId] = toHomeList(payload.external[serviceId]);
+    }),
+  );
+
+/** What a service has stored goes with its link. */
+export const resetWithLink =
+  <State>(serviceId: string, reducer: Reducer<State>): Reducer<State> =>
+  (state, action: UnknownAction) => {
+    const isRemoved = deleteExternal.success.match(action) && action.payload.id === serviceId;
+    return reducer(isRemoved ? undefined : state, action);
+  };
+
+type GroupRoot<ServiceId extends string> = CoreRoot & {
+  domain: { externalService: Record<ServiceId, { card: CardState }> };
+};
+
+const noItems: ExternalItem[] = [];
+
+/** The selectors that every service with cards has. */
+export const createGroupSelectors = <ServiceId extends string>(serviceId: ServiceId) => {
+  const getItemListBySiteId = (state: GroupRoot<ServiceId>) =>
+    state.domain.externalService[serviceId].card.bySiteId;
+  const getItemList = (state: GroupRoot<ServiceId>) =>
+    getItemListBySiteId(state)[state.core.site.selectedSiteId ?? ''] ?? noItems;
+  return {
+    ...selectorsOfHome(serviceId),
+    getItemListBySiteId,
+    getItemList,
+    /** The items of the selected home as cards. */
+    createCardList: (toCard: (item: ExternalItem) => ExternalCard) =>
+      createSelector(getItemList, (items) => items.map(toCard)),
+  };
+};

@@ -1,0 +1,81 @@
+import type { ForkEffect } from 'redux-saga/effects';
+import { call, put, select, take } from 'typed-redux-saga';
+
+import type { AsyncState } from '@/store/runtime/asyncReducers';
+import { latest, on } from '@/store/runtime/flows';
+
+import { saveSelectedSiteId } from '../../core/site/actions';
+import { selector as siteSelectors } from '../../core/site/selectors';
+import {
+  displaySettingSelectors,
+  displaySettingSlice,
+} from '../../domain/appService/contract/displaySetting';
+import { fetchMain } from '../../domain/main/actions';
+import { bffModule, bffSlice } from '../bff/module';
+import { contractSlice, electricityModule } from '../electricity/module';
+import { getVisibleCampaigns } from './getVisibleCampaigns';
+import { selectTakenUp } from './selectors';
+import { campaignSlice } from './slice';
+
+const { setVisibleCampaigns, forceRenderRequestedAt, noShowPopupIndex, resetPopupIndex } =
+  campaignSlice.actions;
+const { displaySettingSave, displaySettingRenew } = displaySettingSlice.actions;
+
+interface Root {
+  energyservice: {
+    electricity: { contract: { fetchContracts: AsyncState } };
+    uiFlow: { campaign_pressApplyButton: AsyncState };
+  };
+}
+
+/** An application that still runs decides what may open, and so do the contracts. */
+const isUndecided = ({ energyservice: { electricity, uiFlow } }: Root) =>
+  electricity.contract.fetchContracts.loading || uiFlow.campaign_pressApplyButton.loading;
+
+/** Which campaigns show. Of one that was taken up here, the phone may know more than the service. */
+function* judgeCampaigns() {
+  const campaigns = yield* select(bffModule.selector.campaignHistory);
+  const takenUp = yield* select(selectTakenUp);
+  const mainContract = yield* select(displaySettingSelectors.displaySetting);
+  const contracts = yield* select(electricityModule.selector.contract.contracts);
+  const { customerIdInGroup } = yield* select(siteSelectors.getSelectedSite);
+  const { kyokyuchiten_tokutei_bango: place } = mainContract;
+  try {
+    const visible = yield* call(
+      getVisibleCampaigns,
+      campaigns?.map((campaign) => ({
+        ...campaign,
+        campaignHistoryByUser: takenUp[campaign.id] ?? campaign.campaignHistoryByUser,
+      })),
+      contracts.find(({ locationId }) => locationId === place) ?? null,
+      mainContract,
+      customerIdInGroup,
+    );
+    yield* put(setVisibleCampaigns(visible));
+  } catch {
+    // The phone can't tell which of them were closed for today. What it showed stays.
+  }
+}
+
+export const popupQueueFlow: ForkEffect[] = [
+  latest(
+    on(
+      saveSelectedSiteId,
+      bffSlice.actions.fetchAppStateSuccess,
+      contractSlice.actions.fetchContractsSuccess,
+      displaySettingSave,
+      displaySettingRenew,
+      forceRenderRequestedAt,
+    ),
+    judgeCampaigns,
+  ),
+  // Popups wait for a refresh of their home that succeeds, whoever has asked for it.
+  latest(on(fetchMain.request), function* () {
+    yield* put(noShowPopupIndex());
+    const { type } = yield* take([fetchMain.success.type, fetchMain.failure.type]);
+    if (type === fetchMain.failure.type) return;
+    while (yield* select(isUndecided)) yield* take('*');
+    yield* judgeCampaigns();
+    yield* put(resetPopupIndex());
+  }),
+];

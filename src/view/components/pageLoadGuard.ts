@@ -1,0 +1,21 @@
+import { isSafeAddress } from '@/platform/linking/guard';
+
+import type { WebFrameProps } from './WebFrame.types';
+
+/**
+ * Decides which pages a web view may load. Android doesn't ask before every load: not for the first
+ * one, nor after a form was sent. What it didn't ask for is decided when the load has begun.
+ */
+export const createPageLoadGuard = () => {
+  let last = { url: '', mayLoad: false };
+
+  const decide = (url: string, onAddress: WebFrameProps['onAddress']) => {
+    last = { url, mayLoad: isSafeAddress(url) && onAddress?.(url) !== false };
+    return last.mayLoad;
+  };
+  return {
+    mayStart: decide,
+    mayGoOn: (url: string, onAddress: WebFrameProps['onAddress']) =>
+      url === last.url ? last.mayLoad : decide(url, onAddress),
+  };
+};
