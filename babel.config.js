@@ -1,10 +1,10 @@
 module.exports = (api) => {
   api.cache(true);
   return {
-    // Without its rewriting, the phones' engine goes past the first `await` of some async functions.
+    // Without this preset, phones don't wait at the first `await` of some async functions.
     presets: ['babel-preset-expo'],
     env: {
-      // What the app loads later, the unit tests load as Node.js can.
+      // Turns `import()` into `require()`, because Jest can't run `import()`.
       test: { plugins: ['@babel/plugin-transform-dynamic-import'] },
     },
   };

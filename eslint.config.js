@@ -5,10 +5,10 @@ const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 
 const root = dirname(module.filename);
-/** Sizes and styles without a drawing: flows describe dialogs with them. */
+/** Files of `view` that every folder may import: flows describe dialogs with them. */
 const LOOKS = ['./sizes.ts', './energyServiceTheme.ts'];
 
-/** Sagas that go on for ever. */
+/** Effects that start sagas without an end. */
 const LASTING = ['takeEvery', 'takeLatest', 'takeLeading', 'debounce', 'throttle', 'spawn'];
 
 const restrictedImports = [
@@ -29,7 +29,7 @@ const restrictedImports = [
   },
 ];
 
-/** What a door of the kit hands out: by the file that it lies in, or all of that. */
+/** The names, or whole files, that screens may only import from the kit's entry files. */
 const kitParts = ['uiComponents', 'hocComponents', 'formComponents', 'energyServiceComponents']
   .map((door) => [door, readFileSync(`${root}/src/view/components/${door}.ts`, 'utf8')])
   .flatMap(([door, text]) =>
@@ -40,7 +40,7 @@ const kitParts = ['uiComponents', 'hocComponents', 'formComponents', 'energyServ
     })),
   );
 
-/** From the top down: a room imports only what stands below it. */
+/** The folders of `src`. Each may only import from folders further down in this list. */
 const levels = [
   ['app'],
   ['screens'],
@@ -59,7 +59,7 @@ const roomZones = levels.flatMap((rooms, level) =>
   })),
 );
 
-/** What shows the parts of every feature to designers and to testers. */
+/** Features that may import all others, to show their parts to designers and testers. */
 const SHOWCASES = ['catalogue', 'debug'];
 
 const features = readdirSync(`${root}/src/screens`).filter((name) => !SHOWCASES.includes(name));
@@ -94,20 +94,20 @@ module.exports = defineConfig([
           message: 'Constants come from the "constant" file of their namespace.',
         },
       ],
-      // TypeScript itself checks these, and knows the platform files.
+      // TypeScript checks imports itself, and knows the files for each platform.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
       'import/named': 'off',
       ...restrict(...roomZones, ...featureZones),
     },
   },
-  // The first screens load without the rest of the kit.
+  // The sign-in and the start screens load without the rest of the kit.
   {
     files: ['src/screens/**/*.ts', 'src/screens/**/*.tsx'],
     ignores: ['src/screens/signIn/**', 'src/screens/start/**'],
     rules: { 'no-restricted-imports': ['error', ...restrictedImports, ...kitParts] },
   },
-  // The tables in which features plug in their home cards, popups and services, and what they add to links.
+  // Features register their cards, dialogs, services and link settings in these tables.
   {
     files: [
       'src/screens/home/cardRenderers.ts',
@@ -117,6 +117,6 @@ module.exports = defineConfig([
     ],
     rules: restrict(...roomZones),
   },
-  // The levers press what members press, so they know the screens.
+  // Tests control the app with levers, and some of them are defined in `src/app`.
   { files: ['src/platform/levers.web.ts'], rules: { 'import/no-restricted-paths': 'off' } },
 ]);

@@ -1,4 +1,4 @@
-// Packages that are published for bundlers and need translating for Node.js.
+// Packages that are published for bundlers, so that Babel has to compile them for Node.js.
 const untranslated = [
   '(@?react-native|@expo|expo|@react-navigation|react-navigation|@unimodules|unimodules)',
   '(immer|@reduxjs|react-redux|d3-|internmap|native-base|markdown-it-cjk|get-east-asian)',
@@ -13,8 +13,8 @@ module.exports = {
   setupFiles: ['<rootDir>/scripts/jest/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jest/texts.ts'],
   globalSetup: '<rootDir>/scripts/jest/zone.js',
-  // From Node.js 22 on each look at the sandbox's own one takes its time, and proofs take millions.
+  // Since Node.js 22, the sandbox's own `Math` is slow, and password proofs use it very often.
   sandboxInjectedGlobals: ['Math'],
-  // A busy machine is slow, not wrong.
+  // Milliseconds. Tests are slow on a busy machine.
   testTimeout: 60_000,
 };

@@ -1,6 +1,6 @@
 module.exports = {
   dependencies: {
-    // Only tests use it, as a client of another make. Phones would build its native half.
+    // Only tests use this package. Otherwise the app would contain its native code.
     'amazon-cognito-identity-js': { platforms: { android: null, ios: null } },
   },
 };

@@ -17,7 +17,7 @@ const build = (settings: object) => {
 };
 afterEach(() => delete process.env.LUMADEX_SETTINGS);
 
-test('a build ends without what the app needs, and names it', () => {
+test('rejects incomplete settings with a list of what is missing', () => {
   expect(build(release)()).toHaveProperty('extra.settings.environments.production');
   const { weather: _weather, ...others } = release;
   const { orvelApiUrl: _url, ...bare } = production;

@@ -1,7 +1,7 @@
 import { APP_ID } from './env';
 import { settings } from './settings';
 
-/** Many people tap everything twice. A second tap within this time belongs to the first. */
+/** Milliseconds in which a second tap belongs to the first: many people tap everything twice. */
 export const DOUBLE_TAP = 300;
 
 /** Why a screen was opened. */
@@ -22,14 +22,14 @@ export const APP_STORE_INFO = {
   playStoreId: APP_ID,
 } as const;
 
-/** The kinds of the dialogs that a screen shows itself. The global dialog writes them in capitals. */
+/** The types of dialogs that screens open themselves. The global dialog has them in capitals. */
 export const DIALOG = {
   TYPE: { OK: 'ok', ERROR: 'error', INFO: 'info', ALERT: 'alert' },
 } as const;
 
 export type ScreenDialogType = (typeof DIALOG.TYPE)[keyof typeof DIALOG.TYPE];
 
-/** What a device of each model is called: keys of the texts, but for a maker's own name. */
+/** The name of each device model: a key of the translations, except for the maker's name RATOC. */
 export const DEVICE_NAME = {
   orvel: 'ORVEL Hub',
   orvelm: 'ORVEL Cellular',
@@ -46,7 +46,7 @@ export const APP_CONSTANT = {
     ERROR: { DUPLICATE_ENTRY: 100, INVALID_CUSTOMERID: 400, NOT_FOUND_CUSTOMERID: 404 },
   },
   DEVICE: {
-    /** What each hub can carry. */
+    /** The numbers of sensors and services that each hub supports. */
     SETTING: {
       orvel: {
         MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE: 4,
@@ -64,7 +64,7 @@ export const APP_CONSTANT = {
         MAXIMUM_NUMBER_OF_TARGET_SENSORS_TO_RULE: 2,
       },
     },
-    /** Seconds of a search over Bluetooth. */
+    /** Durations of Bluetooth searches, in seconds. */
     SCAN_TIME: { FIRST: 3, SECOND: 10, RETRY: 60, CO2: { RETRY: 30 } },
     REGISTER_ERROR: { REGISTERING_DEVICE_ERROR: 203 },
   },

@@ -8,7 +8,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the stored environment, or the one in use', async () => {
+test('returns the stored environment, or the current one if none can be read', async () => {
   jest.replaceProperty(env, 'forTesters', true);
   expect(await EnvStorage.getMode()).toBe('production');
   await EnvStorage.setMode('test');
@@ -20,13 +20,13 @@ test('the stored environment, or the one in use', async () => {
   expect(await EnvStorage.getMode()).toBe('production');
 });
 
-test("a release talks to its own cloud, whatever testers' builds have left on the phone", async () => {
+test('ignores a stored environment in a release', async () => {
   jest.replaceProperty(env, 'forTesters', false);
   await EnvStorage.setMode('test');
   expect(await EnvStorage.getMode()).toBe('production');
 });
 
-test('addresses are read at the moment of use', () => {
+test('returns the addresses of the new environment after a switch', () => {
   const read = () => [envMap.apiEndpoint, externalApiConfig.apiEndpoint, envMap.apiName];
   expect(read()).toEqual([
     'http://cloud.test/production/orvel',
@@ -41,7 +41,7 @@ test('addresses are read at the moment of use', () => {
   ]);
 });
 
-test('what is no environment changes nothing', () => {
+test('rejects unknown environments and keeps the current one', () => {
   env.mode = 'test';
   for (const mode of ['foo', '', 'constructor']) {
     expect(() => {

@@ -19,7 +19,7 @@ const {
   isDevMode = false,
 } = settings;
 
-/** Which of the clouds the app talks to, and what a development build shows beyond a release. */
+/** The environment, which decides about the servers, and the switches of development builds. */
 export const env = {
   get mode(): EnvMode {
     return current;

@@ -7,7 +7,7 @@ export const SERVICE_API = 'ServiceAPI';
 
 export type ApiName = typeof ORVEL_API | typeof EXTERNAL_API | typeof SERVICE_API;
 
-/** Every value is read at the moment it is asked for, so a switch counts from the next request on. */
+/** Values are read at each access, so a new environment applies from the next request on. */
 export const envMap = {
   get currentEnv() {
     return settings.environments[env.mode];

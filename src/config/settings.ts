@@ -13,7 +13,7 @@ export interface IdentitySettings {
 
 export interface EnvironmentSettings {
   identity: IdentitySettings;
-  /** Objects lie under endpoint/bucket/key. */
+  /** The address of an object is endpoint/bucket/key. */
   storage: { endpoint: string; region: string; bucket: string };
   publicFilesUrl: string;
   termsUrl: string;
@@ -26,8 +26,8 @@ export interface EnvironmentSettings {
 /** What a development build shows beyond a release. A release's settings name none of these. */
 export interface Switches {
   /**
-   * Testers may come in: a gesture on the logo of the first screen shows the next two. Without this both
-   * are off, whatever an earlier build has left on the phone.
+   * Whether a gesture on the first screen's logo shows the choice of environments and debug mode.
+   * Otherwise both are off, whatever an earlier build has stored on the phone.
    */
   forTesters: boolean;
   /** The first screen offers the environments and debug mode. */
@@ -38,7 +38,7 @@ export interface Switches {
   isMockMode: boolean;
   /** Many requests are answered by examples and never leave the phone. */
   isModelMockMode: boolean;
-  /** Searches for sensors offer each of their ends at a press. */
+  /** Searches for sensors show a link for each possible result. */
   isDevMode: boolean;
 }
 
@@ -49,37 +49,37 @@ export interface Settings extends Partial<Switches> {
   weather: { url: string; appId: string };
   airQuality: { url: string; token: string };
   remoteControl: IdentitySettings & { apiUrl: string };
-  /** Where the member site leads after a sign-in. */
+  /** The address that sign-in pages open after a sign-in. */
   signInRedirectUrl: string;
   identityPasswordPrefix: string;
   aliasMailDomain: string;
   supportSiteUrl: string;
   guidanceUrl: string;
   /**
-   * Origins of the utility's own pages, and of those where sign-ins end. What a notification names
-   * besides them opens in the phone's browser.
+   * Origins of the utility's own pages, and of the pages where sign-ins end. Pages of other origins
+   * that a notification names open in the phone's browser.
    */
   ownSites: string[];
   /** Pages of the utility's that need no sign-in. */
   webLinks: { faq: string; mimamoriDetail: string; mimamoriFaq: string; mimamoriTerms: string };
-  /** Shows the price of a coin, whose id ends the address. */
+  /** Address of the page with a coin's price. The coin's id is appended. */
   coinPriceSiteUrl: string;
   customerCentreTel: string;
   mailDomain: string;
   appStoreId: string;
-  /** Tells the home's hubs the time. */
+  /** The time server of the home's hubs. */
   ntpServer: string;
   /** Building whose residents can't change their address. */
   fixedAddressGroup: string;
-  /** Milliseconds after which a request without an answer counts as a lost network. */
+  /** Milliseconds after which a request without a response fails with a network error. */
   requestTimeout: number;
 }
 
 /** What only the build of an app for phones needs: the app itself never reads it. */
 export interface BuildSettings {
-  /** Each Android app that is handed out has a higher one. */
+  /** Has to increase with each release for Android. */
   versionCode: number;
-  /** The same for iPhones. */
+  /** Has to increase with each release for iPhones. */
   buildNumber: string;
   /** Path of the messaging service's file. Without it Android phones get no notifications. */
   messagingFile?: string;
