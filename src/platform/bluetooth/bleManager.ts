@@ -9,18 +9,18 @@ import {
   type ScanListener,
 } from './types';
 
-/** Long enough for a whole setting in one message. */
+/** Bytes per message: enough for a hub's whole setting. */
 const MTU = 500;
 const CONNECT_TIMEOUT = 60_000;
 
 export interface ScanOptions {
-  /** None: every device is told. */
+  /** If empty, all devices are reported. */
   serviceUUIDs?: readonly string[];
-  /** Without them the scan runs until it is stopped. */
+  /** Without a time limit, the scan runs until it is stopped. */
   seconds?: number;
-  /** Answers whether this is what the caller looks for. */
+  /** Returns whether this is the wanted device. */
   scanListener: ScanListener;
-  /** The scan has ended by itself, at a find or at its time. */
+  /** Called when the scan ends by itself: at a find, an error or its time limit. */
   stopCallback?: () => void;
   scanningOptions?: { lowLatency?: boolean };
   /** The first find ends the scan. */
@@ -33,15 +33,15 @@ export interface ConnectionResult {
 }
 
 /**
- * One scan at a time, and links that give up, unless they may take for ever. Some devices are looked
- * for by a manager of their own.
+ * Creates a manager that runs one scan at a time. An attempt to connect fails after
+ * `connectTimeout` milliseconds, or has no time limit without it.
  */
 export const createBleManager = (
   central: Central,
   { connectTimeout }: { connectTimeout?: number } = { connectTimeout: CONNECT_TIMEOUT },
 ) => {
   let timer: ReturnType<typeof sleep> | undefined;
-  /** The scan that is wanted now: one that was replaced or stopped has nothing more to say. */
+  /** The current scan. Replaced and stopped scans report nothing more. */
   let wanted: object | undefined;
 
   const stopScan = async (callback?: () => void) => {
@@ -54,7 +54,10 @@ export const createBleManager = (
   return {
     checkState: (): Promise<AdapterState> => central.getState().catch(() => BleState.Unknown),
     enable: () => central.enable().catch(() => {}),
-    /** Settles when the scan has started, and one with a time when that is over. */
+    /**
+     * Settles when the scan has started or, with `seconds`, after that time. If such a scan ends
+     * earlier, the promise never settles.
+     */
     startScan: async ({
       serviceUUIDs = [],
       seconds,
@@ -76,11 +79,11 @@ export const createBleManager = (
             if (isFound || error) void stopScan(stopCallback);
           },
         });
-        // Whoever has left before the phone began leaves no scan running.
+        // The scan was stopped before the phone had started it.
         if (!wanted) await central.stopScan().catch(() => {});
       };
       if (!seconds) return begin();
-      // It runs from now on: a phone that never answers must not hold the member.
+      // The time starts now and not with the scan, because some phones never report its start.
       const { promise: end } = (timer = sleep(seconds * 1000));
       await Promise.race([begin().then(() => end), end]);
       if (scan === wanted) await stopScan(stopCallback);
@@ -110,5 +113,5 @@ export const createBleManager = (
 
 export type BleManager = ReturnType<typeof createBleManager>;
 
-/** The one that the whole app uses. */
+/** The manager for all devices except meter sensors. */
 export const bleManager = createBleManager(phoneCentral);

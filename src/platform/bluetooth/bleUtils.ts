@@ -2,13 +2,13 @@ import { dateTime } from '@/translations';
 
 import type { Peripheral } from './types';
 
-/** A device that is heard no better than this stands somewhere else. */
+/** In dBm. At this signal strength or below, a device is too far away. */
 const WEAKEST_RSSI = -80;
 
 export const toBits = (number: number, width = 32): number[] =>
   Array.from({ length: width }, (_, index) => Math.floor(number / 2 ** (width - 1 - index)) & 1);
 
-/** Devices write a number as single digits of four bits, the highest first. */
+/** Reads a number that a device sends as digits of four bits, the highest first. */
 export const convertUintArrToIntBy4bits = (
   digits: readonly number[],
   start: number,
@@ -46,7 +46,7 @@ export const isNotTargetRssi = ({ rssi }: Pick<Peripheral, 'rssi'>) =>
 export const toLocalName = (peripheral?: Pick<Peripheral, 'localName'> | null) =>
   peripheral?.localName ?? '';
 
-/** Settles after the time, unless it is cancelled. */
+/** The promise resolves after the time, and never if it is cancelled. */
 export const sleep = (milliseconds: number) => {
   let timer: ReturnType<typeof setTimeout>;
   const promise = new Promise<void>((resolve) => {

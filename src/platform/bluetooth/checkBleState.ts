@@ -3,9 +3,9 @@ import { bleManager } from './bleManager';
 import { BleState } from './types';
 
 /**
- * Whether a search can begin. Android is asked to switch the adapter on, and doesn't tell whether it
- * did: without it the search finds nothing. Its question sends the app away and back: whoever comes
- * from there isn't asked again (`request`).
+ * Returns whether a search can start. Android asks the member to switch Bluetooth on, and doesn't
+ * report the answer: if it stays off, the search finds nothing. The dialog sends the app to the
+ * background, so a check after the return doesn't ask again (`request`).
  */
 export const checkBleState = async ({ request = true } = {}): Promise<{ poweredOn: boolean }> => {
   const state = await bleManager.checkState();

@@ -33,7 +33,7 @@ export const co2Installer = {
   isSensorName,
   isTargetSensor: (peripheral: Peripheral) =>
     !isNotTargetRssi(peripheral) && isSensorName(peripheral),
-  /** Whether it calls itself as a registered sensor does. */
+  /** Whether the device has the name of the registered sensor with this address. */
   isTargetSensorName: (peripheral: Peripheral, macAddress?: string) => {
     const end = sensorInformation.toMacAddress(macAddress).slice(-4).toUpperCase();
     return !!end && toLocalName(peripheral).startsWith(LOCAL_NAME.PREFIX_CHAR.MINI + end);
@@ -41,7 +41,7 @@ export const co2Installer = {
   readSensorData: readBytes(SENSORS.SENSOR_DATA),
   readConfig,
   writeConfig,
-  /** Makes the sensor's lamp blink for a while. Everything else that it is set to stays. */
+  /** Makes the sensor's LED blink for a while, and keeps its other settings. */
   writeLedBlueConfig: async (id: string) => {
     const config = await readConfig(id);
     if (!config || config.length <= BYTE_INDEX) return false;

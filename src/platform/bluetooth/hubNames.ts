@@ -20,12 +20,12 @@ const isFirmwareEnv = (text?: string) =>
 type Named = Pick<Peripheral, 'localName'>;
 
 export interface HubNameOptions {
-  /** Hubs whose firmware belongs to another environment aren't this app's. */
+  /** Hubs with firmware for another environment are ignored. */
   envMode?: EnvMode;
   prefix?: string;
 }
 
-/** Hubs call out their kind, their address and their firmware: "Vx", 12 digits, "1p03". */
+/** Hubs advertise their type, MAC address and firmware version: "Vx", 12 digits, "1p03". */
 export const toHubNames = (defaultPrefix: string) => {
   const isOrvelName = (
     peripheral: Named,
@@ -42,10 +42,10 @@ export const toHubNames = (defaultPrefix: string) => {
   };
   return {
     isOrvelName,
-    /** One that stands close enough to be the one that the member has in hand. */
+    /** Whether the device is a hub that is near enough to be the one in the member's hand. */
     isTargetOrvel: (peripheral: Peripheral, options?: HubNameOptions) =>
       !isNotTargetRssi(peripheral) && isOrvelName(peripheral, options),
-    /** The hub that the home knows already, however far it stands. */
+    /** Whether the device is the given hub, at any distance. */
     isOrvelLocalName: (
       peripheral: Named,
       { device, ...options }: HubNameOptions & { device: { macAddress?: string | null } },

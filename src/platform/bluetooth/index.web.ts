@@ -6,7 +6,6 @@ import { meterSensor } from './simulated/meterSensor';
 import { touchSensor } from './simulated/touchSensor';
 import { gasAlarm, wifiHub } from './simulated/wifiHub';
 
-/** Each kind of device is a file of its own. */
 const kinds = {
   orvel: wifiHub,
   gasalarm: gasAlarm,

@@ -7,7 +7,7 @@ export const ORVEL = {
     SETTING: 'BAB5483E-3651-4638-A7D5-4A07263B24A6',
     SETTING_ERROR: 'AB5A2C0E-3154-4628-5C26-2C3B2A3329A5',
     ERROR: {
-      /** No link, or none any more. */
+      /** There is no connection, or it has ended. */
       CONNECT: -1,
       SETTING: { NONE: '-1', OK: '0', WIFI_FAIL: '1', HTTPS_FAIL: '2', RES_FAIL: '3' },
     },

@@ -9,7 +9,7 @@ export const NTP_URL = settings.ntpServer;
 
 const { DEVICE } = ORVEL;
 
-/** A network as the hub hears it. */
+/** A Wi-Fi network that the hub has found. */
 export interface ApListItem {
   ssid: string;
   rssi: number;
@@ -24,7 +24,7 @@ export interface WifiSetting {
   ntp: string;
 }
 
-/** With this MTU only the first message of a long list arrives whole. */
+/** With this MTU, only the first message of a long list of networks is complete. */
 const SHORT_MTU = { mtu: 185, bytes: 182 };
 
 const isRssi = (field?: string) => /^(0|-\d+)$/.test(field ?? '');
@@ -34,7 +34,7 @@ const toApList = (text: string): ApListItem[] => {
   const found: ApListItem[] = [];
   let start = 0;
   for (;;) {
-    // A network's own name may have commas: it goes on until its signal strength.
+    // Network names may contain commas, so a name ends at the next signal strength.
     const strength = fields.findIndex((field, index) => index > start && isRssi(field));
     const [rssi, authMode = '', overFlag] = fields.slice(strength, strength + 3);
     if (strength < 0 || overFlag === undefined) break;
@@ -59,7 +59,7 @@ const readApList = async (
   }
 };
 
-/** The hub would take what follows a comma for the password. */
+/** The hub would take the part of a name after a comma for the password. */
 const isWritable = (ssid: string) => !ssid.includes(',');
 
 const writeSetting = async (
@@ -84,7 +84,7 @@ const readSettingError = async (id: string): Promise<string | undefined> => {
   }
 };
 
-/** How the app talks to a Wi-Fi hub, and to a gas alarm, which speaks the same way. */
+/** Communicates with Wi-Fi hubs, and with gas alarms, which use the same protocol. */
 export const orvelInstaller = {
   ORVEL,
   NTP_URL,

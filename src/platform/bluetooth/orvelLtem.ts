@@ -9,7 +9,7 @@ export const ORVEL = {
     FOTA: '4E4F4954-434E-5546-4154-4F46544E4F44',
     MODE: { HUB: 'hub', ROUTE: 'rot', THREE_C: '3mt' },
     ERROR: {
-      /** No link, or none any more. */
+      /** There is no connection, or it has ended. */
       CONNECT: -1,
       SIM: { OK: '0', GET_DATA_FAIL: '1', READ_SIM_FAIL: '2' },
       SETTING: { NONE: '-1', OK: '0', NETWORK_ERROR: '1', HTTPS_FAIL: '2' },

@@ -12,7 +12,7 @@ export interface SimInfo {
   imei?: string;
 }
 
-/** What went wrong with a cellular hub. Its code is what the member is shown. */
+/** An error of a cellular hub. The member is shown its code. */
 class HubError<Code> extends Error {
   constructor(
     readonly code: Code,
@@ -76,7 +76,7 @@ const writeSetting = async (
 const readSettingError = (id: string): Promise<string | undefined> =>
   readText(id, DEVICE.SETTING_ERROR).catch(() => undefined);
 
-/** How the app talks to a hub that reaches the platform over the mobile network. */
+/** Communicates with hubs that use the mobile network. */
 export const orvelLtemInstaller = {
   ORVEL,
   NTP_URL,

@@ -6,7 +6,7 @@ let mockRefuse: ((reason: string) => void) | undefined;
 let mockState = 'on';
 const mockReports = new Set<(update: { state: string }) => void>();
 
-/** An iPhone: it says that a link has ended before it has, and then ends a new one along with it. */
+/** Simulates an iPhone, where `disconnect` resolves early, and then ends a new connection too. */
 jest.mock('react-native-ble-manager', () => ({
   __esModule: true,
   BleScanMode: {},
@@ -21,7 +21,7 @@ jest.mock('react-native-ble-manager', () => ({
     },
     onDiscoverPeripheral: () => ({ remove: () => {} }),
     stopScan: async () => {},
-    // Android gives no answer while Bluetooth is off.
+    // On Android, a scan never settles while Bluetooth is off.
     scan: () => new Promise<void>((resolve) => mockState === 'on' && resolve()),
     onDisconnectPeripheral: (listener: (cut: { peripheral: string }) => void) => {
       mockCuts.add(listener);
@@ -47,7 +47,7 @@ afterEach(() => {
   system.os = 'android';
 });
 
-test('an iPhone links to a device again right after the last link', async () => {
+test('connects to a device again right after disconnecting from it on an iPhone', async () => {
   system.os = 'ios';
   for (let count = 0; count < 2; count += 1) {
     await expect(central.connect('hub', {})).resolves.toEqual({ id: 'hub' });
@@ -56,7 +56,7 @@ test('an iPhone links to a device again right after the last link', async () => 
   expect(mockCuts.size).toBe(0);
 });
 
-test('a scan tells when Bluetooth goes off, and none begins without it', async () => {
+test('reports when Bluetooth is switched off during a scan, and starts no scan without it', async () => {
   const scan = { serviceUUIDs: [], options: {}, listener: jest.fn() };
   await central.startScan(scan);
   expect(scan.listener).not.toHaveBeenCalled();

@@ -3,7 +3,7 @@ import { PERMISSION_TYPES } from '../permissions/kinds';
 import { bleManager } from './bleManager';
 import { BleState, type AdapterState } from './types';
 
-/** Unknown without the permission: asking the adapter would make the system ask the member. */
+/** "Unknown" without permission: reading the state would make the system ask the member. */
 export const readAdapterState = async (): Promise<AdapterState> =>
   (await getPermissionStatus(PERMISSION_TYPES.BLUETOOTH)) === 'granted'
     ? bleManager.checkState()

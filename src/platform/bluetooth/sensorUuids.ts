@@ -1,10 +1,10 @@
-/** What the standard's service for device information tells of a sensor. */
+/** The standard Bluetooth service with information about a device. */
 export const INFORMATION = {
   UUID: '180A',
-  /** The sensors put their address here. */
+  /** On these sensors, the MAC address. */
   MODEL_NUMBER_STRING: '2A24',
   FIRMWARE_REVISION_STRING: '2A26',
 } as const;
 
-/** The service that both kinds of sensors have, with characteristics of their own. */
+/** The main service of door and CO2 sensors. Its characteristics differ between them. */
 export const SENSORS_UUID = '68E88C31-9F14-4ED9-82B3-19371AA5321A';

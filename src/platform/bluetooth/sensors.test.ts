@@ -24,20 +24,23 @@ test.each([
     OTHER,
     { humidity: 60, temperature: 18.4, movements: 1000, changes: 18, open: 0, battery: 2.87 },
   ],
-])('each address turns the digits in its own way: %#', (advertisement, expected) => {
-  const { ts, rssi } = advertisement;
-  const toReading = (d: number) => ({ ts, d, leak: 0 });
-  expect(touchInstaller.toMergedTouchData(advertisement)).toEqual({
-    rssi: toReading(rssi),
-    humidity: toReading(expected.humidity),
-    temperature: toReading(expected.temperature),
-    acceleration: { ts, d: 0, ec: expected.movements },
-    magnetic: { ts, d: expected.changes, ec: expected.changes, open: expected.open },
-    battery: toReading(expected.battery),
-  });
-});
+])(
+  'decodes advertisements, whose digits are rotated by the address: %#',
+  (advertisement, expected) => {
+    const { ts, rssi } = advertisement;
+    const toReading = (d: number) => ({ ts, d, leak: 0 });
+    expect(touchInstaller.toMergedTouchData(advertisement)).toEqual({
+      rssi: toReading(rssi),
+      humidity: toReading(expected.humidity),
+      temperature: toReading(expected.temperature),
+      acceleration: { ts, d: 0, ec: expected.movements },
+      magnetic: { ts, d: expected.changes, ec: expected.changes, open: expected.open },
+      battery: toReading(expected.battery),
+    });
+  },
+);
 
-test('movements are counted from the reading before', () => {
+test('counts movements since the previous reading', () => {
   const before = touchInstaller.toMergedTouchData(SENSOR);
   const toMoved = (ec: number) =>
     touchInstaller.toMergedTouchData(
@@ -48,7 +51,7 @@ test('movements are counted from the reading before', () => {
   expect(toMoved(300)).toEqual({ ts: 100, d: 2, ec: 300 });
 });
 
-test('a short advertisement reads as 0, and none fails', () => {
+test('reads missing digits as 0, and throws if there is no data', () => {
   const short = { ...SENSOR, manufacturerData: toBase64([0, 0, 0, 0]) };
   expect(touchInstaller.toMergedTouchData(short).battery.d).toBe(0);
   const silent = { ...SENSOR, manufacturerData: undefined };
@@ -64,13 +67,16 @@ test.each([
   ['Mini_ABCD', -80, undefined],
   ['Mini_AB', -50, undefined],
   [undefined, -50, undefined],
-])('%s at %d dBm is the sensor to register: %s', (localName, rssi, kind) => {
-  const peripheral = { id: '1', rssi, localName };
-  expect(touchInstaller.isTargetTouch(peripheral)).toBe(kind === 'touch');
-  expect(co2Installer.isTargetSensor(peripheral)).toBe(kind === 'co2');
-});
+])(
+  'recognises new sensors by their name and signal: %s at %d dBm is %s',
+  (localName, rssi, kind) => {
+    const peripheral = { id: '1', rssi, localName };
+    expect(touchInstaller.isTargetTouch(peripheral)).toBe(kind === 'touch');
+    expect(co2Installer.isTargetSensor(peripheral)).toBe(kind === 'co2');
+  },
+);
 
-test('a registered sensor is known by the end of its address', () => {
+test('recognises a registered sensor by the end of its address', () => {
   const named = (localName: string) => ({ id: '1', localName });
   const isTouch = (address: string) => touchInstaller.isTargetTouchName(named('To3F'), address);
   expect(['0a1b2c3d4e3f', '0a1b2c3d4e3e'].map(isTouch)).toEqual([true, false]);
@@ -81,7 +87,7 @@ test('a registered sensor is known by the end of its address', () => {
   expect(['00:11:22:33:AB:CD', '', undefined].map(isRecord)).toEqual([true, false, false]);
 });
 
-describe('beside simulated devices', () => {
+describe('with simulated devices', () => {
   beforeEach(() => {
     jest.useFakeTimers();
     bluetooth.clear();
@@ -101,7 +107,7 @@ describe('beside simulated devices', () => {
     return heard as unknown as Peripheral;
   };
 
-  test('a door sensor tells who it is, and then leaves the search', async () => {
+  test("reads a door sensor's address, and stops finding the sensor after its registration", async () => {
     bluetooth.place('touch', 'a4c1385e2a3f');
     const heard = await listen();
     const { battery } = touchInstaller.toMergedTouchData({
@@ -126,7 +132,7 @@ describe('beside simulated devices', () => {
     expect(touchInstaller.isTouchName(await listen())).toBe(true);
   });
 
-  test('a CO2 sensor blinks, and everything else that it is set to stays', async () => {
+  test('makes a CO2 sensor blink, and keeps its other settings', async () => {
     bluetooth.place('co2', 'a4c13800abcd');
     const { id } = await listen();
     await settle(bleManager.connect(id));

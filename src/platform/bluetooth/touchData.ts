@@ -6,14 +6,14 @@ interface Reading {
   leak: 0;
 }
 
-/** What a door sensor's advertisement tells. */
+/** The values in a door sensor's advertisement. */
 export interface TouchData {
   rssi: Reading;
   humidity: Reading;
   temperature: Reading;
-  /** `ec` counts movements, `d` those since the reading before. */
+  /** `ec` is the number of movements, `d` the number since the previous reading. */
   acceleration: { ts: number; d: number; ec: number };
-  /** Changes of the magnet. */
+  /** `ec` and `d` both count the magnet's changes. */
   magnetic: { ts: number; d: number; ec: number; open: 0 | 1 };
   /** Volts. */
   battery: Reading;
@@ -23,14 +23,14 @@ export interface TouchAdvertisement {
   /** Base64: each byte is one digit of four bits. */
   manufacturerData?: string | null;
   rssi?: number;
-  /** When it was heard, in Unix seconds. */
+  /** When the phone received the advertisement, in Unix seconds. */
   ts: number;
   macAddress: string;
 }
 
 const HEADER = 4;
 
-/** Reads an advertisement. Movements are counted from the reading before, when there is one. */
+/** Decodes an advertisement. `acceleration.d` counts the movements since `previous`. */
 export const toMergedTouchData = (
   advertisement: TouchAdvertisement,
   previous?: TouchData,
@@ -62,7 +62,7 @@ const toTouchData = ({ manufacturerData, rssi, ts, macAddress }: TouchAdvertisem
   };
 };
 
-/** What follows the header is turned by an amount that the header and the address give. */
+/** Undoes the rotation of the digits after the header, which depends on header and address. */
 const turnBack = (digits: readonly number[], macAddress: string) => {
   const header = digits.slice(0, HEADER);
   const turned = digits.slice(HEADER);

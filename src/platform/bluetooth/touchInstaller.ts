@@ -23,13 +23,13 @@ const command = (characteristic: string) => (id: string) =>
 export const touchInstaller = {
   ...sensorInformation,
   isTouchName,
-  /** Near enough to be the one in the member's hand. */
+  /** Whether the device is a door sensor near enough to be the one in the member's hand. */
   isTargetTouch: (peripheral: Peripheral) =>
     !isNotTargetRssi(peripheral) && isTouchName(peripheral),
-  /** Whether it calls itself as a registered sensor does. */
+  /** Whether the device has the name of the registered sensor with this address. */
   isTargetTouchName: (peripheral: Peripheral, macAddress: string) =>
     toLocalName(peripheral) === LOCAL_NAME.PREFIX_CHAR + macAddress.slice(-2).toUpperCase(),
-  /** Ends the registration: from now on the hub listens. */
+  /** Ends the registration: from now on, the sensor sends its values to the hub. */
   writeChangeName: command(SENSORS.CHANGE_NAME),
   writeLedOff: command(SENSORS.LED_OFF),
   toMergedTouchData,

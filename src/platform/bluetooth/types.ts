@@ -1,4 +1,4 @@
-/** How the phone's Bluetooth adapter stands. */
+/** The states of the phone's Bluetooth adapter. */
 export const BleState = {
   Unknown: 'Unknown',
   Resetting: 'Resetting',
@@ -9,17 +9,17 @@ export const BleState = {
 } as const;
 export type AdapterState = (typeof BleState)[keyof typeof BleState];
 
-/** A device in the neighbourhood. Every operation takes its `id`, which each phone chooses anew. */
+/** A Bluetooth device in range. Every operation takes its `id`, which can differ between phones. */
 export interface Peripheral {
   id: string;
   /** dBm. */
   rssi?: number;
   localName?: string;
-  /** What the phone calls it, perhaps from an earlier visit. */
+  /** The name that the phone knows, perhaps from an earlier connection. */
   name?: string;
   /** Base64. */
   manufacturerData?: string;
-  /** Known once its services are. */
+  /** Bytes per message. Known after `discover`. */
   mtu?: number;
 }
 
@@ -28,15 +28,15 @@ export interface Characteristic {
   value: string;
 }
 
-/** Answers whether this is what it looks for. An error ends the scan. */
+/** Returns whether this is the wanted device. An error ends the scan. */
 export type ScanListener = (
   error: Error | null,
   peripheral: Peripheral | null,
-  // A listener that only takes notes answers nothing.
+  // Listeners that only record devices return nothing.
 ) => boolean | void;
 
 export interface ScanRequest {
-  /** None: every device is told. */
+  /** If empty, all devices are reported. */
   serviceUUIDs: readonly string[];
   options: { lowLatency?: boolean };
   listener: ScanListener;
@@ -46,12 +46,12 @@ export interface Subscription {
   remove: () => void;
 }
 
-/** The phone as the one that looks for devices and talks to them. What fails rejects. */
+/** The phone's Bluetooth, which finds devices and talks to them. Operations reject on failure. */
 export interface Central {
   getState: () => Promise<AdapterState>;
   /** Asks the member to switch the adapter on. */
   enable: () => Promise<void>;
-  /** Settles when the scan runs. A new one takes the place of the one that runs. */
+  /** Settles when the scan has started. Replaces a running scan. */
   startScan: (scan: ScanRequest) => Promise<void>;
   stopScan: () => Promise<void>;
   isConnected: (id: string) => Promise<boolean>;
@@ -59,7 +59,7 @@ export interface Central {
   discover: (id: string) => Promise<Peripheral>;
   disconnect: (id: string) => Promise<Peripheral>;
   read: (id: string, service: string, characteristic: string) => Promise<Characteristic>;
-  /** The device confirms it. */
+  /** Resolves when the device has confirmed the value. */
   write: (
     id: string,
     service: string,

@@ -1,6 +1,6 @@
 import { bleManager, type ConnectionResult } from './bleManager';
 
-/** Links to the device for some work, and leaves no link behind, whatever happens. */
+/** Connects to the device, runs `work`, and always disconnects afterwards. */
 export const withConnection = async <Result>(
   id: string,
   work: (link: ConnectionResult | undefined) => Promise<Result>,
@@ -8,7 +8,6 @@ export const withConnection = async <Result>(
   try {
     return await work((await bleManager.connect(id)) || undefined);
   } finally {
-    // A device that is gone has no link either.
     await isBleConnected(id).then((linked) => linked && bleManager.disconnect(id).catch(() => {}));
   }
 };

@@ -1,4 +1,4 @@
-/** The sensor that comes with an electricity meter. Its numbers begin with the high byte. */
+/** The sensor that comes with an electricity meter. It sends the high byte of a number first. */
 export const METER_SENSOR = {
   NAME: 'ensensor_',
   SENSORS: {

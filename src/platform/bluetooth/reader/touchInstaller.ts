@@ -27,20 +27,20 @@ const toAcceleration = (view: DataView): Acceleration => ({
 
 const toTouchName = (peripheral: Peripheral) => toLocalName(peripheral) || peripheral.name || '';
 
-/** The sensor of an electricity meter. Its reads hand their failures on. */
+/** Communicates with the sensor of an electricity meter. Reads reject on failure. */
 export const touchInstaller = {
   toTouchName,
   isTouchName: (peripheral: Peripheral, suffix = '') =>
     toTouchName(peripheral).startsWith(NAME + suffix),
   /** °C */
   readTemperature: reader(SENSORS.UUID, SENSORS.TEMPERATURE, (view) => view.getInt16(0) / 100),
-  /** Percent, as the battery's level. */
+  /** Percent, like the battery's level. */
   readHumidity: reader(SENSORS.UUID, SENSORS.HUMIDITY, (view) => view.getUint8(0)),
   /** Lux */
   readIlluminance: reader(SENSORS.UUID, SENSORS.ILLUMINANCE, (view) => view.getUint16(0)),
   readAccelerometer: reader(SENSORS.UUID, SENSORS.ACCELEROMETER, toAcceleration),
   readBatteryLevel: reader(BATTERY.UUID, BATTERY.BATTERY_LEVEL, (view) => view.getUint8(0)),
-  /** Nothing when the sensor can't be asked for it. */
+  /** Returns undefined if the sensor can't be monitored. */
   monitorAccelerometer: (
     id: string,
     listener: (acceleration: Acceleration) => void,

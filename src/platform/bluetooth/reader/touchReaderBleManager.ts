@@ -4,5 +4,5 @@ import { central } from '../index';
 
 export const touchReaderBleUtils = { toLocalName, sleep, now };
 
-/** Keeps time for itself, and links for as long as it takes. */
+/** The manager for meter sensors. Attempts to connect have no time limit. */
 export const touchReaderBleManager = createBleManager(central, {});

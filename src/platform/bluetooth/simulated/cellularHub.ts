@@ -4,13 +4,13 @@ import { bytesOf, textOf, type DeviceKind } from './types';
 
 export interface CellularHubSettings {
   sim?: { status?: string; iccid?: string; imei?: string };
-  /** What it answers about its last setting. */
+  /** The status that the hub reports for its last setting. */
   result?: string;
 }
 
 const { SIM_INFO, SETTING, SETTING_ERROR, ERROR } = ORVEL.DEVICE;
 
-/** How long it takes to reach the platform. */
+/** Milliseconds that the hub takes to reach the server. */
 const TRY = 2000;
 
 export const cellularHub: DeviceKind<CellularHubSettings> = (macAddress, settings) => {

@@ -9,15 +9,15 @@ import {
 } from '../types';
 import type { SimulatedDevice, Bytes, DeviceKind, Fault, Surroundings } from './types';
 
-/** What a phone and a device take for it, in milliseconds. */
+/** Milliseconds that it takes to connect, and to read or write a value. */
 const LINK = 300;
 const EXCHANGE = 50;
-/** How often a device calls out. */
+/** Milliseconds between two advertisements of a device. */
 const CALL = 200;
 
 export interface LogEntry {
   did: 'scan' | 'stop' | 'link' | 'read' | 'write' | 'monitor' | 'farewell';
-  /** The address of the device. */
+  /** The device's MAC address. */
   device?: string;
   characteristic?: string;
   bytes?: Bytes;
@@ -29,14 +29,14 @@ interface Standing {
   settings: Surroundings;
   device: SimulatedDevice;
   isLinked: boolean;
-  /** Ends what it tells by itself. */
+  /** Functions that stop the device's notifications. */
   ends: Set<() => void>;
 }
 
 type Kinds = Record<string, DeviceKind<never>>;
 type Settings<Kind> = Kind extends DeviceKind<infer Own> ? Own & Surroundings : never;
 
-/** A phone's Bluetooth with devices around it. It runs on the page's clock. */
+/** Simulates a phone's Bluetooth and the devices in range. Tests can control its timers. */
 export const createCentral = <const All extends Kinds>(
   kinds: All,
   placeInitialDevices: (
@@ -60,7 +60,7 @@ export const createCentral = <const All extends Kinds>(
   ) => {
     const own = { rssi: -48, ...settings };
     const device = kinds[kind]!(macAddress, own as never);
-    // No phone tells a device's address.
+    // Not the MAC address, because iPhones don't reveal it.
     const id = `peripheral-${++count}`;
     standing.set(macAddress, {
       id,
@@ -72,7 +72,7 @@ export const createCentral = <const All extends Kinds>(
     });
   };
 
-  /** Nothing is made before somebody looks for it. */
+  /** Creates the initial devices at the first call. */
   const getDevices = () => {
     if (!isFurnished) {
       isFurnished = true;
@@ -202,7 +202,7 @@ export const createCentral = <const All extends Kinds>(
     },
   };
 
-  /** What tests can do in the neighbourhood. They name a device by its address. */
+  /** Functions with which tests control the devices. They identify a device by its MAC address. */
   const bluetooth = {
     place: (...device: Parameters<typeof place>) => {
       getDevices();
@@ -213,7 +213,7 @@ export const createCentral = <const All extends Kinds>(
     change: (macAddress: string, settings: Surroundings & Record<string, unknown>) => {
       Object.assign(getDevices().get(macAddress)?.settings ?? {}, settings);
     },
-    /** Its reset button. */
+    /** Presses the device's reset button. */
     press: (macAddress: string) => getDevices().get(macAddress)?.device.press?.(),
     adapter,
     log,

@@ -6,7 +6,7 @@ import type { Bytes, DeviceKind } from './types';
 const { SENSORS, LOCAL_NAME } = CO2;
 const { BYTE_INDEX, LED_BLUE } = CO2.CONFIG.DEVICE_CONTROL;
 
-/** How long its lamp blinks. */
+/** Milliseconds that the LED blinks. */
 const BLINKING = 10_000;
 
 export const co2Sensor: DeviceKind<SensorSettings> = (macAddress, settings) => {

@@ -1,4 +1,4 @@
-/** Devices that stand in the local cloud's homes and in the browser's neighbourhood alike. */
+/** MAC addresses of devices in the local cloud's homes that the simulated Bluetooth also finds. */
 export const knownDevices = {
   hub1: 'a4c1385e0f01',
   hub2: 'a4c1385e0f02',
@@ -7,10 +7,10 @@ export const knownDevices = {
   gas1: 'a4c1385e0f07',
 } as const;
 
-/** The card in the cellular hub. */
+/** The SIM card in the cellular hub. */
 export const knownSim = { iccid: '8981100000000000001', imei: '350000000000001' };
 
-/** Networks that the devices see, with their passwords. */
+/** Wi-Fi networks that the simulated hubs find, with their passwords. */
 export const networks = [
   { ssid: 'sakura-wifi', password: 'sakura-2026', rssi: -52 },
   { ssid: 'Cafe, 2F', password: 'coffee-2026', rssi: -67 },

@@ -7,11 +7,11 @@ export interface MeterSettings {
   temperature?: Bytes;
 }
 
-/** How often it tells its position. */
+/** Milliseconds between two reports of the position. */
 const PULSE = 1000;
 const POSITION = [0, 1, 255, 254, 3, 232];
 
-/** It has no button: it calls out whenever nobody is linked to it. */
+/** Has no reset button: the sensor advertises whenever no phone is connected to it. */
 export const meterSensor: DeviceKind<MeterSettings> = (macAddress, settings) => ({
   getLocalName: () => NAME + macAddress.slice(-6).toUpperCase(),
   read: {

@@ -3,19 +3,19 @@ import { TOUCH } from '../touch';
 import { bytesOf, type Bytes, type DeviceKind } from './types';
 
 export interface SensorSettings {
-  /** What it gives as its address. */
+  /** The MAC address that the sensor reports. By default its real one. */
   address?: string;
 }
 
 const { CHANGE_NAME, LED_OFF } = TOUCH.SENSORS;
 
-/** How long the door stays open, and how long closed. */
+/** Milliseconds for which the door is open, and then closed. */
 const TURN = 4000;
 
 const toDigits = (value: number, count: number): Bytes =>
   Array.from({ length: count }, (_, index) => (value >> (4 * (count - 1 - index))) & 15);
 
-/** The header stands; what follows is turned by an amount that header and address give. */
+/** Rotates the digits after the header by a number that depends on the header and the address. */
 const toAdvertisement = (macAddress: string) => {
   const turns = Math.floor(Date.now() / TURN);
   const header = [...toDigits(turns, 2), 0, 0];
@@ -33,7 +33,7 @@ const toAdvertisement = (macAddress: string) => {
   return [...header, ...readings.slice(-amount), ...readings.slice(0, -amount)];
 };
 
-/** The text of the information service, as the sensors give it. */
+/** The values of the sensors' information service. */
 export const toInformation = (
   macAddress: string,
   settings: SensorSettings & { firmware?: string },
@@ -43,7 +43,7 @@ export const toInformation = (
   [INFORMATION.FIRMWARE_REVISION_STRING]: () => bytesOf(settings.firmware ?? '1.4.0'),
 });
 
-/** Tells its readings to everybody while it is new. Registered, it speaks to its hub alone. */
+/** Advertises its values until it is registered. After that, only its hub receives them. */
 export const touchSensor: DeviceKind<SensorSettings> = (macAddress, settings) => {
   let isNew = true;
   const digits = macAddress.slice(-2).toUpperCase();

@@ -1,13 +1,13 @@
-/** An operation that goes wrong until the device is changed again. */
+/** An operation that fails until a test changes the device's settings. */
 export interface Fault {
   on: 'link' | 'read' | 'write';
-  /** Only at this characteristic. */
+  /** The characteristic's UUID, if only one fails. */
   at?: string;
-  /** The link is gone too. */
+  /** The connection ends too. */
   link?: 'lost';
 }
 
-/** What tests can change of any device while it stands there. */
+/** Settings that tests can change on any device at any time. */
 export interface Surroundings {
   /** dBm. */
   rssi?: number;
@@ -17,22 +17,22 @@ export interface Surroundings {
 
 export type Bytes = number[];
 
-/** One device as its maker built it: what it calls out, and what it answers. */
+/** A simulated device: what it advertises, and how it responds. */
 export interface SimulatedDevice {
   getLocalName: () => string;
   getManufacturerData?: () => Bytes;
   /** Bytes per message. */
   mtu?: number;
-  /** UUIDs as the profiles write them. Throwing refuses. */
+  /** By UUID, in capitals. A function that throws rejects the request. */
   read: Record<string, () => Bytes>;
   write?: Record<string, (value: Bytes) => void | Promise<void>>;
-  /** Tells its readings by itself, and hands back the way to end it. */
+  /** Starts to send values by itself. Returns a function that stops this. */
   notify?: Record<string, (tell: (value: Bytes) => void) => () => void>;
-  /** The reset button. */
+  /** Called when the reset button is pressed. */
   press?: () => void;
 }
 
-/** Sees its settings as they are at each moment: tests change them in between. */
+/** Creates a device. Tests change `settings` later, so the device has to read them at each use. */
 export type DeviceKind<Own extends object = object> = (
   macAddress: string,
   settings: Own & Surroundings,

@@ -4,14 +4,14 @@ import { networks } from './household';
 import { bytesOf, textOf, type DeviceKind } from './types';
 
 export interface WifiHubSettings {
-  /** What it answers about its last setting, whatever that was: "2" and "3" are its own faults. */
+  /** Replaces the status of the last setting. "2" and "3" stand for faults of the hub itself. */
   result?: string;
   mtu?: number;
 }
 
 const { AP_LIST, SETTING, SETTING_ERROR, ERROR } = ORVEL.DEVICE;
 
-/** How long a hub tries to join a network. */
+/** Milliseconds for which a hub tries to join a network. */
 const TRY = 2000;
 
 const toWifiDevice =
