@@ -1,8 +1,8 @@
 import * as phoneCrypto from 'expo-crypto';
 
-/** Bytes that nobody can guess. */
+/** Returns cryptographically secure random bytes. */
 export const randomBytes = (length: number): Uint8Array => {
-  // Browsers have what phones get from a library.
+  // Phones have no `crypto` of their own.
   const source = (globalThis.crypto ?? phoneCrypto) as Pick<Crypto, 'getRandomValues'>;
   return source.getRandomValues(new Uint8Array(length));
 };

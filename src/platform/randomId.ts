@@ -1,6 +1,6 @@
 import { randomBytes } from './randomBytes';
 
-/** A random identifier in the common form. Works on insecure pages too, unlike the browser's own. */
+/** Returns a random UUID. Unlike `crypto.randomUUID`, it also works on pages without HTTPS. */
 export const randomId = (): string => {
   const bytes = randomBytes(16);
   bytes[6] = (bytes[6]! & 0x0f) | 0x40;

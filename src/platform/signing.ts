@@ -15,7 +15,7 @@ interface UnsignedRequest {
   body?: string;
 }
 
-/** Signs requests as the member. It takes much code, which the start has no use for. */
+/** Signs requests with the member's credentials. Loads libraries that the start doesn't need. */
 export const createSigner = async (options: Options) => {
   const [{ SignatureV4 }, { Sha256 }] = await Promise.all([
     import('@smithy/signature-v4'),
@@ -23,14 +23,14 @@ export const createSigner = async (options: Options) => {
   ]);
   const signer = new SignatureV4({ ...options, sha256: Sha256, uriEscapePath: false });
   return {
-    /** The headers with which the request has to go out. */
+    /** Returns the headers with which the request has to be sent. */
     sign: async (request: UnsignedRequest) => {
       const signed = await signer.sign(toParts(request), { signingDate: getServerTime() });
       // Browsers set the host themselves.
       const { host: _, ...headers } = signed.headers;
       return headers;
     },
-    /** An address that anybody may open for some seconds. */
+    /** Returns an address that anybody may open for `expiresIn` seconds. */
     presign: async (request: UnsignedRequest, expiresIn: number) => {
       const signingDate = getServerTime();
       const { query = {} } = await signer.presign(toParts(request), { expiresIn, signingDate });

@@ -5,7 +5,7 @@ import { HttpError, sendRequest } from '../rest';
 const SERVICE = 'AWSCognitoIdentityProviderService';
 const POOL = 'AWSCognitoIdentityService';
 
-/** What is proven or set with a password. Everything else may arrive twice. */
+/** Operations that prove or change a password. All others may be retried. */
 const SENT_ONCE = ['RespondToAuthChallenge', 'ChangePassword'];
 
 const ask =
@@ -28,12 +28,12 @@ const ask =
     } catch (error) {
       const type =
         error instanceof HttpError && (error.response.data as { __type?: string }).__type;
-      // Callers tell refusals apart by their code. The name of its family may stand before it.
+      // Callers distinguish rejections by `code`. The response may have it after a prefix and "#".
       throw type ? Object.assign(error, { code: type.split('#').pop() }) : error;
     }
   };
 
-/** One call of the service that knows the members. */
+/** Calls an operation of the identity service, which knows the members. */
 export const askIdentityService = ask(SERVICE);
-/** One call of the pool that opens the object storage for them. */
+/** Calls an operation of the identity pool, which opens the object storage for members. */
 export const askIdentityPool = ask(POOL);

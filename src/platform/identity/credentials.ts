@@ -3,7 +3,7 @@ import type { IdentitySettings } from '@/config/settings';
 import { getServerTime } from '../serverTime';
 import { askIdentityPool } from './ask';
 
-/** Opens the object storage for a while. */
+/** Temporary credentials for the object storage. */
 export interface Credentials {
   accessKeyId: string;
   secretAccessKey: string;
@@ -19,7 +19,7 @@ interface GivenCredentials {
   Expiration: number;
 }
 
-/** A minute is left for what they are wanted for. */
+/** Whether the credentials are valid for at least another minute. */
 export const isFresh = ({ expiration }: Credentials) =>
   expiration.getTime() > getServerTime().getTime() + 60_000;
 

@@ -3,7 +3,7 @@ import { secureStorage } from '../secureStorage';
 
 const NAME = '@MemoryStorage:token';
 
-/** The storage of another run of the app. */
+/** Loads the module anew, like another run of the app. */
 const start = (): typeof import('./memoryStorage').MemoryStorage => {
   let started;
   jest.isolateModules(() => {
@@ -17,7 +17,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 beforeEach(() => localStorage.clear());
 afterEach(() => jest.restoreAllMocks());
 
-test('the next run finds what the last one left, once it has looked', async () => {
+test('returns the entries of the last run after `sync`', async () => {
   start().setItem('token', 'abc');
   await settle();
   expect(await keyValue.getItem(NAME)).toBe('');
@@ -28,7 +28,7 @@ test('the next run finds what the last one left, once it has looked', async () =
   expect(next.getItem('token')).toBe('abc');
 });
 
-test('a storage that refuses for long is asked again', async () => {
+test('loads the entries again after a failure', async () => {
   start().setItem('token', 'abc');
   await settle();
   const next = start();
@@ -42,7 +42,7 @@ test('a storage that refuses for long is asked again', async () => {
   expect(next.sync()).toBe(next.sync());
 });
 
-test('whoever unlocks a phone that was restarted in the night is still signed in', async () => {
+test('keeps the session if the phone was still locked when the app started in the background', async () => {
   start().setItem('token', 'abc');
   await settle();
   const next = start();
@@ -58,17 +58,20 @@ test('whoever unlocks a phone that was restarted in the night is still signed in
   expect(next.getItem('token')).toBe('abc');
 });
 
-test.each(['removeItem', 'clear'] as const)('%s reaches the phone too', async (operation) => {
-  start().setItem('token', 'abc');
-  await settle();
-  // Not even looked yet.
-  start()[operation]('token');
-  await settle();
-  expect(await secureStorage.getItem(NAME)).toBeNull();
-  expect(await keyValue.getItem(NAME)).toBeNull();
-});
+test.each(['removeItem', 'clear'] as const)(
+  '%s also deletes the stored entry',
+  async (operation) => {
+    start().setItem('token', 'abc');
+    await settle();
+    // This run hasn't loaded the entries yet.
+    start()[operation]('token');
+    await settle();
+    expect(await secureStorage.getItem(NAME)).toBeNull();
+    expect(await keyValue.getItem(NAME)).toBeNull();
+  },
+);
 
-test('a renewed entry keeps its name, and one that comes back after its removal gets it anew', async () => {
+test('writes the name of an entry once, and again after a removal', async () => {
   const storage = start();
   const write = jest.spyOn(localStorage, 'setItem');
   storage.setItem('token', 'abc');

@@ -5,14 +5,14 @@ import { readWithRetry } from '../secureStorage/readWithRetry';
 const PREFIX = '@MemoryStorage:';
 
 const entries = new Map<string, string>();
-/** What this run has written: a renewed session goes by the same name. */
+/** The names that this run has written. A renewed session keeps its name. */
 const writtenNames = new Set<string>();
 let synced: Promise<void> | undefined;
 
 /**
- * The identity client asks for its session at once and can't wait for the phone's storage, so it
- * gets a copy in memory. The values themselves lie in the secure storage, which can't list its
- * keys: their names lie in the key-value storage.
+ * The identity client's storage: a copy in memory, which can be read without waiting for the phone.
+ * The phone keeps the values in the secure storage. This can't list its keys, so the key-value
+ * storage keeps their names.
  */
 export const MemoryStorage = {
   setItem: (key: string, value: string) => {
@@ -37,7 +37,7 @@ export const MemoryStorage = {
       await Promise.all((await readNames()).map(remove));
     });
   },
-  /** Loads what an earlier run has left, once. After a failure the next call tries again. */
+  /** Loads the entries of earlier runs, once. After a failure, the next call tries again. */
   sync: (): Promise<void> => {
     synced ??= load().catch((error) => {
       synced = undefined;
@@ -49,10 +49,10 @@ export const MemoryStorage = {
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** The phone carries out what it is given side by side, and a removal must not be overtaken. */
+/** Runs writes in order: the phone runs them in parallel, and one could overtake a removal. */
 const inTurn = (write: () => Promise<unknown>) => {
   lastWrite = lastWrite.then(write).catch(() => {
-    // A failed write costs the session at the next start, not this one.
+    // After a failed write, the session is only missing at the next start.
   });
 };
 

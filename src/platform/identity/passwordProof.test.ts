@@ -8,7 +8,7 @@ import { introducePhone, signInByProof } from './passwordProof';
 const mockAsk = jest.fn();
 jest.mock('./ask', () => ({ askIdentityService: (...call: unknown[]) => mockAsk(...call) }));
 
-/** The service's own client has these too, without a word in its types. */
+/** The service's own client exports these too, but its types don't mention them. */
 const { AuthenticationHelper, WordArray } = client as unknown as {
   AuthenticationHelper: new (pool: string) => {
     generateHashDevice: (group: string, key: string, done: () => void) => void;
@@ -32,9 +32,9 @@ const toExpected = async () => {
   };
 };
 
-// Numbers have a sign there, and no zeros in front.
+// These bytes test the sign bit and leading zeros of numbers.
 test.each(['00', '07', '7f', '80', 'ff'])(
-  "with random bytes of %s a phone introduces itself as the service's own client would",
+  "registers a phone like the service's own client, with random bytes of %s",
   async (byte) => {
     jest
       .spyOn(crypto, 'getRandomValues')

@@ -2,7 +2,7 @@ import { getDiffieHellman } from 'node:crypto';
 
 import { PRIME, toPower } from './primeGroup';
 
-test('the prime is the published one', () => {
+test('uses the published prime', () => {
   expect(PRIME.toString(16)).toBe(getDiffieHellman('modp15').getPrime('hex'));
 });
 
@@ -13,6 +13,6 @@ test.each([
   ['a power as large as the prime', 2n, 3072n, (1n << 3072n) - PRIME],
   // Fermat's little theorem.
   ['the longest exponent', 3n, PRIME - 1n, 1n],
-])('%s is reduced right', async (_, base, exponent, power) => {
+])('calculates powers in the group: %s', async (_, base, exponent, power) => {
   expect(await toPower(base, exponent)).toBe(power);
 });

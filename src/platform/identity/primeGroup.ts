@@ -1,6 +1,6 @@
 import { sleep } from '../sleep';
 
-/** The numbers below this prime: the group of 3072 bits of RFC 5054. */
+/** The prime of the 3072-bit group in RFC 5054. */
 export const PRIME = BigInt(
   [
     '0x',
@@ -14,16 +14,16 @@ export const PRIME = BigInt(
     'BBE117577A615D6C770988C0BAD946E208E24FA074E5AB3143DB5BFCE0FD108E4B82D120A93AD2CAFFFFFFFFFFFFFFFF',
   ].join(''),
 );
-/** What both sides raise to their secrets. */
+/** The base of both public keys. The secrets are the exponents. */
 export const GENERATOR = 2n;
 
 const SIZE = 3072n;
-/** How often the prime goes into 2 ** 6144. */
+/** 2 ** 6144 divided by the prime, without the remainder. */
 const INVERSE = (1n << (2n * SIZE)) / PRIME;
 
 /**
- * Products are reduced by multiplying and shifting (Barrett): a phone's engine divides so slowly that
- * a sign-in would take it seconds.
+ * Reduces products by multiplying and shifting (Barrett): phones divide so slowly that a sign-in
+ * would take seconds.
  */
 const multiply = (a: bigint, b: bigint) => {
   const product = a * b;
@@ -32,10 +32,10 @@ const multiply = (a: bigint, b: bigint) => {
   return rest;
 };
 
-/** Milliseconds: as long as a frame. */
+/** Milliseconds between two pauses: the length of a frame. */
 const SPELL = 16;
 
-/** A power in the group. The screen has its turn in between: an old phone takes half a second. */
+/** Returns a power in the group, with pauses for the screen: old phones need half a second. */
 export const toPower = async (base: bigint, exponent: bigint): Promise<bigint> => {
   let power = 1n;
   let begin = Date.now();

@@ -3,25 +3,25 @@ import * as SecureStore from 'expo-secure-store';
 import { keyValue } from '../keyValue';
 
 /**
- * A notification may wake the app while the phone is locked. What lies here opens doors, so no backup
- * takes it to another phone.
+ * Readable while the phone is locked, because a notification may start the app then. The entries
+ * are secrets, so no backup copies them to another phone.
  */
 export const protection = {
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
 
-/** The phone's own name. A new installation finds it again. */
+/** The name of the phone's id, which a new installation finds again. */
 export const PHONE_ID = 'device-id';
 
 const NAMES = 'names';
-/** A copy of the entry that is being made anew, with its name. */
+/** The name of the copy of an entry that is being written anew. */
 const MOVING = 'moving';
-/** It goes with the app, and comes with its first start. */
+/** Deleted together with the app, unlike the secure store of an iPhone. */
 const INSTALLED = '@SecureStorage:installed';
 
 let known: Promise<Set<string>> | undefined;
 
-/** What lies in the phone's secure store, which can't list it. After a failure it's read again. */
+/** The names in the phone's secure store, which can't list them. Read again after a failure. */
 export const readNames = (): Promise<Set<string>> => {
   known ??= load().catch((error) => {
     known = undefined;
@@ -41,13 +41,13 @@ const load = async () => {
     if (moving) await move(...(JSON.parse(moving) as [string, string]));
     return names;
   }
-  // iPhones keep it when the app is deleted. Whoever installs it anew may be somebody else.
+  // iPhones keep the entries when the app is deleted, and somebody else may install it again.
   const left = [...names, ...(moving ? [MOVING] : [])].filter((name) => name !== PHONE_ID);
   await Promise.all(left.map((name) => SecureStore.deleteItemAsync(name)));
   return new Set([...names].filter((name) => name === PHONE_ID));
 };
 
-/** The open copy outlasts an app that ends on the way. */
+/** Writes an entry anew. If this is interrupted, the next start completes it from the copy. */
 const move = async (name: string, value: string) => {
   await SecureStore.deleteItemAsync(name);
   await SecureStore.setItemAsync(name, value, protection);
@@ -57,13 +57,13 @@ const move = async (name: string, value: string) => {
 let lastAdoption: Promise<unknown> = Promise.resolve();
 
 /**
- * Before something is stored: what has no name here could never be removed. An entry keeps the
- * protection with which an earlier version made it, so it is made anew.
+ * Has to run before an entry is stored: without a name here, it could never be deleted. An existing
+ * entry is written anew, because it has the protection of the version that stored it.
  */
 export const registerName = async (name: string): Promise<void> => {
   const adoption = lastAdoption.then(() => addName(name));
   lastAdoption = adoption.catch(() => {
-    // What it has left half done ends with the next look.
+    // The next `readNames` completes what was interrupted.
     known = undefined;
   });
   await adoption;
@@ -72,7 +72,8 @@ export const registerName = async (name: string): Promise<void> => {
 const addName = async (name: string) => {
   const names = await readNames();
   if (names.has(name)) return;
-  // Without it the next start would remove what is named. A full phone refuses it, and can still read.
+  // Without this mark, the next start would delete the named entries. A full phone fails here, and
+  // can still read them.
   await keyValue.setItem(INSTALLED, 'yes');
   const value = await SecureStore.getItemAsync(name);
   if (value !== null) {

@@ -1,12 +1,12 @@
 import { untilInForeground } from '../appState/untilInForeground';
 import { sleep } from '../sleep';
 
-/** Milliseconds from one refusal to the next try, while the member looks on. */
+/** Milliseconds between a failure and the next attempt, while the app is in the foreground. */
 const PAUSES = [100, 300, 1000];
 
 /**
- * A refusal says nothing about what is stored: a phone that hasn't been unlocked since it was
- * switched on refuses everything. Nobody goes on before the app is in front and was refused there too.
+ * Retries failed reads: until a phone is unlocked for the first time after it was switched on, all
+ * reads fail. Rejects only after failures in the foreground.
  */
 export const readWithRetry = async <Value>(read: () => Promise<Value>): Promise<Value> => {
   for (const pause of PAUSES) {

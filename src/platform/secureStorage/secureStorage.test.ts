@@ -11,7 +11,7 @@ afterEach(() => {
   lumadexLevers.appState.set();
 });
 
-test('a phone that was locked is asked again when the member opens the app', async () => {
+test('retries a failed read when the member opens the app', async () => {
   lumadexLevers.appState.set('background');
   const store = refuse();
   const value = secureStorage.getItem('key');
@@ -25,7 +25,7 @@ test('a phone that was locked is asked again when the member opens the app', asy
   expect(await value).toBe('abc');
 });
 
-test('a refusal that stays is told apart from an empty place', async () => {
+test('rejects if reading keeps failing, and returns null for a missing entry', async () => {
   expect(await secureStorage.getItem('other')).toBeNull();
   refuse();
   await expect(secureStorage.getItem('key')).rejects.toThrow('locked');
