@@ -3,7 +3,7 @@ import type { BackKey } from './types';
 
 let listeners: (() => boolean)[] = [];
 
-/** A browser has no such key, but a test can press it. */
+/** Browsers have no back key, but tests can simulate one. */
 export const backKey = {
   addListener: (listener) => {
     // Two screens may share a handler.
@@ -16,7 +16,7 @@ export const backKey = {
 } satisfies BackKey;
 
 const backKeyLevers = {
-  /** Answers whether somebody has dealt with it. */
+  /** Returns whether a listener has handled the press. */
   press: () => listeners.some((listener) => listener()),
 };
 

@@ -6,8 +6,8 @@ import { backKey } from './backKey';
 const ignore = () => true;
 
 /**
- * Takes the phone's back key while the screen has the focus. A handler that returns true has dealt
- * with it; without a handler the key does nothing.
+ * Handles the phone's back key while the screen has the focus. The handler returns true if it has
+ * handled the press. Without a handler, the key does nothing.
  */
 export const useHardwareBack = (handler: () => boolean = ignore) =>
   useFocusEffect(useCallback(() => backKey.addListener(handler), [handler]));

@@ -1,8 +1,8 @@
 /** The phone's back key. */
 export interface BackKey {
   /**
-   * The newest listener is asked first; one that answers true has dealt with the press. Gives the
-   * function that ends the listening.
+   * Calls the listeners from the newest to the oldest, until one returns true because it has
+   * handled the press. Returns a function that removes the listener.
    */
   addListener: (listener: () => boolean) => () => void;
 }

@@ -3,7 +3,7 @@ import { toIncomingLinks } from './toIncomingLinks';
 
 const listeners = new Set<(address: string) => void>();
 
-/** Nothing opens a page by the app's scheme, but a test can. */
+/** Browsers open no links with the app's scheme, but tests can simulate them. */
 export const incomingLinks = toIncomingLinks({
   getFirst: async () => levers.firstLink ?? null,
   listen: (listener) => {

@@ -6,7 +6,7 @@ interface Source {
   listen: IncomingLinks['addListener'];
 }
 
-/** The address that starts the app comes before anybody can listen: the first who does is told. */
+/** Reports incoming links. Only the first listener gets the link that has started the app. */
 export const toIncomingLinks = ({ getFirst, listen }: Source): IncomingLinks => {
   let first: Promise<string | null> | undefined;
   let isTold = false;

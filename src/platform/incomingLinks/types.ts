@@ -1,5 +1,5 @@
 /** Addresses of this app's own scheme that other apps open. */
 export interface IncomingLinks {
-  /** Gives the function that ends the listening. */
+  /** Returns a function that removes the listener. */
   addListener: (listener: (address: string) => void) => () => void;
 }

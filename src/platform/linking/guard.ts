@@ -2,10 +2,10 @@ import { settings } from '@/config/settings';
 
 import { system } from '../system';
 
-// These run code or read the phone. Everything else leads to a page, a person or another app.
+// These schemes run code or read the phone. All others open a page, an app, a call or a mail.
 const REFUSED = ['javascript:', 'vbscript:', 'data:', 'blob:', 'file:', 'intent:'];
 
-/** Whether an address that came from elsewhere may be opened. */
+/** Whether an address from a server, a notification or a web page may be opened. */
 export const isSafeAddress = (address: string | null | undefined): address is string => {
   // Browsers skip control characters and blanks within a scheme.
   const text = typeof address === 'string' ? address : '';
@@ -13,11 +13,11 @@ export const isSafeAddress = (address: string | null | undefined): address is st
   return plain !== '' && !REFUSED.some((scheme) => plain.startsWith(scheme));
 };
 
-/** Whose page it is; nothing for what has no origin of its own. */
+/** Returns the origin of an address, or null if the address has none. */
 export const toOrigin = (address: unknown): string | null => {
   try {
     const { origin } = new URL(String(address));
-    // What has none says "null", and would match all others of its kind.
+    // Addresses without an origin have the text "null", and would all count as the same origin.
     return origin === 'null' ? null : origin;
   } catch {
     return null;
@@ -28,6 +28,6 @@ export const toOrigin = (address: unknown): string | null => {
 export const isOwnPage = (address: string) =>
   settings.ownSites.some((site) => site === toOrigin(address));
 
-/** Whether a web page in the app would stay white: on Android it draws no PDF. */
+/** Whether the app's web view would stay blank: on Android it can't show PDF files. */
 export const isUnsupportedInWebView = (address: string) =>
   system.os === 'android' && /^https?:[^?#]*\.pdf($|[?#])/i.test(address);

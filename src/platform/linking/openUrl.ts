@@ -5,13 +5,12 @@ import { linkOpener } from '.';
 let justOpened: string | undefined;
 
 /**
- * Opens an address outside the app, and a double tap opens it once. Nothing happens when the phone
- * can't.
+ * Opens an address outside the app, once for a double tap. Does nothing if the phone can't open it.
  */
 export const openUrl = async (address: string | null | undefined): Promise<void> => {
   if (!address || address === justOpened) return;
   justOpened = address;
-  // A slow phone hears of the second tap late, but still before this.
+  // On a slow phone, the second tap arrives late, but still before this timer ends.
   setTimeout(() => {
     justOpened = undefined;
   }, DOUBLE_TAP);

@@ -3,8 +3,8 @@ import type { HeaderHandlers, RouteName, RouteParams } from './routes';
 type Fields = Record<string, unknown>;
 
 /**
- * What notifications, links and servers hand on, without whatever is of another kind than its name
- * says: that counts as missing. Functions never come from outside.
+ * Returns the parameters from a notification, a link or a server, without those whose type is wrong
+ * for their name. Functions are never accepted.
  */
 export const keepValidParams = (given: unknown): Fields =>
   isOfKind('object', given) ? toKnown(given as Fields, kinds) : {};
@@ -29,7 +29,7 @@ const isOfKind = (kind: string | false | undefined, value: unknown) => {
 const all = <Kind extends string, Name extends string>(kind: Kind, ...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, kind])) as Record<Name, Kind>;
 
-/** By name: it means the same for every route. The compiler asks for those that lack. */
+/** The type of each parameter in all routes. The compiler reports missing names. */
 const kinds = {
   ...all('string', 'title', 'label', 'header', 'type', 'model', 'mode', 'screen', 'pack'),
   ...all('string', 'siteId', 'deviceId', 'wifiDeviceId', 'orvelId', 'ssid', 'ruleId', 'tagId'),
@@ -53,12 +53,12 @@ const kinds = {
   ...all('object', 'address', 'siteImage', 'former'),
   ...all('function', 'toUri', 'handlerBackPress'),
   ...all('function', 'onBackPress', 'onHelpPress', 'onRefresh', 'onSetting'),
-  // What content names beside them.
+  // Additional names in the server's content.
   ...all('string', 'actionUrl', 'actionDisplayId', 'popupId'),
   ...all('object', 'actionUrlData', 'actionDisplayData', 'card'),
 } satisfies Kinds;
 
-/** What stands inside of them. There, the category of a remote is a word. */
+/** The types of nested fields. `category` isn't checked: a remote's category is a string. */
 const { category: _, ...others } = kinds;
 const innerKinds = {
   ...others,
