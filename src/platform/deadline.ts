@@ -1,9 +1,9 @@
-/** It has come too late, or it can't be had at all. */
+/** The result came after the deadline, or the work failed. */
 export class DeadlineError extends Error {}
 
 /**
- * Gives what comes before a moment of the phone's clock, and rejects at that moment. Timers stand
- * still while the phone is put away: the clock has the last word.
+ * Returns the result of `work`, or rejects at `end`, a time of the phone's clock. Timers stop in
+ * the background, so the clock is checked again when the result comes.
  */
 export const withDeadline = async <Result>(end: number, work: Promise<Result>): Promise<Result> => {
   let timer: ReturnType<typeof setTimeout> | undefined;

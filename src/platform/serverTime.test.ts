@@ -14,7 +14,7 @@ const getLead = () => getServerTime().getTime() - Date.now();
 beforeEach(() => jest.useFakeTimers({ now: phone }));
 afterEach(() => jest.useRealTimers());
 
-test('the servers tell the time, and an answer that the phone has kept turns nothing back', async () => {
+test("follows the servers' clock, and ignores earlier times of cached responses", async () => {
   expect(getLead()).toBe(0);
   await answer('GET', HOUR);
   expect(getLead()).toBe(HOUR);

@@ -1,9 +1,9 @@
-/** How far the servers' clock is ahead of the phone's, which members set as they like. */
+/** Milliseconds by which the servers' clock is ahead of the phone's, which members can set. */
 let lead: number | undefined;
 
 /**
- * Each answer tells the time. One that the phone has kept tells an old one, so only the answer to a
- * change, which is never kept, may turn the clock back.
+ * Learns the time from a response's `Date` header. Cached responses have an old date, so only the
+ * response to a change, which is never cached, can set the time back.
  */
 export const learnServerTime = (date: string | null, isChange: boolean) => {
   const told = Date.parse(date ?? '') - Date.now();
@@ -11,5 +11,5 @@ export const learnServerTime = (date: string | null, isChange: boolean) => {
   if (isChange || lead === undefined || told > lead) lead = told;
 };
 
-/** What signatures, proofs and the servers' own records go by. */
+/** The time for signatures, password proofs and comparisons with the servers' records. */
 export const getServerTime = () => new Date(Date.now() + (lead ?? 0));

@@ -20,7 +20,7 @@ const report = () => listeners.forEach((listener) => listener(appState.getCurren
 page?.addEventListener('visibilitychange', report);
 
 const appStateLevers = {
-  /** Sends the app to the background or brings it back; nothing: as the page stands. */
+  /** Sets the app's state. Without a state, the page's visibility decides again. */
   set: (state?: AppStateName) => {
     steered = state;
     report();

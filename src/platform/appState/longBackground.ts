@@ -1,9 +1,9 @@
 import { appState } from '.';
 
-/** A glance elsewhere, a question of the system's or its Control Centre take less. */
+/** Five minutes. Looking at another app for a moment takes less. */
 const SOME_MINUTES = 5 * 60 * 1000;
 
-/** Whether what was read then may be something else by now. */
+/** Whether data that was read at `time` may have changed since. */
 export const isLongAgo = (time: number) => Date.now() - time >= SOME_MINUTES;
 
 const listeners = new Set<() => void>();
@@ -20,10 +20,10 @@ appState.addListener((state) => {
   for (const listener of listeners) listener();
 });
 
-/** Tells when a phone that was put away for minutes is taken up again. */
+/** Counts and reports returns to the foreground after minutes in the background. */
 export const longBackground = {
   getReturns: () => returns,
-  /** Gives the function that ends the listening. */
+  /** Returns a function that removes the listener. */
   addListener: (listener: () => void) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);

@@ -2,6 +2,6 @@ export type AppStateName = 'active' | 'inactive' | 'background';
 
 export interface AppStateFacility {
   getCurrent: () => AppStateName;
-  /** Gives the function that ends the listening. */
+  /** Returns a function that removes the listener. */
   addListener: (listener: (state: AppStateName) => void) => () => void;
 }

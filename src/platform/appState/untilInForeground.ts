@@ -1,6 +1,6 @@
 import { appState } from '.';
 
-/** Goes on at once for who looks at the app, and for others as soon as they do. */
+/** Resolves when the app is in the foreground, at once if it already is. */
 export const untilInForeground = () =>
   new Promise<void>((resolve) => {
     const check = () => {

@@ -6,14 +6,14 @@ import { createSigner } from '../signing';
 
 type Method = 'GET' | 'HEAD' | 'PUT';
 
-/** Seconds for which a given address opens its object. */
+/** Seconds for which an address from `getAddress` is valid. */
 const ADDRESS_LIFE = 900;
 
 interface StoredObject {
   LastModified?: Date;
 }
 
-/** Public objects of one bucket. Whoever reads or writes signs with the member's credentials. */
+/** Accesses the public objects of one bucket. Signs requests with the member's credentials. */
 export const createObjectStorage = (getCredentials: () => Promise<Credentials>) => {
   let settings: EnvironmentSettings['storage'] | undefined;
 
@@ -23,7 +23,7 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     return {
       method,
       url: `${settings.endpoint}/${path}`,
-      // An address is signed before anybody knows what comes, and uploads are too long to count.
+      // Signatures don't cover the body: presigned addresses have none, uploads are too long.
       headers: { 'X-Amz-Content-Sha256': 'UNSIGNED-PAYLOAD', ...headers },
     };
   };
