@@ -23,7 +23,7 @@ const toSearchAlert = (permission: TextKey) => ({
   ),
 });
 
-/** The first Android on which members can allow the approximate location only. */
+/** The first API level on which members can allow only the approximate location. */
 const OFFERS_APPROXIMATE_LOCATION = 31;
 
 /** What to tell the member about a permission that is missing. */
@@ -69,6 +69,6 @@ type AlertType = keyof typeof PERMISSION_ALART_MODAL;
 const hasAlert = (type: PermissionType | undefined): type is AlertType =>
   !!type && type in PERMISSION_ALART_MODAL;
 
-/** The alert of a refusal. One that names none of its own gets that of the kind asked for. */
+/** Returns the alert for a missing permission, by default that of the requested one. */
 export const toPermissionAlert = ({ type }: PermissionResult, asked: AlertType) =>
   PERMISSION_ALART_MODAL[hasAlert(type) ? type : asked];

@@ -13,7 +13,7 @@ import type { Permissions } from './types';
 const EXACT_PLACE = 'android.permission.ACCESS_FINE_LOCATION';
 const ROUGH_PLACE = 'android.permission.ACCESS_COARSE_LOCATION';
 
-/** What `expo-location` brings to Android. Its own code is made for apps that ask where they are. */
+/** The native part of `expo-location`. Its JavaScript is for apps that read the location. */
 const location = requireOptionalNativeModule<{ hasServicesEnabledAsync: () => Promise<boolean> }>(
   'ExpoLocation',
 );
@@ -22,7 +22,7 @@ export const permissions = {
   check: (permission) => check(permission as Permission),
   request: async (permission) => {
     if (permission !== EXACT_PLACE) return request(permission as Permission);
-    // Since Android 12 a question for the exact place alone may never reach the member.
+    // Since Android 12, a request for the precise location alone may never be shown to the member.
     return (await requestMultiple([EXACT_PLACE, ROUGH_PLACE]))[EXACT_PLACE];
   },
   isLocationOn: async () => (await location?.hasServicesEnabledAsync()) ?? true,

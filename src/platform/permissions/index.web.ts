@@ -1,7 +1,7 @@
 import { levers } from '../levers.web';
 import type { Permissions, PermissionStatus } from './types';
 
-/** The name under which the permission for notifications is steered. */
+/** The name that tests use for the notification permission. */
 const NOTIFICATIONS = 'notifications';
 
 const statuses = new Map<string, PermissionStatus>();
@@ -29,15 +29,15 @@ export const permissions = {
 } satisfies Permissions;
 
 const permissionsLevers = {
-  /** Sets how a permission stands; 'notifications' names the one that has no name of its own. */
+  /** Sets a permission's status. The name of the notification permission is 'notifications'. */
   set: (permission: string, status: PermissionStatus) => void statuses.set(permission, status),
-  /** What the member will say when the system asks. */
+  /** Sets the status that a permission gets when the system asks the member. */
   answer: (permission: string, status: PermissionStatus) => void answers.set(permission, status),
   /** Switches location on or off for the whole phone. */
   setLocation: (isOn: boolean) => {
     isLocationOn = isOn;
   },
-  /** The questions that the member has seen. */
+  /** The permissions for which the system has asked the member. */
   asked,
   reset: () => {
     statuses.clear();

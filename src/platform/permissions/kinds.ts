@@ -1,6 +1,6 @@
 import { system } from '../system';
 
-/** What the app needs to be allowed. The last three only name an alert. */
+/** The permissions that the app needs. The last three only name an alert. */
 export const PERMISSION_TYPES = {
   CAMERA: 'CAMERA',
   PHOTO_LIBRARY: 'PHOTO_LIBRARY',
@@ -18,9 +18,9 @@ export type PhonePermissionType = Exclude<
 >;
 
 /**
- * The system's names of the permissions that a kind takes on this phone, the one that decides first.
- * Since Android 13 the system itself shows the album, and nobody has to be asked. Before Android 12
- * whoever looks for devices over Bluetooth learns where the phone is.
+ * Returns the system's names of the permissions that a type needs on this phone, the most important
+ * one first. Since Android 13 (API level 33), the system shows the album itself, which needs no
+ * permission. On Android, searches over Bluetooth need the location permission.
  */
 export const toPermissions = (type: PhonePermissionType): string[] => {
   if (system.os === 'ios') return [`ios.permission.${type}`];

@@ -1,6 +1,6 @@
 import type { permissions as Phone } from '.';
 
-/** Android 12: whoever asks for the exact place alone is refused, and the member sees nothing. */
+/** Android 12 refuses a request for the precise location alone without asking the member. */
 const mockAnswer = (asked: string[]) => {
   return asked.join() === 'android.permission.ACCESS_FINE_LOCATION' ? 'blocked' : 'granted';
 };
@@ -14,9 +14,6 @@ jest.mock('react-native-permissions', () => ({
 
 const { permissions } = jest.requireActual<{ permissions: typeof Phone }>('./index.ts');
 
-test.each(['ACCESS_FINE_LOCATION', 'BLUETOOTH_SCAN'])(
-  'the member is asked for %s',
-  async (name) => {
-    await expect(permissions.request(`android.permission.${name}`)).resolves.toBe('granted');
-  },
-);
+test.each(['ACCESS_FINE_LOCATION', 'BLUETOOTH_SCAN'])('asks the member for %s', async (name) => {
+  await expect(permissions.request(`android.permission.${name}`)).resolves.toBe('granted');
+});

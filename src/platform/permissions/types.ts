@@ -1,4 +1,4 @@
-/** How a permission stands. Others, such as access to some of the photos, count as none of them. */
+/** "limited", such as access to some of the photos, counts neither as granted nor as refused. */
 export type PermissionStatus = 'unavailable' | 'denied' | 'blocked' | 'granted' | 'limited';
 
 export type NotificationKind = 'alert' | 'badge' | 'sound';
@@ -14,7 +14,7 @@ export interface Permissions {
   check: (permission: string) => Promise<PermissionStatus>;
   /** Asks the member where the system still allows it. */
   request: (permission: string) => Promise<PermissionStatus>;
-  /** The phone's switch for all apps. While it is off, Android finds no devices. */
+  /** Whether location is switched on for the whole phone. Otherwise Android finds no devices. */
   isLocationOn: () => Promise<boolean>;
   checkNotifications: () => Promise<NotificationPermission>;
   requestNotifications: (kinds: NotificationKind[]) => Promise<NotificationPermission>;

@@ -12,15 +12,15 @@ const TASK = 'push-in-background';
 
 let onUnseen: (() => void) | undefined;
 
-// A message can start the app without a screen. The system then looks for this task as soon as the
-// bundle has run, and never again where it finds none.
+// A message can start the app in the background. The system then looks for this task once, directly
+// after the bundle has run, so it can't be defined later.
 defineTask<NotificationTaskPayload>(TASK, async ({ data }) => {
   if (appState.getCurrent() === 'active' || 'actionIdentifier' in data) return;
   if (onUnseen) onUnseen();
   else await setBadgeCountAsync(1);
 });
 
-/** Hears of messages that arrive while the member looks at something else, for the icon's number. */
+/** Reports messages that arrive in the background, to update the number on an iPhone's icon. */
 export const listenInBackground = (listener: () => void) => {
   if (system.os === 'android') return;
   onUnseen = listener;

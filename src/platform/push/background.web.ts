@@ -1,2 +1,2 @@
-// Nothing reaches a browser page that isn't there.
+// Browsers deliver no messages to a closed page.
 export {};

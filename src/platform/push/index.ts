@@ -11,15 +11,15 @@ const MOST_TAPS = 50;
 
 let listeners: PushListeners | undefined;
 let subscriptions: { remove: () => void }[] = [];
-/** What was reported last: asking for the token makes the system announce it again. */
+/** The token that was reported last. Reading the token makes the system report it again. */
 let reportedToken: string | undefined;
 /**
- * Android hands over the tap that has opened the app again whenever it draws the app anew or brings it
- * back, also when others have followed.
+ * The taps that were already reported. Whenever Android recreates or restores the app, it reports
+ * the tap that has opened the app again, even after later taps.
  */
 let handledTaps: string[] | undefined;
 
-/** The token that is being given up. */
+/** Settles when the former token is unregistered. */
 let leaving: Promise<void> = Promise.resolve();
 
 const readToken = async () => {
@@ -54,7 +54,7 @@ const readHandledTaps = async (): Promise<string[]> => {
 };
 
 const reportTap = ({ notification }: Notifications.NotificationResponse) => {
-  // A newer notification takes the place, and the name, of an older one with the same tag.
+  // A newer notification with the same tag replaces the older one, and has the same identifier.
   const tap = `${notification.request.identifier} ${notification.date}`;
   const handled = handledTaps ?? [];
   if (handled.includes(tap)) return;
@@ -100,7 +100,7 @@ export const push = {
 
   getBadge: () => Notifications.getBadgeCountAsync(),
   setBadge: async (count) => {
-    // Android marks the icon by what lies in its tray, which the library would empty for a 0.
+    // Android marks the icon while notifications are shown. A 0 would make the library delete them.
     if (system.os === 'ios') await Notifications.setBadgeCountAsync(count);
   },
 
@@ -127,7 +127,7 @@ export const push = {
   },
 } satisfies Push;
 
-// What arrives while the member looks at the app is shown like everything else.
+// Notifications are also shown while the app is in the foreground.
 Notifications.setNotificationHandler({
   handleNotification: async () => ({
     shouldShowBanner: true,

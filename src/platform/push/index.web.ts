@@ -37,14 +37,13 @@ export const push = {
 } satisfies Push;
 
 const pushLevers = {
-  /** Under which messages reach the phone. */
   getToken: () => token,
   /** Gives the phone another token, or none. */
   deliverToken: (next: string | null) => {
     token = next;
     if (next) listeners?.onRegister();
   },
-  /** A notification arrives, or is tapped. It finds the app as it is, unless told otherwise. */
+  /** Simulates an arriving or tapped notification. `foreground` follows the app's state. */
   deliver: (notification: Partial<PushNotification>) =>
     listeners?.onNotification({
       foreground: appState.getCurrent() === 'active',
@@ -53,7 +52,7 @@ const pushLevers = {
     }),
   /** The number on the app's icon. */
   getBadge: () => badge,
-  /** What the phone will show by itself. */
+  /** The reminders that are scheduled on the phone. */
   scheduled,
 };
 

@@ -3,14 +3,14 @@ import { MemoryStorage } from '../identity/memoryStorage';
 import { push } from '.';
 import type { LocalPushParams } from './types';
 
-/** Milliseconds until a phone without a line tries again. */
+/** Milliseconds until the next attempt if the phone couldn't unregister its token. */
 const PAUSE = 30_000;
 
 let member: Member | null | undefined;
 
 /**
- * The phone rings for the member who is signed in, and for nobody else: what the last one would hear
- * is taken back, and the new one's own reminders are set again.
+ * Makes the phone show notifications only for the signed-in member: cancels those of the former
+ * member, and schedules the new member's own reminders again.
  */
 export const resetNotificationsFor = async (next: Member | null): Promise<void> => {
   member = next;
@@ -18,7 +18,7 @@ export const resetNotificationsFor = async (next: Member | null): Promise<void> 
     () => true,
     () => false,
   );
-  // Whoever comes next has taken over meanwhile.
+  // Another member has signed in or out in the meantime.
   if (member !== next) return;
   if (next) {
     takeOver(next);
@@ -28,7 +28,7 @@ export const resetNotificationsFor = async (next: Member | null): Promise<void> 
   }
 };
 
-/** Has the phone remind a member, also after somebody else has used it. */
+/** Schedules a reminder and stores it, so that it survives another member's sign-in. */
 export const remind = async (memberId: string, reminder: LocalPushParams): Promise<void> => {
   await push.schedule(reminder);
   save(memberId, [...readReminders(memberId), { ...reminder, date: Number(reminder.date) }]);
@@ -39,13 +39,13 @@ const toKey = (owner: string) => `reminders:${owner}`;
 const save = (owner: string, reminders: LocalPushParams[]) =>
   MemoryStorage.setItem(toKey(owner), JSON.stringify(reminders));
 
-/** Those that are still to come. */
+/** Returns the reminders that are still to come. */
 const readReminders = (owner: string): LocalPushParams[] =>
   (JSON.parse(MemoryStorage.getItem(toKey(owner)) ?? '[]') as LocalPushParams[]).filter(
     ({ date }) => Number(date) > Date.now(),
   );
 
-/** Earlier versions kept them by what the member signs in with, which can change. */
+/** Moves reminders that earlier versions stored by username, which can change. */
 const takeOver = ({ id, username }: Member) => {
   const former = readReminders(username);
   if (former.length) save(id, [...readReminders(id), ...former]);

@@ -10,8 +10,8 @@ interface Reactions {
 }
 
 /**
- * Says what happens with notifications from now on. It may be called for every member who signs
- * in: only the last call counts.
+ * Sets what happens with notifications. Can be called for every member who signs in: only the last
+ * call counts.
  */
 export const setupPushNotification = async ({
   registerPush,
@@ -30,7 +30,7 @@ export const setupPushNotification = async ({
   });
 };
 
-/** The record that a notification carries. Its values travel as texts, many of them JSON. */
+/** Returns the data of a notification. The values are sent as texts, many of them in JSON. */
 export const toPushPayload = ({
   data,
   userInfo,

@@ -2,17 +2,17 @@ type Data = Record<string, unknown>;
 
 /** A notification as it reaches the app. */
 export interface PushNotification {
-  /** The record that a message carries. */
+  /** The data of a message from the server. */
   data?: Data;
-  /** The record that a notification of the phone itself carries. */
+  /** The data of a notification that the phone itself has scheduled. */
   userInfo?: Data;
-  /** The app was in front when it arrived. */
+  /** Whether the notification arrived in the foreground. */
   foreground: boolean;
-  /** The member has tapped it. */
+  /** Whether the member has tapped the notification. */
   userInteraction: boolean;
 }
 
-/** A notification that the phone shows by itself. */
+/** A notification that the phone shows at a given time. */
 export interface LocalPushParams {
   title: string;
   message: string;
@@ -22,7 +22,7 @@ export interface LocalPushParams {
 }
 
 export interface PushListeners {
-  /** The phone has a token, or a new one. */
+  /** Called when the phone has a token or gets a new one. */
   onRegister: () => void;
   onNotification: (notification: PushNotification) => void;
 }
@@ -31,16 +31,16 @@ export interface Push {
   /** The token under which messages reach this phone. Rejects while there is none. */
   getToken: () => Promise<string>;
   createDefaultChannel: () => Promise<void>;
-  /** Reports from now on to these listeners alone, the tap that has started the app among it. */
+  /** Replaces the listeners. They also receive the tap that has started the app. */
   listen: (listeners: PushListeners) => Promise<void>;
-  /** The number on the app's icon. Only iPhones have one: Android marks it by what lies in its tray. */
+  /** The number on the app's icon. Only iPhones have one: Android just marks the icon. */
   getBadge: () => Promise<number>;
   setBadge: (count: number) => Promise<void>;
   schedule: (notification: LocalPushParams) => Promise<void>;
   /**
-   * Nothing reaches the phone any more, and what it holds or shows is gone, a tap that nobody has
-   * heard of among it. The next listener gets
-   * another token. Rejects when the old one can't be given up, for want of a line.
+   * Unregisters the token, deletes all shown and scheduled notifications, and forgets a tap that
+   * wasn't reported yet. The next listeners get another token. Rejects if the token can't be
+   * unregistered, for example without a network.
    */
   unregister: () => Promise<void>;
 }
