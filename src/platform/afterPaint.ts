@@ -1,4 +1,4 @@
-/** For what the member doesn't wait for: the screen can be seen before. Answers with the way to call it off. */
+/** For work that can wait until after the next paint. Returns a function that cancels it. */
 export const afterPaint = (run: () => void, delay = 0) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {

@@ -12,7 +12,7 @@ import type { PushLevers } from './push/index.web';
 import type { ShareLevers } from './share/index.web';
 import type { System } from './system/types';
 
-/** What tests can steer of the browser's counterparts: each facility brings its own part. */
+/** With these, tests control the browser's versions of the phone's facilities. */
 export interface Levers {
   analytics: AnalyticsLevers;
   app: AppLevers;
@@ -20,18 +20,18 @@ export interface Levers {
   backKey: BackKeyLevers;
   bluetooth: BluetoothLevers;
   camera: CameraLevers;
-  /** A page that a link of the app's scheme is to start sets this before it loads. */
+  /** The link that opens the app. Set before the page loads. */
   firstLink?: string;
-  /** A page that a tapped notification is to start sets this before it loads: what that carries. */
+  /** The data of the tapped notification that opens the app. Set before the page loads. */
   firstTap?: Record<string, unknown>;
   incomingLinks: IncomingLinksLevers;
   linking: LinkingLevers;
   permissions: PermissionsLevers;
-  /** A page whose texts are to be larger sets this before it loads: 2 is 200 %. */
+  /** The factor by which texts are enlarged: 2 is 200 %. Set before the page loads. */
   print?: number;
   push: PushLevers;
   share: ShareLevers;
-  /** A page that is to be another phone from its first line sets this before it loads. */
+  /** The simulated phone. Applies from the start if it is set before the page loads. */
   system: System;
 }
 

@@ -1,7 +1,7 @@
 import { levers } from '../levers.web';
 import type { Analytics, AnalyticsParams } from './types';
 
-/** What was counted on this page, for development and tests. */
+/** The events that were logged on this page, for development and tests. */
 export const recorded: { name: string; params?: AnalyticsParams }[] = [];
 
 export const analytics = {

@@ -1,6 +1,6 @@
 export type AnalyticsParams = Record<string, string | undefined>;
 
-/** Counts what members do. It is best effort: whoever calls it ignores its failures. */
+/** Records what members do. Callers ignore failures. */
 export interface Analytics {
   logEvent: (name: string, params?: AnalyticsParams) => void;
   logScreenView: (params: { screen_class: string; screen_name: string }) => void;

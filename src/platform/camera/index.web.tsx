@@ -9,7 +9,7 @@ import type { Camera as CameraComponent, CameraProps } from './types';
 
 const readers = new Set<(code: string) => void>();
 
-/** A still picture stands for what a camera sees, and a test says what is written in the code. */
+/** Shows a still picture instead of the camera's. Tests choose the text of the code. */
 export const Camera = (({ onRead }: CameraProps) => {
   useEffect(() => {
     if (!onRead) return;
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
 });
 
 const cameraLevers = {
-  /** Holds a code in front of the camera. One that is off or paused doesn't see it. */
+  /** Passes a code to all cameras that read codes at the moment. */
   read: (code: string) => [...readers].forEach((read) => read(code)),
 };
 

@@ -1,15 +1,15 @@
 import type { BarcodeType } from 'expo-camera';
 import type { ComponentType } from 'react';
 
-/** A kind of printed code: squares or bars. */
+/** A type of two-dimensional code or barcode. */
 export type CodeKind = BarcodeType;
 
 export interface CameraProps {
-  /** What the camera looks out for. */
+  /** The types of codes that the camera reads. */
   kinds: CodeKind[];
-  /** Called many times a second while a code is in sight; without it the picture is only shown. */
+  /** Called many times a second while a code is visible. Without it, codes are ignored. */
   onRead?: (code: string) => void;
 }
 
-/** What the phone's back camera sees, as large as the view around it. */
+/** Shows the picture of the phone's back camera, and fills the view around it. */
 export type Camera = ComponentType<CameraProps>;

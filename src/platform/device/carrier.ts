@@ -1,6 +1,6 @@
 import * as Cellular from 'expo-cellular';
 
-/** The mobile network that the phone belongs to. Only Android tells. */
+/** The name of the phone's mobile network. Always null on iPhones. */
 export const readCarrier = async (): Promise<string | null> => {
   try {
     return (await Cellular.getCarrierNameAsync()) || null;

@@ -1,4 +1,4 @@
-/** What helps to understand a phone that makes trouble. */
+/** Details that help to explain problems of a phone. */
 export interface DeviceDetails {
   appName: string;
   /** The id under which the app is installed. */
@@ -6,7 +6,7 @@ export interface DeviceDetails {
   /** The maker's name for exactly this model. */
   modelId: string;
   type: string;
-  /** As its owner calls it. */
+  /** The name that the owner has given the phone. */
   name?: string;
   fontScale?: number;
 }

@@ -15,12 +15,12 @@ export const device = {
   loadUniqueId: async () => {
     device.uniqueId = randomUUID();
     try {
-      // Kept in the secure store, which survives an update and, on iOS, a new installation.
+      // Entries in the secure store survive an update and, on iOS, a new installation.
       const stored = await secureStorage.getItem(PHONE_ID);
       if (stored) device.uniqueId = stored;
       else await secureStorage.setItem(PHONE_ID, device.uniqueId);
     } catch {
-      // This run goes on under a name of its own.
+      // The new id is only used until the app is closed.
     }
   },
 } satisfies Device as Device;

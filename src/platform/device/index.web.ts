@@ -16,7 +16,7 @@ export const device = {
     try {
       localStorage.setItem(KEY, device.uniqueId);
     } catch {
-      // Nothing more fits. This run goes on under a name of its own.
+      // The browser's storage is full. The id is only used until the page is closed.
     }
   },
 } satisfies Device as Device;

@@ -1,2 +1,2 @@
-/** Unknown: the times of a browser's page follow its time zone by themselves. */
+/** Always undefined: pages follow the browser's time zone without a restart. */
 export const readTimeZone = (): string | null | undefined => undefined;

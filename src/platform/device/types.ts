@@ -1,10 +1,10 @@
 /** What the app may know about the phone it runs on. */
 export interface Device {
-  /** The same for every run on this phone. Known after `prepare`. */
+  /** The same in every run on this phone. Empty until `loadUniqueId` has been called. */
   uniqueId: string;
   brand: string;
   model: string;
-  /** The version that members see, and the build's number. */
+  /** The version that members see, without the build number. */
   version: string;
   buildNumber: string;
   loadUniqueId: () => Promise<void>;

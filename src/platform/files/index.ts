@@ -5,10 +5,10 @@ import type { Files } from './types';
 const folder = new Directory(Paths.document, 'state');
 
 const toFile = (name: string) => new File(folder, name);
-/** A text that is whole, but has not taken its file's place yet. */
+/** A completely written text that hasn't replaced the file yet. */
 const toSuccessor = (name: string) => toFile(`${name}.new`);
 
-/** The file as it stands, after the last step of a write that the app's end has cut short. */
+/** Returns the file, after completing a write that was interrupted before its last step. */
 const toSettledFile = (name: string) => {
   const file = toFile(name);
   const successor = toSuccessor(name);

@@ -1,6 +1,6 @@
-/** The app's own files. A write is whole or not at all. */
+/** The app's own files. Writes are atomic. */
 export interface Files {
-  /** Nothing when there is no such file. */
+  /** Returns null if the file doesn't exist. */
   read: (name: string) => Promise<string | null>;
   write: (name: string, text: string) => Promise<void>;
 }

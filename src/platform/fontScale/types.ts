@@ -1,2 +1,2 @@
-/** How much larger than designed the phone's setting draws texts: 2 is 200 %. */
+/** The factor by which the phone's settings enlarge texts: 2 is 200 %. */
 export type UseSystemFontScale = () => number;

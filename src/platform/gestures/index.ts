@@ -1,2 +1,2 @@
-// The navigators' swipes. On phones it has to run before anything else does.
+// Needed for the navigators' swipe gestures. On phones, this import has to run before all others.
 import 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-// Browsers have no use for it: the navigators don't swipe there.
+// Not needed in browsers, where the navigators have no swipe gestures.
 export {};

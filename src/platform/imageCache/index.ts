@@ -2,7 +2,7 @@ import { Directory, Paths } from 'expo-file-system';
 
 import type { ImageCache } from './types';
 
-/** Where libraries leave what was taken or chosen, made smaller, and shared from Android. */
+/** The cache folders for pictures that were taken or chosen, resized, and shared on Android. */
 const FOLDERS = ['ImagePicker', 'ImageManipulator', 'Download'];
 
 export const imageCache = {

@@ -1,4 +1,4 @@
 import type { ImageCache } from './types';
 
-/** A browser's copies are its own. */
+/** Pages can't clear the browser's cache. */
 export const imageCache = { clear: async () => {} } satisfies ImageCache;

@@ -1,4 +1,4 @@
 export interface ImageCache {
-  /** Removes what the phone keeps of all pictures that were shown, chosen or shared. */
+  /** Deletes the phone's copies of all pictures that were shown, chosen or shared. */
   clear: () => Promise<void>;
 }

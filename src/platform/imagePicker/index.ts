@@ -9,7 +9,7 @@ import {
 
 import type { ImagePicker, PickedImage } from './types';
 
-/** The member chooses what the disc will show. */
+/** Members choose the part of the picture that is shown in a circle. */
 const options: ImagePickerOptions = {
   mediaTypes: 'images',
   allowsEditing: true,

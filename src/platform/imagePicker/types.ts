@@ -7,7 +7,7 @@ export interface PickedImage {
 }
 
 export interface ImagePicker {
-  /** Nothing when the member thinks better of it. */
+  /** Returns null if the member cancels. */
   pickSingleWithCamera: () => Promise<PickedImage | null>;
   pickSingle: () => Promise<PickedImage | null>;
   /** The picture's bytes in another size, as a JPEG. */

@@ -3,7 +3,7 @@ import { AsyncStorageLogger } from './logger';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('every stored entry, or as much as can be read', async () => {
+test('returns all stored entries, or as much as can be read', async () => {
   localStorage.clear();
   localStorage.setItem('@EnvStorage:mode', 'test');
   const keys = ['@EnvStorage:mode'];

@@ -1,6 +1,6 @@
 import { keyValue } from './index';
 
-/** For developers: everything that the phone keeps as small texts. */
+/** Reads the whole key-value storage, for developers. */
 export const AsyncStorageLogger = {
   log: async () => {
     const keys = await keyValue.getAllKeys().catch(() => []);

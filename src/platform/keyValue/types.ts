@@ -1,4 +1,4 @@
-/** Small texts that outlast the app's run. */
+/** Stores short texts permanently. */
 export interface KeyValueStorage {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, value: string) => Promise<void>;

@@ -1,2 +1,2 @@
-// Phones tell all sizes of a screen at once, by themselves.
+// Only browsers need this: phones report all sizes of a screen together.
 export {};

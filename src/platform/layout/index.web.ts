@@ -5,12 +5,12 @@ type Answer = (x: number, y: number, width: number, height: number) => void;
 
 const waiting: { node: HTMLElement; answer: Answer }[] = [];
 
-/** What is out of sight has no size, and phones don't speak of it. */
+/** Elements that aren't displayed have no size, and phones don't report them. */
 const isLaidOut = ({ offsetParent, isConnected }: HTMLElement) => isConnected && !!offsetParent;
 
 const toLayout = (node: HTMLElement) => {
   const { offsetLeft, offsetTop, offsetWidth, offsetHeight, offsetParent, parentElement } = node;
-  // Nearly everything is placed within its parent.
+  // `offsetParent` is usually the parent element.
   const [x, y] =
     offsetParent === parentElement ? [0, 0] : [parentElement!.offsetLeft, parentElement!.offsetTop];
   return [offsetLeft - x, offsetTop - y, offsetWidth, offsetHeight] as const;
@@ -23,9 +23,9 @@ const answerAll = () => {
 };
 
 /**
- * The browser would lay the page out once more for each size that a screen asks for, and the screen
- * would be drawn after each answer. So all are read at once, while the layout is fresh, and answered
- * together.
+ * By default, the browser would compute the page's layout again for each requested size, and render
+ * the screen after each callback. This version reads all sizes together, and then calls all
+ * callbacks.
  */
 const measure = (node: HTMLElement, answer: Answer) => {
   if (!waiting.length) queueMicrotask(answerAll);

@@ -1,4 +1,4 @@
 declare module 'react-dom' {
-  /** Draws what changes meanwhile before it goes on. */
+  /** Renders the state changes of `run` before it returns. */
   export const flushSync: (run: () => void) => void;
 }

@@ -10,10 +10,10 @@ const open = async (
   shareOptions: ShareRequest['shareOptions'],
 ): Promise<void> => {
   try {
-    // The picture needs no place that other apps can read.
+    // Stores the picture where other apps can't read it.
     await Sheet.open({ url: await capture(), useInternalStorage: true, ...shareOptions });
   } catch {
-    // Closing the sheet counts as a failure too. The member can press again.
+    // `Sheet.open` also rejects when the member closes the sheet. The member can press again.
   }
 };
 

@@ -1,7 +1,7 @@
 import { levers } from '../levers.web';
 import type { Share, ShareRequest } from './types';
 
-/** The words of each picture that a phone would have shared, and what went along with it. */
+/** The text in each picture that a phone would have shared, and the message that went with it. */
 const shared: { words: string; message?: string }[] = [];
 
 const note = (picture: unknown, shareOptions: ShareRequest['shareOptions']) => {

@@ -2,14 +2,14 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 export interface ShareRequest {
-  /** What the picture shows. */
+  /** The view that the picture shows. */
   ref: View | RefObject<View | null> | null;
-  /** What goes along with the picture. */
+  /** The text that is sent with the picture. */
   shareOptions?: { message?: string; title?: string };
   captureOptions?: { width?: number; height?: number };
 }
 
-/** Both end when the phone's sheet has closed, also when there was nothing to share. */
+/** Both resolve when the phone's sheet has closed, even if nothing was shared. */
 export interface Share {
   shareCaptureRef: (request: ShareRequest) => Promise<void>;
   shareCaptureScreen: (request?: Omit<ShareRequest, 'ref'>) => Promise<void>;

@@ -1,7 +1,6 @@
 export type OperatingSystem = 'android' | 'ios';
 
 export interface System {
-  /** Decides everything that differs between the two phones. */
   os: OperatingSystem;
   /** The system's version as a text, such as "14" or "17.2". */
   version: string;

@@ -2,7 +2,7 @@ import { requireOptionalNativeModule } from 'expo';
 
 import type { WebSession } from './types';
 
-// No library reaches what pages leave on an iPhone. Android forgets it with the next sign-in page.
+// No library deletes the data of web pages on iPhones. On Android, the next sign-in page does.
 const onIphone = requireOptionalNativeModule<WebSession>('WebSession');
 
 export const webSession = { end: async () => onIphone?.end() } satisfies WebSession;

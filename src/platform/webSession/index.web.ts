@@ -1,4 +1,4 @@
 import type { WebSession } from './types';
 
-/** A browser keeps the sites' cookies to itself. */
+/** In a browser, the app can't delete the cookies of other sites. */
 export const webSession = { end: async () => {} } satisfies WebSession;

@@ -1,4 +1,4 @@
 export interface WebSession {
-  /** Pages in the app know nobody from here on. */
+  /** Signs the member out of all web pages in the app. */
   end: () => Promise<void>;
 }
