@@ -1,6 +1,6 @@
 import type { AsyncState } from '@/store/runtime/asyncReducers';
 
-/** How a request or a flow of several stands. */
+/** The status of a request, or of a flow with several requests. */
 export type AppServiceAsyncState = Omit<AsyncState, 'loadingLabel'>;
 
 export const idle: AppServiceAsyncState = { loading: false, failure: false, error: null };

@@ -40,7 +40,7 @@ const start = async (answer?: Parameters<typeof member.cloud.answer>[0]) => {
 
 const MEMBER_SERVICE = /contract_index|point_balances/;
 
-test('an invalid entry among the points that expire hides no others', async () => {
+test('keeps the valid entries of the expiring points when one is invalid', async () => {
   const { store, refresh, statuses } = await start();
   const { balance_list } = member.cloud.store.balances.homea!;
   const expiring = [...balance_list!.balance!];
@@ -51,7 +51,7 @@ test('an invalid entry among the points that expire hides no others', async () =
   expect(balance).toEqual(expiring);
 });
 
-test('every home has the built-in cards, whatever the server sends for them', async () => {
+test('replaces cards from the server with the built-in cards of the same service', async () => {
   const { store, refresh, cards, statuses } = await start();
   expect(statuses()).toEqual(['error', 'error']);
   const sent = [{ id: '1' }];
@@ -78,7 +78,7 @@ test('every home has the built-in cards, whatever the server sends for them', as
 test.each([
   [503, 'maintenance', [['Maintenance']]],
   [500, 'error', []],
-])('after a %s the cards say %s, and a tap does what fits', async (status, expected, places) => {
+])('status %i marks the cards as %s, and no bill opens', async (status, expected, places) => {
   const { refresh, statuses, tapBill, title } = await start({ path: MEMBER_SERVICE, status });
   await refresh();
   expect(statuses()).toEqual([expected, expected]);
@@ -87,7 +87,7 @@ test.each([
   expect(title()).toBeFalsy();
 });
 
-test("a home never shows the former home's figures", async () => {
+test('does not show the figures of the previously selected home', async () => {
   const { store, refresh, statuses, tapBill } = await start();
   await refresh();
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
@@ -97,12 +97,12 @@ test("a home never shows the former home's figures", async () => {
   member.cloud.clearRequests();
   tapBill();
   expect(member.getRequests()).toEqual([]);
-  // A visit elsewhere costs the home nothing.
+  // The first home's figures are still stored.
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
   expect(statuses()).toEqual(['normal', 'normal']);
 });
 
-test('an expired sign-in is told once, and only its button asks for the sign-out', async () => {
+test('shows one dialog when several requests find the sign-in expired, and asks before it signs out', async () => {
   const actions = recordActions();
   const { store, refresh, statuses, title } = await start();
   await refresh();
@@ -112,7 +112,7 @@ test('an expired sign-in is told once, and only its button asks for the sign-out
     if (shown.at(-1) !== title()) shown.push(title());
   });
   const refreshed = refresh();
-  // Both cards have found it out before the member answers.
+  // The requests of both cards find the sign-in expired before the member presses the button.
   const findings = () => actions.filter(({ type }) => /EXPIRED_SIGN_IN.*REQUEST$/.test(type));
   await until(() => title() && findings().length === 2);
   store.dispatch(uiScreen.dialog.confirm(undefined));
@@ -124,7 +124,7 @@ test('an expired sign-in is told once, and only its button asks for the sign-out
   expect(navigate).not.toHaveBeenCalledWith('Intro');
 });
 
-test('a balance without its parts is a balance', async () => {
+test('accepts a balance without a list of expiring points', async () => {
   const { store, refresh, statuses } = await start({
     path: /point_balances/,
     body: { balance_point_total: 5 },
@@ -142,7 +142,7 @@ test.each([
   [500, true, 'エラー'],
   [500, false, undefined],
 ])(
-  'a screen that needs the balance hears of a %s when it asks to',
+  'shows a dialog about a failed balance request only if asked to: status %i, showDialog %s',
   async (status, showDialog, expected) => {
     const { store, refresh, statuses, title } = await start();
     await refresh();
@@ -198,10 +198,10 @@ describe('pages of the member site', () => {
   });
 
   test.each([
-    ['comes', undefined],
+    ['succeeds', undefined],
     ['fails', 500],
   ])(
-    'whoever has gone on to another home is not called back when the bill %s',
+    'opens no page and no dialog after the member has selected another home, when the request %s',
     async (_, status) => {
       const { store, cards, tapBill, title, record } = await open();
       const { id } = cards().bill;
@@ -215,7 +215,7 @@ describe('pages of the member site', () => {
     },
   );
 
-  test('a page that comes long after its press does not open by itself', async () => {
+  test('does not open a page if the app was in the background for an hour after the press', async () => {
     const { tapBill, record } = await open();
     member.cloud.answer({ path: /web_screen/, delay: 50 });
     tapBill();
@@ -227,7 +227,7 @@ describe('pages of the member site', () => {
     expect(navigate).not.toHaveBeenCalled();
   });
 
-  test('whose last contract has ended can still read the past bills', async () => {
+  test('opens the past bills after the last contract has ended', async () => {
     const { refresh, press, browser } = await open();
     member.cloud.store.contracts.homea = [];
     await refresh();
@@ -235,7 +235,7 @@ describe('pages of the member site', () => {
     await until(() => browser.mock.calls.length);
   });
 
-  test('whoever comes back from another home can open them at once', async () => {
+  test('opens a page right after the member has switched back from another home', async () => {
     const { store, refresh, press, browser } = await open();
     store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
     await refresh();
@@ -244,7 +244,7 @@ describe('pages of the member site', () => {
     await until(() => browser.mock.calls.length);
   });
 
-  test("in somebody else's home they are the member's own", async () => {
+  test("opens the member's own pages from a shared home", async () => {
     const { store, press, browser, asked } = await open();
     store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
     press('MENU_PAST_BILL_SCREEN');
@@ -257,7 +257,7 @@ describe('pages of the member site', () => {
     ]);
   });
 
-  test('of two hurried presses the second opens its page, in the browser', async () => {
+  test('opens only the page of the second of two quick presses, in the browser', async () => {
     const { press, browser, asked } = await open();
     member.cloud.answer({ path: /web_screen/, delay: 30, times: 1 });
     press('HOME_MEMBER_SITE_SCREEN');
@@ -269,11 +269,11 @@ describe('pages of the member site', () => {
   });
 
   test.each([
-    ['the service rests', { status: 503 }, 'メンテナンス中'],
+    ['the service is under maintenance', { status: 503 }, 'メンテナンス中'],
     ['the sign-in has expired', { status: 401 }, 'エラー'],
-    ['there is no address', { body: {} }, 'エラー'],
+    ['the response has no address', { body: {} }, 'エラー'],
     ['the address runs code', { body: { move_screen_url: 'java\nscript:alert(1)' } }, 'エラー'],
-  ])('when %s, a dialog says so and nothing opens', async (_, answer, expected) => {
+  ])('shows a dialog and opens nothing when %s', async (_, answer, expected) => {
     const { press, browser, title } = await open();
     member.cloud.answer({ path: /web_screen/, ...answer });
     press('HOME_POINT_DETAIL_SCREEN');
@@ -282,7 +282,7 @@ describe('pages of the member site', () => {
     expect(browser).not.toHaveBeenCalled();
   });
 
-  test('who stays after the session has ended hears again that only a new sign-in helps', async () => {
+  test('asks for a new sign-in again at a press after the session has ended', async () => {
     const { press, title } = await open();
     const body = { __type: 'NotAuthorizedException' };
     member.cloud.answer({ api: 'identity', path: '/', status: 400, body });
@@ -292,7 +292,7 @@ describe('pages of the member site', () => {
     expect(title()).toBe('認証失敗');
   });
 
-  test('fixed pages need no answer, unknown ones open nothing', async () => {
+  test('opens fixed pages without a request, and nothing for unknown names', async () => {
     const { press, browser, record, title, asked } = await open();
     press();
     press('MENU_FAQ_SCREEN');

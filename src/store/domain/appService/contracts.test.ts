@@ -36,7 +36,7 @@ const start = async () => {
 
 const [FIRST, SECOND, THIRD] = ['01-0000100001-1', '01-0000100002-1', '01-0000100003-1'];
 
-test('contracts are read one after the other, and one failure costs the run', async () => {
+test('fetches the contracts one after the other, and keeps the stored ones if a request fails', async () => {
   const { fetchContracts, numbers, shown } = await start();
   member.cloud.answer({ path: /contract_info/, delay: 20 });
   expect(await fetchContracts()).toBe('Success');
@@ -47,14 +47,14 @@ test('contracts are read one after the other, and one failure costs the run', as
   expect(shown()).toBe(FIRST);
 
   member.cloud.store.contracts.homea!.reverse();
-  // The first goes through, the second fails.
+  // The cloud uses the last answer first: the first request succeeds, the second fails.
   member.cloud.answer({ path: /contract_info/, status: 500, times: 1 });
   member.cloud.answer({ path: /contract_info/, times: 1 });
   expect(await fetchContracts()).toBe('Failure');
   expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
 });
 
-test('the shown contract changes only when it is gone', async () => {
+test('shows another contract only if the shown one no longer exists', async () => {
   const { fetchContracts, numbers, shown } = await start();
   const { contracts } = member.cloud.store;
   contracts.homea!.reverse();
@@ -71,7 +71,7 @@ test('the shown contract changes only when it is gone', async () => {
   expect([numbers(), shown()]).toEqual([[], '']);
 });
 
-test('the shown contract stays the same one when the utility changes it', async () => {
+test('keeps showing the same contract, with the changes that the utility has made to it', async () => {
   const { store, shown } = await start();
   const changes = { contract_date: '20261201', jiyuka_ryokin_hanbetsu_code: '3' };
   Object.assign(member.cloud.store.contracts.homea![0]!, changes);
@@ -82,7 +82,7 @@ test('the shown contract stays the same one when the utility changes it', async 
   expect(visualize.visualize.cardStatus(store.getState(), card)).toBe('normal');
 });
 
-test('a run that a switch of homes overtakes files nothing under the new home', async () => {
+test('stores no contracts for the new home when the member switches homes during the request', async () => {
   const { store, fetchContracts, numbers, shown } = await start();
   const [, chosen] = contract.contract(store.getState());
   const { displaySettingSave } = appService.visualize.displaySetting;
@@ -93,7 +93,7 @@ test('a run that a switch of homes overtakes files nothing under the new home', 
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   await run;
   expect([numbers(), shown()]).toEqual([[], '']);
-  // The former home's link is still stored. It opens nothing for this one.
+  // The previous home's link is still stored, but isn't used for this home.
   member.cloud.clearRequests();
   expect(await fetchContracts()).toBe('Failure');
   expect(member.getRequests()).toEqual([]);
@@ -101,7 +101,7 @@ test('a run that a switch of homes overtakes files nothing under the new home', 
   expect(shown()).toBe(SECOND);
 });
 
-test('the member chooses another contract', async () => {
+test('shows another contract after the member has confirmed', async () => {
   const { store, shown } = await start();
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const choose = (customerNo: string) =>
@@ -117,7 +117,7 @@ test('the member chooses another contract', async () => {
   store.dispatch(uiScreen.dialog.confirm(undefined));
   expect(title()).toBe('表示切替成功');
   expect(shown()).toBe(SECOND);
-  // The first contract's bill isn't the second one's.
+  // The stored bill belongs to the first contract.
   const bill = () => visualize.visualize.cardStatus(store.getState(), { kind: 'electricityBill' });
   expect(bill()).toBe('error');
   await store.dispatch(main.fetchMain.request({}));
@@ -134,7 +134,7 @@ test('the member chooses another contract', async () => {
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 
-test("the former contract's bill doesn't count for the new one, however late it comes", async () => {
+test('ignores a bill that arrives after the member has chosen another contract', async () => {
   const { store } = await start();
   const { displaySetting, visualize: bill } = appService.visualize;
   const [, second] = contract.contract(store.getState());

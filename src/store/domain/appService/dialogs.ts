@@ -29,6 +29,6 @@ export const appServiceDialogs = {
   }),
 };
 
-/** Why the utility has not answered. */
+/** Returns the dialog for a failed request to the utility. */
 export const toFailureDialog = (error: unknown) =>
   isMaintenance(error) ? appServiceDialogs.Maintenance() : appServiceDialogs.Error();

@@ -22,16 +22,16 @@ export const askToSignOut = toRequestActions<void, void>(
 
 /** Several requests can find the sign-in expired at once; the member is told once. */
 const askFlow = once(askToSignOut, function* () {
-  // Who is asked about the sign-out already needs no other dialog in its place.
+  // An open dialog that asks whether to sign out is not replaced.
   const { visible, name } = yield* select(dialogModule.selector.dialogProps);
   if (visible && name === SIGN_OUT_DIALOG) return;
-  // What has found it says a moment later that it failed.
+  // The failed request's own dialog may replace this one, so this one has to come back.
   if (yield* askUntilAnswered(appServiceDialogs.RefreshTokenError())) yield* put(signOut.request());
 });
 
 const sessionOver = createAction('domain.appService/SESSION_OVER');
 
-/** Whatever has found it: most screens can only say that something didn't work. */
+/** Reports an ended session to the member. Most screens only say that something has failed. */
 const listenFlow = forkEffect(function* () {
   const ends = eventChannel<ReturnType<typeof sessionOver>>((emit) =>
     onSessionOver(() => emit(sessionOver())),
@@ -50,7 +50,7 @@ const tellFlow = latest(on(sessionOver), function* () {
 
 export const expiredSignInFlows = [askFlow, listenFlow, tellFlow];
 
-/** True when the error was an expired sign-in. The member has been led to the sign-out by then. */
+/** If the error is an expired sign-in, asks the member to sign out and returns true. */
 export function* refreshTokenErrorHandler(error: unknown): Generator<unknown, boolean> {
   if (!needsNewSignIn(error)) return false;
   yield* putResolve(askToSignOut.request());

@@ -7,15 +7,15 @@ import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { selector as siteSelectors } from '../../core/site/selectors';
 import { saveCurrentScreen } from '../ui/actions';
 
-/** The home tab is the same screen for every home. */
+/** Returns the current screen and home. The home tab is the same screen for every home. */
 function* findPlace(): Generator<unknown, object> {
   const screen = getActiveRoute(NavigationService.getRootState())?.key;
   return { screen, siteId: yield* select(siteSelectors.getSelectedSiteId) };
 }
 
 /**
- * Remembers from which screen, and in which home, something is asked. The answer tells whether the
- * member is still there: whoever has left isn't called back.
+ * Remembers the current screen and home. Returns a function that tells whether the member is still
+ * there, so that a late response opens nothing elsewhere.
  */
 export function* createSameScreenCheck(): Generator<unknown, () => Generator<unknown, boolean>> {
   const asking = yield* findPlace();
@@ -25,8 +25,8 @@ export function* createSameScreenCheck(): Generator<unknown, () => Generator<unk
 }
 
 /**
- * The same for an answer that opens something. What was lost in the pocket is asked again on the return,
- * and by then nobody expects a page to come up by itself.
+ * Like `createSameScreenCheck`, but also false after minutes in the background. Requests are
+ * retried on the return, and nobody expects a page to open by itself then.
  */
 export function* createSameVisitCheck(): Generator<unknown, () => Generator<unknown, boolean>> {
   const isStillThere = yield* createSameScreenCheck();
@@ -36,7 +36,7 @@ export function* createSameVisitCheck(): Generator<unknown, () => Generator<unkn
   };
 }
 
-/** Asks for as long as the member waits there. Whoever leaves ends it, and there is no answer. */
+/** Waits for the response while the member stays on the screen, and returns undefined otherwise. */
 export function* whileStaying<Answer>(
   ask: () => Promise<Answer>,
 ): Generator<unknown, Answer | undefined> {

@@ -13,7 +13,7 @@ interface BillState {
 
 const initialState: BillState = { fetchBillFlow: idle, fetchBill: idle, bill: [] };
 
-/** The bills of all contracts, in their order. The watching service chooses by them. */
+/** The bills of all contracts, in the same order. They tell which contracts can be watched. */
 export const billSlice = createSlice({
   name: 'domain.appService.bill.bill',
   initialState,

@@ -41,7 +41,7 @@ export const builtInAppServiceCards: Record<string, BuiltInCard[]> = {
   ],
 };
 
-/** The card of whoever has subscribed to the watching service. */
+/** The card of a home that has a watch. */
 export const watchingServiceCard: Record<string, BuiltInCard[]> = {
   [MIMAMORI.ID]: [
     {
@@ -53,7 +53,7 @@ export const watchingServiceCard: Record<string, BuiltInCard[]> = {
   ],
 };
 
-/** The cards of the utility's services for a home: those of its answer, and the app's own. */
+/** A home's cards of the utility's services. The built-in ones replace those from the server. */
 export const mergeAppService = (
   answer: { appService?: unknown },
   subscription: object,

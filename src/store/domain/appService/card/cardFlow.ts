@@ -12,11 +12,11 @@ interface Card<Root> {
   kind: string;
   cardList: (state: Root) => AppServiceItem[];
   saveCardStatus: (change: CardStatusChange) => Action;
-  /** Gives its error, or NOTHING when there is nothing to say about it. */
+  /** Returns the error of a failed request, or NOTHING to leave the card's status as it is. */
   fetch: () => Generator<unknown, unknown>;
 }
 
-/** Fetches what a card shows and notes how that went. A home without the card needs nothing. */
+/** Creates a flow that fetches a card's data and stores its status, if the home has the card. */
 export const createCardFlow = <Root>(
   actions: Parameters<typeof latest<void, void>>[0],
   { kind, cardList, saveCardStatus, fetch }: Card<Root>,
@@ -24,7 +24,7 @@ export const createCardFlow = <Root>(
   latest(actions, function* () {
     const cards = yield* select(cardList as (state: unknown) => AppServiceItem[]);
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    // Without the home's links nothing can be asked, and nobody knows how the figures stand.
+    // Without the home's links the request isn't possible, and the card's status stays as it is.
     if (!siteId || !cards.length || !(yield* select(externalSelectors.areLinksKnown))) return;
     const error = yield* fetch();
     if (error === NOTHING) return;

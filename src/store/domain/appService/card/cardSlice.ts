@@ -16,22 +16,22 @@ import { toHomeList } from '../../service/homeResponse';
 import { fetchServices } from '../../service/service/actions';
 import type { CardStatus } from './cardStatus';
 
-/** A card of one of the utility's services, as it comes for a home. */
+/** A card of one of the utility's services, as it is stored for a home. */
 export interface AppServiceCard {
   id: string;
   type?: string;
   kind?: string;
-  /** A key of the texts, or the server's own words. */
+  /** A translation key, or a text from the server. */
   title?: string;
   [field: string]: unknown;
 }
 
-/** The same card on the home tab. */
+/** An `AppServiceCard`, prepared for the home tab. */
 export interface AppServiceItem extends HomeCard {
   type: string;
   kind?: string;
   title?: string;
-  /** Its own id. */
+  /** The `id` of the `AppServiceCard`. */
   itemId?: string;
 }
 
@@ -54,7 +54,7 @@ export interface CardTap {
   item: AppServiceItem;
 }
 
-/** The cards of one service and how the data of each kind stand, by home. Some follow more. */
+/** Creates the slice of a service's cards and their statuses, by home. `follow` adds reducers. */
 export const createCardSlice = <Service extends string>(
   service: Service,
   typeId: string,
@@ -71,7 +71,7 @@ export const createCardSlice = <Service extends string>(
         const { siteId, kind, status } = payload;
         state.statusBySiteId[siteId] = { ...state.statusBySiteId[siteId], [kind]: status };
       },
-      /** Changes nothing by itself: the service decides where a tap leads. */
+      /** Changes no state. The service's flow decides which screen opens. */
       tapNavigation: (_state, _action: PayloadAction<CardTap>) => {},
     },
     extraReducers: (builder) => {

@@ -1,6 +1,6 @@
 import { isMaintenance } from '../errorStatus';
 
-/** How the data that a card shows stand. */
+/** The status of the data that a card shows. */
 export const CARD_STATUS = {
   NORMAL: 'normal',
   ERROR: 'error',
@@ -9,13 +9,13 @@ export const CARD_STATUS = {
 
 export type CardStatus = (typeof CARD_STATUS)[keyof typeof CARD_STATUS];
 
-/** What a card says after its request has ended, with an error or without. */
+/** Returns a card's status after its request. `error` is empty after a success. */
 export const judgeCardStatus = (error: unknown): CardStatus => {
   if (!error) return CARD_STATUS.NORMAL;
   return isMaintenance(error) ? CARD_STATUS.MAINTENANCE : CARD_STATUS.ERROR;
 };
 
-/** What was fetched for another home is no news of this one. */
+/** Returns ERROR instead of NORMAL if the stored data belong to another home. */
 export const toStatusOfHome = (
   status: CardStatus | undefined,
   recordSiteId: string | null,

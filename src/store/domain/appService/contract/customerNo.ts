@@ -1,6 +1,6 @@
 import type { ContractNumber } from '@/api/appService';
 
-/** The number by which the utility and its customer name a contract; nothing without one. */
+/** Returns a contract's customer number, or an empty string for a contract without numbers. */
 export const makeCustomerNo = ({
   contract_no_section: section,
   contract_no_serial: serial,
@@ -8,7 +8,7 @@ export const makeCustomerNo = ({
 }: Partial<ContractNumber>): string =>
   section || serial || type ? [section, serial, type].join('-') : '';
 
-/** How the member service wants to be told which contract is meant. Nothing else goes along. */
+/** Returns only the fields that identify a contract in requests to the member service. */
 export const toContractParams = <Contract extends Partial<ContractNumber>>({
   contract_no_section,
   contract_no_serial,

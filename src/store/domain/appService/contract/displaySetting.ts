@@ -11,7 +11,7 @@ interface DisplaySettingState {
 
 const initialState: DisplaySettingState = { electricity: { bySiteId: {} } };
 
-/** Which contract each home shows. The choice outlasts a sign-out. */
+/** The contract that each home shows. It is kept after a sign-out. */
 export const displaySettingSlice = createSlice({
   name: 'domain.appService.visualize.displaySetting',
   initialState,
@@ -26,14 +26,14 @@ export const displaySettingSlice = createSlice({
       if (first) bySiteId[siteId] = first;
       else delete bySiteId[siteId];
     },
-    /** The same contract, with what the utility has changed about it. */
+    /** Replaces the shown contract with a newer record of the same contract. */
     displaySettingRenew: (
       { electricity: { bySiteId } },
       { payload: { siteId, contract } }: PayloadAction<{ siteId: string; contract: ContractInfo }>,
     ) => {
       bySiteId[siteId] = contract;
     },
-    /** Asks the member first. The payload is a customer number. */
+    /** Shows another contract if the member confirms. The payload is its customer number. */
     displaySettingFlow: (_state, _action: PayloadAction<string>) => {},
   },
 });
@@ -44,7 +44,7 @@ type Root = CoreRoot & {
 
 const none: Partial<ContractInfo> = {};
 
-/** The contract that a home shows, whether or not it is the selected one. */
+/** Returns the contract that a home shows. The home doesn't have to be the selected one. */
 export const getDisplaySettingOf = (state: Root, siteId: string): Partial<ContractInfo> =>
   state.domain.appService.visualize.displaySetting.electricity.bySiteId[siteId] ?? none;
 

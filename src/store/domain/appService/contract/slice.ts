@@ -12,7 +12,7 @@ interface ContractState {
   fetchContract: AppServiceAsyncState;
   fetchContractInfo: AppServiceAsyncState;
   contract: ContractInfo[];
-  /** Whose contracts these are. */
+  /** The home that the contracts belong to. */
   siteId: string | null;
 }
 

@@ -40,7 +40,7 @@ export const contractSwitchingDialogs = {
 
 const { displaySettingFlow, displaySettingSave } = displaySettingSlice.actions;
 
-/** Shows another contract on the home tab, and leads there. */
+/** Asks the member, shows another contract on the home tab, and opens that tab. */
 export const switchingFlow = latest(on(displaySettingFlow), function* (customerNo) {
   if (!(yield* askConfirm(contractSwitchingDialogs.switchingConfirm()))) return;
 

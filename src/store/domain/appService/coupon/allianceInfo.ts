@@ -13,7 +13,7 @@ export interface AllianceInfo {
   sentence?: string;
   bannerImage: string[];
   bannerUrl: string;
-  /** The name of the partner's page, where that is the way to exchange. */
+  /** A key of `WEBLINK_ID_MAP`, if points are exchanged on the partner's own page. */
   externalOption?: string;
 }
 

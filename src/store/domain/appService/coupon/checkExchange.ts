@@ -18,7 +18,7 @@ import { createSameVisitCheck } from '../sameScreen';
 import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 
-/** Leads to the exchange once it is sure that this phone may exchange points now. */
+/** Opens the exchange if this phone may exchange points now, and otherwise tells the reason. */
 export const checkExchangeAvailable = toRequestActions<{ exchangeType: string }, void>(
   toRequestTypes('domain.appService.coupon/', 'CHECK_EXCHANGE_AVAILABLE'),
   { awaited: true },
@@ -34,13 +34,13 @@ export const checkExchangeFlow = latest(checkExchangeAvailable, function* ({ exc
   } else NavigationService.navigate('Coupon_PointExchangeAllianceList');
 });
 
-/** The dialog about what stands in the way; NOTHING when the member knows already. */
+/** Returns a dialog if no exchange is possible, or NOTHING if the member has been told already. */
 function* findObstacle(
   exchangeType: string,
 ): Generator<unknown, DialogProps | typeof NOTHING | undefined> {
-  // The day from which it may comes with the link.
+  // The link contains the date from which this phone may exchange points.
   const headers = yield* findMemberHeaders();
-  // Among the partners are some whose own pages open from every home.
+  // Some partners exchange points on their own pages, which open without a link.
   if (!headers && exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
     const isKnown = yield* select(externalSelectors.areLinksKnown);
     return isKnown ? pointExchangeDialogs.homeNotLinked() : pointExchangeDialogs.Error();
@@ -61,7 +61,7 @@ function* findObstacle(
   }
 }
 
-/** A new phone waits until a day that the utility names. One that nobody can read holds nobody up. */
+/** A new phone has to wait until a date that the utility sets. An invalid date is ignored. */
 const isExchangeOpen = (date: unknown) => {
   const opensAt = dateTime(String(date), 'YYYYMMDD', true);
   return !opensAt.isValid() || !dateTime().isBefore(opensAt);

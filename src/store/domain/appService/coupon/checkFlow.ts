@@ -12,10 +12,10 @@ import { exchangeSlice } from './exchangeSlice';
 const { actions } = exchangeSlice;
 const { checkGift } = apiClients.appService.coupon;
 
-/** Long enough to read what was wrong before the camera goes on. */
+/** Milliseconds to read the error before the camera continues. */
 const PAUSE = 5000;
 
-/** Which offer of which shop a code means. Whoever leaves meanwhile has ended the check. */
+/** Finds the offer and the shop of a code. Returns undefined if the member leaves the screen. */
 function* findShop(
   code: string,
 ): Generator<unknown, { giftId: string; shopId: string | number } | undefined> {
@@ -39,7 +39,7 @@ function* findShop(
   }
 }
 
-/** What the camera sees in passing doesn't replace the check of a code. */
+/** An invalid code that the camera sees doesn't cancel the check of a valid one. */
 const cameraFlow = latest(
   on(actions.checkQR),
   function* ({ barcode }) {

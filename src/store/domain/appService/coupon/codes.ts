@@ -1,4 +1,4 @@
-/** A code on a shop's counter: what is offered, and then who offers it. */
+/** A shop's code consists of the offer's code and, after this length, the shop's own code. */
 const QR_CODE_LENGTH = { GIFT_CODE: 10 };
 
 export const splitCode = (code: string) => ({
@@ -6,9 +6,9 @@ export const splitCode = (code: string) => ({
   shopCode: code.slice(QR_CODE_LENGTH.GIFT_CODE),
 });
 
-/** Any text without pictures in it may be a code. */
+/** Accepts any text without emoji. */
 export const validateBarcode = (value: string | null | undefined): value is string =>
   !!value && !/\p{Extended_Pictographic}/u.test(value);
 
-/** Marks the error about an answer that names no offer of a shop. */
+/** The code of the error for a response without an offer or a shop. */
 export const WRONG_CODE = 'WrongCode';

@@ -32,24 +32,24 @@ const start = async () => {
   return { store, title, record, posts };
 };
 
-describe('the way to an exchange', () => {
+describe('the check before an exchange', () => {
   const today = () => dateTime().format('YYYYMMDD');
   const tomorrow = () => dateTime().add(1, 'day').format('YYYYMMDD');
   const soon = () => 'soon';
 
   test.each([
-    ['begins today', today, undefined, 'Coupon_QRCodeReading'],
-    ['has no readable beginning', soon, undefined, 'Coupon_QRCodeReading'],
-    ['begins tomorrow', tomorrow, undefined, '現在ご利用いただけません'],
+    ['opens the exchange on its first day', today, undefined, 'Coupon_QRCodeReading'],
+    ['ignores an invalid first day', soon, undefined, 'Coupon_QRCodeReading'],
+    ['refuses before the first day', tomorrow, undefined, '現在ご利用いただけません'],
     [
-      'lies behind a service that rests',
+      'shows the maintenance dialog even before the first day',
       tomorrow,
       { path: /balances/, status: 503 },
       'メンテナンス中',
     ],
     ['needs no balance', today, { path: /balances/, status: 500 }, 'Coupon_QRCodeReading'],
     ['needs offers', today, { path: /gift.gifts/, status: 500 }, 'エラー'],
-    ['knows why there are no offers', today, { path: /gifts/, status: 503 }, 'メンテナンス中'],
+    ['tells why there are no offers', today, { path: /gifts/, status: 503 }, 'メンテナンス中'],
   ])('%s', async (_, toDate, answer, expected) => {
     const { store, title } = await start();
     const link = Object.values(member.cloud.store.links).find(
@@ -64,7 +64,7 @@ describe('the way to an exchange', () => {
     if (toDate === tomorrow) expect(member.cloud.requests({ path: /gift/ })).toEqual([]);
   });
 
-  test('new contracts have no points yet', async () => {
+  test('opens no exchange for a new contract, which has no points yet', async () => {
     const { store, title } = await start();
     delete member.cloud.store.balances.homea;
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'point' }));
@@ -73,22 +73,22 @@ describe('the way to an exchange', () => {
   });
 
   test.each([
-    ['has none', undefined, 'ポイントを交換できません'],
-    ['has one that nobody can tell', { path: /externals/, status: 500 }, 'エラー'],
-  ])('needs a link to the member site: a home that %s', async (_, answer, expected) => {
+    ['without one', undefined, 'ポイントを交換できません'],
+    ['whose links fail to load', { path: /externals/, status: 500 }, 'エラー'],
+  ])('requires a link to the member site for coupons: a home %s', async (_, answer, expected) => {
     const { store, title } = await start();
     store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
     if (answer) member.cloud.answer(answer);
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
     expect(title()).toBe(expected);
     expect(navigate).not.toHaveBeenCalled();
-    // Some partners have pages that open from there.
+    // Some partners' own pages open without a link.
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'point' }));
     expect(navigate.mock.lastCall?.[0]).toBe('Coupon_PointExchangeAllianceList');
   });
 });
 
-test('right after a first sign-in the offers are those for the contract that is still being read', async () => {
+test('waits for the contract before it requests the offers after a first sign-in', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: /contract_info$/, delay: 200 });
   void store.dispatch(main.fetchMain.request({}));
@@ -98,7 +98,7 @@ test('right after a first sign-in the offers are those for the contract that is 
   expect(asked!.query.locationId).toMatch(/^\d{22}$/);
 });
 
-test("a home's offers and exchanges are no other home's, also when they come late", async () => {
+test("does not show a home's offers and exchanges in another home, even if the responses come late", async () => {
   const { store } = await start();
   const fetch = () =>
     Promise.allSettled([
@@ -122,7 +122,6 @@ test("a home's offers and exchanges are no other home's, also when they come lat
 
 type Store = Awaited<ReturnType<typeof start>>['store'];
 
-/** The member goes to another screen, or comes back to the first one. */
 const goTo = (name: string, { dispatch }: Store, params?: object) => {
   jest
     .spyOn(NavigationService, 'getRootState')
@@ -130,7 +129,7 @@ const goTo = (name: string, { dispatch }: Store, params?: object) => {
   dispatch(ui.saveCurrentScreen(name));
 };
 
-test('whoever leaves before the answer comes is not called back', async () => {
+test('opens no screen and no dialog if the member leaves before the response', async () => {
   const { store, title } = await start();
   goTo('Coupon_PointExchangeDetail', store);
   const checked = store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
@@ -145,8 +144,8 @@ test('whoever leaves before the answer comes is not called back', async () => {
 
 test.each([
   ['typed', exchange.checkShopCode({ inputCode: '4901234567001' })],
-  ['read', exchange.checkQR({ barcode: '4901234567001' })],
-])('whoever leaves ends the check of a code that was %s', async (_, check) => {
+  ['scanned', exchange.checkQR({ barcode: '4901234567001' })],
+])('ends the check of a %s code when the member leaves the screen', async (_, check) => {
   const { store, record } = await start();
   goTo('Coupon_QRCodeReading', store);
   member.cloud.answer({ path: /gift.check/, status: 500, delay: 50 });
@@ -160,8 +159,8 @@ test.each([
   expect(member.cloud.requests({ path: /gift.check/ })).toHaveLength(1);
 });
 
-describe('the code of a shop', () => {
-  test('a picture that the camera sees in passing does not end the check', async () => {
+describe("the check of a shop's code", () => {
+  test('continues when the camera sees an invalid code', async () => {
     const { store, record } = await start();
     member.cloud.answer({ path: /gift.check/, delay: 30 });
     store.dispatch(exchange.checkQR({ barcode: '4901234567002' }));
@@ -176,7 +175,7 @@ describe('the code of a shop', () => {
     expect(record()).toMatchObject({ showCodeReader: false, QRErrorFlag: false });
   });
 
-  test('keeps the type of the id that goes back with the exchange', async () => {
+  test("keeps the type of the shop's id, which is sent back with the exchange", async () => {
     const { store } = await start();
     member.cloud.answer({ path: /gift.check/, body: { gift: { id: 17 }, shop: { id: 7 } } });
     store.dispatch(exchange.checkShopCode({ inputCode: '4901234567001' }));
@@ -188,10 +187,10 @@ describe('the code of a shop', () => {
   });
 
   test.each([
-    ['is unknown', undefined, false],
-    ['names no shop', { body: { gift: { id: 'coupon1' } } }, false],
-    ['gets no answer', { status: 500 }, true],
-  ])('that %s leads nowhere', async (_, answer, isUnknown) => {
+    ['the code is unknown', undefined, false],
+    ['the response names no shop', { body: { gift: { id: 'coupon1' } } }, false],
+    ['the request fails', { status: 500 }, true],
+  ])('shows an error and opens nothing if %s', async (_, answer, isUnknown) => {
     const { store, record } = await start();
     if (answer) member.cloud.answer({ path: /gift.check/, ...answer });
     store.dispatch(exchange.checkShopCode({ inputCode: '4901234567999' }));
@@ -217,9 +216,9 @@ describe('an exchange', () => {
     return { ...app, agree: () => store.dispatch(uiScreen.dialog.confirm(undefined)) };
   };
 
-  test('goes out once, as it was confirmed, and ends in a coupon', async () => {
+  test('is sent once, with the confirmed data, and opens the coupon', async () => {
     const { store, agree, posts, record } = await ask();
-    // Whatever the balance becomes meanwhile, this is what the member has seen.
+    // The request contains the balance that the member has seen, even if it changes afterwards.
     const { fetchedDate } = store.getState().domain.appService.pointInfo.point;
     store.dispatch(exchange.exchangeCoupon({ ...atTheTill, point: 1000 }));
     agree();
@@ -247,7 +246,7 @@ describe('an exchange', () => {
     expect(member.cloud.store.balances.homea!.balance_point_total).toBe(500);
   });
 
-  test('tells the age of the balance by the clock of the servers', async () => {
+  test("sends the time of the balance by the servers' clock", async () => {
     member.cloud.setClock(Date.now() + 600_000);
     const { agree, posts } = await ask();
     agree();
@@ -257,7 +256,7 @@ describe('an exchange', () => {
     expect(Number(headers.requestedat) - pointBalanceFetchedAt!).toBeLessThan(60);
   });
 
-  test('is not agreed to by the button of another dialog', async () => {
+  test('is not confirmed by the button of another dialog', async () => {
     const { store, agree, posts, title } = await ask();
     member.cloud.answer({ path: /point_balances/, status: 401 });
     store.dispatch(appService.pointInfo.point.fetchPoint({ showDialog: false }));
@@ -266,7 +265,7 @@ describe('an exchange', () => {
     await until(() => title() === 'ログアウト');
     expect(posts()).toEqual([]);
 
-    // Another request that finds the sign-in expired leaves this question alone.
+    // Another request that finds the sign-in expired doesn't replace the sign-out dialog.
     member.cloud.clearRequests();
     store.dispatch(appService.pointInfo.point.fetchPoint({ showDialog: false }));
     await until(() => member.cloud.requests({ path: /point_balances/ }).length);
@@ -274,7 +273,7 @@ describe('an exchange', () => {
     expect(title()).toBe('ログアウト');
   });
 
-  test.each([999, '999'])('that the server refuses with code %j tells why', async (code) => {
+  test.each([999, '999'])('shows why the server rejects it with code %j', async (code) => {
     const { store, agree, title, record } = await ask({
       couponId: 'coupon2',
       point: 1000,

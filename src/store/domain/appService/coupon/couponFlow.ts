@@ -23,7 +23,7 @@ const { coupon: client } = apiClients.appService;
 /** Milliseconds that the offers wait for the home's contract at most. */
 const CONTRACT_TIMEOUT = 3000;
 
-/** Where the home gets its power. After a first sign-in the contract that tells it is still on its way. */
+/** Returns the number of the home's supply point. After a first sign-in, waits for the contract. */
 function* findPlace() {
   const { kyokyuchiten_tokutei_bango: place } = yield* select(
     displaySettingSelectors.displaySetting,

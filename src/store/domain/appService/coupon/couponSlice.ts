@@ -23,7 +23,7 @@ interface CouponState {
   fetchCoupon: AppServiceAsyncState;
   ids: string[];
   byId: Record<string, CouponRecord>;
-  /** The home that they are for. */
+  /** The home that the offers are for. */
   siteId: string | null;
 }
 
@@ -56,7 +56,7 @@ export const couponSlice = createSlice({
         state.byId[payload.id] = payload;
       },
     }),
-    /** Fetches the list, and says so when it can't be had. */
+    /** Fetches the list of offers, and shows a dialog if that fails. */
     checkAllianceList: () => {},
     clickAllianceCard: (_state, _action: OnGift) => {},
     clickBanner: (_state, _action: OnGift) => {},

@@ -22,7 +22,6 @@ const toError =
     buttons: [{ label: t('Confirm') }],
   });
 
-/** The dialogs on the way from points to whatever they are exchanged for. */
 export const pointExchangeDialogs = {
   exchangeCouponConfirm: (exchange: ConfirmedExchange): DialogProps => ({
     visible: true,
@@ -38,12 +37,12 @@ export const pointExchangeDialogs = {
     content: t('The acceptance of point exchange has been completed.'),
     buttons: [{ label: leadsHome ? t('Go to Home') : t('Close up') }],
   }),
-  /** The history can't be read, or the request could not leave in time. */
+  /** The exchange history couldn't be loaded, or the request couldn't be sent in time. */
   nothingSpent: toError(
     'The exchange did not begin',
     'No points were spent. Please try again after a while.',
   ),
-  /** No answer has come, and the history doesn't tell either. */
+  /** There is no response yet, and the history doesn't contain the exchange. */
   outcomeUnknown: (): DialogProps => ({
     visible: true,
     type: 'ALERT',
@@ -54,7 +53,7 @@ export const pointExchangeDialogs = {
       { label: t('See the history'), buttonAction: confirm, reverseStyle: true },
     ],
   }),
-  /** Its member may not stand at the till any more. */
+  /** The member decides when the coupon opens, because the checkout may be over. */
   couponPaid: ({ name = '', point }: { name?: string; point: number }): DialogProps => ({
     visible: true,
     type: 'OK',
@@ -80,7 +79,7 @@ export const pointExchangeDialogs = {
     'Points cannot be exchanged',
     'This home is not linked to the member site. Please switch to one that is, and try again.',
   ),
-  /** The server's own words, unless they tell a member nothing. */
+  /** Shows the server's message, unless it is only the general "Bad Request". */
   MemberIdError: (message: unknown): DialogProps => ({
     ...toError('Input error')(),
     content:

@@ -38,17 +38,17 @@ const agree = (app: App) => {
   till.agree(app);
 };
 
-/** Without the seconds. */
+/** Removes the seconds from an entry of `seen`. */
 const toWords = (what: string) => what.replace(/^.*: /, '');
 
-/** What the member is told at home. */
+/** Opens the home tab and returns everything that the member has seen. */
 const comeHome = async (app: App) => {
   goHome(app);
   await pass(3 * MINUTE);
   return app.seen.map(toWords);
 };
 
-/** The app has died, and its member opens it again. */
+/** Restarts the app and returns what the member sees. */
 const startAgain = async () => {
   const app = await startApp();
   return openedCoupon(app.store.getState()) ? ['coupon'] : comeHome(app);
@@ -59,7 +59,7 @@ const ok = (after: number) => ({ after, status: 200 });
 
 interface Row {
   line: Line;
-  /** How long the phone is put away right after the press. */
+  /** How long the app is in the background right after the press, in milliseconds. */
   asleep?: number;
   seen: string[];
   spent: 0 | 1;
@@ -68,27 +68,27 @@ interface Row {
 
 test.each<[string, Row]>([
   [
-    'a clear yes',
+    'a successful response',
     { line: { works: 0, answers: ok(200) }, seen: [`0: ${COUPON}`], spent: 1, next: ['coupon'] },
   ],
   [
-    'a clear no',
+    'a rejection',
     { line: { answers: { after: 200, status: 400 } }, seen: [`0: ${NO}`], spent: 0, next: [] },
   ],
   [
-    'an answer lost after the work',
+    'a response lost after the points were spent',
     { line: { works: 0, answers: broken }, seen: [`5: ${COUPON}`], spent: 1, next: ['coupon'] },
   ],
   [
-    'a request lost on its way',
+    'a lost request',
     { line: { answers: broken }, seen: [`30: ${UNKNOWN}`, `130: ${NO}`], spent: 0, next: [] },
   ],
   [
-    'a network that swallows everything',
+    'a network without any responses',
     { line: { works: 0, silentFrom: 0 }, seen: [`30: ${UNKNOWN}`], spent: 1, next: [YES] },
   ],
   [
-    'a server that needs 8 seconds after a lost answer',
+    'a lost response from a server that needs 8 seconds',
     { line: { works: 8000, answers: broken }, seen: [`10: ${COUPON}`], spent: 1, next: ['coupon'] },
   ],
   [
@@ -101,7 +101,7 @@ test.each<[string, Row]>([
     },
   ],
   [
-    'a 503 after the work',
+    'status 503 after the points were spent',
     {
       line: { works: 0, answers: { after: 0, status: 503 } },
       seen: [`5: ${COUPON}`],
@@ -110,7 +110,7 @@ test.each<[string, Row]>([
     },
   ],
   [
-    'a no that comes after the history has said yes',
+    'a rejection after the history has confirmed the exchange',
     {
       line: { works: 0, answers: { after: 8000, status: 400 } },
       seen: [`5: ${COUPON}`],
@@ -119,7 +119,7 @@ test.each<[string, Row]>([
     },
   ],
   [
-    'a phone without a network at the press',
+    'a phone that is offline at the press',
     {
       line: { works: 0, offlineUntil: MINUTE },
       seen: [`30: ${UNKNOWN}`, `130: ${NO}`],
@@ -137,7 +137,7 @@ test.each<[string, Row]>([
     },
   ],
   [
-    'a phone that is put away before the request has left',
+    'an app in the background before the request is sent',
     {
       line: { works: 0, answers: ok(0), signedIn: SECOND },
       asleep: HOUR,
@@ -146,7 +146,7 @@ test.each<[string, Row]>([
       next: [],
     },
   ],
-])('%s', async (_, { line, asleep = 0, seen, spent, next }) => {
+])('tells the member the outcome: %s', async (_, { line, asleep = 0, seen, spent, next }) => {
   till.line = line;
   const app = await startApp();
   await requestExchange(app);
@@ -175,7 +175,7 @@ test.each([
     PARTNER_YES,
   ],
 ])(
-  'after a lost response the history tells of %s, and nothing is paid twice',
+  'finds the exchange in the history after a lost response: %s',
   async (_, choice, listed, outcome) => {
     Object.assign(till, { listed, line: { works: 0, answers: broken } });
     const app = await startApp();
@@ -189,7 +189,7 @@ test.each([
   },
 );
 
-test.each([0, 200, 400])('an app that ends %i ms after the request', async (time) => {
+test.each([0, 200, 400])('offers the paid coupon when restarted after %i ms', async (time) => {
   till.line = { works: 0 };
   const app = await startApp();
   await requestExchange(app);
@@ -199,7 +199,7 @@ test.each([0, 200, 400])('an app that ends %i ms after the request', async (time
   expect(await startAgain()).toEqual([YES]);
 });
 
-test('without the history nothing is asked, also when it comes after an hour', async () => {
+test('asks for no confirmation if the history does not load in time', async () => {
   till.line = { silentFrom: -Infinity };
   const app = await startApp();
   await requestExchange(app);
@@ -216,7 +216,7 @@ test('shows no dialog when the member leaves while the exchange history is loadi
   expect(app.seen).toEqual([]);
 });
 
-test('nothing more is spent in a home before the last exchange is known', async () => {
+test('starts no other exchange in a home while the outcome of the last one is unknown', async () => {
   till.line = { answers: broken };
   const app = await startApp();
   await requestExchange(app);
@@ -227,7 +227,7 @@ test('nothing more is spent in a home before the last exchange is known', async 
   await requestExchange(app);
   expect(app.seen.splice(0)).toEqual([`60: ${UNKNOWN}`]);
 
-  // Also while the history can't tell: points may have been spent.
+  // The same while the history can't be loaded: points may have been spent.
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   till.line = { silentFrom: 0 };
   await requestExchange(app);
@@ -235,7 +235,7 @@ test('nothing more is spent in a home before the last exchange is known', async 
   expect(app.seen.splice(0)).toEqual([`71: ${UNKNOWN}`]);
   till.line = {};
 
-  // Another home's is none of this one's business.
+  // An unknown outcome in another home doesn't block this one.
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   const [unknown] = Object.values(app.store.getState().domain.appService.coupon.records.byId);
   const { begin, close } = appService.coupon.records;
@@ -245,7 +245,7 @@ test('nothing more is spent in a home before the last exchange is known', async 
   expect(app.seen).toEqual([`71: ${QUESTION}`]);
 });
 
-test('whoever comes back to the phone after an hour is told of the coupon first', async () => {
+test('asks before it opens a coupon when the member returns after an hour', async () => {
   till.line = { works: 0, answers: ok(2 * SECOND) };
   const app = await startApp();
   await requestExchange(app);
@@ -256,7 +256,7 @@ test('whoever comes back to the phone after an hour is told of the coupon first'
   expect(app.seen).toEqual([`3602: ${YES}`]);
 });
 
-test('a coupon does not run out in the pocket of who has put the phone away', async () => {
+test('does not open a coupon in the background, where it would expire unseen', async () => {
   till.line = { works: 0, answers: ok(5 * SECOND) };
   const app = await startApp();
   await requestExchange(app);
@@ -266,7 +266,7 @@ test('a coupon does not run out in the pocket of who has put the phone away', as
   expect(openedCoupon(app.store.getState())).toBeUndefined();
   lumadexLevers.appState.set();
   expect(app.seen).toEqual([`5: ${YES}`]);
-  // The system has ended the app meanwhile.
+  // In the meantime, the system has ended the app.
   skipTime(HOUR);
   expect(await startAgain()).toEqual([YES]);
 });
@@ -279,9 +279,9 @@ const NOWHERE = { label: '閉じる', next: [] };
 test.each([
   ['at once', 0, PARTNER, HOME],
   ['late', 40_000, PARTNER, HOME],
-  ['soon, to who has opened a form meanwhile', 5000, ANOTHER, NOWHERE],
-  ['late, to who has opened a form meanwhile', 40_000, ANOTHER, NOWHERE],
-])("a partner's yes that comes %s", async (_, after, place, { label, next }) => {
+  ['soon, when another form is open', 5000, ANOTHER, NOWHERE],
+  ['late, when another form is open', 40_000, ANOTHER, NOWHERE],
+])('confirms an exchange of partner points %s', async (_, after, place, { label, next }) => {
   till.line = { works: after, answers: ok(after) };
   const app = await startApp();
   const { dispatch, getState } = app.store;
@@ -299,7 +299,7 @@ test.each([
   expect(app.seen.map(toWords)).toEqual(next);
 });
 
-test('who was led to something else meanwhile keeps it, and opens the coupon when ready', async () => {
+test('asks before it opens a coupon when the member has opened another screen', async () => {
   till.line = { works: 0, answers: ok(5 * SECOND) };
   const app = await startApp();
   await requestExchange(app);
@@ -309,7 +309,7 @@ test('who was led to something else meanwhile keeps it, and opens the coupon whe
   expect(app.seen).toEqual([`5: ${YES}`]);
 });
 
-test('a paid coupon that was put off is offered before the same is paid for once more', async () => {
+test('offers a postponed coupon before the member pays for an equal one', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
   await requestExchange(app);
@@ -333,14 +333,14 @@ test('a paid coupon that was put off is offered before the same is paid for once
   expect(till.getSpent()).toHaveLength(1);
 });
 
-test('a question about a coupon goes with it, and the next one is told', async () => {
+test('closes the dialog about a coupon together with the coupon, and then offers the next one', async () => {
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();
   const { dispatch, getState } = app.store;
   await requestExchange(app);
   agree(app);
   await pass(SECOND);
-  // Messages lead away from the open coupon, and home from the question.
+  // Notifications lead from the open coupon to the form, and from the dialog to the home tab.
   await requestExchange(app);
   expect(app.seen.splice(0).map(toWords)).toEqual([COUPON, YES]);
   expect(await comeHome(app)).toEqual([COUPON]);
@@ -353,7 +353,7 @@ test('a question about a coupon goes with it, and the next one is told', async (
   expect(await comeHome(app)).toEqual([YES]);
 });
 
-test('a notice of a paid coupon comes back after another dialog', async () => {
+test('shows the dialog about a paid coupon again after another dialog', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
   await requestExchange(app);
@@ -366,7 +366,7 @@ test('a notice of a paid coupon comes back after another dialog', async () => {
   expect(app.seen).toEqual(['60: Something else', `60: ${YES}`]);
 });
 
-test('of two paid coupons the second waits until the first is closed', async () => {
+test('offers a second paid coupon only after the first one is closed', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
   await requestExchange(app);
@@ -388,7 +388,7 @@ test('of two paid coupons the second waits until the first is closed', async () 
 });
 
 test.each([0, 12, -12])(
-  'of two equal coupons for one bill the second never arrives (clock off by %i minutes)',
+  'does not confuse a lost exchange with an earlier equal one (clock off by %i minutes)',
   async (minutes) => {
     till.phoneIsAhead = minutes * MINUTE;
     till.line = { works: 0, answers: ok(0) };
@@ -409,7 +409,7 @@ test.each([0, 12, -12])(
   },
 );
 
-test('the dialog opens the history of the home of the exchange, above no page of another', async () => {
+test('selects the home of the exchange, and opens its history above the home tab', async () => {
   till.line = { answers: broken };
   const app = await startApp();
   const { getState, dispatch } = app.store;
@@ -423,7 +423,7 @@ test('the dialog opens the history of the home of the exchange, above no page of
   expect(app.seen.map(toWords)).toEqual([UNKNOWN, 'Service', 'PointExchangeHistory']);
 });
 
-test('a history that lists the exchange brings its coupon at once', async () => {
+test('offers the coupon as soon as a loaded history contains the exchange', async () => {
   till.line = { works: 0, silentFrom: 0 };
   const app = await startApp();
   await requestExchange(app);
@@ -436,7 +436,7 @@ test('a history that lists the exchange brings its coupon at once', async () => 
   expect(app.seen).toEqual([`240: ${YES}`]);
 });
 
-test('a paid coupon can be put off, until the app is opened again', async () => {
+test('offers a postponed coupon again when the app returns to the foreground', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
   await requestExchange(app);
@@ -449,7 +449,7 @@ test('a paid coupon can be put off, until the app is opened again', async () => 
   expect(await comeHome(app)).toEqual([YES]);
 });
 
-test('a coupon that was put off is told once more in the history, also without a line', async () => {
+test('offers a postponed coupon again on the history screen, even without a response', async () => {
   till.line = { works: 40_000, answers: ok(40_000) };
   const app = await startApp();
   const { dispatch } = app.store;
@@ -473,7 +473,7 @@ test('a coupon that was put off is told once more in the history, also without a
   expect(await search()).toEqual([]);
 });
 
-test('an open coupon is not given its ten minutes anew by whoever opens it twice', async () => {
+test('does not extend the ten minutes of a coupon that is opened again', async () => {
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();
   await requestExchange(app);
@@ -481,7 +481,7 @@ test('an open coupon is not given its ten minutes anew by whoever opens it twice
   await pass(SECOND);
   app.seen.length = 0;
   skipTime(9 * MINUTE);
-  // A notification has led away from it.
+  // A notification has opened another screen.
   await requestExchange(app);
   app.store.dispatch(uiScreen.dialog.confirm(undefined));
   await pass(SECOND);
@@ -490,7 +490,7 @@ test('an open coupon is not given its ten minutes anew by whoever opens it twice
   expect(await startAgain()).toEqual([]);
 });
 
-test('a paid coupon outlives the sign-out, for its member alone', async () => {
+test('keeps a paid coupon after a sign-out, but only for the same member', async () => {
   till.line = { works: 0, answers: ok(0) };
   const app = await startApp();
   await requestExchange(app);

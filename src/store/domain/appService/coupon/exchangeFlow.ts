@@ -36,12 +36,12 @@ import {
 const { exchangeCouponRequest, exchangeCouponInit, exchangeCouponSuccess, exchangeCouponFailure } =
   exchangeSlice.actions;
 
-/** Whoever has agreed means now, and not whenever the line comes back. */
+/** The request is sent within these milliseconds after the confirmation, or not at all. */
 const AGREEMENT = 10_000;
 
 /**
- * Points leave only when the app can tell afterwards that they have left: the history is known
- * before, and the record of the exchange lies on the phone.
+ * Sends an exchange only if the app can find out its outcome later: the history has been loaded,
+ * and the record of the exchange is stored on the phone.
  */
 export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), function* (choice) {
   const { couponId, point, shopId, memberId } = choice;
@@ -50,7 +50,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
   const isStillThere = yield* createSameScreenCheck();
   const siteId = yield* getHomeId();
-  // Who has put a paid coupon off may not find it again, and mustn't pay twice for that.
+  // The member may have forgotten a postponed coupon, and shouldn't pay for it twice.
   const paid = yield* select(recordsSelectors.paidAlike, { siteId, ...choice });
   if (paid && isCoupon(paid) && (yield* offerCoupon(paid))) return;
   const last = yield* select(recordsSelectors.pendingInHome, siteId);
@@ -61,7 +61,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   yield* put(exchangeCouponInit());
   if (!(yield* isStillThere())) return;
   if (last) {
-    // What has become of it is told already.
+    // If the history contained the outcome, the member has been told already.
     if (yield* select(recordsSelectors.pendingInHome, siteId)) yield* tellUnknown(siteId);
     return;
   }
@@ -106,7 +106,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   yield* tellUnknown(siteId);
 });
 
-/** A yes and a no settle it. Everything else is for the history to tell. */
+/** Sends the exchange. After an error that isn't a rejection, the history tells the outcome. */
 function* send(
   { id, siteId, couponId }: ExchangeRecord,
   headers: { siteId: string; authKey: string },
@@ -127,12 +127,12 @@ function* send(
   }
 }
 
-/** The history that tells is that of the home where it was exchanged. */
+/** Offers to open the exchange history, which belongs to the home of the exchange. */
 function* tellUnknown(siteId: string) {
   if (!(yield* askConfirm(pointExchangeDialogs.outcomeUnknown()))) return;
   const selected = yield* select(siteSelectors.getSelectedSiteId);
   if (selected !== siteId) {
-    // Behind the history a page of the other home would move this one's machines.
+    // A page of the other home below the history would control this home's machines.
     NavigationService.navigate('Service');
     yield* put(changeSite.request(siteId));
   }
@@ -143,7 +143,7 @@ interface Refusal {
   response?: { data?: { message?: unknown } };
 }
 
-/** The server's own words are about the membership number. */
+/** Returns a dialog if the server's message is about the membership number. */
 const toRefusal = (error: unknown) => {
   const { HTTP_STATUS_CODE, ERROR_CODE } = DOMAIN_CONSTANT;
   const hasMessage =

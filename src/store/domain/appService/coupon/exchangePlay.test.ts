@@ -21,8 +21,8 @@ import {
 } from './testing';
 
 /*
- * A member buys coupons while lines break, servers dawdle and the app ends. The seed decides what
- * happens, and the same happens each time: `npx jest exchangePlay -t 'seed 17$'`.
+ * A member buys coupons while connections break, servers respond late and the app ends. The same
+ * seed always leads to the same events: `npx jest exchangePlay -t 'seed 17$'`.
  */
 const SEEDS = Array.from({ length: 100 }, (_, index) => index + 1);
 
@@ -37,7 +37,7 @@ const toLuck = (seed: number) => {
   const next = () => (state = (state * 48271) % 2147483647) / 2147483647;
   return {
     pick: <Item>(...items: Item[]) => items[Math.floor(next() * items.length)]!,
-    /** Mostly short: more goes wrong within a second than in the hour after it. */
+    /** Mostly short, because more goes wrong in the first second than in the hour after it. */
     time: (limit: number) => Math.floor(limit * next() ** 3),
   };
 };
@@ -45,7 +45,7 @@ const toLuck = (seed: number) => {
 let luck: ReturnType<typeof toLuck>;
 let app: App;
 let story: string[];
-/** Each press on 「交換」 by the id of its exchange, and who has had its coupon before their eyes. */
+/** The presses on 「交換」, by the id of the exchange, with the members who have seen its coupon. */
 let presses: Map<string, { agreedAt: number; seenBy: Set<string> }>;
 
 const getMember = () => app.store.getState().core.user.user.sub;
@@ -80,7 +80,7 @@ const toLine = () => {
 
 const buy = async () => {
   const { getState } = app.store;
-  // The screen is covered.
+  // An overlay covers the screen.
   if (exchange.loading(getState())) return;
   till.line = {};
   await requestExchange(app);
@@ -92,8 +92,8 @@ const buy = async () => {
 };
 
 /**
- * Deals with what stands on the screen, and tells whether there was anything. Who has no time puts
- * a coupon off, or lets it stand.
+ * Answers the open dialog or closes the open coupon, and returns whether there was one. Without
+ * `hasTime`, postpones an offered coupon and leaves an open one as it is.
  */
 const answer = (hasTime: boolean) => {
   const { dispatch, getState } = app.store;
@@ -125,7 +125,7 @@ const pocket = async () => {
   await pass(luck.time(SECOND));
   app.note('the phone is put away');
   lumadexLevers.appState.set('background');
-  // It runs on for a while.
+  // The app continues to run for a while.
   await pass(luck.time(MINUTE));
   skipTime(luck.time(HOUR));
   const hasEnded = luck.pick(true, false);
@@ -135,7 +135,7 @@ const pocket = async () => {
   else comeBack();
 };
 
-/** A tapped message leads away, also from an open coupon or from a question. */
+/** Opens another screen like a tapped notification, even from an open coupon or a dialog. */
 const wander = async () => {
   const to = luck.pick('home', 'the history', 'the offer');
   app.note(`led to ${to}`);
@@ -144,7 +144,7 @@ const wander = async () => {
   else if (!dialogProps(app.store.getState()).visible) await buy();
 };
 
-/** Somebody signs in, and has time for whatever the app tells. */
+/** Signs a member in, who then answers everything that the app shows. */
 const lookAround = async (member: string) => {
   app.note(`signed in: ${member}`);
   signInAs(app, member);
@@ -161,7 +161,7 @@ const hold = (sentence: string, isTrue: boolean) => {
   if (!isTrue) throw new Error([`Not so: ${sentence}.`, ...story].join('\n'));
 };
 
-test.each(SEEDS)('exchanges with the luck of seed %i', async (seed) => {
+test.each(SEEDS)('pays once, and shows the coupon only to its member: seed %i', async (seed) => {
   luck = toLuck(seed);
   story = [];
   presses = new Map();

@@ -7,10 +7,10 @@ import type { CoreRoot } from '../../../core/state';
 import { selector as userSelectors } from '../../../core/user/module';
 import { stateSlice } from '../../../energyservice/app/module';
 
-/** An exchange, from right before it is sent until its member has seen what became of it. */
+/** An exchange, from right before it is sent until its member has seen the outcome. */
 export interface ExchangeRecord {
   id: string;
-  /** The member whose it is. Nobody else on this phone may see the coupon. */
+  /** The member's id. Nobody else on this phone may see the coupon. */
   owner: string;
   siteId: string;
   couponId: string;
@@ -18,10 +18,10 @@ export interface ExchangeRecord {
   /** As the code check has returned it. Absent for the points of a partner. */
   shopId?: string | number;
   point: number;
-  /** What the coupon shows. There may be no server to tell it. */
+  /** Shown on the coupon, which also has to open without a connection. */
   name?: string;
   picture?: string;
-  /** Those of the same kind that the home's history held before. */
+  /** The ids of equal exchanges that the home's history contained before. */
   knownIds: string[];
   /** By the servers' clock, in milliseconds. */
   agreedAt: number;
@@ -42,22 +42,22 @@ export const isAlike = (
   toText(one.shopId) === toText(shopId) &&
   toText(one.point) === toText(point);
 
-/** What a shop is shown of it. */
+/** The part that a shop sees. */
 export type OpenedCoupon = Pick<ExchangeRecord, 'id' | 'name' | 'picture' | 'point'>;
 
 interface RecordsState {
   byId: Record<string, ExchangeRecord>;
-  /** For which the member waits, looking at the phone. */
+  /** The id of the exchange whose outcome the member is waiting for on the screen. */
   awaited: string | null;
-  /** The coupon that stands open, and since when: by the phone's clock, as no server is asked. */
+  /** The open coupon, and when it was opened, in milliseconds of the phone's clock. */
   shown: { id: string; since: number } | null;
-  /** Paid ones that the member has put off, until the app is opened again or they are looked for. */
+  /** Paid exchanges that the member has postponed until the app or the history is opened again. */
   putOff: string[];
 }
 
 const initialState: RecordsState = { byId: {}, awaited: null, shown: null, putOff: [] };
 
-/** A coupon that comes back later could pay in two shops. */
+/** After these milliseconds, a restart deletes an opened coupon, which could be used twice. */
 const LIFETIME = 600_000;
 
 type OnOne = PayloadAction<string>;
@@ -77,15 +77,15 @@ export const recordsSlice = createSlice({
     },
     putOff: (state, { payload }: OnOne) => void state.putOff.push(payload),
     remind: (state) => void (state.putOff = []),
-    /** The member knows what became of it. */
+    /** Deletes an exchange whose outcome the member knows. */
     close: (state, { payload }: OnOne) => {
       delete state.byId[payload];
       if (state.shown?.id === payload) state.shown = null;
     },
 
-    /** Looks what became of the exchange that is open in a home. */
+    /** Checks the history until the outcome of the home's pending exchange is known. */
     follow: (_state, _action: OnOne) => {},
-    /** Tells the member of one that is paid. */
+    /** Tells the member about a paid exchange. */
     tell: (_state, _action: OnOne) => {},
   },
   extraReducers: (builder) =>
@@ -112,13 +112,13 @@ const getOwn = (state: Root) =>
     ({ owner }) => owner === userSelectors.getUserId(state),
   );
 
-/** Paid ones that the member has to be told of. While a coupon stands open, all others wait. */
+/** The paid exchanges that the member hasn't been told about. None while a coupon is open. */
 const getUntold = (state: Root) => {
   const { shown, putOff } = getRecords(state);
   return getOwn(state).filter(({ id, isPaid }) => isPaid && !shown && !putOff.includes(id));
 };
 
-/** Those of the selected home. */
+/** The untold exchanges of the selected home. */
 const getNews = (state: Root) => {
   const selected = siteSelectors.getSelectedSiteId(state);
   return getUntold(state).filter(({ siteId }) => siteId === selected);
@@ -132,7 +132,7 @@ export const recordsSelectors = {
     const { byId, shown } = getRecords(state);
     return shown ? byId[shown.id] : undefined;
   },
-  /** The exchange of a home whose end nobody knows yet. No other begins there before. */
+  /** The home's exchange with an unknown outcome. Until it is known, no other one can start. */
   pendingInHome: (state: Root, siteId: string) =>
     getOwn(state).find((exchange) => exchange.siteId === siteId && !exchange.isPaid),
   /** A coupon that is paid already, for the same home, offer, shop and amount. */

@@ -25,7 +25,7 @@ interface ExchangeState {
   exchangeCoupon: AppServiceAsyncState;
   fetchHistory: AppServiceAsyncState;
   history: ExchangeHistoryItem[];
-  /** Whose history it is. */
+  /** The home that the history belongs to. */
   siteId: string | null;
 }
 
@@ -68,7 +68,7 @@ export const exchangeSlice = createSlice({
     saveShowReload: (state, { payload }: Flag) => void (state.showReload = payload),
     saveQRErrorFlag: (state, { payload }: Flag) => void (state.QRErrorFlag = payload),
 
-    /** A code that the camera has read; none when it saw one without a text. */
+    /** A code that the camera has read. `barcode` is missing if the code contains no text. */
     checkQR: (_state, _action: PayloadAction<{ barcode?: string | null }>) => {},
     checkQRSuccess: (state) => void (state.checkQR = idle),
     checkQRFailure: (state) => void (state.checkQR = failed),
@@ -130,7 +130,7 @@ export const exchangeSelectors = {
     ({ mockStoreCodeError }) => mockStoreCodeError.storeCodeErrorFlag,
   ),
   isChecking: (state: Root) => exchange(state).checkGift.loading,
-  /** The last check ended without an answer about the code. */
+  /** Whether the last check failed without telling whether the code is valid. */
   isCodeUnknown: (state: Root) => {
     const { failure, error } = exchange(state).checkGift;
     const isWrong = (error as { code?: unknown } | null)?.code === WRONG_CODE;

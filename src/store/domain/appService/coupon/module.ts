@@ -14,7 +14,7 @@ import { outcomeFlows } from './outcome';
 
 export const couponCard = createCardSlice('coupon', DOMAIN_CONSTANT.APP_SERVICE.TYPE.COUPON.ID);
 
-/** What partners give for the member's points, and the way to it. */
+/** The partners' offers, and the exchange of points for them. */
 export const couponModule = combineModules({
   card: couponCard,
   coupon: {

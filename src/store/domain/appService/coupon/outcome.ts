@@ -31,24 +31,24 @@ const { actions } = recordsSlice;
 const { fetchHistory } = apiClients.appService.coupon;
 
 export const HISTORY_TIMEOUT = 10_000;
-/** How long a member at a till looks at a covered screen. */
+/** Milliseconds that the screen stays blocked at most while the member waits at a checkout. */
 export const OUTCOME_TIMEOUT = 30_000;
 const PAUSE = 5000;
-/** It leaves within ten seconds. What the history lacks two minutes later has not happened. */
+/** An exchange has failed if it isn't in the history two minutes after the last time to send it. */
 const TERM = 130_000;
 
 const isOlder = ({ agreedAt }: ExchangeRecord, age: number) =>
   getServerTime().getTime() - agreedAt >= age;
 
-/** The exchanges of the same offer, shop and amount. */
+/** Returns the ids of the exchanges with the same offer, shop and amount. */
 export const findAlike = (history: ExchangeHistoryItem[], kind: ExchangeKind) =>
   history
     .filter(({ giftId: couponId, shopId, point }) => isAlike({ couponId, shopId, point }, kind))
     .map(({ id = '' }) => id);
 
 /**
- * The exchanges of a home, or nothing when they can't be had soon. The same list tells what became of
- * the one that is still unknown there.
+ * Fetches a home's exchange history, which also tells the outcome of a pending exchange. Returns
+ * null if the history doesn't load in time.
  */
 export function* fetchHistoryAndSettle(
   siteId: string,
@@ -57,7 +57,7 @@ export function* fetchHistoryAndSettle(
   const unknown = yield* select(recordsSelectors.pendingInHome, siteId);
   const isLate = !!unknown && isOlder(unknown, TERM);
   const history = yield* call(() =>
-    // One that is still under way would hold up the next in a browser.
+    // The request has a timeout too: in a browser, a running one would hold up the next.
     withDeadline(readBy, fetchHistory(siteId, HISTORY_TIMEOUT)).catch(() => null),
   );
   if (unknown && history) {
@@ -67,7 +67,7 @@ export function* fetchHistoryAndSettle(
   return history;
 }
 
-/** The first word about an exchange counts: a later one changes nothing. */
+/** Stores the outcome of an exchange and tells the member. Only the first outcome counts. */
 export function* settle(
   id: string,
   isPaid: boolean,
@@ -82,7 +82,7 @@ export function* settle(
     yield* put(actions.stopAwaiting());
     yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
   }
-  // Whoever has put the phone away isn't at the till any more: a coupon would run out in the pocket.
+  // A coupon that opens in the background, when nobody is at the checkout, would expire unseen.
   const isAtTill =
     isAwaited &&
     !isOlder(exchange, OUTCOME_TIMEOUT) &&
@@ -91,14 +91,14 @@ export function* settle(
   if (!isPaid) yield* put(showDialog({ dialog: refusal }));
   else if (isAtTill && isCoupon(exchange)) yield* openCoupon(exchange);
   else yield* put(actions.tell(id));
-  // What there is to spend by now.
+  // Updates the balance.
   yield* put(pointSlice.actions.fetchPoint({ showDialog: false }));
 }
 
 export const isCoupon = ({ exchangeType }: ExchangeRecord) =>
   exchangeType === EXCHANGE_TYPE.EXCH_COUPON;
 
-/** A notification may have led the member on, perhaps into a form. */
+/** Whether the exchange's screen is still open. A notification may have opened another one. */
 const isWhereExchanged = ({ couponId }: ExchangeRecord) => {
   const { params } = getActiveRoute(NavigationService.getRootState()) ?? {};
   return (params as { giftId?: string } | undefined)?.giftId === couponId;
@@ -112,11 +112,11 @@ function* openCoupon(exchange: ExchangeRecord) {
 const goToCoupon = ({ couponId, point }: ExchangeRecord) =>
   NavigationService.navigate('Coupon_SuccessPointExchange', { couponId, selectedBill: point });
 
-/** Looks every few seconds while the exchange of a home may still be under way. */
+/** Checks the history every few seconds while a home's exchange may still be running. */
 const followFlow = latest(
   on(actions.follow),
   function* (siteId) {
-    // Most have their answer by then.
+    // Most exchanges have a response by then.
     if (yield* select(recordsSelectors.awaited)) yield* delay(PAUSE);
     while (true) {
       const unknown = yield* select(recordsSelectors.pendingInHome, siteId);
@@ -130,7 +130,7 @@ const followFlow = latest(
   { by: (siteId) => siteId },
 );
 
-/** Whoever doesn't stand at a till any more opens the coupon there. */
+/** Tells the member about a paid exchange. A coupon opens only if the member wants it to. */
 const tellFlow = inOrder(on(actions.tell), function* (id) {
   const exchange = yield* select(recordsSelectors.untold, id);
   if (!exchange) return;
@@ -144,7 +144,7 @@ const tellFlow = inOrder(on(actions.tell), function* (id) {
   if (leadsHome) NavigationService.navigate('Service');
 });
 
-/** Whether the member has opened it, perhaps by another way while the question stood. */
+/** Asks whether to open a paid coupon. Returns whether the member has opened or used it. */
 export function* offerCoupon(exchange: ExchangeRecord): Generator<unknown, boolean> {
   const question = pointExchangeDialogs.couponPaid(exchange);
   const { isWanted = false, isUsed } = yield* race({
@@ -160,7 +160,7 @@ export function* offerCoupon(exchange: ExchangeRecord): Generator<unknown, boole
   return isWanted;
 }
 
-/** The member comes back to a home: what happened there meanwhile comes first. */
+/** When the member opens the home tab, an open coupon and news of exchanges come first. */
 const returnFlow = every(
   on(logCurrentScreen, stateSlice.actions.foreground, saveSelectedSiteId),
   function* () {
@@ -172,14 +172,14 @@ const returnFlow = every(
   },
 );
 
-/** There a member looks for the coupon that was put off. At a till no server may answer. */
+/** The member may be looking for a postponed coupon. It is offered without a request. */
 const searchFlow = every(on(logCurrentScreen), function* ({ currentScreen }) {
   if (currentScreen !== 'PointExchangeHistory') return;
   yield* put(actions.remind());
   yield* tellNews();
 });
 
-/** What the member can read there is told as well. */
+/** A loaded history may also tell the outcome of a pending exchange. */
 const readingFlow = every(on(exchangeSlice.actions.fetchHistorySuccess), followHere);
 
 function* tellNews() {

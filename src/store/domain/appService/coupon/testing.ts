@@ -20,45 +20,42 @@ export const HOUR = 60 * MINUTE;
 export const QUESTION = 'ポイント交換の確認';
 export const YES = 'クーポンを利用できます';
 
-/** The other end of the line. Every time is one after the press on 「交換」, in milliseconds. */
+/** The network and the servers. All times are in milliseconds after the press on 「交換」. */
 export interface Line {
-  /** When the points leave. Without it the request doesn't get there. */
+  /** When the server spends the points. Without it, the request doesn't arrive. */
   works?: number;
-  /** When the phone hears of it, and what: without a status the connection breaks. */
+  /** When the response arrives, and its status. Without a status, the connection breaks. */
   answers?: { after: number; status?: number };
-  /** When the history stops answering. */
+  /** When requests for the history stop getting responses. */
   silentFrom?: number;
-  /** No request leaves the phone before. */
+  /** Until when the phone is offline. */
   offlineUntil?: number;
-  /** When the session is good. */
+  /** When the session has been renewed. */
   signedIn?: number;
 }
 
 /** A request for an exchange. */
 interface Sent {
-  /** The press that it follows, and how much later it left. */
+  /** The time of the press, and how many milliseconds later the request was sent. */
   agreedAt: number;
   after: number;
-  /** When the points leave, and the history tells of it. */
+  /** When the points are spent and the history contains the exchange. */
   paidAt?: number;
 }
 
-/** A member at a till, whose phone, line and clock are the test's. */
+/** A member at a checkout. The test controls the phone, the network and the clock. */
 export const withTill = () => {
   const till = {
     line: {} as Line,
     agreedAt: Infinity,
     phoneIsAhead: 0,
-    /** The kind of the exchanges that the history lists. */
+    /** The offer, shop and amount of the exchanges in the history. */
     listed: {} as object,
     sent: [] as Sent[],
-    /** The moments at which points have left. */
+    /** The times at which points were spent. */
     getSpent: () => till.sent.flatMap(({ paidAt }) => paidAt ?? []),
 
-    /**
-     * The app starts, as new as after its end. It notes what the member comes to see, and how many
-     * seconds after the press.
-     */
+    /** Starts the app anew. Records what the member sees, and how many seconds after the press. */
     startApp: async (seen: string[] = []) => {
       endApp();
       const listening = jest.spyOn(appState, 'addListener');
@@ -67,12 +64,12 @@ export const withTill = () => {
       endApp = () => {
         flows.cancel();
         for (const { value: stopListening } of listening.mock.results) stopListening();
-        // It turns the clock back too.
+        // `clearAllTimers` also sets the clock back.
         const now = Date.now();
         jest.clearAllTimers();
         jest.setSystemTime(now);
       };
-      // As the first answers of a start do.
+      // The first responses after a start do the same.
       learnServerTime(toDate(), true);
 
       const note = (what: string) => {
@@ -89,14 +86,14 @@ export const withTill = () => {
       return { store, seen, note };
     },
 
-    /** 「交換」 */
+    /** Presses 「交換」. */
     agree: ({ store }: App) => {
       till.agreedAt = Date.now();
       store.dispatch(uiScreen.dialog.confirm(undefined));
     },
   };
 
-  /** Of an app that has ended nothing goes on, and nothing is written any more. */
+  /** Stops everything that the last app still does. */
   let endApp = () => {};
 
   const sinceAgreement = () => Date.now() - till.agreedAt;
@@ -128,7 +125,7 @@ export const withTill = () => {
     }
     if (!url.endsWith('/gift/history') || now >= silentFrom) return silence();
     const done = till.getSpent().filter((moment) => moment <= Date.now());
-    // Eighteen days ago the same shop got the same amount.
+    // The history also contains an earlier exchange of the same kind.
     const ids = [...done.map(String), 'earlier'];
     return answer({ items: ids.map((id) => ({ id, ...till.listed })) });
   };
@@ -180,7 +177,7 @@ export interface App {
 export const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 export const skipTime = (time: number) => jest.setSystemTime(Date.now() + time);
 
-/** 「次へ」 */
+/** Presses 「次へ」. */
 export const requestExchange = async (
   { store }: App,
   choice: ExchangeChoice = { couponId: 'coupon1', shopId: 'shop1', point: 2000 },
@@ -208,7 +205,7 @@ const open = ({ store }: App, name: string) => {
 export const goHome = (app: App) => open(app, 'Service');
 export const goToHistory = (app: App) => open(app, 'PointExchangeHistory');
 
-/** Who has the phone signs out, and somebody signs in. */
+/** Signs the current member out, and a member in. */
 export const signInAs = ({ store }: App, sub: string) => {
   const { user } = store.getState().core.user;
   const siteId = store.getState().core.site.selectedSiteId;

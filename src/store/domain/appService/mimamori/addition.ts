@@ -21,7 +21,7 @@ import { mimamoriSelectors, mimamoriSlice } from './slice';
 
 const { actions } = mimamoriSlice;
 
-/** Finds the contracts by which somebody can be watched over, and leads to their choice. */
+/** Finds the contracts that can be watched, and opens the screen where the member chooses one. */
 const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), function* () {
   const isExpected = yield* createSameVisitCheck();
   try {
@@ -35,7 +35,7 @@ const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), functi
   }
 });
 
-/** Keeps the contracts that can be watched. Without any it gives what the member is told. */
+/** Stores the contracts that can be watched, or returns a dialog that tells why there are none. */
 function* findContracts(): Generator<unknown, DialogProps | undefined> {
   const { id } = yield* select(mimamoriSelectors.mimamori);
   if (id) return mimamoriDialogs.serviceAdditionFailure();
@@ -48,7 +48,7 @@ function* findContracts(): Generator<unknown, DialogProps | undefined> {
   return undefined;
 }
 
-/** Whoever is quicker than the refresh of the home isn't told that there are no contracts. */
+/** Returns the home's contracts. Fetches them first if the home's refresh hasn't done so yet. */
 function* readContracts(): Generator<unknown, ContractInfo[]> {
   const known = yield* select(getContracts);
   if (known.length) return known;
@@ -60,7 +60,7 @@ function* readContracts(): Generator<unknown, ContractInfo[]> {
   return yield* select(getContracts);
 }
 
-/** One after the other, in the order of the contracts. One failure ends it. */
+/** Fetches the bills one by one, in the order of the contracts. The first failure ends it. */
 function* readBills(contracts: ContractInfo[]): Generator<unknown, BillResponse[]> {
   const { fetchVisualize } = apiClients.appService.visualize;
   const bills: BillResponse[] = [];
@@ -90,5 +90,5 @@ const apologyFlow = every(on(actions.clickDialogConfirm), function* () {
   NavigationService.navigate('Service');
 });
 
-/** The way to a new watch, up to its setting. */
+/** The steps before the settings of a new watch. */
 export const additionFlows = [checkFlow, choiceFlow, apologyFlow];

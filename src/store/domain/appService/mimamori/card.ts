@@ -8,7 +8,7 @@ const cards = watchingServiceCard[ID]!;
 const { fetchMimamoriSuccess, createMimamoriSuccess, deleteMimamoriSuccess } =
   mimamoriSlice.actions;
 
-/** The card joins the others, and leaves them, as soon as the home's watch is known. */
+/** Adds or removes the home's card when the app learns whether the home has a watch. */
 const show = ({ bySiteId }: CardState, siteId: string, isWatched: boolean) => {
   const shown = bySiteId[siteId];
   const isShown = shown?.some(({ id }) => id === cards[0]!.id);

@@ -5,7 +5,7 @@ interface Form {
   former?: Partial<MimamoriOption>;
 }
 
-/** What the member has changed on the form, laid over what the watch says by now. */
+/** Applies the changes that the member has made on the form to the watch's current settings. */
 export const toChangedOption = (
   { option, former = {} }: Form,
   stored: Partial<MimamoriOption> = {},

@@ -11,12 +11,11 @@ const toQuestion =
     content: t(content),
     buttons: [
       { label: t('Cancel') },
-      // What ends something isn't the loud button.
+      // The button that deletes something is outlined, not filled.
       { label: t(yes), buttonAction: confirm, reverseStyle: type === 'ALERT' },
     ],
   });
 
-/** What the flows of the watching service ask and tell. */
 export const mimamoriDialogs = {
   createMimamoriConfirm: toQuestion(
     'INFO',
@@ -36,7 +35,7 @@ export const mimamoriDialogs = {
     'Remove the watch support with electricity. Are you really sure?',
     'Delete',
   ),
-  /** Its content brings the button. */
+  /** The content has a button of its own. */
   areaNotCovered: (): DialogProps => ({
     visible: true,
     title: t('service is not available'),

@@ -41,7 +41,7 @@ const fetchFlow = latest(
   },
 );
 
-/** What the member has changed goes over what the watch says by now. */
+/** Sends the watch's current record with the changes that the member has made. */
 const changeWatch = (
   siteId: string,
   { id: customId, name, key1, key2, key3, option }: Mimamori,
@@ -61,7 +61,7 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
   const { id: siteId, customerIdInGroup } = yield* select(siteSelectors.getSelectedSite);
   const contract = yield* select(mimamoriSelectors.tempContract);
   const customerNo = makeCustomerNo(contract);
-  // Without a contract the watch would watch nobody.
+  // `change` fails without a home or a contract.
   yield* change(customerNo && siteId, {
     question: mimamoriDialogs.createMimamoriConfirm(),
     operation: toOperation(actions, 'createMimamori'),
@@ -78,7 +78,7 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
       try {
         return await client.createMimamori(id, watch);
       } catch (error) {
-        // It may stand all the same: an answer got lost. Each new try would be refused then.
+        // The watch may exist although the response was lost. Then the server rejects each retry.
         const standing = findWatch(await client.fetchMimamori(id, { siteId: id }));
         if (standing?.key2 !== customerNo) throw error;
         return changeWatch(id, standing, { option });
@@ -120,9 +120,9 @@ interface Change<Answer> {
 }
 
 /**
- * Asks the member, sends what was agreed to, and leads home, where the card tells of it. Without a
- * home there is nothing to agree to. After a failure the member stays with what was typed, unless the
- * watch no longer exists.
+ * Asks the member, sends the change, and opens the home tab, which shows the result. Without
+ * `siteId`, fails without asking. After a failure the form stays open, unless the watch no longer
+ * exists.
  */
 function* change<Answer>(
   siteId: string | undefined,

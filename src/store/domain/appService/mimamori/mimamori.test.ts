@@ -42,7 +42,7 @@ const start = async (custom?: Mimamori) => {
     store.dispatch(awaited(appService.bill.bill.fetchBillFlowRequest())).catch(() => {});
   const serials = () =>
     mimamori.availableContracts(store.getState()).map((one) => one.contract_no_serial);
-  /** The member agrees, and the change ends. */
+  /** Confirms the dialog, and waits until the change has ended. */
   const agree = async () => {
     store.dispatch(uiScreen.dialog.confirm(undefined));
     await until(() => !mimamori.isChanging(store.getState()));
@@ -61,7 +61,7 @@ const countCards = ({ getState }: Store) =>
 
 const asked = () => member.cloud.requests({ path: /contract_index/ }).map(({ query }) => query);
 
-test('only the contracts that can be watched are offered, and only their numbers are told', async () => {
+test('offers only contracts that can be watched, and sends only the fields that identify them', async () => {
   const { store, check, serials } = await start();
   const { contracts, bills } = member.cloud.store;
   contracts.homea![0]!.jiyuka_ryokin_hanbetsu_code = ' ';
@@ -80,9 +80,9 @@ test('only the contracts that can be watched are offered, and only their numbers
   expect(navigate.mock.calls).toEqual([['DeviceStack_SwitchingContract']]);
 });
 
-test('the first failure ends the search, and nothing is offered', async () => {
+test('stops at the first failed request, and offers no contracts', async () => {
   const { title, check, serials } = await start();
-  // The later one is asked first.
+  // The cloud uses the last answer first: the first request succeeds, the second fails.
   member.cloud.answer({ path: /contract_index/, status: 503, times: 1 });
   member.cloud.answer({ path: /contract_index/, times: 1 });
   await check();
@@ -91,7 +91,7 @@ test('the first failure ends the search, and nothing is offered', async () => {
   expect([serials(), navigate.mock.calls]).toEqual([[], []]);
 });
 
-test('who has gone on to another screen or home is neither led away nor told of a failure', async () => {
+test('opens no screen and no dialog after the member has left the screen or the home', async () => {
   const { store, title, check, serials } = await start();
   let key = 'Device';
   jest
@@ -110,7 +110,7 @@ test('who has gone on to another screen or home is neither led away nor told of 
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('a home has one watch, and one without contracts has none', async () => {
+test('offers no second watch, and no watch for a home without contracts', async () => {
   const { store, title, check } = await start(watch);
   await check();
   expect(title()).toBe('サービスを追加できませんでした');
@@ -121,13 +121,13 @@ test('a home has one watch, and one without contracts has none', async () => {
   expect(mimamori.mimamori(store.getState())).toEqual({});
   await check();
   expect(title()).toBe('サービスをご利用いただけません');
-  // It might have had its link by now.
+  // The links are fetched again, because the home may have a link by now.
   expect(member.getRequests()).toEqual(['GET /sites/homeb/externals']);
   store.dispatch(actions.clickDialogConfirm());
   expect([title(), navigate.mock.calls]).toEqual([false, [['Service']]]);
 });
 
-test('a home whose link is not to be had is told of an error, not that it is shut out', async () => {
+test('shows a general error if the links of the home cannot be loaded', async () => {
   const { store, title, check } = await start();
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   member.cloud.answer({ path: /externals$/, status: 500 });
@@ -135,14 +135,14 @@ test('a home whose link is not to be had is told of an error, not that it is shu
   expect(title()).toBe('エラー');
 });
 
-test('who is quicker than the refresh waits for the contracts', async () => {
+test('fetches the contracts itself if the refresh of the home has not done so yet', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
   await store.dispatch(awaited(appService.bill.bill.fetchBillFlowRequest()));
   expect(mimamori.availableContracts(store.getState())).toHaveLength(3);
 });
 
-test('a watch begins for the chosen contract, changes, and ends', async () => {
+test('creates a watch for the chosen contract, updates it, and deletes it', async () => {
   const { store, title, agree, sent } = await start();
   store.dispatch(actions.createMimamori({ option }));
   expect(title()).toBe('エラー');
@@ -191,7 +191,7 @@ test('a watch begins for the chosen contract, changes, and ends', async () => {
   expect(mimamori.tempContract(store.getState())).toEqual({});
 });
 
-test('a watch whose answer got lost stands, with what the member says at the next try', async () => {
+test('updates the existing watch at a retry after the first response was lost', async () => {
   const { store, title, agree } = await start();
   store.dispatch(actions.saveSelectedContract(SECOND));
   const customs = { path: /customs/, status: 500, times: 1 };
@@ -210,7 +210,7 @@ test('a watch whose answer got lost stands, with what the member says at the nex
   expect(countCards(store)).toBe(1);
 });
 
-test('another phone has ended the watch, and a failure ends none', async () => {
+test('removes a watch that another phone has deleted, but not after a failed request', async () => {
   const { store } = await start(watch);
   const look = () => [mimamori.mimamori(store.getState()).id, countCards(store)];
   const customs = { path: /customs/, times: 1 };
@@ -218,14 +218,14 @@ test('another phone has ended the watch, and a failure ends none', async () => {
   await store.dispatch(main.fetchMain.request({}));
   expect(look()).toEqual(['custom1', 1]);
   member.cloud.store.customs = {};
-  // The home's cards are there before it.
+  // The home's cards arrive before this response.
   member.cloud.answer({ ...customs, delay: 500 });
   await store.dispatch(main.fetchMain.request({}));
   await until(() => !look()[0]);
   expect(look()).toEqual([undefined, 0]);
 });
 
-test('of a watch only what was touched is changed, and one that another phone has ended is ended', async () => {
+test('sends only the edited settings of a watch, and accepts that another phone has deleted it', async () => {
   const toItems = (...names: string[]) =>
     names.map((name) => ({ address: `${name}@mail.example` }));
   const former = { alertLevel: 10, mailToItems: toItems('aki', 'natsu') };

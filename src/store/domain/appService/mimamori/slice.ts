@@ -11,7 +11,7 @@ import { getContracts } from '../contract/slice';
 
 export const MIMAMORI = {
   SERVICE_ID: 'mimamori01',
-  /** In percent of the usual use: the higher, the sooner somebody is told. */
+  /** In percent of the usual electricity use. At a higher level, notifications are sent sooner. */
   ALERT_LEVEL: { HIGH: 30, MIDDLE: 20, LOW: 10 },
 } as const;
 
@@ -23,9 +23,9 @@ interface MimamoriState {
   deleteMimamori: AppServiceAsyncState;
   /** The watch of each home that has one. */
   mimamori: Record<string, Mimamori>;
-  /** The contracts by which a watch is possible. */
+  /** The contracts that can be watched. */
   availableContracts: ContractInfo[];
-  /** The one that is chosen for a new watch. */
+  /** The contract that the member has chosen for a new watch. */
   tempContract: Partial<ContractInfo>;
 }
 
@@ -42,11 +42,11 @@ const initialState: MimamoriState = {
 
 interface Change {
   option: MimamoriOption;
-  /** With which the form began. */
+  /** The settings when the form was opened. */
   former?: Partial<MimamoriOption>;
 }
 
-/** The watch among what the server keeps for a home. */
+/** Finds the watch among the records that the server stores for a home. */
 export const findWatch = (records: Mimamori[]) =>
   records.find(({ serviceId }) => serviceId === MIMAMORI.SERVICE_ID);
 
@@ -57,7 +57,7 @@ const save = (
   mimamori[parentId] = item;
 };
 
-/** Watching over somebody by their electricity: what is set up, and what is being set up. */
+/** The watches, which report an unusually low electricity use, and the contracts for a new one. */
 export const mimamoriSlice = createSlice({
   name: 'domain.appService.mimamori.mimamori',
   initialState,
@@ -97,9 +97,9 @@ export const mimamoriSlice = createSlice({
     saveTempContract: (state, { payload }: PayloadAction<ContractInfo>) => {
       state.tempContract = payload;
     },
-    /** Leads on with a contract. The payload is its customer number. */
+    /** Chooses the contract for a new watch. The payload is its customer number. */
     saveSelectedContract: (_state, _action: PayloadAction<string>) => {},
-    /** The member has read that there is no watch for the home. */
+    /** The member has closed the dialog that says that the home can't have a watch. */
     clickDialogConfirm: () => {},
   },
 });
@@ -115,11 +115,11 @@ const getState = (state: Root) => state.domain.appService.mimamori.mimamori;
 
 const none: Partial<Mimamori> = {};
 
-/** The watch of a home, whether or not it is the selected one. */
+/** Returns the watch of a home. The home doesn't have to be the selected one. */
 export const getMimamoriOf = (state: Root, siteId: string): Partial<Mimamori> =>
   getState(state).mimamori[siteId] ?? none;
 
-/** What was chosen for another home counts as nothing here. */
+/** The contracts of the selected home that can be watched. */
 const getOwnContracts = createSelector(
   [getContracts, (state: Root) => getState(state).availableContracts],
   (contracts, available) => {
@@ -138,7 +138,7 @@ export const mimamoriSelectors = {
     const chosen = makeCustomerNo(getState(state).tempContract);
     return getContracts(state).find((one) => makeCustomerNo(one) === chosen) ?? noContract;
   },
-  /** A change is on its way. */
+  /** Whether the watch is being created, updated or deleted. */
   isChanging: (state: Root) => {
     const { createMimamori, updateMimamori, deleteMimamori } = getState(state);
     return createMimamori.loading || updateMimamori.loading || deleteMimamori.loading;

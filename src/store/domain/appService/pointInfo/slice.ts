@@ -21,7 +21,7 @@ interface ExpiringPoints {
   expire_date: string;
 }
 
-/** The points in total, and in the parts that expire together. */
+/** The total of the points, and the amounts that expire on each date. */
 export interface PointBalance {
   balance_point_total?: number;
   balance_list: { balance: ExpiringPoints[] };
@@ -33,7 +33,7 @@ interface PointState {
   point: PointBalance | Record<string, never>;
   /** When the balance was fetched, in Unix seconds of the server's clock. */
   fetchedDate: number;
-  /** Whose balance it is. */
+  /** The home that the balance belongs to. */
   siteId: string | null;
 }
 
@@ -84,7 +84,7 @@ type Root = CoreRoot & {
 
 const pointInfo = (state: Root) => state.domain.appService.pointInfo;
 
-/** The balance of the selected home. That of another one counts as none. */
+/** Returns the balance of the selected home. The stored one may belong to another home. */
 const getOwn = (state: Root): Pick<PointState, 'point' | 'fetchedDate'> => {
   const { point } = pointInfo(state);
   return point.siteId === state.core.site.selectedSiteId ? point : initialState;

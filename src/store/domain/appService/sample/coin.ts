@@ -38,7 +38,7 @@ export const sampleCoinCard = createCardSlice(
 
 const fetchCoin = toOperation(coinSlice.actions, 'fetchCoin');
 
-/** The prices come after the cards, and only for a home that has some. */
+/** Fetches the prices after the home's cards, if the home has cards for coins. */
 const priceFlow = latest(on(fetchServices.success), function* () {
   const cards = yield* select(sampleCoinCard.selector.cardList);
   if (!cards.length) return;
@@ -46,7 +46,7 @@ const priceFlow = latest(on(fetchServices.success), function* () {
   try {
     yield* trackStatus(fetchCoin, () => call(apiClients.sample.fetchCoin, ids));
   } catch {
-    // The record tells of it.
+    // The status contains the error.
   }
 });
 
@@ -54,7 +54,7 @@ interface Root {
   domain: { appService: { sampleCoin: { coin: CoinState } } };
 }
 
-/** What coins cost: each has a card on the home tab. */
+/** The prices of coins. Each coin has a card on the home tab. */
 export const sampleCoinModule = combineModules({
   card: sampleCoinCard,
   coin: {

@@ -2,7 +2,7 @@ import type { DialogProps } from '@/store/runtime/dialog';
 
 import { confirm } from '../../uiScreen/dialog';
 
-/** Their words are the same in every language: the samples show how things plug in. */
+/** The texts of the sample services aren't translated. */
 const toDialogs = (name: string, verb: string) => ({
   question: (cash: number): DialogProps => ({
     visible: true,

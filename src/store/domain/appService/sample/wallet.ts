@@ -78,7 +78,7 @@ const fetchFlow = latest(fetchWallet, function* ({ walletId }) {
   return yield* call(apiClients.sample.fetchWallet, walletId);
 });
 
-/** Asks, moves the money, and tells how that went. */
+/** Asks the member, transfers the cash, and shows the result in a dialog. */
 const toTransferFlow = (name: 'depositCash' | 'withdrawCash') => {
   const dialogs = walletDialogs[name];
   return once(on(actions[name]), function* ({ walletId, cash }) {
@@ -94,7 +94,7 @@ const toTransferFlow = (name: 'depositCash' | 'withdrawCash') => {
       return;
     }
     yield* askConfirm(dialogs.success());
-    // Whoever has left the screen already stays where they are.
+    // The member may have left the screen in the meantime.
     if (screen === (yield* select(uiSelectors.getCurrentScreen))) NavigationService.back();
   });
 };
@@ -110,7 +110,7 @@ export const sampleWalletCard = createCardSlice(
   'walletId',
 );
 
-/** A wallet to look into, with cash to bring and to take. */
+/** A sample wallet with deposits and withdrawals. */
 export const sampleWalletModule = combineModules({
   card: sampleWalletCard,
   wallet: {

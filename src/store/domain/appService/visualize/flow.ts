@@ -38,7 +38,7 @@ const billFlow = createCardFlow(fetchVisualizeFlow, {
   },
 });
 
-/** Opens the bill's own page, or tells when the member service rests. */
+/** Opens the page of the bill, or the maintenance screen during a maintenance. */
 const tapFlow = every(on(tapNavigation), function* ({ navigation, item }) {
   const status = yield* select(visualizeSelectors.cardStatus, item);
   if (status === CARD_STATUS.MAINTENANCE) NavigationService.navigate('Maintenance');

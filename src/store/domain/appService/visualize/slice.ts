@@ -13,7 +13,7 @@ import { idle, type AppServiceAsyncState } from '../asyncState';
 
 const { ID, KIND } = DOMAIN_CONSTANT.APP_SERVICE.TYPE.VISUALIZE;
 
-/** The bill card has failed until it has once succeeded. */
+/** The status of the bill card is ERROR until a request has succeeded. */
 export const visualizeCard = createCardSlice('visualize', ID, {
   [KIND.ELECTRICITY_BILL]: CARD_STATUS.ERROR,
 });
@@ -22,9 +22,9 @@ interface VisualizeState {
   fetchVisualizeFlow: AppServiceAsyncState;
   fetchVisualize: AppServiceAsyncState;
   electricityBill: BillResponse;
-  /** Whose bill it is. */
+  /** The home that the bill belongs to. */
   siteId: string | null;
-  /** Of which contract. Other versions didn't note it. */
+  /** The contract that the bill belongs to. Absent in bills that earlier versions have stored. */
   customerNo?: string;
 }
 
@@ -62,7 +62,7 @@ type Root = Parameters<typeof displaySettingSelectors.displaySetting>[0] & {
 
 const visualize = (state: Root) => state.domain.appService.visualize;
 
-/** Whose bill is known. That of a contract which the home no longer shows is nobody's. */
+/** Returns the home of the stored bill, or null if the home now shows another contract. */
 const getBilledSiteId = (state: Root) => {
   const { siteId, customerNo } = visualize(state).visualize;
   const shown = makeCustomerNo(displaySettingSelectors.displaySetting(state));

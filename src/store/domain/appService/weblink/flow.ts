@@ -23,7 +23,7 @@ import { WEBLINK_ID_MAP, type WeblinkEntry } from './weblinks';
 
 const flow = toTriggered(weblinkSlice.actions, 'weblinkFlow');
 
-/** Opens a page of the utility's. Of two hurried presses the second counts. */
+/** Opens a page of the utility. A second press replaces the first one. */
 export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {}, item = {} }) {
   if (!weblinkId) return;
   if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
@@ -47,8 +47,8 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
 });
 
 /**
- * Each address of the member site is good for one visit. From a home without a key to that site, it
- * leads to the member's own pages.
+ * Fetches an address on the member site, which works only once. In a home without a link to that
+ * site, it leads to the member's own pages.
  */
 function* askForAddress({ screenKey }: WeblinkEntry): Generator<unknown, string> {
   const { siteId, authKey } = (yield* findMemberHeaders()) ?? (yield* findOwnLink());

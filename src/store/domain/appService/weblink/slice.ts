@@ -16,9 +16,9 @@ interface WeblinkState {
 }
 
 interface WeblinkRequest {
-  /** A name of the table of pages. Offers of partners bring theirs from the server. */
+  /** A key of `WEBLINK_ID_MAP`. For partners' offers, the key comes from the server. */
   weblinkId?: string;
-  /** Where the press was, and on what. */
+  /** The pressed item and its screen, for the log. */
   navigation?: LoggedNavigation;
   item?: LoggedItem;
 }
@@ -42,7 +42,7 @@ interface Root {
 }
 
 export const weblinkSelectors = {
-  /** The page of a card is on its way. */
+  /** Whether the page of a card is being opened. */
   isOpening: ({ domain }: Root, cardId: string) => {
     const { weblinkFlow, pressedCardId } = domain.appService.weblink.weblink;
     return weblinkFlow.loading && pressedCardId === cardId;

@@ -5,10 +5,10 @@ import { CONTENT } from '../../contentAction';
 
 const { BROWSER, WEB_VIEW } = CONTENT.WEB.TARGET;
 
-/** A page of the utility's: either of the member site, under that site's name for it, or a fixed one. */
+/** A page of the utility: on the member site (`screenKey`), or with a fixed address (`page`). */
 export interface WeblinkEntry {
   target: typeof BROWSER | typeof WEB_VIEW;
-  /** What stands above a page that opens in the app. */
+  /** The title above a page that opens in the app. */
   title?: TextKey;
   screenKey?: string;
   page?: keyof Settings['webLinks'];
