@@ -6,10 +6,10 @@ import { fetchServices } from '../service/service/actions';
 import { deleteExternal } from './external/actions';
 import { selectorsOfHome } from './external/selectors';
 
-/** A card of a service, as the home's answer brings it. */
+/** A card of a service, as the server sends it. */
 export interface ExternalItem {
   id?: string | number;
-  /** Below 0 the card has failed. */
+  /** Below 0 if the service couldn't provide the card's data. */
   cardStatus?: number;
   siteId?: string;
   [field: string]: unknown;
@@ -27,7 +27,7 @@ export interface CardState {
 
 const initialCardState: CardState = { bySiteId: {} };
 
-/** The cards of one service, by home, as each home's last answer has brought them. */
+/** Stores the cards of one service, by home. */
 export const createCardReducer = (serviceId: string) =>
   createReducer(initialCardState, (builder) =>
     builder.addCase(fetchServices.success, (state, { payload }) => {
@@ -35,7 +35,7 @@ export const createCardReducer = (serviceId: string) =>
     }),
   );
 
-/** What a service has stored goes with its link. */
+/** Resets a service's state when its link is deleted. */
 export const resetWithLink =
   <State>(serviceId: string, reducer: Reducer<State>): Reducer<State> =>
   (state, action: UnknownAction) => {

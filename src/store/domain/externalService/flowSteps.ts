@@ -8,7 +8,7 @@ import { selector as siteSelectors } from '../../core/site/selectors';
 import { fetchServices } from '../service/service/actions';
 import { selector as externalSelectors } from './external/selectors';
 
-/** Sends a request after each answer about the selected home. One about another home is too late. */
+/** Dispatches a request whenever the cards of the selected home have been fetched. */
 export const afterHomeResponse = (toRequest: () => Action): ForkEffect =>
   every(on(fetchServices.success), function* ({ parentId }) {
     const siteId = yield* select(siteSelectors.getSelectedSiteId);
@@ -16,9 +16,8 @@ export const afterHomeResponse = (toRequest: () => Action): ForkEffect =>
   });
 
 /**
- * Runs a reading and keeps what it brings under the home that was selected when it left. For a home
- * that the member has left meanwhile nothing is kept. The reading succeeds all the same: other
- * flows wait for it.
+ * Runs a request and stores its result for the home that was selected at the start. If another home
+ * is selected by then, nothing is stored, but the request still succeeds: other flows wait for it.
  */
 export const keepForHome = <Payload, Result>(
   read: (payload: Payload) => Generator<unknown, Result>,
@@ -33,8 +32,8 @@ export const keepForHome = <Payload, Result>(
   };
 
 /**
- * What opens a service for a home: without more, for the selected one. The stored link is that of
- * the former home until the new one's are there, and with its key nothing may leave.
+ * Returns the headers for a service, by default those of the selected home. Throws while the stored
+ * link still belongs to the previous home, whose key must not be sent.
  */
 export function* headersOfHome(serviceId: string, siteId?: string) {
   const homeId = siteId ?? (yield* select(siteSelectors.getSelectedSiteId));

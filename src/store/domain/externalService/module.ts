@@ -30,7 +30,7 @@ const getAllCardMap = combineSelectors({
   tamsenEnergyList: tamsenEnergyModule.selector.getCardList,
 });
 
-/** Services of others that a home can be linked to, each with a group of its own. */
+/** Services of other companies that a home can be linked to. */
 export const externalServiceModule = {
   ...services,
   selector: { ...services.selector, getAllCardMap },

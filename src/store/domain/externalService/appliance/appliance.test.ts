@@ -39,7 +39,7 @@ const start = async () => {
 
 const getAsked = () => member.cloud.requests({ api: 'external' });
 
-test("a home's heater is its own, also before the home's links are there", async () => {
+test("reaches only the selected home's heater, after the links of that home have loaded", async () => {
   const { store, select, getBath } = await start();
   await store.dispatch(noritz.fetchBathDatas.request());
   expect(getBath()).toMatchObject({ bathTemperature: '41', autoPouringFlag: '0' });
@@ -54,7 +54,7 @@ test("a home's heater is its own, also before the home's links are there", async
   expect(getAsked()).toEqual([]);
 
   await select('homeb');
-  // Confirmed at the former home, and too late for it.
+  // A command for the previous home comes too late.
   await expect(fill('homea')).rejects.toThrow();
   await fill('homeb');
   expect(getAsked().map(({ headers, body }) => [headers.siteid, body])).toEqual([
@@ -66,7 +66,7 @@ test("a home's heater is its own, also before the home's links are there", async
   });
 });
 
-test('the same command in two homes is two, and each is kept in its own', async () => {
+test('sends the same command to each of two homes, and stores its effect for each home', async () => {
   const { store, select, getBath } = await start();
   member.cloud.answer({ path: /editHeatingBath$/, delay: 300, times: 1 });
   const fill = async (siteId: string) => {
@@ -88,7 +88,7 @@ test('the same command in two homes is two, and each is kept in its own', async 
   expect(commands.map(({ headers }) => headers.siteid)).toEqual(['homea', 'homeb']);
 });
 
-test("a slow heater holds up its own home's commands and no other's", async () => {
+test('a slow heater delays only the commands of its own home', async () => {
   const { store, select } = await start();
   const done: string[] = [];
   const fill = async (siteId: string) => {
@@ -113,7 +113,7 @@ test("a slow heater holds up its own home's commands and no other's", async () =
 test.each([
   ['heater', toHeaterOrder('1'), toFloorOrder('1')],
   ['light', toLightOrder(true), toLightOrder(false)],
-])('an order to a %s waits for the one before, and is too late then', async (_, first, second) => {
+])('rejects a %s command that waited too long for the one before', async (_, first, second) => {
   const { store } = await start();
   const orders = { path: /edit\w+$|execute$/ };
   member.cloud.answer({ ...orders, delay: 300, times: 1 });
@@ -133,7 +133,7 @@ test.each([
 test.each([
   ['heater', toFloorOrder('1'), toHeaterOrder('1')],
   ['light', toLightOrder(true), toLightOrder(false)],
-])('of an order given twice behind a silent %s the last press counts', async (_, first, second) => {
+])('restarts the timeout of a repeated %s command', async (_, first, second) => {
   const { store } = await start();
   const orders = { path: /edit\w+$|execute$/ };
   member.cloud.answer({ ...orders, delay: 300, times: 1 });
@@ -151,7 +151,7 @@ test.each([
   expect(member.cloud.requests(orders)).toHaveLength(2);
 });
 
-test('what a heater is told last leaves last, whatever it has been told before', async () => {
+test('sends the commands of a heater in the order in which they were given', async () => {
   const { store } = await start();
   const orders = { path: /edit\w+$/ };
   member.cloud.answer({ ...orders, delay: 300, times: 1 });
@@ -170,7 +170,7 @@ test('what a heater is told last leaves last, whatever it has been told before',
 test.each([
   ['homea', noritz.fetchAllFunctionState, 'noritz_2020', 'リビング'],
   ['homed', purpose.fetchFunctionInfo, 'purpose_2020', '床暖房1'],
-] as const)('a floor of %s with a name of blanks has none', async (home, fetch, service, name) => {
+] as const)('uses the default for a blank floor name: %s', async (home, fetch, service, name) => {
   const { links } = member.cloud.store;
   const store = await member.signIn('hanako');
   links[`link${service.split('_')[0]}${home}`]!.option = { floorHeatingName: [' 　', '書斎'] };
@@ -184,9 +184,9 @@ test.each([
 });
 
 test.each([
-  ['only one of them', 'off', { autoPouringFlag: '1' }, { bath_auto_state: '01' }],
-  ['none of them', 'unknown', {}, {}],
-])('a heater that reports %s has its other bath functions %s', async (_, state, ...answers) => {
+  ['one function', 'off', { autoPouringFlag: '1' }, { bath_auto_state: '01' }],
+  ['no function', 'unknown', {}, {}],
+])('if a heater reports %s, its other bath functions are %s', async (_, state, ...answers) => {
   const { store, getBath } = await start();
   const [noritzAnswer, purposeAnswer] = answers;
   member.cloud.answer({ path: /getBathState$/, body: noritzAnswer });
@@ -202,7 +202,7 @@ test.each([
   expect(info.bath_add_firing).toBe(state === 'off' ? '00' : undefined);
 });
 
-test('of two failures that of the power counts, and what came is kept', async () => {
+test('keeps the bath state if the power state fails, and reports the error of the power state first', async () => {
   const { store, getBath } = await start();
   const refuse = (path: RegExp, status: number) => member.cloud.answer({ path, status });
   refuse(/getWaterSupplyState$/, 401);
@@ -213,7 +213,7 @@ test('of two failures that of the power counts, and what came is kept', async ()
   await expect(fetch()).rejects.toMatchObject({ response: { status: 401 } });
 });
 
-test('a slow answer from before a command leaves what the command has changed', async () => {
+test('keeps the effect of a command when an older state arrives after it', async () => {
   const { store, getBath } = await start();
   member.cloud.answer({ path: /getBathState$/, delay: 300, times: 1 });
   const reading = store.dispatch(noritz.fetchBathDatas.request());
@@ -223,7 +223,7 @@ test('a slow answer from before a command leaves what the command has changed', 
   store.dispatch(noritz.saveBathState({ siteId: 'homea', change }));
   const warmer = () => ({ bathTemperature: '48' });
   store.dispatch(noritz.saveBathState({ siteId: 'homeb', change: warmer }));
-  // The machine stands as it stood when it was asked.
+  // The response contains the state from before the command.
   member.cloud.store.heaters.homea!.bath = 'still';
   await reading;
   expect(getBath()).toMatchObject({ autoPouringFlag: '1', bathTemperature: '41' });

@@ -1,13 +1,13 @@
 /** One of the floors that a heater may warm. */
 export interface FloorAirRow {
-  /** Names the floor in orders, and in the eco timers. */
+  /** The floor's id in commands and eco timers. */
   code: string;
   name: string;
-  /** "1" while it runs. Unknown until the machine has told. */
+  /** "1" while the floor is heated. Absent until the machine has reported it. */
   state?: string;
   /** 1 to 9, as the machine tells it. */
   temperature?: string | number;
-  /** "1" for a floor that is there. */
+  /** "1" if the floor exists. */
   flag?: string;
 }
 

@@ -15,8 +15,8 @@ interface Saving<Told, Saved> {
 }
 
 /**
- * Asks a machine. It may take a minute to tell how it stood: `withCommands` lays over that what
- * commands have changed by then, and nothing else.
+ * Fetches a machine's state. The response may take a minute: `withCommands` applies to it the
+ * changes of commands that were sent in the meantime.
  */
 export function* fetchMachineState<Answer, Told extends object, Saved>(
   ask: () => Promise<Answer>,
@@ -38,20 +38,20 @@ export function* fetchMachineState<Answer, Told extends object, Saved>(
   return { answer: answer as Answer, withCommands };
 }
 
-/** A machine does what it is told at once or never: the member may have gone to bed by then. */
+/** A command that couldn't be sent in time is dropped: the member may have gone to bed by then. */
 const COMMAND_TIMEOUT = 10_000;
 
-/** One that has no answer yet. */
+/** A command without a response yet. */
 interface Order {
   what: unknown;
-  /** When it was last given. */
+  /** When the member last gave the command. */
   takenAt: number;
   outcome: Promise<{ answer?: unknown; error?: unknown }>;
 }
 
 /**
- * A home's orders leave one after the other, as they were given. Who gives the last one once more joins
- * it: it leaves once, and has its time from then on.
+ * Sends a home's commands one after the other. Giving the last command again doesn't send it twice,
+ * but restarts its timeout.
  */
 const createCommandQueue = () => {
   const lastOrders = new Map<string, Order>();
@@ -80,18 +80,18 @@ const createCommandQueue = () => {
       end({ error });
       throw error;
     } finally {
-      // A sign-out ends it without either.
+      // A sign-out cancels the command without a result or an error.
       end({});
       if (lastOrders.get(siteId) === order) lastOrders.delete(siteId);
     }
   };
 };
 
-/** How the machines behind a service are asked and told. */
+/** Creates the flows that read and control the machines of a service. */
 export const createMachineFlows = (serviceId: string) => {
   const enqueue = createCommandQueue();
   return {
-    /** Asks the machine of the selected home. The answer stays with that home. */
+    /** Fetches the state of the selected home's machine, and stores it for that home. */
     fetchFlow: <Told extends object>(
       { fetch, save }: ReturnType<typeof createMachineStateActions<Told>>,
       ask: (headers: Headers) => Promise<Told>,
@@ -106,8 +106,8 @@ export const createMachineFlows = (serviceId: string) => {
         return { siteId: headers.siteId, told: withCommands(answer) };
       }),
     /**
-     * Gives a command to the machine of the home that it names, after the last one there, whatever that was
-     * about. Another home's doesn't wait for it.
+     * Sends a command to the machine of the home that the command names, after all earlier ones for
+     * that home. It doesn't wait for other homes' commands.
      */
     commandFlow: <Command extends object>(
       command: Operation<OfHome<Command>, unknown>,

@@ -6,27 +6,27 @@ import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 
 import type { CoreRoot } from '../../../core/state';
 
-/** What a machine has told, by the home in which it stands. */
+/** The last known state of the machines, by home. */
 export interface MachineStates<Told extends object> {
   bySiteId: Record<string, Told & { toldAt?: number }>;
 }
 
 /**
- * What was on or off minutes ago may be the other by now: nobody knows until the machine tells again.
- * What it is set to, and what belongs to it, stays.
+ * Forgets whether machines are on if their state is minutes old, because they may have been
+ * switched since. Their settings are kept.
  */
 export const forgetOldStates = createAction('domain.externalService.appliance/FORGET_OLD_STATES');
 
-/** What a command or an answer is about: a machine of this home and of no other. */
+/** Names the home of the machine that a command or a state belongs to. */
 export type OfHome<Item> = Item & { siteId: string };
 
-/** Made from what is known by then: another part of the machine may have told something new. */
+/** Computes a change from the latest known state, which may be newer than the command. */
 export type Change<Told> = (known: Partial<Told>) => Partial<Told>;
 
-/** What is expected of a machine after a command, until it tells again itself. */
+/** The expected effect of a command, which is valid until the machine reports its state. */
 export type Expected<Told> = OfHome<{ change: Change<Told> }>;
 
-/** The actions of a record that a machine tells whole, and of which commands change a part. */
+/** Creates the actions that fetch a machine's state, and change a part of it after a command. */
 export const createMachineStateActions = <Told extends object>(name: string, place: string) => {
   const types = toActionType(name, place);
   return {
@@ -50,7 +50,7 @@ export const createMachineStateReducer = <Told extends object>(
       .addCase(fetch.success, (state, { payload: { siteId, told } }) => put(state, siteId, told))
       .addCase(save, (state, { payload: { siteId, change } }) => {
         const known = (state as MachineStates<Told>).bySiteId[siteId];
-        // A command makes nothing else younger.
+        // The rest of the state is as old as before the command.
         return put(state, siteId, { ...known, ...change(known ?? {}) } as Told, known?.toldAt);
       })
       .addCase(forgetOldStates, (state) => {
@@ -63,7 +63,7 @@ export const createMachineStateReducer = <Told extends object>(
 
 const nothing = {};
 
-/** What is known of the selected home's machine; nothing of another one's. */
+/** The known state of the selected home's machine, or an empty record. */
 export const ofSelectedHome = <Told extends object>(
   { bySiteId }: MachineStates<Told>,
   { core }: CoreRoot,

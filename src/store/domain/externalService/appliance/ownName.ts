@@ -1,2 +1,2 @@
-/** The name that a member has given a machine. One of blanks is none. */
+/** Returns the name that the member has given a machine, or an empty string for a blank one. */
 export const toOwnName = (stored: unknown) => String(stored ?? '').trim();

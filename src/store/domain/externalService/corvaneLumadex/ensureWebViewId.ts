@@ -6,8 +6,8 @@ import { fetchExternals } from '../external/actions';
 import { corvaneLumadexModule } from './module';
 
 /**
- * The energy service answers nobody without a name. Right after the first sign-in the member's is
- * still on its way.
+ * Fetches the member's id for the energy service if it is missing, as right after the first
+ * sign-in. The service rejects requests without this id.
  */
 export function* ensureWebViewId() {
   if (yield* select(corvaneLumadexModule.selector.getWebViewId)) return;

@@ -10,8 +10,8 @@ import { corvaneLumadexModule } from './module';
 const { CORVANE_LUMADEX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 /**
- * This phone's key to the utility lies in the member's own home. The state knows the links of the
- * selected one only. Empty when there is none, or when it can't be had.
+ * Finds this phone's link to the utility. It belongs to the member's own home, while the store only
+ * has the links of the selected home. Empty if there is no link, or the request fails.
  */
 export function* findOwnLink(): Generator<unknown, Partial<ExternalInfo>> {
   const known = yield* select(corvaneLumadexModule.selector.getExternalInfo);

@@ -12,7 +12,7 @@ const selectors = selectorsOf(CORVANE_LUMADEX);
 const noOptions: Record<string, Record<string, unknown>> = {};
 
 interface MemberState {
-  /** The member's name at the energy service. */
+  /** The member's id at the energy service. */
   web_view_id?: string;
 }
 
@@ -22,9 +22,9 @@ interface Root {
 
 const getWebViewId = ({ domain }: Root) => domain.externalService.corvane_lumadex.web_view_id;
 
-/** The utility's own member service: it has a link, but no cards of this kind. */
+/** The utility's own member service. It has a link like the other services, but no cards here. */
 export const corvaneLumadexModule = {
-  // The link lies in the member's own home. The name that it brings holds in every other one too.
+  // The link belongs to the member's own home. Its `web_view_id` is valid for the other homes too.
   reducer: createReducer<MemberState>({}, (builder) =>
     builder.addCase(fetchExternals.success, (state, { payload }) => {
       const link = payload.links.find(({ serviceId }) => serviceId === CORVANE_LUMADEX);
@@ -36,7 +36,7 @@ export const corvaneLumadexModule = {
     getDeviceOptions: (state: ExternalRoot) =>
       selectors.getExternalOption(state).deviceOptions ?? noOptions,
     getWebViewId,
-    /** What the energy service wants to know with every call. */
+    /** The header that the energy service requires in each request. */
     getProxyDermsHeader: (state: Root) => ({ 'X-User-Id': getWebViewId(state) }),
   },
 };

@@ -11,7 +11,7 @@ const EXTERNAL_ID = 'machine';
 const TIMER = `/sites/homea/externals/${EXTERNAL_ID}/ecoTimer`;
 const member = withCloud();
 
-/** Hanako, whose home has such a machine, and the timers that run there. */
+/** Signs in Hanako, whose home has a machine of this service with the given timers. */
 const start = async (serviceId: string, ends: ExternalServiceOption['ecoTimer']) => {
   const store = await member.signIn('hanako');
   const { cloud } = member;
@@ -35,7 +35,7 @@ const start = async (serviceId: string, ends: ExternalServiceOption['ecoTimer'])
   return {
     ...store,
     place: { ...place, externalId: EXTERNAL_ID },
-    /** What phone and cloud agree on. */
+    /** Returns the timers, which must be the same on the phone and in the cloud. */
     getEnds: () => {
       const { floorHeatingName, ecoTimer: shown } = getOption();
       expect(cloud.store.links[EXTERNAL_ID]?.option).toEqual({ floorHeatingName, ecoTimer: shown });
@@ -45,7 +45,7 @@ const start = async (serviceId: string, ends: ExternalServiceOption['ecoTimer'])
   };
 };
 
-/** The reminders that are still to come, by the seconds until then. */
+/** The pending reminders, with the minutes until then. */
 const getReminders = () =>
   Object.values(member.cloud.store.messages)
     .flat()
@@ -57,7 +57,7 @@ const getReminders = () =>
 
 const living = { functionId: '011', functionName: 'リビング' };
 
-test('the platform reminds the member at the end that every phone shows; who stops the timer hears nothing', async () => {
+test('schedules a reminder for the end of a timer, and cancels it when the timer is stopped', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '021': 5 });
   const run = (milliseconds: number) =>
     dispatch(ecoTimer.startTimer.request({ ...place, ...living, milliseconds }));
@@ -84,7 +84,7 @@ test('the platform reminds the member at the end that every phone shows; who sto
   expect(member.getRequests()).toEqual(['GET /sites/homea/externals']);
 });
 
-test('timers that another phone has set or stopped since are neither overwritten nor forgotten', async () => {
+test('keeps timers that another phone has started or stopped in the meantime', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7, '021': 7 });
   const { cloud } = member;
   const setElsewhere = (ecoTimer: Record<string, number | null>) => {
@@ -100,7 +100,7 @@ test('timers that another phone has set or stopped since are neither overwritten
   expect(getEnds()).toEqual({ '011': null, '021': 9 });
   expect(cloud.requests({ method: 'DELETE', path: TIMER })).toHaveLength(1);
 
-  // While the platform refuses this one's notice, another phone starts a timer of its own.
+  // While the server rejects this phone's reminder, another phone starts a timer.
   cloud.answer({ path: TIMER, status: 500, delay: 100 });
   const running = dispatch(
     ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }),
@@ -111,7 +111,7 @@ test('timers that another phone has set or stopped since are neither overwritten
   expect(getEnds()).toEqual({ '011': 10, '021': 9 });
 });
 
-test('no countdown promises a reminder that the platform has refused', async () => {
+test('restores the earlier end if the server rejects the reminder', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7 });
   member.cloud.answer({ path: TIMER, status: 500 });
   const request = ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR });
@@ -119,7 +119,7 @@ test('no countdown promises a reminder that the platform has refused', async () 
   expect(getEnds()).toEqual({ '011': 7 });
 });
 
-test('a look at the timers takes no earlier countdown that is just being put back', async () => {
+test('keeps an earlier end if the timers are checked while it is being restored', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7 });
   const { cloud } = member;
   const link = { method: 'PUT', path: `/sites/homea/externals/${EXTERNAL_ID}` };
@@ -136,7 +136,7 @@ test('a look at the timers takes no earlier countdown that is just being put bac
   expect(getEnds()).toEqual({ '011': 7 });
 });
 
-test('a countdown that no notice backs goes with the next look, if it could not go at once', async () => {
+test('removes a timer without a reminder at the next check, if it could not be removed at once', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '021': 5 });
   const { cloud } = member;
   cloud.answer({ path: TIMER, status: 500, delay: 100 });
@@ -153,7 +153,7 @@ test('a countdown that no notice backs goes with the next look, if it could not 
   expect(getEnds()).toEqual({ '011': null, '021': 5 });
 });
 
-test('who goes on to another home while a machine starts is reminded all the same', async () => {
+test('starts and stops a timer for its own home after the member has selected another home', async () => {
   const { dispatch, getState, place } = await start('noritz_2020', { '011': null });
   const { links } = member.cloud.store;
   const other = { floorHeatingName: [], ecoTimer: { '011': 9 } };
@@ -179,7 +179,7 @@ test('who goes on to another home while a machine starts is reminded all the sam
   expect(getExternalOption(getState(), place)).toMatchObject(other);
 });
 
-test('ends that have come are forgotten together, in one change', async () => {
+test('removes all timers that have ended in one request', async () => {
   const { dispatch, place, getEnds } = await start('purpose_2020', {
     '10': 100,
     '20': 101,
@@ -213,7 +213,7 @@ test('a machine with several devices has timers for each of them', async () => {
   expect(getReminders()).toEqual([]);
 });
 
-test('the first timer of a machine, whose home had none until now', async () => {
+test('starts the first timer of a machine', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', null);
   await dispatch(ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }));
   expect(getEnds()).toEqual({ '011': expect.any(Number) });

@@ -6,7 +6,7 @@ export interface TimedUnit {
   deviceId?: string;
 }
 
-/** The moment at which the unit's timer ends. Without one none runs. */
+/** Returns when the unit's timer ends, or null if none is running. */
 export const toEndTime = (
   option: ExternalServiceOption,
   { functionId, deviceId }: TimedUnit,
@@ -17,7 +17,7 @@ export const toEndTime = (
   return typeof end === 'number' ? end : null;
 };
 
-/** The option with another end for this unit. What it says of others stays. */
+/** Returns the option with a new end for this unit, and unchanged ones for the others. */
 export const withEndTime = (
   option: ExternalServiceOption,
   { functionId, deviceId }: TimedUnit,

@@ -21,19 +21,19 @@ const toTypes = (name: string) => toRequestTypes(typePrefix, name);
 const awaited = { awaited: true } as const;
 
 const action = {
-  /** The member is told when the time is up, and sees it run down until then. */
+  /** Shows a countdown. The server reminds the member when it ends. */
   startTimer: toRequestActions<TimerStart, void>(toTypes('START'), awaited),
   stopTimer: toRequestActions<TimerPlace & TimedUnit, void>(toTypes('STOP'), awaited),
-  /** Forgets the ends that have come `until` then. */
+  /** Removes the timers that have ended by `until`. */
   clearTimers: toRequestActions<TimerCheck, void>(toTypes('CLEAR'), awaited),
 };
 
-/** Ends without a notice. What can't be taken back at once goes with the next check. */
+/** Timers without a reminder that couldn't be removed at once. The next check removes them. */
 const refused = new Set<EcoTimerEnd>();
 
 /**
- * Gives some units other ends, in one change of the link's option. Returns the ends they had: this
- * phone's copy may not know what others have set since.
+ * Changes the ends of several units in one request. Returns the ends before, as the server had
+ * them: other phones may have changed them since the last fetch.
  */
 function* changeEnds(
   { serviceId, siteId, externalId }: TimerPlace,
@@ -59,8 +59,8 @@ function* changeEnds(
 }
 
 /**
- * Reminds the member of a machine that still runs; nothing is switched off. The platform sends the
- * notice, and the link's option keeps its moment for every phone.
+ * Reminds the member that a machine is still running, but doesn't switch it off. The server sends
+ * the reminder, and the link's option stores its time for all phones.
  */
 export const ecoTimerModule = {
   action,
@@ -74,7 +74,7 @@ export const ecoTimerModule = {
       try {
         yield* putResolve(createEcoTimer.request({ siteId, externalId, data }));
       } catch (error) {
-        // Nobody may count on a notice that won't come.
+        // Without a reminder, the countdown must not be shown.
         try {
           yield* changeEnds(place, [place], (current) => (current === end ? former : current));
         } catch {

@@ -1,8 +1,7 @@
-/** The words and the price of the energy analysis. */
 const energyConstants = {
-  /** Yen, wherever no bill says what something costs. */
+  /** Yen, for estimates where there is no bill. */
   CHARGE_PER_KWH: 27,
-  /** The whole home; the machines in it go by their tag. */
+  /** The id of the whole home. Machines are identified by their tag. */
   TARGET: { MAIN: 'main' },
   USAGE_TYPE: { FORECAST: 'forecast', CURRENT: 'current', LAST: 'last' },
   VALUE_TYPE: {

@@ -28,13 +28,13 @@ const toItem = (timestamp: number, usage: number, charge?: number): UsageItem =>
 });
 
 beforeEach(() => {
-  // Noon of the tenth: nine and a half days of thirty.
+  // Noon of 10 June: 9.5 of 30 days have passed.
   jest.useFakeTimers({ now: new Date(2026, 5, 10, 12) });
 });
 afterEach(() => jest.useRealTimers());
 
 describe("a home's month", () => {
-  test('is forecast from the pace so far, and billed as the server says', () => {
+  test("is forecast from its use until now, and has the charge of the server's bill", () => {
     const summary = toSummaryData({
       period: 'month',
       targetId: 'main',
@@ -52,13 +52,13 @@ describe("a home's month", () => {
     expect(summary.last).toEqual({ usage: 250e6, charge: 7000 });
   });
 
-  test('never costs less than it has by now', () => {
+  test('has a forecast that is never below the current charge', () => {
     const usageMap = { readAt: Date.now(), [june]: toItem(june, 90e6, 8000) };
     const { forecast } = toSummaryData({ period: 'month', targetId: 'main', usageMap });
     expect(forecast.charge).toBe(8000);
   });
 
-  test('shares its forecast out among the machines', () => {
+  test('gives a machine its share of the forecast', () => {
     const figure = (kWh: number) => ({ usage: kWh * 1e6, charge: null });
     const monthData = {
       timestamp: toSummaryDateInfo('month').current,
@@ -77,7 +77,7 @@ describe("a home's month", () => {
     expect(last.charge).toBeNull();
   });
 
-  test('of which nothing is known has no figures', () => {
+  test('has no figures without any records', () => {
     const summary = toSummaryData({ period: 'month', targetId: 'main', usageMap: {} });
     expect(summary.current).toEqual({ usage: undefined, charge: null });
     expect(summary.forecast).toEqual({ usage: NaN, charge: null });
@@ -108,7 +108,7 @@ test.each([
   [999.99, '999'],
   [1234.9, '1,234'],
   [-1234.5, '-1,235'],
-])('%p yen reads %p', (value, text) => expect(parseBillForJP(value)).toBe(text));
+])('formats %p yen as %p', (value, text) => expect(parseBillForJP(value)).toBe(text));
 
 test.each([
   [999, 'mW'],
@@ -117,7 +117,7 @@ test.each([
   [1_000_000, 'kW'],
   [-1500, 'W'],
   [null, ''],
-])('%p is told in %p', (value, unit) => expect(getUsageUnit(value)).toBe(unit));
+])('shows %p in the unit %p', (value, unit) => expect(getUsageUnit(value)).toBe(unit));
 
 test.each([
   [{ type: 'usage', value: 2_345_678, isAmount: true, isFloat: true, showUnit: true }, '2.3kWh'],
@@ -126,9 +126,9 @@ test.each([
   [{ type: 'percentage', value: 12.5, showUnit: true }, '13'],
   [{ type: 'percentage', value: NaN }, '0'],
   [{ type: 'usage', value: undefined, isAmount: true, showUnit: true }, '-'],
-])('%p reads %p', (options, text) => expect(parseTypeValue(options)).toBe(text));
+])('formats %p as %p', (options, text) => expect(parseTypeValue(options)).toBe(text));
 
-test('slots begin with the period and end before the last one', () => {
+test('returns the start of each period in a range, and always of the first one', () => {
   const toDates = (start: Date, end: Date, period: 'day' | 'month') =>
     rangeTimestamps({ start, end, period, unix: false }).map((slot) =>
       new Date(slot).toLocaleDateString('sv'),
@@ -141,7 +141,7 @@ test('slots begin with the period and end before the last one', () => {
   ]);
 });
 
-test("a month's records stand in their order, without the days that have none", () => {
+test('returns the records of a month in chronological order, without missing days', () => {
   const at = (date: number) => new Date(2026, 5, date).getTime();
   const usageMap = {
     [at(30)]: toItem(at(30), 2),
@@ -151,7 +151,7 @@ test("a month's records stand in their order, without the days that have none", 
   expect(toMonthUsages(usageMap, at(15)).map(({ usage }) => usage)).toEqual([1, 2]);
 });
 
-test('sums, rates and products', () => {
+test('calculates sums, rates, averages and products', () => {
   expect([toCompareRate(0, 50), toCompareRate(200, 150), toCompareRate(200, 250)]).toEqual([
     0, 25, -25,
   ]);
@@ -167,13 +167,13 @@ test('sums, rates and products', () => {
   expect([toUsageOfkWh(2_500_000), toUsageOfkWh(NaN), toUsageOfmWh(2.5)]).toEqual([2.5, 0, 2.5e6]);
 });
 
-test('a screen without a machine is about the whole home', () => {
+test('uses the whole home for a screen without a machine', () => {
   expect(toTargetId({ tagId: '', route: { params: {} } })).toBe('main');
   expect(toTargetId({ route: { params: { tagId: 'fridge' } } })).toBe('fridge');
   expect(toTargetId({ tagId: 'aircon', route: { params: { tagId: 'fridge' } } })).toBe('aircon');
 });
 
-test('a range ends before the period of its end', () => {
+test('leaves out the period in which a range ends', () => {
   const start = dateTime('2026-03-01T10:00:00').valueOf();
   const end = dateTime('2026-03-03T09:00:00').valueOf();
   const days = ['2026-03-01', '2026-03-02'].map((day) => dateTime(`${day}T00:00:00`));

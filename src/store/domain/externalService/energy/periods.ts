@@ -10,15 +10,15 @@ export interface PeriodRange {
   end: number;
 }
 
-/** What one target has used, by the moment at which each hour, day or month began. */
+/** The usage of one target, by the start of each hour, day or month in milliseconds. */
 export interface UsageMap {
   id?: string;
-  /** When the hour, day or month that runs was last read. */
+  /** When the current hour, day or month was last fetched. */
   readAt?: number;
   [timestamp: number]: UsageItem;
 }
 
-/** The hour, day or month that runs, and the one before. */
+/** Returns the current hour, day or month, and the one before. */
 export const toSummaryDateInfo = (
   period: Period,
 ): Record<'current' | 'last' | 'currentAndLast', PeriodRange> => {
@@ -42,7 +42,7 @@ interface Range {
   unix?: boolean;
 }
 
-/** When each hour, day or month of a range begins. The first one is always there. */
+/** Returns the start of each hour, day or month of a range, and always that of the first one. */
 export const rangeTimestamps = ({
   start,
   end,
@@ -60,7 +60,7 @@ export const rangeTimestamps = ({
   return slots.map((slot) => (unix ? slot.unix() : slot.valueOf()));
 };
 
-/** The records of the month in which a moment lies, in their order. */
+/** Returns the records of the month that contains `time`, in chronological order. */
 export const toMonthUsages = (
   usageMap: UsageMap = {},
   time?: Moment,

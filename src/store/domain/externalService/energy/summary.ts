@@ -5,7 +5,7 @@ import { toSummaryDateInfo, type Period, type PeriodRange, type UsageMap } from 
 
 const { CHARGE_PER_KWH, TARGET } = energyConstants;
 
-/** Below three kilowatt-hours a month, a forecast would be a guess. */
+/** In milliwatt-hours. Below three kilowatt-hours a month, a forecast would be a guess. */
 const MIN_USAGE = 3_000_000;
 
 export interface UsageFigure {
@@ -15,7 +15,7 @@ export interface UsageFigure {
   charge: number | null;
 }
 
-/** What a target has used, will have used by the end, and had used the time before. */
+/** A target's usage in the current period, its forecast, and the usage in the previous period. */
 export interface UsageSummary {
   timestamp: PeriodRange;
   current: UsageFigure;
@@ -27,7 +27,7 @@ interface SummaryOptions {
   period: 'month' | 'day';
   targetId: string;
   usageMap: UsageMap;
-  /** The summaries of the whole home, for a target that is a part of it. */
+  /** The summaries of the whole home, if the target is a machine. */
   monthData?: UsageSummary;
   dayData?: UsageSummary;
 }
@@ -46,7 +46,7 @@ export const toSummaryData = ({
   const usage =
     targetId === TARGET.MAIN
       ? toForecast(dates.current, current?.usage, usageMap.readAt)
-      : // A machine's forecast is its part of the home's.
+      : // A machine's forecast is its share of the home's forecast.
         toNumber(main?.forecast.usage) * (toNumber(current?.usage) / toNumber(main?.current.usage));
   const toFigure = (data: UsageItem | undefined): UsageFigure => ({
     usage: data?.usage,
@@ -57,7 +57,7 @@ export const toSummaryData = ({
   return {
     timestamp: dates.current,
     current: spent,
-    // A kilowatt-hour of the bill may cost more than the estimate's.
+    // The bill's price per kilowatt-hour may be higher than the one of the estimate.
     forecast: { usage, charge: charge && Math.max(charge, spent.charge ?? 0) },
     last: toFigure(last),
   };
@@ -65,7 +65,7 @@ export const toSummaryData = ({
 
 const toNumber = (value: number | undefined) => value ?? NaN;
 
-/** The pace is that of the time until the record was read: it may be days old. */
+/** Extrapolates the usage from the time at which it was fetched, which may be days ago. */
 const toForecast = (
   { start, end }: PeriodRange,
   usage: number | undefined,
@@ -79,24 +79,24 @@ interface ChargeOptions {
   isForecast?: boolean;
 }
 
-/** Yen: as billed for the home's months, estimated for everything else. */
+/** Returns yen: the bill for the months of the whole home, an estimate for everything else. */
 export const toCharge = ({ data, targetId, period, isForecast }: ChargeOptions): number | null => {
   const isBilled = !isForecast && targetId === TARGET.MAIN && period === 'month';
   if (isBilled) return data?.bill?.charge ?? null;
   return calcMul(toUsageOfkWh(data?.usage), CHARGE_PER_KWH) || null;
 };
 
-/** What a figure says in yen. Nothing used costs nothing; without a bill nobody knows. */
+/** Returns the charge in yen. An unknown charge is 0 if nothing was used, and otherwise NaN. */
 export const toYen = ({ usage, charge }: Partial<UsageFigure> = {}): number =>
   charge ?? (usage === 0 ? 0 : NaN);
 
-/** What something costs whose use is known in kilowatt-hours. */
+/** Estimates the charge for a usage in kilowatt-hours. */
 export const toMean = ({ usageOfkWh }: { usageOfkWh?: number | null }) => ({
   usageOfkWh: usageOfkWh ?? 0,
   charge: calcMul(usageOfkWh ?? 0, CHARGE_PER_KWH),
 });
 
-/** The product of two numbers as they are written: 1.1 × 27 is 29.7. */
+/** Multiplies without the rounding errors of binary fractions: 1.1 × 27 is 29.7. */
 export const calcMul = (one = 0, other = 0): number => {
   const rough = one * other;
   if (!Number.isFinite(rough)) return rough;
@@ -104,7 +104,7 @@ export const calcMul = (one = 0, other = 0): number => {
   return Number(`${a.digits * b.digits}e${a.exponent + b.exponent}`);
 };
 
-/** The sum of two numbers as they are written: 0.1 + 0.2 is 0.3. */
+/** Adds without the rounding errors of binary fractions: 0.1 + 0.2 is 0.3. */
 export const calcAdd = (one = 0, other = 0): number => {
   const rough = one + other;
   if (!Number.isFinite(rough)) return rough;
@@ -129,7 +129,7 @@ export const toUsageOfmWh = (usageOfkWh?: number | null) => 1000 * (usageOfkWh |
 export const isGreaterThanMinUsage = (usage?: number | null): boolean =>
   typeof usage === 'number' && usage >= MIN_USAGE;
 
-/** Whether enough has been used to say more about it. */
+/** Whether enough electricity has been used to show more figures. */
 export const visibleBillUsage = (summary?: Partial<UsageSummary>): boolean =>
   isGreaterThanMinUsage(summary?.current?.usage);
 

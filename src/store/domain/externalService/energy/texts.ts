@@ -10,7 +10,7 @@ interface BillOptions {
   roundingFunction?: (value: number) => number;
 }
 
-/** Yen of a bill: whole ones rounded down, with a decimal below one. Points have a text of their own. */
+/** Formats the yen of a bill: rounded down, or with one decimal below one yen. */
 export const parseBillForJP = (
   value: unknown,
   { showUnit = false, roundingFunction }: BillOptions = {},
@@ -27,7 +27,7 @@ const UNITS = { mW: 1, mWh: 1, W: 1000, Wh: 1000, kW: 1_000_000, kWh: 1_000_000 
 
 const isUnit = (unit: string): unit is keyof typeof UNITS => Object.hasOwn(UNITS, unit);
 
-/** The unit in which a power, or with `isAmount` an energy, is easy to read. */
+/** The best unit for a power in milliwatts, or with `isAmount` for milliwatt-hours. */
 export const getUsageUnit = (value: unknown, isAmount = false): string => {
   const hour = isAmount ? 'h' : '';
   if (typeof value !== 'number' || Number.isNaN(value)) return hour;
@@ -59,7 +59,7 @@ interface ValueOptions extends UnitOptions {
 
 const UNKNOWN = '-';
 
-/** A measured value as it is shown. One that isn't known is a line. */
+/** Formats a measured value. An unknown one becomes "-", or "0" for percentages. */
 export const parseTypeValue = ({ isFloat, showUnit, ...options }: ValueOptions): string => {
   const { type, value } = options;
   const unit = options.unit ?? getTypeUnit(options);

@@ -16,7 +16,7 @@ const member = withCloud();
 const noon = new Date(2026, 5, 10, 12);
 
 beforeEach(() => {
-  // Only the date stands still: requests need their timers.
+  // Only the date is fixed: requests need their timers.
   jest.useFakeTimers({
     now: noon,
     doNotFake: [
@@ -44,7 +44,7 @@ const start = async () => {
   const log = recordActions();
   const store = await member.signIn('hanako');
   const untilPassed = (type: string) => until(() => log.some((action) => action.type === type));
-  /** What the home tab's refresh does, as far as the meter goes. */
+  /** Fetches what the home tab's refresh needs for the meter. */
   const refresh = async (end = actions.enertalk.fetchCardDatas.success.type) => {
     log.length = 0;
     store.dispatch(actions.external.fetchExternals.request());
@@ -58,14 +58,14 @@ const start = async () => {
   return { store, log, untilPassed, refresh, select, getForecast, getState: store.getState };
 };
 
-/** They go out together, and come in any order. */
+/** Sorted, because the requests are sent in parallel. */
 const getUsagePaths = () =>
   member.cloud
     .requests({ path: /usages[/]billing$/ })
     .map(({ path }) => path.split('/sites/')[1])
     .sort();
 
-test('each home has its own forecast, and none before its own figures are there', async () => {
+test('shows each home its own forecast, and none before its figures have loaded', async () => {
   const { refresh, select, getForecast } = await start();
   await refresh();
   expect(getForecast()).toBe('7,673');
@@ -84,20 +84,20 @@ test('each home has its own forecast, and none before its own figures are there'
   expect(getForecast()).toBeNull();
 });
 
-test('what the meter told a week ago gives the forecast that it gave then', async () => {
+test('computes the same forecast from figures that were fetched a week ago', async () => {
   const { refresh, getState, store } = await start();
   await refresh();
   jest.setSystemTime(new Date(2026, 5, 17, 12));
-  // Months that were over by then say nothing new of the one that runs.
+  // A request for past months doesn't make the current month's record newer.
   const lastYear = { start: Date.parse('2025-06-01'), end: Date.parse('2025-07-01') };
   const params = { ...lastYear, period: 'month' } as const;
   await store.dispatch(actions.enertalk.fetchUsages.request([{ siteId: 'meterhanako', params }]));
-  // As after a start of the app, nothing has been computed yet.
+  // The selectors have no cached result for the copy, as after a restart.
   const { forecast } = selectors.getMonthSummaryData(structuredClone(getState()), {});
   expect(parseBillForJP(forecast.charge)).toBe('7,673');
 });
 
-test("a late answer about the former home isn't kept", async () => {
+test('ignores a late response for the previously selected home', async () => {
   const { store, refresh, select, untilPassed, log, getForecast } = await start();
   await refresh();
   member.cloud.answer({ path: /billing$/, delay: 100, times: 2 });
@@ -110,7 +110,7 @@ test("a late answer about the former home isn't kept", async () => {
   expect(store.getState().domain.externalService.enertalk.homeId).toBe('homea');
 });
 
-test('ranges of one target grow together; a refused one keeps what was there', async () => {
+test('adds new ranges to the stored usage of a target, and keeps it after a failed request', async () => {
   const { store, refresh, getState } = await start();
   await refresh();
   const target = { siteId: 'meterhanako', tagId: 'aircon' };
@@ -136,7 +136,7 @@ test('ranges of one target grow together; a refused one keeps what was there', a
   expect(count(selectors.getMainDailyUsage(getState()))).toBe(41);
 });
 
-test('starts with the hours of this month and the last, and with all days and months', () => {
+test('restores only the hours of this month and the last, but all days and months', () => {
   jest.setSystemTime(new Date(2026, 7, 31, 23, 59));
   const { store } = createAppStore();
   const toUsages = (...starts: Date[]) => {
@@ -152,7 +152,7 @@ test('starts with the hours of this month and the last, and with all days and mo
   expect(byPeriod).toEqual({ hour: july, day: both, month: both });
 });
 
-test('a meter is read with the household and its neighbours', async () => {
+test('fetches the household and similar ones with the meter, and stops at the first failure', async () => {
   const { store, log, refresh, untilPassed, getState } = await start();
   await refresh();
   store.dispatch(actions.enertalk.fetchEnertalk.request('meterhanako'));
@@ -180,7 +180,7 @@ test('a meter is read with the household and its neighbours', async () => {
   expect(member.cloud.requests({ path: /address$/ })).toEqual([]);
 });
 
-test('a comparison asks first for what is not known of the household', async () => {
+test('fetches missing or old data of the household before a comparison', async () => {
   const { store, refresh } = await start();
   await refresh();
   const compare = () =>
@@ -196,14 +196,14 @@ test('a comparison asks first for what is not known of the household', async () 
   await compare();
   expect(member.cloud.requests()).toHaveLength(1);
 
-  // Somebody has come home to live there again.
+  // A third adult lives in the household now.
   member.cloud.store.metered.meterhanako!.categories.adultsNumber = 3;
   returnAfterAnHour();
   await compare();
   expect(getQueries().at(-1)).toMatchObject({ adultsNumber: '3' });
 });
 
-test('each month has its neighbours, whatever other month is asked for meanwhile', async () => {
+test('stores the comparisons of two months that are requested at the same time', async () => {
   const { store, refresh, getState } = await start();
   await refresh();
   member.cloud.answer({ path: /usagedistro/, delay: 50 });
@@ -216,14 +216,14 @@ test('each month has its neighbours, whatever other month is asked for meanwhile
   }
 });
 
-test('a meter is asked for nothing before the home has its key', async () => {
+test('sends no requests for a meter before the links have loaded', async () => {
   const { store, untilPassed } = await start();
   store.dispatch(fetchServices.request());
   await untilPassed(actions.enertalk.fetchCardDatas.failure.type);
   expect(getUsagePaths()).toEqual([]);
 });
 
-test('a home without a meter asks for nothing', async () => {
+test('sends no requests for a home without a meter', async () => {
   const { log, refresh, untilPassed } = await start();
   member.cloud.answer({ path: /home$/, body: {}, times: 1 });
   await refresh(actions.enertalk.fetchCardDatas.request.type);
@@ -232,7 +232,7 @@ test('a home without a meter asks for nothing', async () => {
   expect(log.map(({ type }) => type)).not.toContain(actions.enertalk.fetchCardDatas.failure.type);
 });
 
-test("a month's peaks: the first of equal ones, and the hour after the last", () => {
+test('finds the peaks of a month: the first of equal days, and the hour until midnight', () => {
   const at = (month: number, date: number, hour = 0) => new Date(2026, month, date, hour).getTime();
   const toMap = (...items: [timestamp: number, usage: number][]) =>
     Object.fromEntries(items.map(([timestamp, usage]) => [timestamp, { timestamp, usage }]));

@@ -27,7 +27,7 @@ const keepAs =
   (homeId: string, record: HomeRecords[Name]) =>
     action.saveRecords({ homeId, [name]: record });
 
-/** What each target has used. One refused answer spoils the whole set. */
+/** Fetches the usage of each target. Fails if one of the requests fails. */
 function* fetchUsage(requests: UsageRequest[]): Generator<unknown, UsageDataEntry[]> {
   const headers = yield* headersOfHome(ENERTALK);
   const answers = yield* all(
@@ -52,10 +52,10 @@ const readUsages = keepForHome(fetchUsage, keepAs('usages'));
 
 const isMissing = (record: object) => !Object.keys(record).length;
 
-/** The return to the phone after which the household was last read: others change it too. */
+/** The count of returns to the app at the last fetch of the household, which others change too. */
 let readAfter = longBackground.getReturns();
 
-/** Others are like this household by these records. Those that have failed so far are asked for. */
+/** Fetches the household's data that are missing or old. The comparison needs them. */
 function* completeHousehold() {
   const siteId = (yield* select(selectors.getMeterId)) ?? '';
   const isOld = readAfter !== longBackground.getReturns();
@@ -110,7 +110,7 @@ export const enertalkFlow: ForkEffect[] = [
     }, keepAs('comparison')),
     { by: toMonthId },
   ),
-  // Answers only add to what is there, so none is in another one's way.
+  // The responses only add records, so the requests can run in parallel.
   every(action.fetchUsages, readUsages),
 
   latest(action.fetchThisMonthUsages, function* (target) {

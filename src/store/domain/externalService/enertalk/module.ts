@@ -3,7 +3,7 @@ import { enertalkFlow } from './flow';
 import { enertalkReducer } from './reducer';
 import { enertalkSelectors } from './selectors';
 
-/** The energy analysis of the home, and of the machines that it tells apart by a tag. */
+/** The energy analysis of the home, and of the machines that the meter distinguishes by tags. */
 export const enertalkModule = {
   reducer: enertalkReducer,
   action,

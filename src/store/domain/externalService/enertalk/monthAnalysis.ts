@@ -4,7 +4,7 @@ import { dateTime } from '@/translations';
 
 import { toMonthUsages, type UsageMap } from '../energy/periods';
 
-/** When most was used in a month. */
+/** The times of the highest usage in a month. */
 export interface MonthPeaks {
   /** Milliseconds. */
   peakDay?: number;
@@ -46,7 +46,7 @@ export const toMonthAnalysis = ({
   };
 };
 
-/** The group in which most was used; of equal ones the first. */
+/** Returns the group with the highest usage; of equal ones the first. */
 const findPeak = (items: UsageItem[], toGroup: (item: UsageItem) => number) => {
   const sums = new Map<number, number>();
   for (const item of items) {

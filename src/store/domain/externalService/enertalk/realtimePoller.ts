@@ -9,7 +9,7 @@ const MOST_SAMPLES = 11;
 let samples: readonly RealtimeSample[] = [];
 let timer: ReturnType<typeof setInterval> | undefined;
 
-/** Asks the meter every second what is drawn at this moment. There is one for the whole app. */
+/** Fetches the current power from the meter every second. The whole app shares one poller. */
 export const realtimePoller = {
   start: (headers: MeterHeaders, siteId: string, tagId?: string) => {
     realtimePoller.init();
@@ -19,11 +19,11 @@ export const realtimePoller = {
         const sample = await (tagId
           ? apiClients.enertalk.getRealtimeByTag(siteId, tagId, headers)
           : apiClients.enertalk.getRealtimeBySite(siteId, headers));
-        // Somebody else's samples stand there by now.
+        // The poller has been reset or restarted in the meantime.
         if (samples !== latest) return;
         samples = latest = [...samples, sample].slice(-MOST_SAMPLES);
       } catch {
-        // The next second brings another answer.
+        // The next request follows within a second.
       }
     };
     void poll();

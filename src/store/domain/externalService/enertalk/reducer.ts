@@ -14,7 +14,7 @@ interface Usages {
 }
 
 export interface EnertalkRecords {
-  /** The home that everything here but the cards is about. */
+  /** The home that everything here except the cards belongs to. */
   homeId: string | null;
   site: EnertalkSite;
   location: EnertalkLocation;
@@ -36,7 +36,7 @@ const createRecords = (homeId: string | null): EnertalkRecords => ({
   },
 });
 
-/** What is known of a home that nobody has asked about yet. */
+/** The empty records of a home that hasn't been fetched yet. */
 export const noRecords = createRecords(null);
 
 /** Milliseconds. Always includes this month and the last, which screens compare by the hour. */
@@ -67,13 +67,13 @@ export const enertalkReducer = resetWithLink(
           const stored = state.analysis.comparison[comparison.id];
           state.analysis.comparison[comparison.id] = { ...stored, ...comparison };
         }
-        // Each screen reads another range of the same target, so the ranges grow together.
+        // Each screen fetches another range of the same target, so the ranges are merged.
         for (const { parentId, item } of usages) {
           const { byTargetId } = state.data.byPeriod[parentId];
           byTargetId[item.id] = { ...byTargetId[item.id], ...item };
         }
       })
-      // Whoever opens an older month loads its hours again.
+      // The screen of an older month fetches its hours again.
       .addCase(REHYDRATE, removeOldHours),
   ),
 );

@@ -16,7 +16,7 @@ const toRequest = (
   params: { start: start.valueOf(), end: end.valueOf(), period },
 });
 
-/** A machine's forecast is a part of the home's, so the home's records come along, and come first. */
+/** A machine's forecast is a share of the home's, so the home's records are fetched too. */
 const withHome = ({ siteId, tagId }: UsageTarget): UsageTarget[] =>
   tagId ? [{ siteId }, { siteId, tagId }] : [{ siteId }];
 
@@ -27,7 +27,7 @@ const toMonthlyReqParams = (target: UsageTarget): UsageRequest[] => {
   );
 };
 
-/** This month: each day of it, beside this month and the last as a whole. */
+/** This month by day, and the totals of this month and the last. */
 export const thisMonth = {
   toMonthlyReqParams,
   toDailyReqParams: (target: UsageTarget): UsageRequest[] => {
@@ -36,7 +36,7 @@ export const thisMonth = {
   },
 };
 
-/** Today: each hour of it, beside today and yesterday, this month and the last. */
+/** Today by hour, and the totals of today, yesterday, this month and the last. */
 export const today = {
   toMonthlyReqParams,
   toDailyReqParams: (target: UsageTarget): UsageRequest[] => {

@@ -15,7 +15,7 @@ import { noRecords, type EnertalkState } from './reducer';
 
 type Root = CoreRoot & ExternalRoot & { domain: { externalService: { enertalk: EnertalkState } } };
 
-/** What a screen or a card is about. */
+/** The machine and the day that a screen or a card is about. */
 export interface TargetProps {
   tagId?: string;
   /** Milliseconds. */
@@ -38,12 +38,12 @@ const { MAIN } = energyConstants.TARGET;
 
 const { createCardList, ...groupSelectors } = createGroupSelectors(ENERTALK);
 
-// One instance each, so that what is computed from nothing stays the same.
+// Shared instances, so that selectors don't compute anew while there are no records.
 const noUsages: UsageMap = {};
 const noGoals: GoalSetting = {};
 const noComparison: Partial<ComparisonData> = {};
 
-/** Nothing yet, as long as the records are about another home. */
+/** The selected home's records. Empty while the stored ones belong to another home. */
 const getRecords = ({ core, domain }: Root) => {
   const { enertalk } = domain.externalService;
   return enertalk.homeId === core.site.selectedSiteId ? enertalk : noRecords;
@@ -64,7 +64,7 @@ const summarizeMonth = createSelector(
   [getMainMonthlyUsage, (_: Root, month: number) => month],
   (usageMap) => toSummaryData({ period: 'month', targetId: MAIN, usageMap }),
 );
-/** What is known of one month says nothing of the next. */
+/** The month is an argument, so that the summary is computed again in the next month. */
 const getMainMonthSummaryData = (state: Root) => summarizeMonth(state, new Date().getMonth());
 
 const getTagMonthSummaryData = createSelector(
@@ -75,7 +75,7 @@ const getTagMonthSummaryData = createSelector(
 
 export const enertalkSelectors = {
   ...groupSelectors,
-  /** The home as the meter's service names it, which the cards of the home tab don't tell. */
+  /** The id of the home at the meter's service, from the first card that contains one. */
   getMeterId: (state: Root): string | undefined =>
     groupSelectors.getItemList(state).find(({ siteId }) => siteId)?.siteId,
   getCardList: createCardList(({ id, siteId, tagId, tagName, cardStatus }) => ({

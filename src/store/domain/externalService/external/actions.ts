@@ -19,7 +19,7 @@ export const actionType = {
   DELETE_ECO_TIMER: toRequestTypes(types.typePrefix, 'DELETE_ECO_TIMER'),
 };
 
-/** The code that a service's page has handed out, for a new link or, with `externalId`, for that one. */
+/** The code from a service's page, for a new link or, with `externalId`, for an existing one. */
 export interface LinkRequest {
   siteId: string;
   serviceId: string;
@@ -28,7 +28,7 @@ export interface LinkRequest {
   sharedSiteType?: SiteRecord['sharedSiteType'];
 }
 
-/** A link as its record names it. A home without such a link has none of it. */
+/** Identifies a link. The fields are missing for a home without such a link. */
 export interface LinkRemoval extends Partial<LinkPlace> {
   serviceId?: string;
   sharedSiteType?: SiteRecord['sharedSiteType'];
@@ -36,7 +36,7 @@ export interface LinkRemoval extends Partial<LinkPlace> {
 
 export interface OptionChange extends LinkPlace {
   serviceId: string;
-  /** Makes the new option from the one that the link has by then. Handed back as it is, it stays. */
+  /** Returns the new option from the stored one. If it returns the stored one, nothing is sent. */
   option: (stored: ExternalServiceOption) => ExternalServiceOption;
 }
 

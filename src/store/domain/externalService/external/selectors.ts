@@ -23,8 +23,8 @@ const getExternalSettingByServiceId = (state: ExternalRoot) => external(state).s
 const getExternalOptionByServiceId = (state: ExternalRoot) => external(state).option.byServiceId;
 
 /**
- * The links of the selected home alone. Right after a change of homes, and for as long as the new
- * one's can't be had, the former one's still stand.
+ * The links of the selected home. After a switch of homes, the stored links are those of the
+ * previous home until the new ones have loaded.
  */
 const getLinksOfHome = createSelector(
   [getExternalInfoByServiceId, ({ core }: CoreRoot) => core.site.selectedSiteId],
@@ -32,14 +32,14 @@ const getLinksOfHome = createSelector(
     Object.fromEntries(Object.entries(links).filter(([, link]) => link.siteId === siteId)),
 );
 
-/** False for as long as the links of the selected home can't be had. */
+/** Whether the links of the selected home have loaded. */
 const areLinksKnown = ({ core, domain }: ExternalRoot & CoreRoot) =>
   domain.externalService.external.siteId === core.site.selectedSiteId;
 
 const getExternalInfo = (state: ExternalRoot, props?: ServiceProps): Partial<ExternalInfo> =>
   getExternalInfoByServiceId(state)[getServiceId(state, props) ?? ''] ?? noRecord;
 
-/** What opens a service for the home; without a link both values are absent. */
+/** The headers for requests to a service. Without a link, both values are undefined. */
 const getHeaders = createSelector(getExternalInfo, ({ siteId, authKey }) => ({ siteId, authKey }));
 
 const getExternalOption = (state: ExternalRoot, props?: ServiceProps): Partial<StoredOption> =>
@@ -73,8 +73,8 @@ export const selectorsOf = (serviceId: string) => {
 };
 
 /**
- * The same for services that belong to a home. Right after a change of homes, and for as long as the
- * new one's links can't be had, the former one's still stand: they count as none.
+ * Like `selectorsOf`, but empty after a switch of homes, until the links of the new home have
+ * loaded.
  */
 export const selectorsOfHome = (serviceId: string) => {
   const link = selectorsOf(serviceId);

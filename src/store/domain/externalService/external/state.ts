@@ -6,7 +6,7 @@ export type StoredOption = ExternalServiceOption & { serviceId: string };
 
 /** The links of the selected home, by the service that they lead to. */
 export interface ExternalState {
-  /** Whose they are: right after a change of homes still the former one's. */
+  /** The home of these links: after a switch the previous one, until the new links have loaded. */
   siteId: string | null;
   info: ByService<ExternalInfo>;
   setting: ByService<Record<string, unknown> & { serviceId: string }>;

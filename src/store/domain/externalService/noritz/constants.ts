@@ -1,17 +1,17 @@
-/** What a heater of this make understands and tells. */
+/** The codes of this maker's heaters. */
 export const NORITZ_CONSTANTS = {
   KIND: { BATH: 'bath', FLOOR_HEATING: 'floorHeating' },
-  /** What it is told. */
+  /** Used in commands. */
   MODE: {
     COMMON: { ON: '1', OFF: '2' },
     FLOOR_AIR: { ON: '1', OFF: '2', SET_TEMP: '3', ALL_OFF: '4' },
   },
-  /** What it tells. */
+  /** Used in the reported state. */
   FLAG: { COMMON: { ON: '1', OFF: '0' }, PRESENCE: { YES: '1', NO: '0' } },
   BATH: { MAX_AMOUNT: 11 },
   FLOOR_AIR: {
     MAX_TEMP_LEVEL: 9,
-    /** How a floor is called until the member gives it a name. */
+    /** The name of a floor until the member gives it another one. */
     CODE_LIST: {
       '001': '床暖房1',
       '002': '床暖房2',

@@ -12,7 +12,7 @@ interface Known {
 
 const names: Partial<Record<string, string>> = NORITZ_CONSTANTS.FLOOR_AIR.CODE_LIST;
 
-/** The floors in the order of their codes, which is also that of their states. */
+/** Returns the floors in the order of their codes. Their states and names have the same order. */
 export const toFloorAirDatas = ({
   floorAir,
   allFunction,
@@ -26,7 +26,7 @@ export const toFloorAirDatas = ({
     flag: allFunction.floorAirFlag?.[index],
   }));
 
-/** The states with another one for this floor. */
+/** Returns the states with a new one for this floor. */
 export const toFloorAirStatus = ({
   floorAirStatus = [],
   flag,

@@ -1,12 +1,12 @@
-/** What a heater of this make understands and tells. */
+/** The codes of this maker's heaters. */
 export const PURPOSE_CONSTANTS = {
   KIND: { BATH: 'bath', FLOOR_HEATING: 'floorHeating' },
-  /** What it tells of itself and of the bath. */
+  /** Used in the reported state of the heater and the bath. */
   STATE: {
     COMMON: { OFF: '00', ON: '01' },
     BATH_AUTO: { OFF: '00', HOT_WATER: '01', KEEPING: '02', RE_HEATING: '09' },
   },
-  /** What it tells of its floors. */
+  /** Used in the reported state of the floors. */
   FLAG: { COMMON: { OFF: '0', ON: '1' }, PRESENCE: { YES: '1', NO: '0' } },
   FUNCTION_ID: {
     OPERATION_SWITCH: '01',
@@ -20,7 +20,7 @@ export const PURPOSE_CONSTANTS = {
     FLOOR_AIR_06: '60',
     FLOOR_AIR_ALL: '70',
   },
-  /** What it is told. */
+  /** Used in commands. */
   OPERATION: { OFF: '0', ON: '1' },
   BATH: { MAX_AMOUNT: 11 },
   FLOOR_AIR: { MAX_COUNT: 6, MAX_TEMP_LEVEL: 9 },

@@ -22,7 +22,7 @@ export const floorSwitches = Array.from(
   (_, index) => `f_heat_sw${toFloorAirNum(index)}` as const,
 );
 
-/** What each floor is called: by a number until the member gives it a name. */
+/** Returns the floors' names: a number until the member gives a floor a name. */
 export const toFloorNames = (floorHeatingName: string[]) =>
   Array.from(
     { length: FLOOR_AIR.MAX_COUNT },

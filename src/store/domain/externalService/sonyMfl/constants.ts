@@ -31,7 +31,7 @@ const toWord = <Id extends string, Name extends string>(
 const { BRIGHTNESS, COLOR_TEMPERATURE, VOLUME } = VALUE_RANGE;
 const { TEMPERATURE, ROTATION } = VALID_VALUE;
 
-/** Everything that the light can be told to do, each with the one value that it takes along. */
+/** All commands of the light, each with its argument. */
 const CAPABILITIES = {
   LIGHT: {
     POWER: toSwitch('light_power_control'),

@@ -37,7 +37,7 @@ const execDeviceCapability = toRequestActions<OfHome<CapabilityRequest>>(
 );
 /** Takes the light's id. */
 const fetchDeviceState = toRequestActions<string, SonyMflDeviceState>(stateTypes.FETCH, awaited);
-/** What is expected of the light after a command, until it tells again itself. */
+/** The expected effect of a command, which is valid until the light reports its state. */
 const saveCustomState = toSaveAction<{ parentId: string; change: Change<SonyMflCustomState> }>(
   stateTypes.SAVE,
 );
@@ -84,7 +84,7 @@ const getDeviceState = (state: Root, { deviceId = '' }: LightProps) =>
 const getCustomState = (state: Root, light: LightProps): SonyMflCustomState =>
   getDeviceState(state, light).custom ?? noRecord;
 
-/** What a light tells of one of its parts. */
+/** Selects the state of one part of a light. */
 const getPart =
   <Part extends keyof SonyMflCustomState>(part: Part) =>
   (state: Root, light: LightProps): NonNullable<SonyMflCustomState[Part]> =>
@@ -92,7 +92,7 @@ const getPart =
 
 const { commandFlow } = createMachineFlows(SONY_MFL);
 
-/** Ceiling lights that also play sound and hold the remote control of an air conditioner. */
+/** Ceiling lights that also play sound and control an air conditioner. */
 export const sonyMflModule = {
   reducer: resetWithLink(
     SONY_MFL,

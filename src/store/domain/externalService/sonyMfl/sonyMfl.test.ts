@@ -30,7 +30,7 @@ const start = async () => {
       }),
     );
   const getCommands = () => member.cloud.requests({ path: /execute$/ }).map(({ body }) => body);
-  /** Goes on to the next home, which has a link to a light of its own. */
+  /** Selects another home, which has a link to a light of its own. */
   const goToParents = () => {
     const { links } = member.cloud.store;
     links.parents = { ...links.linksonyhomea!, id: 'parents', siteId: 'homeb' };
@@ -43,14 +43,14 @@ const start = async () => {
   return { store, getState: store.getState, dim, getCommands, goToParents, link };
 };
 
-test('a command goes out once, and only with the key of its own home', async () => {
+test('sends a repeated command once, and only with the key of its own home', async () => {
   const { store, dim, getCommands, goToParents, link } = await start();
   await Promise.all([dim(37), dim(37)]);
   const sent = [{ arguments: { INTEGER_BRIGHTNESS: 37 } }];
   expect(getCommands()).toEqual(sent);
   expect(member.cloud.store.lights[deviceId]!.custom.light.brightness).toBe(37);
 
-  // Its link is still the stored one, then that of the next home.
+  // First the stored link is still that of the previous home, then that of the new one.
   goToParents();
   await expect(store.dispatch(actions.fetchDeviceState.request(deviceId))).rejects.toThrow();
   await link();
@@ -58,7 +58,7 @@ test('a command goes out once, and only with the key of its own home', async () 
   expect(getCommands()).toEqual(sent);
 });
 
-test("a slow light holds up no other home's", async () => {
+test('a slow light delays no commands of another home', async () => {
   const { dim, getCommands, goToParents, link } = await start();
   member.cloud.answer({ path: /execute$/, delay: 500, times: 1 });
   const ended: string[] = [];
@@ -71,7 +71,7 @@ test("a slow light holds up no other home's", async () => {
   expect(ended).toEqual(['homeb', 'homea']);
 });
 
-test('a command holds over an answer from before it, which brings all the rest', async () => {
+test('keeps the effect of a command when an older state arrives after it', async () => {
   const { store, getState } = await start();
   const { audio, ...others } = member.cloud.store.lights[deviceId]!.custom;
   member.cloud.answer({ path: /state$/, delay: 100, times: 1 });
@@ -91,7 +91,7 @@ test('a command holds over an answer from before it, which brings all the rest',
   expect(getCustom()).toEqual({ audio, ...others });
 });
 
-test('a light is called as the member wants, else as its maker knows it, and goes with its link', async () => {
+test('shows the name from the member or else from the maker, and removes a light with its link', async () => {
   const { store, getState } = await start();
   const { siteId = '', id: externalId = '' } = selectors.getExternalInfo(getState());
   const place = { serviceId: 'sony_mfl', siteId, externalId };

@@ -48,7 +48,7 @@ const { createCardList, ...groupSelectors } = createGroupSelectors(TAMSEN_ENERGY
 
 const noRecord: Record<string, never> = {};
 
-/** Nothing yet, as long as a record is about another home. */
+/** Returns an empty record while the stored one belongs to another home. */
 const ofSelectedHome = <Item extends object>(record: OfHome<Item>, { core }: CoreRoot) =>
   record.homeId === core.site.selectedSiteId ? record : noRecord;
 
@@ -59,7 +59,7 @@ const point = createReducer<OfHome<TamsenPoint>>({}, (builder) =>
   builder.addCase(savePoint, (_, { payload }) => payload),
 );
 
-/** The power-retail service. Its cards outlast the link. */
+/** The power-retail service. Its cards are kept when its link is deleted. */
 export const tamsenEnergyModule = {
   reducer: combineReducers({
     card: createCardReducer(TAMSEN_ENERGY),

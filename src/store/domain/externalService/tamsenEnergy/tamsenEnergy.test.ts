@@ -8,7 +8,7 @@ const selectors = domain.selectors.externalService.tamsen_energy;
 const member = withCloud();
 afterEach(() => jest.restoreAllMocks());
 
-test('forecast and points come after the cards, each for itself, and stay with their home', async () => {
+test('fetches forecast and points after the cards, keeps one if the other fails, and shows them only in their home', async () => {
   const log = recordActions();
   const store = await member.signIn('hanako');
   const refresh = async (siteId: string, end: string) => {
@@ -27,7 +27,7 @@ test('forecast and points come after the cards, each for itself, and stay with t
     selectors.getPoint(store.getState()).point,
   ];
 
-  // Without a link there is only an invitation.
+  // Without a link, the card only offers to create one.
   await refresh('homea', request.type);
   expect(member.cloud.requests({ path: /tamsen_energy/ })).toEqual([]);
 
