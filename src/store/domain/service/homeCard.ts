@@ -1,10 +1,10 @@
-/** A card of the home tab. Its type decides how it is drawn, and its other fields belong to that. */
+/** A card of the home tab. Its type decides how it is rendered, and which other fields it has. */
 export interface HomeCard {
-  /** Nothing for what this app doesn't know yet. */
+  /** Null for a type that this app doesn't know yet. */
   type: string | null;
   id: string;
   siteId?: string;
-  /** False keeps the card off the tab. */
+  /** False hides the card. */
   visibleCard?: boolean;
   [field: string]: unknown;
 }

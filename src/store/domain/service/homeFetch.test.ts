@@ -26,7 +26,7 @@ const start = async () => {
 
 const lastQuery = () => member.cloud.requests({ path: /home$/ }).at(-1)?.query;
 
-test('the home is asked for with what is new since the last message', async () => {
+test('requests the home with the time of the last message', async () => {
   const { ask } = await start();
   const now = Math.floor(Date.now() / 1000);
   await ask(fetchServices.request({ forceRefresh: true }));
@@ -40,11 +40,11 @@ test('the home is asked for with what is new since the last message', async () =
   expect(lastQuery()).toMatchObject({ lastDisplayedAt: '1234' });
 });
 
-test('each home keeps its last cards, also when the next answer fails', async () => {
+test('keeps the last cards of each home, even if the next request fails', async () => {
   const { store, ask, select } = await start();
   const names = () =>
     [device, advertisement, rule].map(({ getCardList }) => getCardList(store.getState()).length);
-  // The platform may show whatever it likes.
+  // The number of advertisements depends on the cloud.
   const { homea, homeb } = member.cloud.store.home;
   const [ownCount, otherCount] = [homea!, homeb!].map((home) => home.advertisement.length);
   await ask(fetchServices.request());
@@ -66,7 +66,7 @@ test('each home keeps its last cards, also when the next answer fails', async ()
   expect(names()).toEqual([0, 0, 0]);
 });
 
-test('a message refreshes the home only for who looks at it', async () => {
+test('refreshes the home after a message only while the home tab is open', async () => {
   const { store, outcomes, ask } = await start();
   store.dispatch(domain.actions.ui.saveCurrentScreen('Message'));
   expect((await ask(fetchHomeService.request())).payload).toEqual({ currentScreen: 'Message' });
@@ -83,7 +83,7 @@ test('a message refreshes the home only for who looks at it', async () => {
   expect(lastQuery()).not.toHaveProperty('forceRefresh');
 });
 
-test('the count of messages comes alone and changes no card', async () => {
+test('fetches the count of messages without changing any card', async () => {
   const { store, ask } = await start();
   await ask(fetchServices.request());
   const { service } = store.getState().domain;
@@ -94,7 +94,7 @@ test('the count of messages comes alone and changes no card', async () => {
   expect(store.getState().domain.service).toBe(service);
 });
 
-test('a device service becomes a card, whatever the server knows that this app does not', async () => {
+test('creates a card for each valid device service, even if its type is unknown', async () => {
   const { store, ask } = await start();
   const app = {
     name: 'ガス',

@@ -1,6 +1,6 @@
 import { toList } from '@/api/responses';
 
-/** A part of the home's answer as a list: a missing one is empty, and unusable entries are left out. */
+/** Returns a part of the home's response as a list without invalid entries, or an empty one. */
 export const toHomeList = <Item extends object>(
   part: unknown,
   ...required: (keyof Item & string)[]

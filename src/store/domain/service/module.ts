@@ -17,7 +17,7 @@ const getAllCardMap = combineSelectors({
   pointList: pointModule.selector.point.getCardList,
 });
 
-/** What the home tab shows of the home itself. */
+/** The cards of the home's own devices, services and points. */
 export const serviceModule = combineModules({
   service: { action: serviceActions, saga: serviceFlow, selector: { getAllCardMap } },
   rule: ruleModule,

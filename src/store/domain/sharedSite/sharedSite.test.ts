@@ -16,15 +16,15 @@ const toVisible = (letters: string) =>
   toIds(letters).map((site) => ({ ...site, visible: true, updatedAt: 1 }));
 
 test.each([
-  ['the first three at first', { shared: 'abcde', known: '', visible: '' }, 'a+ b+ c+ d- e-'],
+  ['three homes at first', { shared: 'abcde', known: '', visible: '' }, 'a+ b+ c+ d- e-'],
   [
-    'hidden homes when the others have ended',
+    'hidden homes when the visible ones no longer exist',
     { shared: 'de', known: 'abcde', visible: '' },
     'd+ e+',
   ],
   ['a new home before a hidden one', { shared: 'adef', known: 'ade', visible: 'a' }, 'f+ d+'],
   ['a new home for a free place', { shared: 'abdfg', known: 'abcd', visible: 'ab' }, 'f+ g-'],
-  ['no new home without one', { shared: 'abcf', known: 'abc', visible: 'abc' }, ''],
+  ['no new home without a free place', { shared: 'abcf', known: 'abc', visible: 'abc' }, ''],
   ['one less when a home is back', { shared: 'abcd', known: 'abcd', visible: 'dabc' }, 'd-'],
 ])('offers %s', (_, { shared: all, known, visible }, expected) => {
   const changes = findVisibilityChanges(toIds(all), toEntries(known), toVisible(visible));
@@ -33,7 +33,7 @@ test.each([
   );
 });
 
-test('the choice belongs to the selected home, and outlasts a lost one', async () => {
+test('stores the offered homes for each selected home, and replaces one that no longer exists', async () => {
   const store = await member.signIn('hanako');
   const getOffer = () =>
     shared
@@ -54,7 +54,7 @@ test('the choice belongs to the selected home, and outlasts a lost one', async (
   expect(getOffer()).toEqual(['homeb', 'homed', 'homee']);
 });
 
-test('a home that is shared with the member meanwhile is offered', async () => {
+test('offers a home that is shared with the member later', async () => {
   const { sites } = member.cloud.store;
   const { access } = sites.homeb!;
   sites.homeb!.access = {};
@@ -68,7 +68,7 @@ test('a home that is shared with the member meanwhile is offered', async () => {
   await until(() => getOffer().includes('homeb'));
 });
 
-test('members are asked for once, each home for its own', async () => {
+test('fetches the members of each home only once, unless forced to', async () => {
   const store = await member.signIn('hanako');
   const fetch = (siteId: string, isForce?: boolean) =>
     store.dispatch(sharedSite.members.fetchShareSites.request({ siteId, isForce }));
@@ -85,7 +85,7 @@ test('members are asked for once, each home for its own', async () => {
   expect(member.getRequests()).toEqual(['GET /sites/homeb/members', 'GET /sites/homea/members']);
   expect(member.cloud.requests().at(-1)?.query).toEqual({ 'sharedSiteTypes[0]': 'member' });
 
-  // On a bad line the new list may never come.
+  // The new list may fail to load.
   const selectedReqeustEmails = ['aki+lx@mail.example', 'natsu@mail.example'];
   await store.dispatch(
     sharedSite.members.deleteShareSites.request({ siteId: 'homea', selectedReqeustEmails }),

@@ -9,7 +9,7 @@ import { toSaveAction } from '@/store/runtime/requestActions';
 import { selector as userSelectors } from '../../core/user/module';
 import type { CoreRoot } from '../../core/state';
 
-/** The kind of sensor service whose introduction a member has read, and when (Unix seconds). */
+/** The template of a service whose introduction the member has read, and when (Unix seconds). */
 export interface TutorialMark {
   id: string;
   checkedAt: number;
@@ -49,7 +49,7 @@ const ruleTutorialModule = {
 
 const noMarks: Marks = {};
 
-/** Which introductions each member of this phone has seen. It outlives the sign-out. */
+/** The introductions that each member of this phone has read. They are kept after a sign-out. */
 export const tutorialModule = combineModules({
   service: combineModules({ rule: ruleTutorialModule }),
 });

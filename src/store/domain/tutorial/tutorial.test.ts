@@ -6,7 +6,7 @@ import { SIGN_OUT } from '@/store/runtime/signedOut';
 const { saveTutorialRule } = domain.actions.tutorial.service.rule;
 const { getRuleTutorialMap } = domain.selectors.tutorial.service.rule;
 
-test('each member of a phone reads an introduction once, also after signing out', () => {
+test('remembers the introductions that each member has read, even after a sign-out', () => {
   const { store } = createAppStore();
   const enter = (sub: string) =>
     store.dispatch(

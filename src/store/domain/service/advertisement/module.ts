@@ -12,7 +12,7 @@ export interface Advertisement {
   id: string;
   title?: string;
   description?: string;
-  /** What the card draws, and what a press on it does. */
+  /** The content of the card, and the action of a press on it. */
   contents?: ContentAction;
 }
 

@@ -10,7 +10,7 @@ import { toHomeList } from '../homeResponse';
 import type { HomeCard } from '../homeCard';
 import { fetchServices } from '../service/actions';
 
-/** How a service of a device stands, as the server judges it. */
+/** The status of a device's service, as the server reports it. */
 export interface DeviceServiceStatus {
   ruleId: string;
   executedAt?: number;
@@ -25,9 +25,9 @@ export interface DeviceServiceStatus {
     templateId?: string;
     /** A list of content buttons as JSON. */
     buttons?: string;
-    /** How crowded it is, from 1 to 5. */
+    /** How crowded the place is, from 1 to 5. */
     status?: number;
-    /** When the device was last heard of, in Unix seconds. */
+    /** When the device's last event arrived, in Unix seconds. */
     eventAt?: number;
   };
 }
@@ -78,7 +78,7 @@ const getDeviceList = createSelector(
   ({ byRuleId }) => Object.values(byRuleId),
 );
 
-/** The services that devices bring with them: the gas alarm's, the third hub's. */
+/** The services that belong to a device: those of the gas alarm and of the hub `orvel3`. */
 export const serviceDeviceModule = {
   reducer,
   selector: {

@@ -6,7 +6,6 @@ import { toRequestActions, toSaveAction } from '@/store/runtime/requestActions';
 const NAMESPACE = 'domain.service.point';
 const giftType = toActionType('paypayGift', `${NAMESPACE}.exchange`);
 
-/** The home's points, fresh from the server. */
 export const fetchPoint = toRequestActions<void, PointBalance>(
   toActionType('point', NAMESPACE).FETCH,
   { awaited: true },
@@ -17,7 +16,7 @@ export const saveLastPoint = toSaveAction<{ userId: string; item: { ticketedAt: 
   toActionType('lastPoint', NAMESPACE).SAVE,
 );
 
-/** Gift cards by id, and the home's own id among them. */
+/** Gift cards by id. The field `id` itself contains the home's id. */
 type GiftsOfSite = { id: string } & Record<string, PaypayGift | string>;
 
 export const fetchPaypayGifts = toRequestActions<{ params?: Query } | undefined, GiftsOfSite>(

@@ -12,7 +12,7 @@ const member = withCloud();
 const start = async () => {
   const store = await member.signIn('hanako');
   const userId = core.selectors.user.getUserId(store.getState());
-  /** What a refresh of the home tells of new gift cards. */
+  /** Dispatches a home response with gift cards. Returns whether a dialog announces them. */
   const announce = (...times: (number | undefined)[]) => {
     const paypayGift = times.map((ticketedAt) => ({ ticketedAt, amount: 100 }));
     const item = { timeline: { paypayGift } };
@@ -22,7 +22,7 @@ const start = async () => {
   return { store, userId, announce };
 };
 
-test('points and gift cards come newest first, and stay when the server forgets them', async () => {
+test('fetches points and the newest gift cards, and keeps those that the server no longer lists', async () => {
   const { store } = await start();
   await store.dispatch(point.fetchPoint.request());
   expect(selectors.point.getPoint(store.getState())).toMatchObject({ siteId: 'homea', point: 64 });
@@ -41,7 +41,7 @@ test('points and gift cards come newest first, and stay when the server forgets 
   );
 });
 
-test('a gift card is news until it has been announced', async () => {
+test('announces new gift cards, but none that was announced before', async () => {
   const { store, userId, announce } = await start();
   expect(announce(100, 300, undefined)).toBe(true);
   store.dispatch(lastPoint.saveLastPoint({ userId, item: { ticketedAt: 300 } }));

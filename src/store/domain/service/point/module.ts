@@ -24,7 +24,7 @@ import { fetchPaypayGifts, fetchPoint, saveLastPoint, updatePaypayGift } from '.
 export interface PointRecord {
   point?: number;
   totalPoint?: number;
-  /** What the card is called. */
+  /** The name of the card. */
   name?: string;
   type?: string;
 }
@@ -40,7 +40,7 @@ type Root = UiRoot &
     domain: { service: { point: PointState } };
   };
 
-// One instance each, so that what is computed from nothing stays the same.
+// Shared instances, so that selectors don't compute anew while there are no records.
 const noPoint: Partial<PointBalance> = {};
 const noGifts: Record<string, PaypayGift> = {};
 
@@ -50,7 +50,7 @@ const getSiteId = (state: Root) => siteSelectors.getSelectedSiteId(state) ?? '';
 const getLastPointTicketedAt = (state: Root) =>
   point(state).lastPoint.byUserId[userSelectors.getUserId(state)]?.ticketedAt ?? 0;
 
-/** Of all the member's homes. */
+/** The unread gift cards of all the member's homes. */
 const getUnreadPaypayGifts = createSelector(
   [timelineSelectors.getNewPaypayGifts, getLastPointTicketedAt],
   (gifts, last) => gifts.filter(({ ticketedAt = 0 }) => ticketedAt > last),
@@ -60,7 +60,7 @@ const hasUnreadPaypayGifts = (state: Root) => getUnreadPaypayGifts(state).length
 const getPaypayGiftMap = (state: Root) =>
   point(state).exchange.paypayGift.bySiteId[getSiteId(state)] ?? noGifts;
 
-/** Whoever refreshes the home learns of new gift cards, or that there are none any more. */
+/** Shows or hides the dialog about new gift cards after each refresh of the home. */
 function* announceGifts() {
   const visible = yield* select(hasUnreadPaypayGifts);
   yield* put(savePaypayGiftModal({ modalOptions: { visible } }));
@@ -128,7 +128,7 @@ const paypayGift = {
   },
 };
 
-/** Points for answers, and the gift cards that they become. */
+/** The points that a member earns, for example with surveys, and the gift cards for them. */
 export const pointModule = combineModules({
   point: pointOfSite,
   lastPoint,

@@ -11,9 +11,9 @@ test.each([
   [NaN, null],
   ['100', null],
   [undefined, null],
-])('%s reads %s', (value, text) => expect(parseBillForJP(value)).toBe(text));
+])('formats %s as %s', (value, text) => expect(parseBillForJP(value)).toBe(text));
 
-test('whoever has more than is needed lacks nothing', () => {
+test('returns 0 if there are more points than needed', () => {
   expect(calcRemainingPoint({ need: 100, have: 130 })).toBe(0);
   expect(calcRemainingPoint({ need: 100, have: 30 })).toBe(70);
   expect(calcRemainingPoint({ need: 100 })).toBe(100);

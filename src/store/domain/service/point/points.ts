@@ -1,14 +1,14 @@
 import { dateTime, numberFormat } from '@/translations';
 
-/** What is still missing to a goal; nothing once it is reached. */
+/** Returns how many points are missing to a goal, or 0 once it is reached. */
 export const calcRemainingPoint = ({ need = 0, have = 0 }: { need?: number; have?: number }) =>
   need - Math.min(have, need);
 
 type Rounding = (value: number) => number;
 
 /**
- * Points and gift amounts: whole ones rounded down, parts of one with a decimal. Energy bills have a
- * text of their own.
+ * Formats points and gift amounts: rounded down, or with one decimal below 1. Unlike in the
+ * function for energy bills, 0 has no decimal.
  */
 export const parseBillForJP = (
   value: unknown,
@@ -29,7 +29,7 @@ export const convertCommaFormatedString = (value: number | string): string =>
 export const formatedDateString = (date: string): string =>
   dateTime(date, 'YYYYMMDD').format('YYYY年MM月DD日');
 
-/** Without the last digits that computing in twos adds. */
+/** Removes the rounding errors of binary fractions. */
 const toExact = (value: number) => Number(value.toPrecision(15));
 
 export const dividePoint = (point: number, by: number) => toExact(point / by);

@@ -14,7 +14,7 @@ export const actionType = {
   remoconHistory: toActionType('remoconHistory', place),
 };
 
-/** Each under its id. */
+/** The remotes by id, grouped by the id of their controller. */
 export type RemoconGroups = Record<string, { byRemoconId: Record<string, RemoteRecord> }>;
 
 interface OfHome {
@@ -29,7 +29,7 @@ interface ChangedRemocon extends OfHome {
 
 const awaited = { awaited: true } as const;
 
-/** Succeeds whatever comes of it, and tells whether all of it has come. */
+/** Always succeeds. `isWhole` tells whether both controllers and remotes have loaded. */
 export const fetchRemoconService = toRequestActions<void, { isWhole: boolean }>(
   actionType.remoconService.FETCH_LIST,
   awaited,

@@ -2,7 +2,7 @@ import { remoconIcons } from '@/assets/icons/remoconIcons';
 import type { TextKey } from '@/translations';
 
 export const REMOCON_CONSTANT = {
-  /** What the maker knows of an account's controllers. */
+  /** The attributes of the maker's account that list its controllers. */
   MAC_ADDRESS_KEY: 'custom:mac',
   MAC_ADDRESS_NAME_KEY: 'custom:devicename',
   type: { tv: 'tv', aircon: 'aircon', light: 'light' },
@@ -41,7 +41,7 @@ const toCategory = (id: RemoconCategory, title: TextKey): CategoryData => ({
   desc: 'Enter the name, select the name of the home appliance maker, and the name of the model, and finally confirm that the remocon is working properly.',
 });
 
-/** The appliances that a remote in the phone can be for. */
+/** The appliances that a remote in the app can control. */
 export const remoconList: readonly CategoryData[] = [
   toCategory('light', 'Light'),
   toCategory('aircon', 'Aircon'),
@@ -53,7 +53,7 @@ const unknown: Partial<CategoryData> = {};
 export const findRemoconData = (category?: string): Partial<CategoryData> =>
   remoconList.find(({ id }) => id === category) ?? unknown;
 
-/** How an air conditioner can run. Where nothing is chosen, the first counts. */
+/** The modes of an air conditioner. The first one is the default. */
 export const AIR_TYPE = [
   { id: 'heating', label: 'Heating' },
   { id: 'airConditioning', label: 'Air conditioning' },

@@ -1,12 +1,12 @@
 import { REMOCON_CONSTANT } from './categories';
 
-/** An infrared controller in some room. */
+/** An infrared controller in a room. */
 export interface ControlDevice {
   name?: string;
   macAddress: string;
 }
 
-/** The controllers of an account, which come as two lists in texts. Their places belong together. */
+/** Returns an account's controllers from two texts, which list the addresses and the names. */
 export const toControlDeviceIds = (user?: {
   attributes?: Record<string, string | undefined>;
 }): ControlDevice[] => {

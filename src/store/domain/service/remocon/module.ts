@@ -23,7 +23,7 @@ import { toControlDeviceIds, type ControlDevice } from './controllers';
 
 interface RemoconState {
   controlDevice: { byControlDeviceId: Record<string, ControlDevice> };
-  /** A home has its own remotes. One that was never asked about has none here. */
+  /** The remotes of each home. A home whose remotes have never been fetched has no entry. */
   remocon: { bySiteId: Record<string, { byControlDeviceId: action.RemoconGroups }> };
 }
 
@@ -42,7 +42,7 @@ const saveRemocon = (
   { siteId, parentId, item }: { siteId: string; parentId: string; item: RemoteRecord },
 ) => {
   const groups = groupsOf(state, siteId);
-  // Another controller may send its signals from now on.
+  // The remote may have moved to this controller from another one.
   for (const group of Object.values(groups)) {
     if (group !== groups[parentId]) delete group.byRemoconId[item.id];
   }
@@ -87,7 +87,7 @@ const getRemoconList = createSelector(getGroups, (groups) =>
   Object.values(groups).flatMap(({ byRemoconId }) => Object.values(byRemoconId)),
 );
 
-/** A remote on the home tab. Its own id goes along: the card's says where it lies. */
+/** A remote on the home tab. `id` is the id of the card, `remoconId` that of the remote. */
 export interface RemoconCard extends RemoteRecord, HomeCard {
   type: string;
   id: string;
@@ -96,7 +96,7 @@ export interface RemoconCard extends RemoteRecord, HomeCard {
 
 const { REMOCON } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
-/** Those whose controller can still be reached. */
+/** The remotes whose controller still belongs to the member's account. */
 const getCardList = createSelector(
   [getRemoconList, getControlDeviceList],
   (remocons, devices): RemoconCard[] =>
@@ -134,7 +134,7 @@ const askForRemocons = function* () {
   };
 };
 
-/** A remote that was made before, and whose answer got lost: the cloud has it, and this phone doesn't. */
+/** Finds a remote that an earlier request has created although its response was lost. */
 const findUnheard = function* (
   siteId: string,
   { controlDeviceId, name, model }: Omit<RemoteRecord, 'id'>,
@@ -174,7 +174,7 @@ const saga: ForkEffect[] = [
     }
     return { isWhole };
   }),
-  // A new phone, or another home: without this its remotes would never get their cards.
+  // On a new phone or in another home, the remotes have to be fetched before their cards can show.
   every(on(fetchServices.success), function* ({ parentId }) {
     const { bySiteId } = (yield* select(remocon)).remocon;
     const isLoaded = bySiteId[parentId] && (yield* select(getControlDeviceList)).length;

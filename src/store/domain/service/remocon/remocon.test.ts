@@ -9,7 +9,7 @@ const selectors = domain.selectors.service.remocon;
 
 const member = withCloud();
 
-test('a controller whose last remote has gone still belongs to the home, and hides no other', async () => {
+test('keeps a controller without remotes, and the remotes of the others', async () => {
   const store = await member.signIn('hanako');
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
   const remote = { id: 'remote2', controlDeviceId: 'b' };
@@ -24,7 +24,7 @@ test('a controller whose last remote has gone still belongs to the home, and hid
   expect(selectors.getRemoconList(store.getState())).toEqual([remote]);
 });
 
-/** At home, and at the maker of the controllers. */
+/** Signs in to the app, and to the maker of the controllers. */
 const signIn = async () => {
   const store = await member.signIn('hanako');
   const account = { email: 'hanako@mail.corvane.example', password: 'hanako' };
@@ -34,7 +34,7 @@ const signIn = async () => {
 const REMOTES = { method: 'GET', path: /remotes$/ };
 const SIGN_IN = { api: 'remote', path: '/identity' };
 
-test('a remote that was deleted or moved while the list loads stays so', async () => {
+test('keeps changes of remotes that are made while the list is loading', async () => {
   const store = await signIn();
   const { homea = [] } = member.cloud.store.remotes;
   homea.push({ ...homea[0]!, id: 'remote2' });
@@ -54,7 +54,7 @@ test('a remote that was deleted or moved while the list loads stays so', async (
   ]);
 });
 
-test('who signs out of the maker while the controllers load has none', async () => {
+test('stores no controllers if the member signs out of the maker while they are loading', async () => {
   const store = await signIn();
   member.cloud.clearRequests();
   const UserAttributes = [{ Name: 'custom:mac', Value: '80f5ae000001' }];
@@ -66,7 +66,7 @@ test('who signs out of the maker while the controllers load has none', async () 
   expect(selectors.getControlDeviceList(store.getState())).toEqual([]);
 });
 
-test('a remote whose answer got lost is there at the next press, and is not made again', async () => {
+test('finds the created remote at a retry after a lost response, and creates no second one', async () => {
   const store = await signIn();
   await store.dispatch(fetchRemoconService.request());
   const { homea = [] } = member.cloud.store.remotes;
@@ -86,12 +86,12 @@ test('a remote whose answer got lost is there at the next press, and is not made
   expect(homea.map(({ name }) => name)).toEqual(['リビングのエアコン', '寝室のエアコン']);
   expect(selectors.getRemoconList(store.getState())).toEqual(homea);
 
-  // Who has it already wants another one.
+  // The phone knows this remote now, so the same request creates another one.
   await create();
   expect(homea).toHaveLength(3);
 });
 
-test('a remote that moves to another controller shows once', async () => {
+test('shows a remote only once after it has moved to another controller', async () => {
   const store = await signIn();
   await store.dispatch(fetchRemoconService.request());
   const [remote] = selectors.getRemoconList(store.getState());
@@ -100,7 +100,7 @@ test('a remote that moves to another controller shows once', async () => {
   expect(selectors.getRemoconList(store.getState())).toEqual([moved]);
 });
 
-test('each home has its own remotes, whichever the member looks at when they come', async () => {
+test('stores remotes for their own home, even if another one is selected when they arrive', async () => {
   const store = await signIn();
   const names = () => selectors.getCardList(store.getState()).map(({ name }) => name);
   const select = (siteId: string) => store.dispatch(core.actions.site.saveSelectedSiteId(siteId));

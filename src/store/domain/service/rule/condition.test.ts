@@ -18,26 +18,26 @@ test.each([
   'false ? 0 : true ? 1 : 0',
   '(true ? false : true) === false',
   '!(start < end) && !0 && !""',
-  // Only what is needed is worked out.
+  // Only the necessary parts are evaluated.
   'true || unknown',
   '(false && none.x) === false',
   'true ? 1 : none.x',
   '(none || "x") === "x" && ("a" && 0) === 0',
-  // Likeness.
+  // Equality.
   'none == absent && none !== absent && none != 0 && none != false && absent != ""',
   '"7" == 7 && "7" !== 7 && true == "1" && false == "" && " 7 " == 7 && "0x7" != 7',
   'options === options && options.list != "a,b"',
   '0 / 0 != 0 / 0 && 1 / 0 > 999',
-  // Order.
+  // Comparison.
   '"10" < "9" && "10" > 9 && none < 1 && none >= 0',
   '!(absent < 1) && !(absent >= 1) && !("x" < 1)',
-  // Texts and members.
+  // Texts and properties.
   '"a" + 1 + none + true === "a1nulltrue"',
   'week.length === 5 && options.list.length == 2 && options.list[1] === "b" && week[0] == 1',
   'options["ma" + "il"] && options.nothing === absent',
   String.raw`'it\'s' === "it's" && "\u3042\n" === "あ\n" && "\\".length === 1`,
   '  start>=end  ',
-])('%s holds', (condition) => expect(holds(condition, names)).toBe(true));
+])('evaluates as true: %s', (condition) => expect(holds(condition, names)).toBe(true));
 
 test.each([
   'constructor.constructor("return true")()',
@@ -65,8 +65,8 @@ test.each([
   '{}',
   `${'('.repeat(5000)}1${')'.repeat(5000)}`,
   `${'!'.repeat(50_000)}0`,
-])('%.60s does not hold', (condition) => expect(holds(condition, names)).toBe(false));
+])('evaluates as false: %.60s', (condition) => expect(holds(condition, names)).toBe(false));
 
-test('a long condition without nesting is read to its end', () => {
+test('evaluates a long condition without nesting', () => {
   expect(holds(`${'1 + '.repeat(20_000)}0 === 20000`, names)).toBe(true);
 });

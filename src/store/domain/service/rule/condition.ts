@@ -1,7 +1,6 @@
 /**
- * Conditions come from the server as text. This reads exactly their small language, values and
- * operators without calls, so that no text can run anything. Whatever can't be read or worked out
- * doesn't hold.
+ * Evaluates a condition that the server sends as text. Its language has only values and operators,
+ * and no calls, so that no text can run code. An invalid condition is false.
  */
 export const holds = (condition: string, names: Readonly<Record<string, unknown>>): boolean => {
   try {
@@ -62,7 +61,7 @@ const MAX_DEPTH = 100;
 const evaluate = (tokens: readonly Token[], names: Readonly<Record<string, unknown>>) => {
   let position = 0;
   let depth = 0;
-  /** Above zero, what is read isn't needed and only has to be well formed. */
+  /** Above zero, the value isn't needed, and only its syntax is checked. */
   let unneeded = 0;
 
   const accept = (...signs: readonly string[]) => {
@@ -115,7 +114,7 @@ const evaluate = (tokens: readonly Token[], names: Readonly<Record<string, unkno
     return left;
   };
 
-  /** Two values with an operator between them, those of the tighter levels first. */
+  /** Evaluates the operators of this level, after those of the levels with a higher precedence. */
   const readPair = (level: number): unknown => {
     const operators = LEVELS[level];
     if (!operators) return readPrefix();
@@ -178,7 +177,7 @@ const isNone = (value: unknown) => value === null || value === undefined;
 
 const DECIMAL = /^[+-]?(\d+(\.\d*)?|\.\d+)$/;
 
-/** Lists and records have no place in arithmetic. */
+/** Fails for lists and records. */
 const toNumber = (value: unknown): number => {
   if (typeof value === 'object' && value !== null) return fail('That is no number');
   if (typeof value !== 'string') return Number(value);
@@ -194,7 +193,7 @@ const toText = (value: unknown): string =>
 const toMember = (owner: unknown, key: unknown): unknown => {
   if (isNone(owner)) return fail('Nothing has no members');
   const name = toText(key);
-  // Only what the record itself holds: its length, its fields, its entries.
+  // Only own properties, such as a length, a field or an entry, and nothing inherited.
   return Object.hasOwn(Object(owner), name) ? (owner as Record<string, unknown>)[name] : undefined;
 };
 
@@ -225,7 +224,7 @@ const add: Operate = (left, right) =>
     ? toText(left) + toText(right)
     : toNumber(left) + toNumber(right);
 
-/** From the loosest to the tightest. */
+/** From the lowest to the highest precedence. */
 const LEVELS: readonly Record<string, Operate>[] = [
   {
     '===': (left, right) => left === right,

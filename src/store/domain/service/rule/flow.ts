@@ -81,13 +81,13 @@ export const ruleFlow: ForkEffect[] = [
     const parentId = yield* getHomeId();
     return { parentId, item: toMap(yield* call(rule.fetchRuleStatuses, parentId), 'ruleId') };
   }),
-  // What a card says depends on the service and on its sensors.
+  // The content of a card depends on the service and on its sensors.
   every(changed, function* () {
     yield* put(action.fetchRuleStatuses.request());
   }),
 ];
 
-/** Services outlive their template: the server may delete it while they still run. */
+/** The server may delete a template while services that were made from it still run. */
 function* fetchTemplateIfExists(templateId: string) {
   try {
     yield* requestAll(action.fetchRuleTemplate.request(templateId));

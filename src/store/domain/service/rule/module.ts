@@ -34,7 +34,7 @@ const reducer = createReducer(initialRuleState, (builder) => {
       ruleSetting.bySiteId = settings.deleteStateByParentIdWithId(ruleSetting.bySiteId, success);
       ruleStatus.bySiteId = statuses.deleteStateByParentIdWithId(ruleStatus.bySiteId, success);
     })
-    // A service ends with its last sensor. Its card doesn't wait for the home's next answer.
+    // A service ends with its last sensor. Its card is removed at once, without a new response.
     .addCase(deleteDevice.success, ({ ruleSetting, ruleStatus }, { payload }) => {
       const shown = ruleStatus.bySiteId[payload.parentId]?.byRuleId ?? {};
       const known = ruleSetting.bySiteId[payload.parentId]?.byRuleId ?? {};
@@ -48,7 +48,7 @@ const reducer = createReducer(initialRuleState, (builder) => {
     })
     .addCase(action.fetchRuleStatuses.success, ({ ruleStatus }, { payload }) => {
       const stored = ruleStatus.bySiteId[payload.parentId]?.byRuleId ?? {};
-      // A status may come without what its card shows; then the card keeps what it has.
+      // A status may arrive without the card's content. The stored content is kept then.
       const laidOver = Object.values(payload.item).map((item) => ({
         ...stored[item.ruleId],
         ...item,
@@ -68,5 +68,5 @@ const reducer = createReducer(initialRuleState, (builder) => {
   }
 });
 
-/** The services that the platform runs on the member's sensors. */
+/** The services that the server runs with the member's sensors. */
 export const ruleModule = { reducer, action, saga: ruleFlow, selector };

@@ -26,7 +26,7 @@ const toHome = (ruleStatus: RuleStatus[], parentId = 'homea') =>
     app: {},
   });
 
-test('each status is a card with the looks of its kind, numbers first', async () => {
+test('creates a card for each status, with the icon and title of its template, in the order of the ids', async () => {
   const store = await member.signIn('hanako');
   store.dispatch(toHome([toStatus('10'), toStatus('9'), toStatus('x1', { templateId: 'new1' })]));
   const cards = selectors.getCardList(store.getState());
@@ -46,9 +46,9 @@ test('each status is a card with the looks of its kind, numbers first', async ()
 });
 
 test.each([
-  ['its setting', /settings\/10$/],
-  ['its kind', /templates\/kanni001$/],
-])('a service without %s has not been loaded, and the next try brings it', async (_, path) => {
+  ['the setting', /settings\/10$/],
+  ['the template', /templates\/kanni001$/],
+])('fails if %s cannot be loaded, and succeeds at the next try', async (_, path) => {
   const store = await member.signIn('hanako');
   const key = { siteId: 'homea', id: '10', templateId: 'kanni001' };
   member.cloud.answer({ path, status: 500, times: 1 });
@@ -60,7 +60,7 @@ test.each([
   expect(selectors.getRuleTemplateByTemplateId(state).kanni001).toMatchObject({ start: 900 });
 });
 
-test('the card of a service goes with its only sensor, before the home is asked again', async () => {
+test('removes the card of a service at once when its only sensor is deleted', async () => {
   const store = await member.signIn('hanako');
   store.dispatch(toHome([toStatus('9'), toStatus('10')]));
   await store.dispatch(actions.fetchRuleSettings.request('homea'));
@@ -71,7 +71,7 @@ test('the card of a service goes with its only sensor, before the home is asked 
   expect(selectors.getCardList(store.getState()).map(({ id }) => id)).toEqual(['rule_9']);
 });
 
-test('two services opened at once each get their own records', async () => {
+test('loads two services at the same time', async () => {
   const store = await member.signIn('hanako');
   const open = (id: string, templateId: string) =>
     store.dispatch(actions.fetchRule.request({ siteId: 'homea', id, templateId }));
@@ -80,7 +80,7 @@ test('two services opened at once each get their own records', async () => {
   expect(selectors.getRuleSettingList(store.getState()).map(({ id }) => id)).toEqual(['9', '10']);
 });
 
-test('a kind that is offered no more stays known', async () => {
+test('keeps templates that are no longer offered', async () => {
   const store = await member.signIn('hanako');
   const fetchTemplates = () => store.dispatch(actions.fetchRuleTemplates.request());
   await fetchTemplates();
@@ -91,7 +91,7 @@ test('a kind that is offered no more stays known', async () => {
   expect(member.cloud.requests({ path: '/rule/templates' })[0]!.query).toEqual({ group: 'orvel' });
 });
 
-test('a deleted service takes its card along, and the others show how they stand now', async () => {
+test('removes the card of a deleted service, and updates the other cards', async () => {
   const store = await member.signIn('hanako');
   const ids = () => selectors.getRuleIds(store.getState());
   const message = () => selectors.getRuleStatus(store.getState(), { ruleId: '9' }).app?.message;
@@ -109,7 +109,7 @@ test('a deleted service takes its card along, and the others show how they stand
   });
 });
 
-test('a status without its words leaves the card as it was', async () => {
+test('keeps the content of a card if its new status has none', async () => {
   const store = await member.signIn('hanako');
   store.dispatch(toHome([toStatus('9'), toStatus('10')]));
   member.cloud.answer({
@@ -122,7 +122,7 @@ test('a status without its words leaves the card as it was', async () => {
   ]);
 });
 
-test('how services stand is asked anew after every change that could matter', async () => {
+test('fetches the statuses again after a change of a service, and after the deletion of a device', async () => {
   const store = await member.signIn('hanako');
   const asked = () => member.getRequests().filter((line) => line.endsWith('/rule/status')).length;
   const setting = { siteId: 'homea', id: '10' };

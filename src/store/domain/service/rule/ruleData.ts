@@ -7,9 +7,9 @@ import securityPicture from '@/assets/images/service/iot/image_iot_security.svg'
 import ventilationPicture from '@/assets/images/service/iot/image_iot_ventilation.svg';
 import type { TextKey } from '@/translations';
 
-/** What the app itself adds to a kind of sensor service. Texts are keys. */
+/** The icon and the texts of a sensor service's template. Texts are translation keys. */
 export interface RuleData {
-  /** Absent for a kind that this app doesn't know. */
+  /** Absent for a template that this app doesn't know. */
   id?: string;
   image?: number;
   icon?: string;
@@ -73,7 +73,7 @@ const unknownRule: RuleData = {
 export const findRuleData = (templateId?: string): RuleData =>
   Object.hasOwn(rule, templateId ?? '') ? rule[templateId!]! : unknownRule;
 
-/** The kinds that can be chosen, in the order in which they are offered. */
+/** The templates that can be chosen, in the order in which they are offered. */
 export const ruleList = ['kanni001', 'zaita003', 'seika004', 'nechu005', 'kanki006'].map(
   findRuleData,
 );

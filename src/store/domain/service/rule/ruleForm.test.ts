@@ -27,17 +27,17 @@ test.each([
   expect(toTime(clock)).toBe(time);
 });
 
-describe('what the member is asked for', () => {
+describe('the fields of the form', () => {
   const toShown = (template: object) =>
     Object.keys(toRuleDataFromRuleTemplate({ ruleTemplate: template }).showItem);
 
-  test('is what the kind has and does not hide', () => {
+  test('are those of the template, except the hidden ones', () => {
     const template = { id: 'seika004', start: 600, variable: { term: 1 }, options: {} };
     expect(toShown(template)).toEqual(['id', 'start', 'variable', 'options', 'term']);
     expect(toShown({ ...template, hidden: ['term', 'start'] })).not.toContain('term');
   });
 
-  test('is the mail alone while the kind is unknown', () => {
+  test('are only the mail while the template is unknown', () => {
     expect(toRuleDataFromRuleTemplate({})).toMatchObject({
       ruleName: 'サービス名未定',
       dayOfTheWeek: [],
@@ -49,7 +49,7 @@ describe('what the member is asked for', () => {
   });
 });
 
-test('a stored service survives being shown and sent again', () => {
+test('sends a stored service back with only the edited fields changed', () => {
   const setting = {
     id: '10',
     name: ' 玄関 ',
@@ -83,19 +83,19 @@ describe('checks', () => {
       term: 3600,
     });
 
-  test('a condition that holds tells what is wrong', () => {
+  test('return the constraint whose condition is true', () => {
     const validations = { start: { constraints: [{ message: 'no condition' }, late] } };
     expect(validate(validations, toData('18:00', '09:00'))).toBe(late);
     expect(validate(validations, toData('09:00', '18:00'))).toBeNull();
   });
 
-  test('go through the setting in its own order', () => {
+  test('follow the order of the fields in the setting', () => {
     const data = { ...toData('18:00', '09:00'), week: null };
     const validations = { start: { constraints: [late] }, week: { constraints: [weekless] } };
     expect(validate(validations, data)).toBe(weekless);
   });
 
-  test('know the names that belong to a setting, and no others', () => {
+  test('know only the names that belong to a setting', () => {
     const check = (condition: string) =>
       !!validate({ id: { constraints: [{ condition, message: '' }] } }, toData('09:00', '10:00'));
     expect(check('term === 3600 && ruleSettingData.start === 900 && variable.term == term')).toBe(
@@ -105,7 +105,7 @@ describe('checks', () => {
     expect(check('name == null || true')).toBe(false);
   });
 
-  test('of fields that are not sent yet never fail', () => {
+  test('ignore fields that are not sent yet', () => {
     const always = { constraints: [{ condition: 'true', message: '' }] };
     const data = toData('09:00', '10:00');
     expect(validate({ targetDevices: always, siteId: always }, data)).toBeNull();

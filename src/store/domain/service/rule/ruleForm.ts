@@ -17,14 +17,14 @@ export interface RuleFormData extends Pick<RuleTemplate, 'validations'> {
   checkEnd: string | null;
   variable?: RuleSetting['variable'];
   options?: RuleSetting['options'];
-  /** What the member is asked for. */
+  /** The fields that the form shows. */
   showItem: Record<string, true>;
   /** The hub that runs the service. */
   deviceId?: string;
   targetDevices?: string[];
 }
 
-/** What a setting screen adds while the member fills it in. */
+/** Adds the fields that only the form for a service has. */
 export interface RuleForm extends RuleFormData {
   term?: number;
   mail?: boolean;
@@ -47,7 +47,7 @@ const toFormTimes = ({ week, start, end }: Pick<RuleTemplate, 'week' | 'start' |
   checkEnd: toClock(end),
 });
 
-/** A new service, as its kind suggests it. */
+/** Returns a new service with the defaults of its template. */
 export const toRuleDataFromRuleTemplate = ({
   ruleTemplate = {},
 }: {
@@ -82,7 +82,7 @@ export const toRuleDataFromRuleSetting = ({
   targetDevices: ruleSetting.targetDevices ?? undefined,
 });
 
-/** What is sent, but for the home, the hub and the sensors. Its order is that of the checks. */
+/** Returns the data to send, without the home, the hub and the sensors. Checks follow its order. */
 export const toRuleSettingData = (form: RuleForm) => ({
   id: form.id,
   name: form.ruleName?.trim(),
@@ -104,6 +104,6 @@ interface Carrier {
   orvelId?: string | null;
 }
 
-/** The hub that runs a service, or will. */
+/** Returns the hub that runs a service, or will run a new one. */
 export const toParentDeviceId = ({ mode, data, sensor, orvelId }: Carrier) =>
   mode === MODE.TYPE.UPDATE ? data.deviceId : orvelId || sensor?.parentId;

@@ -2,7 +2,7 @@ export type DayKey = 'sun' | 'mon' | 'tue' | 'wed' | 'thu' | 'fri' | 'sat';
 
 const DAYS: readonly DayKey[] = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
 
-/** The platform counts Sunday as 0 and understands 7 too. */
+/** The server counts Sunday as 0, and also understands 7. */
 export const toDays = (week?: string | null): DayKey[] =>
   (week ? week.split(',') : []).flatMap((digit) =>
     /^[0-7]$/.test(digit) ? DAYS[Number(digit) % 7]! : [],
@@ -15,7 +15,7 @@ const MIDNIGHT = 2400;
 
 const toTwoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** 930 is 09:30. From 2400 on a time stands for itself. */
+/** Returns "09:30" for 930. Numbers from 2400 on are returned as text. */
 export const toClock = (time?: number | null): string | null => {
   if (time === null || time === undefined) return null;
   if (time >= MIDNIGHT) return String(time);

@@ -9,8 +9,8 @@ export interface RuleState {
     /** In the order in which they are offered. */
     ids: string[];
     /**
-     * Also those that are offered no more: services made from them still run. Null if the server had
-     * deleted the template before this phone stored it.
+     * Includes templates that are no longer offered: services made from them still run. Null if the
+     * server had deleted the template before this phone stored it.
      */
     byTemplateId: Record<string, RuleTemplate | null>;
   };

@@ -5,7 +5,7 @@ import type { toRuleSettingData } from './ruleForm';
 
 type SettingData = Partial<ReturnType<typeof toRuleSettingData>> & { targetDevices?: string[] };
 
-/** The first rule of its kind that a setting breaks. A condition tells what is wrong. */
+/** Returns the first constraint that a setting violates: its condition is true for the setting. */
 export const validate = (
   validations: RuleValidations | null | undefined,
   ruleSettingData: SettingData,

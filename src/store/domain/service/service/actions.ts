@@ -32,13 +32,13 @@ export const fetchServices = toRequestActions<HomeQuery | undefined, HomeService
   actionType.FETCH_LIST,
 );
 
-/** The same, after a message came: only when the member is looking at it. */
+/** The same after a new message, but only while the home tab is open. */
 export const fetchHomeService = toRequestActions<
   HomeQuery | undefined,
   { currentScreen: string | null }
 >(actionType.FETCH);
 
-/** Only how many messages wait. */
+/** Fetches only the number of new messages. */
 export const fetchTimelineService = toRequestActions<HomeQuery | undefined, HomePayload>(
   actionType.FETCH_TIMELINE_SERVICE,
 );

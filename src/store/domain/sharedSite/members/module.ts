@@ -63,7 +63,7 @@ const reducer = createReducer(initialState, (builder) =>
     .addCase(fetchShareSites.success, (state, success) => {
       state.bySiteId = mergeStateById(state.bySiteId, success);
     })
-    // Nobody is shown as one who still sees the home, also when the new list doesn't come.
+    // Removed members disappear at once, even if the new list fails to load.
     .addCase(deleteShareSites.success, ({ bySiteId }, { payload }) => {
       const home = bySiteId[payload.siteId];
       const isLeft = ({ email }: ShareMember) => !payload.selectedReqeustEmails.includes(email);
@@ -71,7 +71,7 @@ const reducer = createReducer(initialState, (builder) =>
     }),
 );
 
-/** The members of a home, the one who was added first before the others. */
+/** The members of a home, in the order in which they were added. */
 const getMembers = createSelector(
   (state: Root, props?: { siteId?: string }) =>
     state.domain.sharedSite.members.bySiteId[siteSelectors.getSiteId(state, props) ?? '']?.members,

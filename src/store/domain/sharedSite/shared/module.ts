@@ -22,7 +22,7 @@ interface Visibility {
   updatedAt: number;
 }
 
-/** Which shared homes are offered while one home, named by the id, is selected. */
+/** The shared homes that the switcher offers while the home `id` is selected. */
 export interface SharedSiteVisibility {
   id: string;
   [siteId: string]: Visibility | string;
@@ -52,7 +52,7 @@ const getSharedDatas = createSelector(getSharedMap, ({ id: _, ...entries }) => {
   return entries as Record<string, Visibility>;
 });
 
-/** The homes on offer that still exist, the one that was changed last before the others. */
+/** The offered homes that still exist, the last changed one first. */
 const getVisibleSites = createSelector(
   [getSharedDatas, siteSelectors.getBySiteId],
   (entries, sites): VisibleSite[] =>
@@ -62,7 +62,7 @@ const getVisibleSites = createSelector(
       .sort((a, b) => b.updatedAt - a.updatedAt),
 );
 
-/** What changes on offer, now that these homes are shared with the member. */
+/** Returns which homes the switcher should offer or hide, from those that are shared now. */
 export const findVisibilityChanges = (
   shared: readonly Pick<SiteRecord, 'id'>[],
   entries: Readonly<Record<string, Visibility>>,
@@ -99,7 +99,7 @@ const choosingFlow = every(
   },
 );
 
-/** Which of the homes that others share the switcher offers. The app chooses them itself. */
+/** Chooses which of the homes that others share the switcher offers. */
 export const sharedVisibilityModule = {
   reducer: createReducer(initialState, (builder) =>
     builder.addCase(saveSharedSiteVisible, (state, save) => {
