@@ -39,7 +39,7 @@ interface OfParent<Item> {
 export const saveUiEnv = toSaveAction<unknown>(uiTypes.env.SAVE);
 export const saveUiDebug = toSaveAction<unknown>(uiTypes.debug.SAVE);
 export const saveCurrentScreen = toSaveAction<string | null>(uiTypes.screen.SAVE);
-/** A home couldn't be had. The member hears of it who has asked, and with `showError` in any case. */
+/** Marks a home's cards as failed. With `showError`, the member is told in any case. */
 export const saveHomeFailure = toSaveAction<{ siteId: string; showError?: boolean }>(
   uiTypes.home.SAVE,
 );

@@ -5,7 +5,7 @@ import { getCurrentDeviceSequenceNumber } from './deviceNumbers';
 
 const member = withCloud();
 
-test('new devices are numbered on, home by home, whatever the old ones are called now', async () => {
+test('counts new devices for each home, even if the old ones were renamed', async () => {
   const store = await member.signIn('hanako');
   const getNumber = (...names: string[]) =>
     getCurrentDeviceSequenceNumber({
@@ -23,7 +23,7 @@ test('new devices are numbered on, home by home, whatever the old ones are calle
   expect(getNumber()).toBe(0);
 });
 
-test('new devices go on counting', () => {
+test('continues with the highest number in the default names, or with the stored one', () => {
   const deviceList = ['Sensor2', 'Sensor10', 'Sensor3a', 'Sensor 11', 'Hub20', undefined];
   const numbering = {
     model: 'touch',

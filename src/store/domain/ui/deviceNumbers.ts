@@ -5,7 +5,7 @@ interface Numbering {
   deviceNamePrefix: string;
 }
 
-/** The highest number in use for the names of new devices. */
+/** Returns the highest number that the default names of a model's devices have used. */
 export const getCurrentDeviceSequenceNumber = ({
   deviceModelOptionByModel = {},
   model,

@@ -10,7 +10,7 @@ import { uiSelectors } from './selectors';
 
 const POPUP_ID = { DR: 'dr' } as const;
 
-/** What the screens remember beyond their own time. */
+/** The state that screens keep after they have been closed. */
 export const uiModule = {
   reducer: uiReducer,
   action,

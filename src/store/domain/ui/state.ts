@@ -36,7 +36,7 @@ export interface DeviceModelOption {
   sequenceNumber: number;
 }
 
-/** The balance that stands in the answer of the home tab. */
+/** The point balance in the response for the home tab. */
 export type HomePoint = object;
 
 export interface UiState {
@@ -48,9 +48,9 @@ export interface UiState {
     deviceModel: { bySiteId: Record<string, { byModel?: Record<string, DeviceModelOption> }> };
   };
   Main: RequestStatus;
-  /** How asking for each home's cards has ended. Those of a home that isn't named are on their way. */
+  /** The status of each home's cards. Those of a home without an entry are still loading. */
   Home: Record<string, RequestStatus>;
-  /** The member has asked for the home's cards, and hears when they can't be had. */
+  /** Whether the member has asked for the home's cards, and is told if they fail to load. */
   isHomeAsked: boolean;
   Service: {
     serviceOrder: { byUserId: Record<string, { bySiteId?: Record<string, SiteOrder> }> };

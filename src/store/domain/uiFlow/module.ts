@@ -57,14 +57,14 @@ const { fetchAppState } = bffSlice.actions;
 
 const toToday = () => new Date().toDateString();
 
-/** When the challenge tab was last opened: its month follows from the day. */
+/** The day when the challenge tab was last opened, which decides about the month that it shows. */
 let visitedOn: string | undefined;
 
 function* refreshAppState() {
   try {
     yield* call(performRace, fetchAppState, undefined);
   } catch {
-    // What is known stays.
+    // The stored state is kept.
   }
 }
 
@@ -77,23 +77,23 @@ function* focusFlow({ payload: { screen } }: ReturnType<typeof focus>) {
   if (screen === 'Message') yield* refreshAppState();
   if (screen !== 'DR') return;
   visitedOn = toToday();
-  // On the last day of a month the coming month's challenges are what matters.
+  // On the last day of a month, the tab shows the challenges of the next month.
   const month = dateTime().add(1, 'day').startOf('month').unix();
-  // Before any answer: by then the member may have chosen another one.
+  // Set before the first response, because the member may choose another month until then.
   yield* put(drUiSlice.actions.setSelectedDate(month));
   yield* refreshChallenges(month);
 }
 
-/** What the member looks at stays, unless it has grown as old as a day. */
+/** Refreshes the month that is shown, or on another day opens the tab anew. */
 function* returnFlow() {
   if ((yield* select(uiSelectors.getCurrentScreen)) !== 'DR') return;
   yield* put(visitedOn === toToday() ? dr_dr_pressUpdateButton() : focus({ screen: 'DR' }));
 }
 
-/** Who comes by a notification has asked, and hears when the challenges can't be had. */
+/** Refreshes the tab after a tapped notification. Unlike other visits, this reports a failure. */
 function* tappedFlow({ payload }: ReturnType<typeof pushPostAction.request>['payload']) {
   if (payload.actionDisplayId !== 'DR') return;
-  // The tab's own visit settles the month, and asks for the same.
+  // The tab sets its month when it opens, and sends the same requests.
   yield* take(drUiSlice.actions.setSelectedDate);
   yield* put(dr_dr_pressUpdateButton());
 }
@@ -104,19 +104,19 @@ function* refreshChallenges(selectedDate: number) {
   yield* call(performRace, userSlice.actions.fetchUser, undefined);
   const { start } = toMonth(selectedDate);
   let answer: MonthAnswer;
-  // Another month may have been asked for meanwhile, whose answer comes first.
+  // The response may be that of another month, which was requested in the meantime.
   do {
     const { fetchDrDemands } = drDemandSlice.actions;
     answer = (yield* performRace(fetchDrDemands, { selectedDate })) as MonthAnswer;
   } while (answer.month?.start !== start);
 }
 
-/** The month shown stays. */
+/** Refreshes the month that is shown. */
 function* dr_dr_pressUpdateButtonFlow() {
   yield* refreshChallenges(yield* select(drUiSelectors.selectedDate));
 }
 
-/** The member may have closed the dialog and opened another one by the time the answer is there. */
+/** Joins a challenge. The member may have opened another dialog before the response arrives. */
 function* dr_recruitingDialog_pressActiveButtonFlow({
   payload,
 }: ReturnType<typeof dr_recruitingDialog_pressActiveButton>) {
@@ -146,7 +146,7 @@ const dialogs = createDialogMap({
 
 const { HTTP_STATUS_CODE, ERROR_CODE } = ENERGYSERVICE_CONSTANT;
 
-/** Nobody may believe to take part who doesn't. */
+/** Tells the member that joining has failed, after other dialogs have been closed. */
 function* dr_recruitingDialog_pressActiveButtonFlowErrorHandler(
   error: unknown,
   { drDemand }: { drDemand: DecoratedDrDemand },
@@ -175,10 +175,10 @@ const toRecords = ({ energyservice: { app }, domain: { uiFlow } }: Root) => [
   ...Object.values(uiFlow),
 ];
 
-/** A refresh that fails changes nothing, and closes no dialog either. */
+/** A failed refresh keeps the stored data, and closes no dialog. */
 const refresh = { takeForkEffect: latest, errorHandler: suppressErrorDialog };
 
-/** What is refreshed because the app or a tab comes to the front, whatever the screen. */
+/** Refreshes data when the app or a tab comes to the foreground, and joins challenges. */
 export const uiFlowModule = {
   slice,
   saga: [
@@ -204,7 +204,7 @@ export const uiFlowModule = {
   ],
 };
 
-/** Whether any of it is under way, and what to call it. */
+/** Whether one of these flows is running, and the label for it. */
 export const uiFlowSelectors = {
   loading: (state: Root) => toRecords(state).some(({ loading }) => loading),
   loadingLabel: (state: Root) =>

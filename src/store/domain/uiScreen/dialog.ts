@@ -23,12 +23,12 @@ const slice = createSlice({
 
 export const dialogButtonNamespace = `${slice.name}/button`;
 
-/** An action for a button of the dialog. Whatever it is, it closes the dialog. */
+/** Creates an action for a button of the dialog. Every such action closes the dialog. */
 export const createDialogButtonAction = (name: string) =>
   createAction<object | undefined>(`${dialogButtonNamespace}.${name}`);
 
 export const { showDialog, closeDialog } = slice.actions;
-/** Shows a notice that nobody may miss, after those before it. The same once more is told once. */
+/** Queues a dialog that the member must not miss, unless the last one in the queue is the same. */
 export const tellInTurn = createAction<DialogProps>(`${slice.name}/tellInTurn`);
 export const confirm = createDialogButtonAction('confirm');
 export const cancel = createDialogButtonAction('cancel');
@@ -57,8 +57,8 @@ export const dialogModule = {
 };
 
 /**
- * Shows a question and waits for its answer. Only a confirm of this very dialog is a yes: another
- * dialog that takes its place, or any other button, is a no.
+ * Shows a dialog and returns whether the member has confirmed it. Any other button returns false,
+ * and so does another dialog that replaces this one.
  */
 export function* askConfirm(dialog: DialogProps): Generator<unknown, boolean> {
   yield* put(showDialog({ dialog }));
@@ -66,7 +66,7 @@ export function* askConfirm(dialog: DialogProps): Generator<unknown, boolean> {
   return answer.type === confirm.type;
 }
 
-/** The same for what nobody may miss: after another dialog that took its place it comes back. */
+/** Like `askConfirm`, but if another dialog replaces this one, it is shown again afterwards. */
 export function* askUntilAnswered(dialog: DialogProps): Generator<unknown, boolean> {
   while (true) {
     yield* put(showDialog({ dialog }));
@@ -76,7 +76,7 @@ export function* askUntilAnswered(dialog: DialogProps): Generator<unknown, boole
   }
 }
 
-/** Takes a question back that needs no answer any more. Another dialog in its place stays. */
+/** Closes the dialog, unless another one has replaced it. */
 export function* closeDialogIfShown(dialog: DialogProps): Generator<unknown, void> {
   const shown = yield* select(dialogModule.selector.dialogProps);
   if (shown === dialog) yield* put(closeDialog());

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { SurveyAnswer } from '@/api/timeline';
 
-/** An answer in the form: a text, the place of the one choice, or the places of several. */
+/** An answer in the form: a text, the index of one option, or the indexes of several. */
 export interface FormAnswer {
   type: SurveyAnswer['type'];
   value: string | number | number[];
@@ -23,7 +23,7 @@ const slice = createSlice({
   },
 });
 
-/** What the member has answered to surveys and not sent yet, by message. */
+/** The member's survey answers that haven't been sent yet, by message. */
 export const surveyAnswersModule = {
   slice,
   selector: {

@@ -5,7 +5,7 @@ import type { UserRecord } from '@/api/user';
 import { selector as coreUser } from '../../core/user/module';
 import { isPhoneUser, toPhoneNumber } from './username';
 
-/** The member as the screens name them: who signed up with a mobile number is called by it. */
+/** Replaces `email`, which screens show, if the member has signed up with a mobile number. */
 export const withPhoneAsEmail = (user: UserRecord): UserRecord => ({
   ...user,
   ...(isPhoneUser(user) && user.phone_number && { email: toPhoneNumber(user.phone_number) }),

@@ -14,7 +14,7 @@ afterEach(() => {
   env.mode = 'production';
 });
 
-test('a mobile number stands in the identity service as an address, and comes back', () => {
+test('converts a mobile number to an alias address, and back', () => {
   expect(toUsername('09012345678')).toBe(ALIAS);
   expect(toUsername('hanako@mail.example')).toBe('hanako@mail.example');
   expect(aliasEmailToPhoneNumber(ALIAS)).toBe('09012345678');
@@ -32,12 +32,12 @@ test.each([
   'prod.user+@alias.corvane.example',
   'hanako@mail.example',
   '',
-])('"%s" is an address like any other', (address) => {
+])('"%s" is no alias address', (address) => {
   expect(checkAliasEmail(address)).toEqual({ originUsername: address, isAliasEmail: false });
   expect(aliasEmailToPhoneNumber(address, true)).toBe(address);
 });
 
-test('only a mobile number in digits alone is one', () => {
+test('accepts only mobile numbers without other characters', () => {
   expect(isPhoneNumber('09012345678')).toBe(true);
   const others = ['0312345678', '090-1234-5678', '090 12345678', '+819012345678', 'a@b.example'];
   expect(others.some(isPhoneNumber)).toBe(false);

@@ -3,8 +3,8 @@ import { env } from '@/config/env';
 import { settings } from '@/config/settings';
 
 /**
- * Members sign in with an e-mail address or a mobile number. The identity service knows only
- * addresses: a number stands there as an alias address of its environment.
+ * Members sign in with an e-mail address or a mobile number. The identity service accepts only
+ * addresses: a number is converted to an alias address, which differs by environment.
  */
 export const USERNAME_CONSTANT = {
   ALIAS: { PREFIX: '.user', POSTFIX: `@${settings.aliasMailDomain}` },
@@ -16,7 +16,7 @@ const { ALIAS, LOCATION_NUMBER } = USERNAME_CONSTANT;
 
 const toAliasStart = () => (env.mode === 'production' ? 'prod' : env.mode) + ALIAS.PREFIX;
 
-/** A Japanese mobile number as members write it, without hyphens. */
+/** Whether a text is a Japanese mobile number without hyphens. */
 export const isPhoneNumber = (text: string) => /^0[6-9]0\d{8}$/.test(text);
 
 /** 09012345678 as +819012345678. */
@@ -30,10 +30,10 @@ export const toPhoneNumber = (phoneNumber: string) =>
 export const toAliasEmail = (phoneNumber: string) =>
   toAliasStart() + toPhoneNumberWithLocation(phoneNumber) + ALIAS.POSTFIX;
 
-/** The name in the identity service for what a member typed. */
+/** Returns the username in the identity service for the text that a member typed. */
 export const toUsername = (typed: string) => (isPhoneNumber(typed) ? toAliasEmail(typed) : typed);
 
-/** What a member typed for a name in the identity service. */
+/** Returns the text that a member typed for a username in the identity service. */
 export const checkAliasEmail = (username: string) => {
   const start = toAliasStart();
   const number = username.slice(start.length, -ALIAS.POSTFIX.length);

@@ -2,7 +2,7 @@ import type { CustomerRegistration, InstallableInfo } from '@/api/userInitial';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { toRequestActions } from '@/store/runtime/requestActions';
 
-/** What can be added, and to which home. */
+/** The devices and services that can be added, and the home for them. */
 export type Installable = InstallableInfo & { siteId?: string };
 
 const types = toActionType('userInitial', 'domain');

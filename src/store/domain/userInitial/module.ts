@@ -26,7 +26,7 @@ type List = readonly string[] | null | undefined;
 const without = (list: List, hidden: List) =>
   (list ?? []).filter((entry) => !hidden?.includes(entry));
 
-/** What the platform lets the member add to the selected home. */
+/** The devices and services that the member may add to the selected home. */
 export const userInitialModule = {
   action,
   reducer: createReducer(initialState, (builder) =>
@@ -50,7 +50,7 @@ export const userInitialModule = {
     }),
   ],
   selector: {
-    /** The home that the lists belong to: another one's may still be on their way. */
+    /** The home of these lists. After a switch, those of the new home may still be loading. */
     getInstallableSiteId: (state: Root) => getInstallable(state).siteId,
     getShowModels: createSelector(getInstallable, ({ models, displayOption }) =>
       without(models, displayOption?.hiddenModels),

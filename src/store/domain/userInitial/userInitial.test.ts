@@ -8,7 +8,7 @@ const { getShowModels, getShowExternalServices, getInitialModel, getInstallableS
 
 const member = withCloud();
 
-test('lists that the platform has nothing for are empty', async () => {
+test('returns empty lists if the server sends null', async () => {
   const store = await member.signIn('hanako');
   const none = { models: null, initialModels: null, externalServices: null };
   const fetch = async (answer: object) => {
@@ -24,7 +24,7 @@ test('lists that the platform has nothing for are empty', async () => {
   expect(getShowModels(await fetch({ models: ['orvel'], displayOption }))).toEqual(['orvel']);
 });
 
-test('whoever registers a home of their own goes on with it', async () => {
+test('selects the home that the member has registered', async () => {
   const { access } = member.cloud.store.sites.homea!;
   member.cloud.store.sites.homea!.access = {};
   const store = await member.signIn('hanako');

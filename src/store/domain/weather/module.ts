@@ -18,7 +18,7 @@ interface WeatherRecord {
   id: string;
   openweathermap: WeatherResponse;
   waqi?: AirQualityResponse['data'];
-  /** When it was asked for, in Unix seconds. */
+  /** When the responses arrived, in Unix seconds. */
   fetchedAt: number;
 }
 
@@ -31,21 +31,21 @@ const noWeather: Partial<WeatherRecord> = {};
 
 const actionType = { weather: toActionType('weather', 'domain') };
 
-/** The home in the payload is only for whoever reads the log: the selected one counts. */
+/** The payload's `siteId` isn't used: the weather is that of the selected home. */
 export const fetchWeather = toRequestActions<
   { siteId: string | null; isForce: boolean },
   WeatherRecord
 >(actionType.weather.FETCH);
 
-/** A request that is due. Only such a one may take the place of one that runs. */
+/** Only requests that are due dispatch this action, so that no other replaces a running one. */
 const due = toSaveAction(`${actionType.weather.typePrefix}DUE`);
 
 const HOUR = 3_600_000;
 
-/** One for all homes: another home brings a forced request with it. */
+/** Shared by all homes, because a switch of homes forces a request. */
 const throttle = createCacheCaller(3 * HOUR);
 
-/** What couldn't be had is due at the next request. */
+/** After a failure, the next request is due at once. */
 function* askAgain() {
   throttle.clear();
 }
@@ -53,13 +53,13 @@ function* askAgain() {
 const getZipcode = (state: Parameters<typeof siteSelectors.getSelectedSiteAddress>[0]) =>
   siteSelectors.getSelectedSiteAddress(state).zipcode;
 
-/** 123-4567, with or without the line in between. */
+/** Returns "123-4567", whether the zip code has a hyphen or not. */
 const toZipText = (zipcode: string) => `${zipcode.slice(0, 3)}-${zipcode.slice(-4)}`;
 
-/** Where the selected home stood when somebody last began or ended a change of it. */
+/** The selected home's zip code when a request that may change it last began or succeeded. */
 let formerZipcode: string | null | undefined;
 
-/** The weather and the air where each home stands. */
+/** The weather and the air quality of each home. */
 export const domainWeatherModule = {
   reducer: createReducer(initialState, (builder) =>
     builder.addCase(fetchWeather.success, (state, success) => {
@@ -82,11 +82,11 @@ export const domainWeatherModule = {
           ? yield* call(weather.fetchWeather, latitude, longitude)
           : yield* call(weather.fetchWeatherByZipcode, toZipText(zipcode ?? ''));
       const { lat = NaN, lon = NaN } = openweathermap.coord ?? {};
-      // The weather is worth knowing without the air, and old air says nothing of today's.
+      // Without the air quality, the weather is stored anyway, and replaces the old air quality.
       const air = yield* call(() => weather.fetchAqi(lat, lon).catch(() => undefined));
       return { id, openweathermap, waqi: air?.data, fetchedAt: Math.floor(Date.now() / 1000) };
     }),
-    // Somebody who has moved sees the weather of the new place at once, whoever has written it down.
+    // Fetches the weather at once if this phone or another has changed the home's address.
     every(on(fetchSites.request, updateSite.request), function* () {
       formerZipcode = yield* select(getZipcode);
     }),

@@ -20,7 +20,7 @@ const start = async () => {
   return { store, ask, stored, settled };
 };
 
-test('a request that is not due leaves the running one alone', async () => {
+test('does not replace a running request by one that is not due', async () => {
   const { ask, stored } = await start();
   member.cloud.answer({ path: '/weather', delay: 40 });
   ask();
@@ -37,7 +37,7 @@ test('a request that is not due leaves the running one alone', async () => {
   await until(() => asked().length === 2);
 });
 
-test('one throttle holds for all homes, and a forced request restarts it', async () => {
+test('limits the requests of all homes together, and restarts the limit after a forced request', async () => {
   const { store, ask, settled } = await start();
   const clock = jest.spyOn(Date, 'now');
   const later = (hours: number) => {
@@ -61,7 +61,7 @@ test('one throttle holds for all homes, and a forced request restarts it', async
   clock.mockRestore();
 });
 
-test('a failed answer costs neither the old record nor a request for the air', async () => {
+test('keeps the old record after a failed request, and does not request the air quality then', async () => {
   const { ask, stored, settled } = await start();
   ask();
   await until(() => stored().id);
@@ -74,12 +74,12 @@ test('a failed answer costs neither the old record nor a request for the air', a
   expect(stored()).toBe(record);
   expect(member.cloud.requests({ api: 'air' })).toHaveLength(0);
 
-  // Nor does it count as one for the next hours.
+  // A failed request doesn't delay the next one.
   ask();
   await until(() => asked().length === 2);
 });
 
-test('today’s weather comes without the air too, and takes yesterday’s away', async () => {
+test('stores the weather without the air quality if that fails, and removes the old air quality', async () => {
   const { ask, stored } = await start();
   ask();
   await until(() => stored().waqi);
@@ -90,7 +90,7 @@ test('today’s weather comes without the air too, and takes yesterday’s away'
   expect(stored().waqi).toBeUndefined();
 });
 
-test('the weather of a new place comes at once', async () => {
+test('fetches the weather at once after a change of the address', async () => {
   const { store, ask, stored } = await start();
   ask();
   await until(() => stored().id);
@@ -107,7 +107,7 @@ test('the weather of a new place comes at once', async () => {
   const { latitude } = core.selectors.site.getSelectedSite(store.getState());
   expect(Number(asked()[1]!.query.lat)).toBe(latitude);
 
-  // Another phone may have written it down.
+  // Another phone may have changed the address.
   store.dispatch(core.actions.site.fetchSites.request());
   member.cloud.store.sites.homea!.attribute!.address!.zipcode = '0600001';
   await until(() => asked().length === 3);
@@ -117,7 +117,7 @@ test.each([
   ['1234567', '123-4567,jp'],
   ['123-4567', '123-4567,jp'],
   [undefined, undefined],
-])('a home without a place, but with the zip code %s', async (zipcode, expected) => {
+])('uses the zip code of a home without coordinates: %s', async (zipcode, expected) => {
   const { store, ask, settled } = await start();
   const site = { id: 'homea', latitude: 0, longitude: 139.7, attribute: { address: { zipcode } } };
   store.dispatch(core.actions.site.fetchSite.success(site as never));
