@@ -16,7 +16,7 @@ const ui = (state: UiRoot) => state.domain.ui;
 const selectedSiteId = (state: UiRoot) => state.core.site.selectedSiteId ?? '';
 const userKeys = ({ core: { user } }: UiRoot) => user.user;
 
-// Shared instances, so that selectors don't compute anew while there are no records.
+// Shared instances, so that selectors don't recompute while there are no records.
 const noList: { key: string }[] = [];
 const noRecord: Record<string, never> = {};
 

@@ -84,7 +84,7 @@ function* focusFlow({ payload: { screen } }: ReturnType<typeof focus>) {
   yield* refreshChallenges(month);
 }
 
-/** Refreshes the month that is shown, or on another day opens the tab anew. */
+/** Refreshes the month that is shown. On another day, reopens the tab with the current month. */
 function* returnFlow() {
   if ((yield* select(uiSelectors.getCurrentScreen)) !== 'DR') return;
   yield* put(visitedOn === toToday() ? dr_dr_pressUpdateButton() : focus({ screen: 'DR' }));

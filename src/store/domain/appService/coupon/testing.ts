@@ -55,7 +55,7 @@ export const withTill = () => {
     /** The times at which points were spent. */
     getSpent: () => till.sent.flatMap(({ paidAt }) => paidAt ?? []),
 
-    /** Starts the app anew. Records what the member sees, and how many seconds after the press. */
+    /** Restarts the app. Records what the member sees, and how many seconds after the press. */
     startApp: async (seen: string[] = []) => {
       endApp();
       const listening = jest.spyOn(appState, 'addListener');

@@ -32,8 +32,8 @@ const action = {
 const refused = new Set<EcoTimerEnd>();
 
 /**
- * Changes the ends of several units in one request. Returns the ends before, as the server had
- * them: other phones may have changed them since the last fetch.
+ * Changes the ends of several units in one request. Returns the previous ends from the server,
+ * since other phones may have changed them.
  */
 function* changeEnds(
   { serviceId, siteId, externalId }: TimerPlace,

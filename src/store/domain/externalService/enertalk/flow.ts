@@ -52,7 +52,7 @@ const readUsages = keepForHome(fetchUsage, keepAs('usages'));
 
 const isMissing = (record: object) => !Object.keys(record).length;
 
-/** The count of returns to the app at the last fetch of the household, which others change too. */
+/** `getReturns()` at the last fetch of the household. Others may change it during an absence. */
 let readAfter = longBackground.getReturns();
 
 /** Fetches the household's data that are missing or old. The comparison needs them. */

@@ -38,7 +38,7 @@ const { MAIN } = energyConstants.TARGET;
 
 const { createCardList, ...groupSelectors } = createGroupSelectors(ENERTALK);
 
-// Shared instances, so that selectors don't compute anew while there are no records.
+// Shared instances, so that selectors don't recompute while there are no records.
 const noUsages: UsageMap = {};
 const noGoals: GoalSetting = {};
 const noComparison: Partial<ComparisonData> = {};

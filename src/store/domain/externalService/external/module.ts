@@ -92,7 +92,7 @@ const saga: ForkEffect[] = [
   }),
   every(action.linkExternal, function* ({ siteId, serviceId, code, sharedSiteType, ...request }) {
     let { externalId } = request;
-    // The link exists already if only the response was lost. Residents can't renew a link.
+    // An earlier request may have made the link and lost its response. Residents can't renew one.
     if (!externalId && sharedSiteType !== 'resident') {
       externalId = (yield* call(fetchLinksTo, serviceId, siteId))[0]?.id;
     }

@@ -40,7 +40,7 @@ type Root = UiRoot &
     domain: { service: { point: PointState } };
   };
 
-// Shared instances, so that selectors don't compute anew while there are no records.
+// Shared instances, so that selectors don't recompute while there are no records.
 const noPoint: Partial<PointBalance> = {};
 const noGifts: Record<string, PaypayGift> = {};
 

@@ -32,7 +32,7 @@ export const fetchServices = toRequestActions<HomeQuery | undefined, HomeService
   actionType.FETCH_LIST,
 );
 
-/** The same after a new message, but only while the home tab is open. */
+/** Fetches the cards after a new message, but only while the home tab is open. */
 export const fetchHomeService = toRequestActions<
   HomeQuery | undefined,
   { currentScreen: string | null }
