@@ -8,7 +8,7 @@ export interface ActionTypeSet extends Record<
   'FETCH' | 'FETCH_LIST' | 'CREATE' | 'UPDATE' | 'DELETE',
   RequestTypes
 > {
-  /** Begins every type of the set; further single types are this followed by their name. */
+  /** The prefix of all types in the set, and of further types of the slice. */
   typePrefix: string;
   typeSuffix: RequestTypes;
   SAVE: string;
@@ -17,14 +17,14 @@ export interface ActionTypeSet extends Record<
 
 const typeSuffix: RequestTypes = { REQUEST: 'REQUEST', SUCCESS: 'SUCCESS', FAILURE: 'FAILURE' };
 
-/** The three types of one more operation, beside those that every set has. */
+/** Returns the types of an operation that isn't in `ActionTypeSet`, such as SIGN_OUT. */
 export const toRequestTypes = (typePrefix: string, group: string): RequestTypes => ({
   REQUEST: `${typePrefix}${group}_${typeSuffix.REQUEST}`,
   SUCCESS: `${typePrefix}${group}_${typeSuffix.SUCCESS}`,
   FAILURE: `${typePrefix}${group}_${typeSuffix.FAILURE}`,
 });
 
-/** The action types of one name below a path of the state tree, such as 'domain.ui.env'. */
+/** Returns the action types of a slice: those of ('main', 'domain') begin with 'domain/main/'. */
 export const toActionType = (name: string, path: string): ActionTypeSet => {
   const typePrefix = `${path}/${name}/`;
   return {

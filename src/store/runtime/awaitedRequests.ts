@@ -4,10 +4,10 @@ import type { RequestMeta } from './requestActions';
 
 const RELEASE = 'store/awaitedRequests/RELEASE';
 
-/** Ends waits whose flow had nothing to report. It passes no reducer and no flow. */
+/** Resolves awaited requests with undefined. The action reaches no reducer and no flow. */
 export const resolveWithoutResult = (keys: string[]) => ({ type: RELEASE, meta: { thunk: keys } });
 
-/** The keys under which dispatchers wait for the outcome of a request. */
+/** Returns the keys of the promises that wait for the result of a request. */
 export const toKeys = (meta: RequestMeta | undefined): string[] => {
   const key = meta?.thunk;
   return Array.isArray(key) ? key : typeof key === 'string' ? [key] : [];
@@ -25,9 +25,9 @@ interface MarkedAction extends Action {
 }
 
 /**
- * A marked request answers its dispatcher with a promise, which settles when a success or failure
- * with the same marker passes. The promise settles before the reducers see the answer, but whoever
- * awaits it goes on after the dispatch has ended, and so sees the new state.
+ * Makes `dispatch` return a promise for requests with `meta.thunk: true`. A success or failure with
+ * the same key settles the promise before the reducers run, but code that awaits it continues after
+ * them, and reads the new state.
  */
 export const createAwaitedRequests = (): Middleware => {
   const waits = new Map<string, Wait>();
@@ -51,7 +51,7 @@ export const createAwaitedRequests = (): Middleware => {
     if (action.meta?.thunk === true) {
       const key = String(++lastKey);
       const outcome = new Promise((resolve, reject) => waits.set(key, { resolve, reject }));
-      // A failure that nobody awaits is no uncaught error.
+      // Prevents an unhandled rejection if the caller doesn't await the promise.
       outcome.catch(() => {});
       next({ ...action, meta: { ...action.meta, thunk: key } });
       return outcome;

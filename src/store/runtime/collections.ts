@@ -21,7 +21,7 @@ let collator: Intl.Collator | undefined;
 
 /** Ascending order of names, with the numbers in them counted as numbers. */
 export const sortCompare = (a: string | null | undefined, b: string | null | undefined): number => {
-  // Loading the rules of a language takes long, and the start needs none.
+  // Created on first use: loading the sorting rules of a language would slow down the start.
   collator ??= new Intl.Collator('ja', { numeric: true });
   return collator.compare(a ?? '', b ?? '');
 };

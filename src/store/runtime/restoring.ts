@@ -6,8 +6,8 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * A stored value in the shape that this version expects: what is missing or of another kind comes
- * from the initial value, and what was loading when the app ended is idle.
+ * Returns a stored value in the format of this version: missing fields get their initial value, and
+ * what was loading when the app ended is idle.
  */
 export const restoreValue = (initial: unknown, stored: unknown): unknown => {
   if (stored === undefined) return initial;

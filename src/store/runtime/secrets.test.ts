@@ -20,10 +20,13 @@ test.each([
     { ...names, authKey: 'open sesame' },
     '{"[\\"link\\",\\"authKey\\"]":"open sesame"}',
   ],
-])('a large record %s takes little longer than its JSON text', (_, link, secrets) => {
-  const record = { measurements, link };
-  const text = JSON.stringify({ measurements, link: names });
-  expect(takeOutSecrets(record)).toEqual({ text, secrets });
-  const limit = 8 * measure(() => JSON.stringify(record));
-  expect(measure(() => takeOutSecrets(record))).toBeLessThan(limit);
-});
+])(
+  'takes the secrets out of a large record %s in less than 8 times the time of JSON.stringify',
+  (_, link, secrets) => {
+    const record = { measurements, link };
+    const text = JSON.stringify({ measurements, link: names });
+    expect(takeOutSecrets(record)).toEqual({ text, secrets });
+    const limit = 8 * measure(() => JSON.stringify(record));
+    expect(measure(() => takeOutSecrets(record))).toBeLessThan(limit);
+  },
+);

@@ -3,19 +3,19 @@ import { createAction, type Action, type PayloadAction } from '@reduxjs/toolkit'
 import { toActionType, toRequestTypes } from './actionTypes';
 
 /**
- * The types of the sign-out. They stand here because its success concerns the whole store: the
- * tree is replaced, running flows end, and caches forget the member who left.
+ * The action types of the sign-out. They are defined here because its success resets the whole
+ * store, cancels running flows and clears caches.
  */
 export const SIGN_OUT = toRequestTypes(toActionType('main', 'domain').typePrefix, 'SIGN_OUT');
 
-/** A session is gone without a sign-out. It does to the store what a sign-out does. */
+/** Dispatched when a session has ended without a sign-out. The effect on the store is the same. */
 export const sessionLost = createAction('store/SESSION_ENDED');
 
-/** Every end of a session: `every(on(memberSignedOut), …)` follows it. */
+/** Matches every end of a session: `every(on(memberSignedOut), …)` reacts to it. */
 export const memberSignedOut = {
   match: (action: Action): action is PayloadAction<unknown> =>
     action.type === SIGN_OUT.SUCCESS || sessionLost.match(action),
 };
 
-/** A session stands, old or new. Whoever it belongs to, by their id, finds nobody else's state. */
+/** Dispatched with the member's id at a start with a session. Resets another member's state. */
 export const memberArrived = createAction<string>('store/MEMBER_ARRIVED');
