@@ -1,6 +1,6 @@
 import { createAppStore, type AppState } from './createAppStore';
 
-/** The app's one store. Screens reach it through react-redux; this is for code that is no screen. */
+/** The app's only store. Screens use it through react-redux, other code through this export. */
 export const { store, persistence } = createAppStore();
 
 export const getState = <Result>(selector: (state: AppState) => Result): Result =>

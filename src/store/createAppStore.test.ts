@@ -14,7 +14,7 @@ const { displaySettingSave } = displaySettingSlice.actions;
 const at = (tree: unknown, path: string) =>
   path.split('.').reduce((node, key) => (node as Record<string, unknown>)?.[key], tree);
 
-/** A tree in which every leaf and every map has something to lose. */
+/** Returns the tree with changed values in all fields, and an entry in each empty record. */
 const fill = (node: unknown): unknown => {
   if (Array.isArray(node)) return ['filled'];
   if (typeof node !== 'object' || node === null) return `filled ${node}`;
@@ -24,7 +24,7 @@ const fill = (node: unknown): unknown => {
 
 const runs: ReturnType<typeof createAppStore>[] = [];
 beforeEach(async () => {
-  // What a former run still has to write would be found by the next one.
+  // Otherwise the next test would read what an earlier one is still writing.
   await Promise.all(runs.splice(0).map(({ persistence }) => persistence.flush()));
   localStorage.clear();
 });
@@ -39,7 +39,7 @@ const start = async () => {
 test.each([
   ['a sign-out', { type: SIGN_OUT.SUCCESS, payload: {} }],
   ['a session that ended elsewhere', sessionLost()],
-])('%s leaves exactly the kept places', async (_, end) => {
+])('resets the state, except for the places in KEPT_AT_SIGN_OUT, after %s', async (_, end) => {
   const { store, persistence } = await start();
   const initial = store.getState();
   const full = fill(initial) as Record<string, Record<string, unknown>>;
@@ -61,7 +61,7 @@ test.each([
   expect(withoutKept).toEqual(JSON.parse(JSON.stringify(initial)));
 });
 
-test('of the member stays what the sign-in form offers, and of a contract its number', async () => {
+test('keeps only the id and sign-in name of a member, and the number and date of a contract', async () => {
   const { store } = await start();
   const phone = { phone_number: '+819012345678', phone_number_verified: true };
   const user = { ...store.getState().core.user.user, ...phone, sub: 'haruko', nickname: 'はるこ' };
@@ -77,7 +77,7 @@ test('of the member stays what the sign-in form offers, and of a contract its nu
   });
 });
 
-test('the state goes on for its owner, and begins anew for anybody else', async () => {
+test('keeps the state when the same member signs in again, and resets it for another member', async () => {
   const { store } = await start();
   const getUser = () => store.getState().core.user.user;
   store.dispatch(memberArrived('hanako'));
@@ -92,7 +92,7 @@ test('the state goes on for its owner, and begins anew for anybody else', async 
   expect(store.getState().core.site.selectedSiteId).toBeNull();
 });
 
-test('a state whose owner is lost belongs to nobody, and testers keep their choice', async () => {
+test('resets the state if the stored member is damaged, except for the settings of testers', async () => {
   await files.write('core.user.json', '{"user":{"sub":"han');
   await files.write('core.site.json', '{"selectedSiteId":"home1"}');
   await files.write('domain.ui.json', '{"env":true,"debug":true}');
@@ -103,7 +103,7 @@ test('a state whose owner is lost belongs to nobody, and testers keep their choi
   expect(domain.ui).toMatchObject({ env: true, debug: true });
 });
 
-test('the state comes back, and what was loading is idle', async () => {
+test('restores the stored state, and sets operations that were loading to idle', async () => {
   const first = await start();
   first.store.dispatch(saveSelectedSiteId('home1'));
   first.store.dispatch({ type: 'domain.externalService.enertalk/comparison/FETCH_REQUEST' });
@@ -123,7 +123,7 @@ test('the state comes back, and what was loading is idle', async () => {
   expect(getRunning(store)).toEqual([false, false]);
 });
 
-test('a damaged record costs that record, an old one gets what it lacks', async () => {
+test('resets only a slice whose file is damaged, and adds fields that an older file lacks', async () => {
   await files.write('core.site.json', '{"selectedSiteId":"ho');
   await files.write('domain.ui.json', '{"debug":true,"unknown":1}');
   await files.write('core.nothing.json', '{}');
@@ -134,7 +134,7 @@ test('a damaged record costs that record, an old one gets what it lacks', async 
   expect(core).not.toHaveProperty('nothing');
 });
 
-test('a record that could not be read once comes back to its owner, and to nobody else', async () => {
+test('restores an unreadable slice at the next start, unless another member has signed in', async () => {
   const getSite = ({ store }: Awaited<ReturnType<typeof start>>) =>
     store.getState().core.site.selectedSiteId;
   const { read } = files;
@@ -163,7 +163,7 @@ test('a record that could not be read once comes back to its owner, and to nobod
   expect(getSite(await start())).toBeNull();
 });
 
-test('whoever unlocks a phone that was restarted in the night finds everything', async () => {
+test('restores the state after the member unlocks the phone, if it had refused to read files', async () => {
   const { store, persistence } = await start();
   store.dispatch(saveSelectedSiteId('home1'));
   await persistence.flush();
@@ -176,7 +176,7 @@ test('whoever unlocks a phone that was restarted in the night finds everything',
   expect((await next).store.getState().core.site.selectedSiteId).toBe('home1');
 });
 
-test('only slices whose text changed are written, and no secret stands in a file', async () => {
+test('writes only slices whose JSON has changed, and no secrets to files', async () => {
   const { store, persistence } = await start();
   await persistence.flush();
   const write = jest.spyOn(files, 'write');
@@ -184,7 +184,7 @@ test('only slices whose text changed are written, and no secret stands in a file
   await persistence.flush();
   store.dispatch(saveSelectedSiteId('home1'));
   await persistence.flush();
-  // The second time nothing has changed. The offers of points are those of the selected home.
+  // The second dispatch changes nothing. `domain.appService` stores for which home its coupons are.
   const written = write.mock.calls.map(([name]) => name);
   expect(written.sort()).toEqual(['core.site.json', 'domain.appService.json']);
 
@@ -198,7 +198,7 @@ test('only slices whose text changed are written, and no secret stands in a file
   expect((await start()).store.getState().domain.externalService).toMatchObject(externalService);
 });
 
-test('what could not be written is written with the next change', async () => {
+test('repeats a failed write after the next action', async () => {
   const { store, persistence } = await start();
   jest.spyOn(files, 'write').mockRejectedValueOnce(new Error('full'));
   store.dispatch(saveSelectedSiteId('home1'));
@@ -208,7 +208,7 @@ test('what could not be written is written with the next change', async () => {
   expect((await start()).store.getState().core.site.selectedSiteId).toBe('home1');
 });
 
-test('secrets that are refused hold up nobody, and are written with the next change', async () => {
+test('resolves `flush` even if writing the secrets fails, and writes them at the next `flush`', async () => {
   const { store, persistence } = await start();
   const external = { info: { byServiceId: { corvane_lumadex: { authKey: 'open sesame' } } } };
   const payload = { domain: { externalService: { external } } };
@@ -219,7 +219,7 @@ test('secrets that are refused hold up nobody, and are written with the next cha
   expect((await start()).store.getState().domain.externalService).toMatchObject({ external });
 });
 
-test('whoever asks for the state to be written waits for every write, the latest last', async () => {
+test('waits in `flush` for all running writes, and writes the latest state last', async () => {
   const { store, persistence } = await start();
   const { write } = files;
   let goOn = () => {};

@@ -57,16 +57,13 @@ export const createAppStore = () => {
     return appPersistState(preloadedState, state);
   };
 
-  /**
-   * The state belongs to the member whose record it holds. Anybody else finds it reset, and so does
-   * everybody when that record is lost.
-   */
+  /** Resets the state, unless it belongs to the member with this id. */
   const receive = (state: AppState, id: string): AppState => {
     if (state.core.user.user.sub === id) return state;
     const { core, domain, ...others } = reset(state);
-    // The first requests go out before the server has told more about the member.
+    // Only the id is known until the server has returned the member's record.
     const user = { user: { ...preloadedState.core.user.user, sub: id } };
-    // Testers choose it before they sign in.
+    // Testers can turn `debug` on before they sign in.
     const ui = { ...domain.ui, debug: state.domain.ui.debug };
     return { ...others, core: { ...core, user }, domain: { ...domain, ui } };
   };

@@ -2,5 +2,5 @@ import { useDispatch } from 'react-redux';
 
 import type { AppDispatch } from './createAppStore';
 
-/** Dispatching an awaited request gives a promise of its result. */
+/** Its `dispatch` returns a promise of the result for an awaited request. */
 export const useAppDispatch = (): AppDispatch => useDispatch<AppDispatch>();

@@ -3,9 +3,9 @@ import { initialUserState } from './core/user/module';
 import { toContractParams } from './domain/appService/contract/customerNo';
 import { withPhoneAsEmail } from './domain/user/module';
 
-/** What a member who signs out leaves on the phone. Three places keep only what is asked of them. */
+/** The parts of the state that a sign-out keeps on the phone. Three keep only some fields. */
 export const KEPT_AT_SIGN_OUT = [
-  // Whose state it is, and what the sign-in form offers.
+  // The id of the state's owner, and the email for the sign-in form.
   keep('core.user', ({ user }) => ({
     user: { ...initialUserState.user, sub: user.sub, email: withPhoneAsEmail(user).email },
   })),
@@ -28,7 +28,7 @@ export const KEPT_AT_SIGN_OUT = [
   keep('energyservice.dr.ui.reviewRequestedAt'),
 ];
 
-/** The initial tree with the kept places of the current one. */
+/** Returns the initial state with the kept parts of the current one. */
 export const appPersistState = <State extends object>(initial: State, current: State): State =>
   KEPT_AT_SIGN_OUT.reduce(
     (tree, { path, shrink }) => replaceAt(tree, current as Tree, path.split('.'), shrink),
@@ -43,7 +43,6 @@ const replaceAt = (
   [key = '', ...rest]: string[],
   shrink: (value: never) => unknown,
 ): Tree => {
-  // What stays the same isn't written again.
   if (!(key in source) || source[key] === target[key]) return target;
   const value = rest.length
     ? replaceAt((target[key] ?? {}) as Tree, (source[key] ?? {}) as Tree, rest, shrink)
@@ -59,7 +58,7 @@ type At<State, Path extends string> = Path extends `${infer Key}.${infer Rest}`
     ? State[Path]
     : never;
 
-/** A place that isn't in the tree doesn't compile. */
+/** A path that isn't in the state doesn't compile. */
 function keep<const Path extends string>(
   path: [At<AppState, Path>] extends [never] ? never : Path,
   shrink: (value: At<AppState, Path>) => At<AppState, Path> = (value) => value,

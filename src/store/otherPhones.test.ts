@@ -59,7 +59,7 @@ test.each([
     () => [member.cloud.store.devices.hub1, { name: '玄関', option: { threshold } }],
   ],
 ] as const)(
-  'what two phones of a member change of %s both stands',
+  'keeps both changes when two phones of a member change %s',
   async (_, [first, second], getOutcome) => {
     const phones = [await member.signIn('hanako'), await member.signIn('hanako')] as const;
     for (const phone of phones) {

@@ -3,7 +3,7 @@ import { recordActions, until, type withCloud } from './signedIn';
 
 const { getWebViewId } = domain.selectors.externalService.corvane_lumadex;
 
-/** A member whom the energy service knows, unless the test says otherwise. */
+/** Signs in a member, and loads the link to the energy service unless `isLinked` is false. */
 export const startLinked = async (member: ReturnType<typeof withCloud>, isLinked = true) => {
   const actions = recordActions();
   const store = await member.signIn('hanako');
@@ -13,7 +13,7 @@ export const startLinked = async (member: ReturnType<typeof withCloud>, isLinked
   }
   member.cloud.clearRequests();
 
-  /** Triggers an operation and tells by the name of its last action how it ended. */
+  /** Triggers an operation, and returns the name of its success or failure action. */
   const ask = async (trigger: { type: string }) => {
     actions.length = 0;
     store.dispatch(trigger);

@@ -1,4 +1,4 @@
-/** The phone was put away an hour ago, and is taken up now. */
+/** Returns the app to the foreground after an hour in the background. */
 export const returnAfterAnHour = () => {
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now - 60 * 60 * 1000);
@@ -7,12 +7,12 @@ export const returnAfterAnHour = () => {
   lumadexLevers.appState.set('active');
 };
 
-/** The phone was away until then. A test that calls this ends with `jest.useRealTimers()`. */
+/** Returns to the foreground at this time. The test has to end with `jest.useRealTimers()`. */
 export const wakeAt = (now: Date) => {
   lumadexLevers.appState.set('background');
   jest.useFakeTimers({
     now,
-    // Only the date moves on.
+    // Timers stay real, only the date changes.
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
   });
   lumadexLevers.appState.set('active');

@@ -13,10 +13,10 @@ import { WAIT_TIMEOUT } from './waitTimeout';
 
 declare const originalfetch: typeof fetch;
 
-// The framework puts the phone's client in the place of the real one.
+// Expo replaces the global `fetch`. This restores the original.
 globalThis.fetch = originalfetch;
 
-/** Every action that passes the next stores. */
+/** Records the actions of all stores that are created afterwards. */
 export const recordActions = () => {
   const actions: { type: string; payload?: unknown }[] = [];
   jest.spyOn(domain.reducers, 'namespace').mockImplementation(((_: unknown, action: never) => {
@@ -26,7 +26,7 @@ export const recordActions = () => {
   return actions;
 };
 
-/** Does to the phone what the utility's page does. */
+/** Signs a member in on the phone, as the utility's web page does. */
 export const leaveSignedIn = async (cloud: Cloud, login: string) => {
   await device.loadUniqueId();
   const account = Object.values(cloud.store.accounts).find((one) => one.login === login)!;
@@ -44,7 +44,7 @@ export const talkTo = (cloud: Cloud) => {
   configureApp('production');
 };
 
-/** A cloud for the tests of one file, and members who sign in to a store as new as their phone. */
+/** Starts a cloud for the tests of one file. `signIn` creates a new store for each member. */
 export const withCloud = () => {
   let cloud: Cloud;
   const phones: ReturnType<typeof createAppStore>[] = [];
@@ -54,13 +54,13 @@ export const withCloud = () => {
   };
 
   beforeAll(async () => {
-    // Flows go on by themselves, and screens draw what comes, after a test has seen what it waits for.
+    // Flows and screens go on after a test has seen enough, which React would warn about.
     Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
     cloud = await startCloud();
     talkTo(cloud);
   });
   beforeEach(async () => {
-    // What an earlier phone still has to write would be found by the next one.
+    // Otherwise the next store would read what an earlier one is still writing.
     await Promise.all(phones.splice(0).map(switchOff));
     cloud.reset();
     MemoryStorage.clear();
@@ -69,7 +69,7 @@ export const withCloud = () => {
   afterAll(async () => {
     await Promise.all(phones.map(switchOff));
     await cloud.stop();
-    // What was on its way ends here, not in the next file.
+    // Lets requests that are still running end here, not in the next file.
     await new Promise((resolve) => setTimeout(resolve, 100));
   });
 
@@ -77,7 +77,7 @@ export const withCloud = () => {
     get cloud() {
       return cloud;
     },
-    /** What the cloud was asked, as "GET /sites"; the identity service by its operations. */
+    /** The requests to the cloud, as "GET /sites", or by operation for the identity service. */
     getRequests: () =>
       cloud
         .requests()
@@ -100,7 +100,7 @@ export const withCloud = () => {
   };
 };
 
-/** Settles when something that nobody awaits has happened. */
+/** Resolves when `check` returns something truthy, and rejects after `WAIT_TIMEOUT`. */
 export const until = async (check: () => unknown) => {
   const end = Date.now() + WAIT_TIMEOUT;
   while (!check()) {

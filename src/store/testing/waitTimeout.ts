@@ -1,5 +1,2 @@
-/**
- * How long a test waits for what has to come. A run of all tests keeps the machine busy, so it waits
- * longer: a busy machine is slow, not wrong.
- */
+/** Milliseconds that a test waits for a change. A run of all tests sets a longer time. */
 export const WAIT_TIMEOUT = Number(process.env.LUMADEX_PATIENCE ?? 5_000);
