@@ -25,7 +25,7 @@ export const CORE_CONSTANT = {
     /** The hubs. */
     ORVEL_MODEL_LIST: [MODEL.ORVEL, MODEL.ORVEL_M, MODEL.ORVEL_3, MODEL.GAS_ALARM],
     SENSOR_MODEL_LIST: [MODEL.TOUCH, MODEL.CO2],
-    /** The hubs that can carry a sensor. */
+    /** The hub models to which each sensor model can be connected. */
     ORVEL_MODEL_BY_SENSOR: {
       touch: [MODEL.ORVEL, MODEL.ORVEL_M, MODEL.GAS_ALARM],
       co2: [MODEL.ORVEL_3],

@@ -18,7 +18,7 @@ export const actionType = {
 
 const awaited = { awaited: true } as const;
 
-/** Asks the platform to get the home's data ready. */
+/** Asks the server to prepare the home's sensor data. */
 export const reqDatasAll = toRequestActions<{ siteId: string; isForce?: boolean }, unknown>(
   actionType.REQ_LIST_ALL,
   awaited,
@@ -33,7 +33,7 @@ interface DayOfSite {
   };
 }
 
-/** What all sensors of a home measured on one day. It succeeds with the query that was sent. */
+/** Fetches one day of data from all sensors of a home. The result is the query that was sent. */
 export const fetchDatasAll = toRequestActions<DayOfSite, Query>(actionType.FETCH_LIST_ALL, awaited);
 
 export const fetchDatas = toRequestActions<
@@ -41,7 +41,7 @@ export const fetchDatas = toRequestActions<
   { deviceId: string; datas: DataByType }
 >(actionType.FETCH_LIST);
 
-/** Files what a sensor said over Bluetooth. */
+/** Stores values that a sensor has sent over Bluetooth. */
 export const saveDataOfHw = toSaveAction<{ deviceId: string; touchData: TouchData }>(
   actionType.SAVE_DATA_OF_HW,
 );

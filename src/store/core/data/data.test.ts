@@ -24,7 +24,7 @@ afterEach(() => jest.restoreAllMocks());
 const today = () => dateTime().startOf('day').valueOf();
 const door = { deviceId: 'door1' };
 
-test('a day of all sensors is fetched in one go', async () => {
+test('fetches one day of all sensors in a single request', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(data.fetchDatasAll.request({ siteId: 'homea', params: {} }));
   await store.dispatch(
@@ -52,14 +52,14 @@ test('a day of all sensors is fetched in one go', async () => {
   expect(selectors.getHwDataByType(state, door)).toMatchObject({ battery: {}, summary: undefined });
 });
 
-test('a home whose sensors nobody knows brings them along', async () => {
+test('fetches the devices together with the data if no sensors are stored', async () => {
   const store = await member.signIn('hanako');
   store.dispatch(device.fetchDevices.success({ parentId: 'homea', item: {} }));
   await store.dispatch(data.fetchDatasAll.request({ siteId: 'homea' }));
   expect(core.selectors.device.getDeviceMap(store.getState())).toHaveProperty('door1');
 });
 
-test('an older day leaves the newest value, and the sensor itself is heard beside the platform', async () => {
+test('keeps the newest value when an older day is fetched, and stores Bluetooth values separately', async () => {
   const store = await member.signIn('hanako');
   const fetch = (targetDay: number) =>
     store.dispatch(data.fetchDatasAll.request({ siteId: 'homea', params: { targetDay } }));
@@ -77,7 +77,7 @@ test('an older day leaves the newest value, and the sensor itself is heard besid
   expect(selectors.getHwDataByType(state, door).temperature.d).toBe(21.5);
 });
 
-test('the platform prepares data at most once in ten minutes, whichever home asks', async () => {
+test('asks the server to prepare data at most once in ten minutes, unless `isForce` is set', async () => {
   const store = await member.signIn('hanako');
   const now = Date.now;
   const count = () => member.getRequests().filter((line) => line.endsWith('/request')).length;
@@ -95,7 +95,7 @@ test('the platform prepares data at most once in ten minutes, whichever home ask
   expect(count()).toBe(3);
 });
 
-test('a sensor without values leaves the others their day', async () => {
+test('stores the data of the other sensors if one has no values', async () => {
   const store = await member.signIn('hanako');
   const [ts, values] = [today() / 1000, [{ ts: today() / 1000, d: 21 }]];
   const toDay = (datas: object | null) => ({
@@ -109,7 +109,7 @@ test('a sensor without values leaves the others their day', async () => {
   expect([ofDay('door1'), ofDay('door2')]).toEqual([values, []]);
 });
 
-test('a day that cannot be had rejects and files nothing', async () => {
+test('rejects and stores nothing if a day cannot be fetched', async () => {
   const store = await member.signIn('hanako');
   const before = selectors.getData(store.getState());
   member.cloud.answer({ path: '/sites/homea/datas', status: 500, times: 1 });
@@ -149,13 +149,13 @@ test.each([
   expect(toWifiSignalLevel(rssi)).toBe(ofWifi);
 });
 
-test('a missing value is none', () => {
+test('returns null for missing values', () => {
   expect(filterBatteryLeak({ d: 2.9, leak: 1 }).d).toBeNull();
   expect(filterBatteryLeak({ d: 2.9, leak: 0 }).d).toBe(2.9);
   expect([1, 0, undefined].map(toMagneticOpen)).toEqual(['Open', 'Close', null]);
 });
 
-test('days older than a month are forgotten when the app starts', () => {
+test('deletes days older than 31 days when the app starts', () => {
   const { store } = createAppStore();
   const [now, DAY] = [today() / 1000, 24 * 60 * 60];
   const days = [now, now - 31 * DAY, now - 32 * DAY];

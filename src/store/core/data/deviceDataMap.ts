@@ -7,10 +7,10 @@ import type { DataPeriod, DataType, Filing } from './state';
 
 type ByType<Part> = Partial<Record<DataType, Part>>;
 
-/** What a sensor's advertisement tells. */
+/** The values in a sensor's Bluetooth advertisement. */
 export type TouchData = ByType<SensorDatum>;
 
-/** The news of one device. A part that it lacks says nothing about what is known already. */
+/** New data of one device. Parts that are missing don't change the stored ones. */
 export interface DeviceDataMap {
   id: string;
   lastData?: ByType<SensorDatum>;
@@ -20,7 +20,7 @@ export interface DeviceDataMap {
 
 export const DATA_TYPES: readonly DataType[] = Object.values(CORE_CONSTANT.DATA.TYPE);
 
-/** From the platform's answer for one device. */
+/** Converts the server's data of one device. */
 export const toDataMapByType = (id: string, datas: DataByType | null): DeviceDataMap => {
   const lastData: DeviceDataMap['lastData'] = {};
   const data: DeviceDataMap['data'] = { summary: toFiling() };
@@ -44,13 +44,13 @@ export const toPeriods = (items: DataItem[] | null | undefined) => {
   };
 };
 
-/** From a decoded advertisement. */
+/** Converts a decoded Bluetooth advertisement. */
 export const toDataMapByTypeOfHw = (id: string, touchData: TouchData): DeviceDataMap => ({
   id,
   hwData: { ...touchData, summary: toFiling() },
 });
 
-/** Whether there is a value for its time. */
+/** Whether the sensor has a value for this time. */
 const isMeasured = ({ d, leak }: SensorDatum) =>
   leak === undefined ? d !== undefined && d !== null : !leak;
 

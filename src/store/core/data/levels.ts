@@ -1,6 +1,6 @@
 import type { SensorDatum } from '@/api/data';
 
-/** A touch sensor's battery: volts at which the curve of its charge bends. */
+/** Volts at which the slope of a touch sensor's battery curve changes. */
 const B = { MAX: 2.76, MIN: 2.44 };
 
 export const toBatteryRateByFunc = (volts: number): number => {
@@ -15,7 +15,7 @@ export const toBatteryRate = (volts: number): number => Math.floor(toBatteryRate
 
 export const toBatteryLevel = (volts: number): 1 | 2 | 3 => {
   const rate = toBatteryRate(volts);
-  // A fresh one is above 100.
+  // New batteries have more than 100 percent.
   if (rate >= 80) return 3;
   return rate >= 40 ? 2 : 1;
 };
@@ -27,13 +27,13 @@ export const filterBatteryLeak = (datum: BatteryDatum = { d: null, leak: null })
   d: datum.leak === 1 ? null : datum.d,
 });
 
-/** A key of the texts. */
+/** Returns a translation key. */
 export const toMagneticOpen = (open?: number | null): 'Open' | 'Close' | null => {
   if (open === undefined || open === null) return null;
   return open ? 'Open' : 'Close';
 };
 
-/** The first limit that a signal reaches tells its level; weaker ones and impossible ones have none. */
+/** Returns the level of the first limit (in dBm) that a signal reaches, or null. */
 const toLevel = (levels: readonly (readonly [limit: number, level: number])[]) => (rssi: number) =>
   rssi > 0 ? null : (levels.find(([limit]) => rssi >= limit)?.[1] ?? null);
 

@@ -27,7 +27,7 @@ const { RSSI, BATTERY, TEMPERATURE, HUMIDITY, MAGNETIC, CO2, SNIFFER } = CORE_CO
 
 const DEFAULT_TYPES = [RSSI, BATTERY, TEMPERATURE, HUMIDITY, MAGNETIC, CO2, SNIFFER];
 
-/** One for all homes. */
+/** Shared by all homes. */
 const preparation = createCacheCaller(10 * 60 * 1000);
 
 const saveDeviceData = ({ summary, byType }: DataState, news: DeviceDataMap) => {
@@ -36,7 +36,7 @@ const saveDeviceData = ({ summary, byType }: DataState, news: DeviceDataMap) => 
     const [last, periods, ofHw] = [lastData?.[type], data?.[type], hwData?.[type]];
     if (!last && !periods && !ofHw) continue;
     const record = (byType[type][id] ??= { id });
-    // Whoever looks at an older day still wants to know how the battery is now.
+    // An older day must not replace the newest value, such as the battery level.
     if (last && last.ts >= (record.lastData?.ts ?? 0)) record.lastData = last;
     if (periods) record.data = { ...record.data, ...periods };
     if (ofHw) record.hwData = { ...record.hwData, ...ofHw };
@@ -46,7 +46,7 @@ const saveDeviceData = ({ summary, byType }: DataState, news: DeviceDataMap) => 
   if (hwData?.summary) filing.hwData = hwData.summary;
 };
 
-/** Days that are kept from one start of the app to the next. Older ones are fetched when looked at. */
+/** How many days are kept when the app starts. Older ones are fetched again on demand. */
 const KEPT_DAYS = 31;
 
 const forgetOldDays = ({ byType }: DataState) => {
@@ -63,11 +63,11 @@ const reducer = createReducer(initialDataState, (builder) => {
     .addCase(action.saveData, (state, { payload }) => {
       for (const news of payload) saveDeviceData(state, news);
     })
-    // Otherwise a family that looks every day would wait longer at every start.
+    // Otherwise the data of each day would make later starts slower.
     .addCase(REHYDRATE, forgetOldDays);
 });
 
-/** The platform reads the keys in this order. */
+/** The server expects the parameters in this order. */
 const toQuery = (
   { types = DEFAULT_TYPES, targetDay }: { types?: readonly string[]; targetDay?: number } = {},
   withDevices: boolean,
@@ -84,7 +84,7 @@ const saga: ForkEffect[] = [
     const ts = dateTime().startOf('day').unix();
     return yield* call(coreApi.data.reqDatasForApp, siteId, { ts });
   }),
-  // Whoever looks at the data of a home will want the next ones too.
+  // Each fetch also asks the server to prepare the next data.
   every(on(action.fetchDatasAll.request), function* ({ siteId }) {
     yield* put(action.reqDatasAll.request({ siteId }));
   }),

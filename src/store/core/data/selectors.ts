@@ -20,7 +20,7 @@ const nothing = {};
 
 const getData = (state: CoreRoot): DataState => state.core.data;
 
-/** One part of what is known of a device, by type. */
+/** Returns one part of a device's data, by data type. */
 export const toDataByType = <Key extends keyof Parts>(
   { summary, byType }: DataState,
   deviceId: string | null,

@@ -10,10 +10,10 @@ export interface DataPeriod {
   datas: SensorDatum[];
 }
 
-/** What is known of one type of values of one sensor. */
+/** The data of one type from one sensor. */
 export interface SensorDataRecord {
   id: string;
-  /** The newest valid value that the platform knows. */
+  /** The newest valid value on the server. */
   lastData?: SensorDatum;
   /** By the start of the period, in Unix seconds. */
   data?: Record<string, DataPeriod>;

@@ -5,6 +5,6 @@ export interface DeviceProps {
   route?: { params?: { deviceId?: string } };
 }
 
-/** The device that a screen is about. */
+/** Returns the id of the device that a screen shows. */
 export const getDeviceId = (_: unknown, props?: DeviceProps): string | null =>
   props?.deviceId ?? props?.route?.params?.deviceId ?? props?.device?.id ?? null;

@@ -7,7 +7,7 @@ const { getDeviceMap } = core.selectors.device;
 
 const member = withCloud();
 
-test('a sensor that was deleted or renamed while the devices load stays so', async () => {
+test('keeps a deletion and a new name that were saved while the devices were loading', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(fetchDevices.request()));
   const list = () => getDeviceMap(store.getState());

@@ -20,7 +20,7 @@ const getLatestVersion: Select<string | undefined> = (...device) =>
 const hasNewFirmware: Select<boolean> = (...device) =>
   checkHasNewFirmware(getDeviceFirmwareStatus(...device), getLatestVersion(...device));
 
-/** Whether a device runs the newest firmware, and whether it can be given it. */
+/** Whether a device has the latest firmware, and whether it can be updated. */
 export const firmwareSelectors = {
   updatingFirmware,
   getDeviceFirmwareStatus,

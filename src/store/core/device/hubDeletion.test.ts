@@ -6,7 +6,7 @@ const member = withCloud();
 const { deleteDevice } = core.actions.device;
 const hub = { siteId: 'homea', id: 'hub1', model: 'orvel' };
 
-test('the sensors of a hub go before it, whatever home is looked at', async () => {
+test('deletes the sensors of a hub before the hub, even if another home is selected meanwhile', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ method: 'DELETE', path: /door1$/, delay: 30 });
   const deletion = store.dispatch(deleteDevice.request(hub));
@@ -22,7 +22,7 @@ test('the sensors of a hub go before it, whatever home is looked at', async () =
   expect(deletions).toEqual(['DELETE /sites/homea/devices/hub1']);
 });
 
-test('a hub stays as long as one of its sensors does, and takes it along later', async () => {
+test('keeps a hub if one of its sensors cannot be deleted, and deletes both at the next try', async () => {
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;
   member.cloud.answer({ method: 'DELETE', path: /window1$/, status: 500, times: 1 });
@@ -37,7 +37,7 @@ test('a hub stays as long as one of its sensors does, and takes it along later',
   expect(devices).not.toHaveProperty('window1');
 });
 
-test('what another phone has hung elsewhere stays, and what it has hung there goes', async () => {
+test('deletes only the sensors that are on the hub after changes by another phone', async () => {
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;
   devices.window1!.parentId = 'hub2';

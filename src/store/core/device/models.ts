@@ -8,14 +8,14 @@ const hubs: readonly string[] = CORE_CONSTANT.DEVICE.ORVEL_MODEL_LIST;
 
 export const isHub = (model = '') => hubs.includes(model);
 
-/** How much a hub can carry. */
+/** Returns how many sensors and services a hub can have. */
 export const getSettingConstant = (model?: string) =>
   SETTING[model as keyof typeof SETTING] ?? SETTING.orvel;
 
 const nameOf = (model?: string): string | undefined =>
   DEVICE_NAME[model as keyof typeof DEVICE_NAME];
 
-/** The name of a hub's kind, as a key of the texts. */
+/** Returns the name of a hub's model, as a translation key. */
 export const toOrvelDeviceName = ({
   model,
   initialModel,
@@ -25,11 +25,11 @@ export const toOrvelDeviceName = ({
 export const toDeviceName = ({ model }: { model?: string } = {}) =>
   nameOf(model) ?? DEVICE_NAME.touch;
 
-/** Pairs of digits with colons between them. */
+/** Inserts a colon after every second character. */
 export const toMacAddressFormat = (text?: string | null) =>
   (text ?? '').match(/.{1,2}/g)?.join(':') ?? '';
 
-/** Records may have capitals, and colons between the pairs. */
+/** Stored addresses may contain capital letters and colons. */
 const toPlainAddress = (text?: string | null) => (text ?? '').replaceAll(':', '').toLowerCase();
 
 export const isSameMacAddress = (one?: string | null, other?: string | null) =>

@@ -27,7 +27,7 @@ const getDeviceList = createSelector(getDeviceMap, (devices) => Object.values(de
 const ofModels = (models: readonly string[]) =>
   createSelector(getDeviceList, (devices) => devices.filter(({ model }) => models.includes(model)));
 
-/** The sensors that a hub carries or could take on. */
+/** Selects the sensors of the hub, and those without a hub. */
 const freeOrOf = (getList: (state: CoreRoot, props?: DeviceProps) => DeviceRecord[]) =>
   createSelector([getList, getDeviceId, getDeviceMap], (devices, hubId, all) =>
     devices.filter(({ parentId }) => !parentId || parentId === hubId || !all[parentId]),

@@ -9,8 +9,8 @@ import type { SiteImage } from './state';
 const NAME = 'welcome';
 
 /**
- * Looks whether the homes' pictures have changed and gives the entries of those that were loaded
- * anew. With `isForce` every picture is, for its address may have expired.
+ * Returns the pictures that have changed on the server. With `isForce`, returns all of them,
+ * because stored addresses may have expired.
  */
 export function* getSiteImages(
   siteIds: readonly (string | null | undefined)[],

@@ -24,7 +24,7 @@ const reducer = createReducer(initialSiteState, (builder) =>
       state.bySiteId = mergeStateById(state.bySiteId, save);
     })
     .addCase(action.fetchSites.success, (state, { payload }) => {
-      // It is read at each refresh, and mostly brings nothing new: then nothing is drawn again.
+      // Most refreshes bring no change. Without a new object, screens don't render again.
       if (!isSame(current(state.bySiteId), payload)) state.bySiteId = payload;
     })
     .addCase(action.fetchSite.success, (state, success) => {
@@ -60,19 +60,19 @@ const saga: ForkEffect[] = [
       return toMap(yield* call(coreApi.site.fetchSitesForApp));
     }),
   ),
-  // A picture that can't be checked is no failure of the list.
+  // A separate flow, so that an error with the pictures doesn't fail `fetchSites`.
   latest(on(action.fetchSites.success), function* (sites) {
     try {
       const known = yield* select(selector.getImageBySiteId);
       // Whether known pictures have changed can wait until the member has seen the home.
       if (Object.keys(sites).every((id) => known[id])) yield* delay(UNHURRIED);
-      // A home may have gone meanwhile.
+      // A home may have been removed in the meantime.
       const siteIds = yield* select(selector.getSiteIds);
       const images = yield* select(selector.getImageBySiteId);
       const loaded = yield* getSiteImages(siteIds, images);
       yield* put(action.saveSiteImages(loaded));
     } catch {
-      // The pictures that are stored stay.
+      // Keeps the stored pictures.
     }
   }),
   latest(

@@ -6,10 +6,22 @@ import {
 } from './profile';
 
 test.each([
-  ['a boil-up answer needs electricity', { waterheaterType: 'gas', boilupType: 'yes' }, null],
-  ['and stays with it', { waterheaterType: 'electric', boilupType: 'yes' }, 'yes'],
-  ['what was not answered clears nothing', { waterheaterType: 'electric', boilupType: null }, 'no'],
-])('answers about a home: %s', (_, changes, boilupType) => {
+  [
+    'clears the boil-up answer without an electric water heater',
+    { waterheaterType: 'gas', boilupType: 'yes' },
+    null,
+  ],
+  [
+    'stores the boil-up answer with an electric water heater',
+    { waterheaterType: 'electric', boilupType: 'yes' },
+    'yes',
+  ],
+  [
+    'keeps a stored answer if the new one is null',
+    { waterheaterType: 'electric', boilupType: null },
+    'no',
+  ],
+])('a change of the profile answers %s', (_, changes, boilupType) => {
   const current = Object.freeze({ gender: 'female', boilupType: 'no' });
   expect(toChangedSiteAttribute(current, changes)).toEqual({
     gender: 'female',
@@ -19,15 +31,31 @@ test.each([
 });
 
 test.each<[string, Parameters<typeof checkDisabledRegister>, boolean]>([
-  ['gas, without a boil-up answer', ['car', 'gas', null, 'pv', false], false],
-  ['electric, without one', ['car', 'electric', null, 'pv', true], true],
-  ['electric, with one', ['car', 'electric', 'night', 'pv', true], false],
-  ['no car answer', [undefined, 'gas', 'night', 'pv', false], true],
-])('a form about the home: %s', (_, answers, isDisabled) => {
+  [
+    'can be saved with a gas heater and no boil-up answer',
+    ['car', 'gas', null, 'pv', false],
+    false,
+  ],
+  [
+    'cannot be saved with an electric heater and no boil-up answer',
+    ['car', 'electric', null, 'pv', true],
+    true,
+  ],
+  [
+    'can be saved with an electric heater and a boil-up answer',
+    ['car', 'electric', 'night', 'pv', true],
+    false,
+  ],
+  [
+    'cannot be saved without an answer about the car',
+    [undefined, 'gas', 'night', 'pv', false],
+    true,
+  ],
+])('the profile form %s', (_, answers, isDisabled) => {
   expect(checkDisabledRegister(...answers)).toBe(isDisabled);
 });
 
-test('an address is fixed for residents of a known building', () => {
+test('locks a complete address for residents in `fixedAddressGroup`', () => {
   const site = { groupId: 'minato-tower', sharedSiteType: 'resident' } as const;
   const address = { zipcode: '1080001', city: '港区' };
   expect(isFixedAddress({ site, address })).toBe(true);

@@ -2,12 +2,12 @@ import type { SiteAddress, SiteAttribute, SiteRecord } from '@/api/site';
 import { APP_CONSTANT } from '@/config/constants';
 import { settings } from '@/config/settings';
 
-/** The first answer to the question for the water heater; only it keeps a boil-up answer. */
+/** The answer for an electric water heater. Any other answer clears the boil-up answer. */
 const ELECTRIC = 'electric';
 
 const isSet = (value: unknown) => value !== null && value !== undefined;
 
-/** The stored answers with the changed ones. What wasn't answered clears nothing. */
+/** Merges changed answers into the stored ones. Missing answers clear nothing. */
 export const toChangedSiteAttribute = (
   current: SiteAttribute = {},
   changes: SiteAttribute = {},
@@ -22,7 +22,7 @@ export const toChangedSiteAttribute = (
 
 const isMissing = (value: unknown) => !isSet(value) || value === '';
 
-/** Whether the questions about the home still miss an answer that is needed. */
+/** Whether a required answer about the home is missing. */
 export const checkDisabledRegister = (
   carType: unknown,
   waterheaterType: unknown,
@@ -43,7 +43,7 @@ export const existsAddress = (address?: SiteAddress | null) =>
 export const isNotReqiredDisplayAddressGroup = (groupId?: string) =>
   groupId === settings.fixedAddressGroup;
 
-/** Residents of some buildings live where the building stands. */
+/** Whether the address can't be changed, because it is that of a known building. */
 export const isFixedAddress = ({
   site,
   address,

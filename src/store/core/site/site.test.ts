@@ -10,7 +10,7 @@ const member = withCloud();
 const { site } = core.selectors;
 const { fetchSites, updateSite, deleteSite } = core.actions.site;
 
-test('each home is asked for its picture, and only a changed one is loaded', async () => {
+test("checks each home's picture once, and updates only the changed one", async () => {
   const store = await member.signIn('hanako');
   const imageOf = (siteId: string) => site.getSiteImage(store.getState(), { siteId });
   await until(() => imageOf('homea').uri && imageOf('homeb').uri);
@@ -29,11 +29,11 @@ test('each home is asked for its picture, and only a changed one is loaded', asy
   expect(asked).toHaveLength(site.getSiteIds(store.getState()).length);
 });
 
-test('a list that was on its way brings no former name back, and no former switch', async () => {
+test('keeps a new home name and notification setting if an older list of homes arrives later', async () => {
   const store = await member.signIn('hanako');
   const getHome = () => site.getSelectedSite(store.getState());
   const read = async (change: () => Promise<unknown>) => {
-    // It has left the cloud before the change, and comes behind it.
+    // The response contains the state before the change, and arrives after the change.
     const body = Object.values(site.getBySiteId(store.getState()));
     member.cloud.answer({ path: '/sites', method: 'GET', body, delay: 300, times: 1 });
     const list = store.dispatch(awaited(fetchSites.request()));
@@ -62,7 +62,7 @@ test('a home of an unknown type comes after the others', () => {
   expect(sortSites(sites).map(({ id }) => id)).toEqual(['own', 'younger', 'shared', 'unknown']);
 });
 
-test('without the deleted home, the last one that remains is selected', async () => {
+test('selects the last remaining home after the selected one has been deleted', async () => {
   const store = await member.signIn('hanako');
   expect(site.getSelectedSiteId(store.getState())).toBe('homea');
   await store.dispatch(deleteSite.request({ id: 'homea' }));

@@ -1,6 +1,6 @@
 import type { SiteRecord } from '@/api/site';
 
-/** What belongs to one home. */
+/** An item with the id of its home. */
 export interface OfSite<Item> {
   parentId: string;
   item: Item;

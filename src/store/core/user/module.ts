@@ -43,7 +43,7 @@ export const selector = {
   getMobileInformations: (state: CoreRoot) => getUser(state).mobileInformations,
 };
 
-/** Who has signed in. */
+/** The signed-in member. */
 export const coreUserModule = {
   reducer: createReducer(initialUserState, (builder) =>
     builder
