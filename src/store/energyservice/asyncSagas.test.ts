@@ -73,11 +73,11 @@ const start = (options: Partial<Pick<Options, 'hideLoading'>> = {}) => {
   return { store, run, dialogs, record: () => store.getState().work.fetch };
 };
 
-test('the record tells how the operation stands, and who waits gets the result', async () => {
+test('sets the status to loading until the result arrives, except with `hideLoading`', async () => {
   const { store, run, record } = start();
   const { outcome, answer } = run({ loadingLabel: 'Wait' });
   expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
-  // A second trigger starts no second run, and the first one still shows.
+  // A second trigger starts no second run, and the status is still loading.
   store.dispatch(fetch({}));
   expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
   answer();
@@ -93,11 +93,14 @@ test.each([
   ['claimed', 0],
   ['left', 1],
   ['too hard', 2],
-] as const)('an error that is %s shows %i common dialogs', async (errorIs, shown) => {
-  const { run, record, dialogs } = start();
-  const { outcome, answer } = run({ errorIs });
-  answer();
-  expect(await outcome).toEqual(new Error(errorIs));
-  expect(record()).toEqual({ ...initialAsyncState, failure: true, error: { message: errorIs } });
-  expect(dialogs).toHaveLength(shown);
-});
+] as const)(
+  'shows the common dialog if `errorHandler` does not deal with the error (%s: %i dialogs)',
+  async (errorIs, shown) => {
+    const { run, record, dialogs } = start();
+    const { outcome, answer } = run({ errorIs });
+    answer();
+    expect(await outcome).toEqual(new Error(errorIs));
+    expect(record()).toEqual({ ...initialAsyncState, failure: true, error: { message: errorIs } });
+    expect(dialogs).toHaveLength(shown);
+  },
+);

@@ -26,9 +26,9 @@ interface EntryOf<Actions, Name extends string> {
   ) => Generator<unknown, ResultOf<Actions[`${Name}Success` & keyof Actions]> | typeof NOTHING>;
   /** One of the ways to run a flow. */
   takeForkEffect?: typeof once;
-  /** Gets what was asked for too. Returns true when it has dealt with the error itself. */
+  /** Gets the error and the trigger's payload. Returns true if it has dealt with the error. */
   errorHandler?: ErrorHandler;
-  /** Leaves the record at rest while the worker runs. */
+  /** Doesn't set the status to loading while the worker runs. */
   hideLoading?: boolean;
 }
 
@@ -42,8 +42,8 @@ type Creators = Record<
 >;
 
 /**
- * A flow for each operation of a slice made with `createAsyncReducers`: it marks the record as
- * running, works, and reports the outcome. An error that nobody claims ends in the common dialog.
+ * Returns a flow for each operation of a slice made with `createAsyncReducers`. Errors that
+ * `errorHandler` doesn't deal with go to the common dialog.
  */
 export const createAsyncSagas = <Actions extends object>(
   actions: Actions,
@@ -54,7 +54,7 @@ export const createAsyncSagas = <Actions extends object>(
     const creators = actions as Creators;
     const operation: Operation<unknown, unknown> = {
       request: creators[name]!,
-      // The trigger has brought the record to rest.
+      // Without `begin`, the status stays idle, because the trigger has reset it.
       begin: hideLoading ? undefined : creators[`${name}Request`]!,
       success: creators[`${name}Success`]!,
       failure: creators[`${name}Failure`]!,
@@ -83,12 +83,12 @@ function* showCommonError(error: unknown) {
   yield* put(showDialog({ dialog: commonDialogs.commonError(error) }));
 }
 
-/** For operations whose failure concerns only those who wait for them. */
+/** For operations whose callers deal with errors themselves. */
 export function* suppressErrorDialog(): Generator<never, true> {
   return true;
 }
 
-/** Triggers an operation and waits for its outcome, whichever run it comes from. */
+/** Triggers an operation and waits for its next result, even if another trigger caused that. */
 export function* performRace<Payload>(
   creator: ((payload: Payload) => Action) & { type: string },
   payload: Payload,

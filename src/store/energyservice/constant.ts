@@ -20,7 +20,7 @@ export const CampaignDrTarget = { CAN_ENTRY: '0', ENTRY_DONE: '1', CAN_NOT_ENTRY
 
 export const NOTIFICATION_METHOD = { SMS: 'sms', APP_PUSH: 'app' } as const;
 
-// The server tells some of these as numbers and some as texts; comparisons depend on it.
+// The server sends some of these as numbers, others as strings. Comparisons depend on the type.
 export const ENERGYSERVICE_CONSTANT = {
   EXTERNAL_SEVICES: { DERMS: { ID: 'derms' } },
   HTTP_STATUS_CODE: {

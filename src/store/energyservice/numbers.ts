@@ -16,7 +16,7 @@ const toFormat =
   ) =>
     numberFormat(value ?? 0).format(isFloat ? floatPattern : '0,0', roundingFunction);
 
-/** Amounts are cut, not rounded: nobody is promised more than there is. */
+/** Truncates amounts, so that none is shown as more than it is. */
 export const formatValue = toFormat('0,0.00');
 export const formatValueForExternal = toFormat('0,0.0');
 
@@ -29,7 +29,7 @@ interface Range {
   includeEndDate?: boolean;
 }
 
-/** The beginnings of the periods between two moments. */
+/** Returns the starts of the periods in a range. */
 export const rangeTimestamps = ({
   start,
   end,
@@ -42,7 +42,7 @@ export const rangeTimestamps = ({
   return includeEndDate ? [...times, last.unix()] : times;
 };
 
-/** A record for each time, also where nothing is known. */
+/** Returns a record for each time. Without data, it contains only `ts`. */
 export const toTargetDatas = <Item extends object>(
   map: Record<number, Item> = {},
   times: readonly number[] = [],
@@ -61,6 +61,6 @@ const toSum =
       number
     >;
 
-/** What is absent counts as nothing. */
+/** Missing values count as 0. */
 export const sumData = toSum((one, other) => one + other);
 export const sumDataDecimal = toSum(calcAdd);

@@ -23,8 +23,8 @@ const start = async (isLinked?: boolean) => {
 
 const APP_STATE = /appstate$/;
 
-// The first test of the file: the phone names itself once in a run.
-test('the phone names itself in the first request alone, though that one fails', async () => {
+// Must be the first test of the file, because the phone sends its id only once after a start.
+test('sends the id of the phone only with the first request for the app state, even if that fails', async () => {
   const { store, ask, webViewId } = await start();
   member.cloud.answer({ path: APP_STATE, status: 500, times: 1 });
   expect(await ask(bff.fetchAppState())).toBe('fetchAppStateFailure');
@@ -46,7 +46,7 @@ test('the phone names itself in the first request alone, though that one fails',
   expect(selectors.bff.campaignHistory(store.getState())).toHaveLength(3);
 });
 
-test('a changed record renews the session once, and the answer counts', async () => {
+test('renews the tokens after status 295, and uses the response', async () => {
   const { store, ask, webViewId } = await start();
   member.cloud.answer({ path: /users/, status: 295, times: 1 });
   expect(await ask(user.fetchUser())).toBe('fetchUserSuccess');
@@ -59,7 +59,7 @@ test('a changed record renews the session once, and the answer counts', async ()
   expect(selectors.user.userId(store.getState())).toBe(webViewId());
 });
 
-test('whom nobody knows is never called "undefined"', async () => {
+test('never sends "undefined" as the id of a member without a link', async () => {
   const { ask } = await start(false);
   expect(await ask(user.fetchUser())).toBe('fetchUserFailure');
   expect(member.getRequests()).toEqual([]);
@@ -69,7 +69,7 @@ test('whom nobody knows is never called "undefined"', async () => {
   expect(request!.headers).not.toHaveProperty('x-user-id');
 });
 
-test('two offers that are opened at once both come', async () => {
+test('returns the details of two campaigns that are requested at once', async () => {
   const { store } = await start();
   const ask = (id: string) =>
     new Promise((callback) => {
@@ -81,7 +81,7 @@ test('two offers that are opened at once both come', async () => {
   ]);
 });
 
-test("the service knows the member in other people's homes too", async () => {
+test("keeps the member's id in the energy service while a shared home is selected", async () => {
   const { store, ask, webViewId } = await start();
   const name = webViewId();
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
@@ -92,7 +92,7 @@ test("the service knows the member in other people's homes too", async () => {
   expect(selectors.user.userId(store.getState())).toBe(name);
 });
 
-test('contracts stay after a failure and go with an empty answer', async () => {
+test('keeps the contracts after a failure, and removes them after an empty response', async () => {
   const { store, ask } = await start();
   const { contracts } = selectors.electricity.contract;
   member.cloud.answer({
@@ -113,7 +113,7 @@ test('contracts stay after a failure and go with an empty answer', async () => {
   expect(contracts(store.getState())).toEqual([]);
 });
 
-test('a late answer brings nobody back who has signed out', async () => {
+test('ignores a response that arrives after the sign-out', async () => {
   const { store } = await start();
   member.cloud.answer({ path: /users/, delay: 40 });
   store.dispatch(user.fetchUser());

@@ -35,7 +35,7 @@ const authSlice = createSlice({
   },
 });
 
-/** What the app as a whole goes through: it comes to the front, another screen gets the focus. */
+/** Events of the whole app: it returns to the foreground, or another screen gets the focus. */
 export const stateSlice = createSlice({
   name: 'energyservice.app.state',
   initialState: {
@@ -46,7 +46,7 @@ export const stateSlice = createSlice({
   reducers: {
     ...createAsyncReducers({ name: 'init' }),
     ...createAsyncReducers<'foreground', object>({ name: 'foreground' }),
-    /** Beside `foreground`, when the phone was away for minutes: what was known may have changed. */
+    /** Dispatched beside `foreground` after minutes in the background. */
     backFromAway: () => {},
     ...createAsyncReducers<'focus', { screen: string }>({ name: 'focus' }),
   },
@@ -72,7 +72,7 @@ const doAction = ({ actionDisplayId, actionDisplayData = {}, actionRate }: AppAc
   else if (actionRate) askForRating().catch(() => {});
 };
 
-/** What concerns the app and no feature of it. */
+/** Actions and events that belong to no single feature. */
 export const appModule = combineModules({
   auth: { slice: authSlice, selector: { state: (root: Root) => root.energyservice.app.auth } },
   state: {

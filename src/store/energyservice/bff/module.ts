@@ -48,10 +48,10 @@ const state = ({ energyservice }: Root) => energyservice.bff;
 const data = (root: Root) => state(root).data;
 const showForceUpdateDialog = (root: Root) => data(root).showForceUpdateDialog;
 
-/** The phone names itself in the first request after a start, whatever becomes of that request. */
+/** Whether the phone has sent its id. Only the first request after a start contains the id. */
 let isNamed = false;
 
-/** What the energy service wants of the app: an update, a set-up, campaigns to show. */
+/** The app state from the energy service: whether an update is required, and the campaigns. */
 export const bffModule = {
   slice: bffSlice,
   saga: createAsyncSagas(bffSlice.actions, [
@@ -59,7 +59,8 @@ export const bffModule = {
       pattern: bffSlice.actions.fetchAppState.type,
       takeForkEffect: latest,
       *worker() {
-        // A return and a tapped notification bring several requests in one moment. One of them leaves.
+        // A return by a tapped notification triggers several requests at once. The delay lets
+        // `latest` cancel all but the last before they are sent.
         yield* delay(0);
         const query = isNamed ? {} : { deviceId: device.uniqueId };
         isNamed = true;

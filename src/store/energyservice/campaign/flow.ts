@@ -37,7 +37,7 @@ function* applyFlow({ payload: { id, campaignApply } }: ReturnType<typeof upsert
   return { ...answer, id };
 }
 
-/** Who waits for an answer tells the member; nobody else does. */
+/** Errors show no dialog here. Callers can show their own. */
 const errorHandler = suppressErrorDialog;
 
 export const campaignFlow = createAsyncSagas(campaignSlice.actions, [
@@ -45,7 +45,7 @@ export const campaignFlow = createAsyncSagas(campaignSlice.actions, [
     pattern: fetchCampaignDetail.type,
     worker: fetchDetailFlow,
     takeForkEffect: every,
-    // No success ends the record's wait when a callback has taken the detail.
+    // With a callback, no success follows that would end the loading status.
     hideLoading: true,
     errorHandler,
   },

@@ -36,7 +36,7 @@ test.each([
   { name: 'an entry that is done', type: '2', target: '1', card: true, popup: false, screen: 'DR' },
   { name: 'no entry', type: '2', target: null, card: false, popup: false, screen: DETAIL },
 ])(
-  '$name, closed by somebody else, closed today, closed yesterday, taken up',
+  '$name: hides a popup until the next day after closing it, and for good after an application',
   async ({ type, target, card, popup, screen }) => {
     await hidePopupToday('another member', offer.id);
     expect(await judge({ type }, target)).toEqual([card, popup, screen]);
@@ -52,7 +52,7 @@ test.each([
   },
 );
 
-test('an offer is meant for one kind of contract', async () => {
+test('shows a campaign only for the contract types in `targetContracts`', async () => {
   const isMeant = async (targetContracts: string[] | undefined, main: object) =>
     (await judge({ targetContracts }, null, main))[0];
   const plain = { contract_no_type: 'A1', jiyuka_ryokin_hanbetsu_code: ' ' };
@@ -64,7 +64,7 @@ test('an offer is meant for one kind of contract', async () => {
   expect(await isMeant(['undefined:undefined', 'undefined'], {})).toBe(false);
 });
 
-test('the phone is asked only about offers that have a popup', async () => {
+test('reads the storage only for campaigns with a popup', async () => {
   const getItem = jest.spyOn(keyValue, 'getItem');
   await judge({ popupImg: '' });
   expect(getItem).not.toHaveBeenCalled();

@@ -6,7 +6,7 @@ import { CamapaignType, CampaignDrTarget } from '../constant';
 import { isPopupHidden } from './popupStorage';
 import type { VisibleCampaign } from './slice';
 
-/** What campaigns call a kind of contract. Without a contract there is none. */
+/** Returns the type of a contract in the format of `targetContracts`. */
 const toTargetKey = ({
   contract_no_type: type,
   jiyuka_ryokin_hanbetsu_code: rate,
@@ -15,7 +15,7 @@ const toTargetKey = ({
   return rate === ' ' ? type : `${type}:${rate ?? ''}`;
 };
 
-/** Which campaigns are meant for the member, and where each of them shows. */
+/** Adds to each campaign whether the member sees its card and popup, and what the card opens. */
 export const getVisibleCampaigns = (
   campaigns: readonly CampaignRecord[] = [],
   contract: ElectricityContract | null,
@@ -23,7 +23,7 @@ export const getVisibleCampaigns = (
   customerIdInGroup?: string,
 ): Promise<VisibleCampaign[]> => {
   const key = toTargetKey(mainContract);
-  // The service tells it as a number or as a text.
+  // The server sends it as a number or a string.
   const target = contract?.drTarget == null ? null : String(contract.drTarget);
 
   return Promise.all(

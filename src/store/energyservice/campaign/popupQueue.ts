@@ -28,11 +28,11 @@ interface Root {
   };
 }
 
-/** An application that still runs decides what may open, and so do the contracts. */
+/** The contracts and a running application decide which popups may open. */
 const isUndecided = ({ energyservice: { electricity, uiFlow } }: Root) =>
   electricity.contract.fetchContracts.loading || uiFlow.campaign_pressApplyButton.loading;
 
-/** Which campaigns show. Of one that was taken up here, the phone may know more than the service. */
+/** Decides which campaigns are visible. The server's list may lack the latest applications. */
 function* judgeCampaigns() {
   const campaigns = yield* select(bffModule.selector.campaignHistory);
   const takenUp = yield* select(selectTakenUp);
@@ -53,7 +53,7 @@ function* judgeCampaigns() {
     );
     yield* put(setVisibleCampaigns(visible));
   } catch {
-    // The phone can't tell which of them were closed for today. What it showed stays.
+    // Without the storage, it is unknown which popups were closed today. Nothing changes.
   }
 }
 
@@ -69,7 +69,7 @@ export const popupQueueFlow: ForkEffect[] = [
     ),
     judgeCampaigns,
   ),
-  // Popups wait for a refresh of their home that succeeds, whoever has asked for it.
+  // Hides the popups during a refresh of the home, and shows them again if it succeeds.
   latest(on(fetchMain.request), function* () {
     yield* put(noShowPopupIndex());
     const { type } = yield* take([fetchMain.success.type, fetchMain.failure.type]);

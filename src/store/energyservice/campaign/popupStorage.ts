@@ -7,7 +7,7 @@ export const currentTime = () => dateTime().unix();
 const toKey = (customerIdInGroup: string | undefined, campaignId: string) =>
   `${customerIdInGroup ?? ''}_campaign_popup_hidden_until_time_${campaignId}`;
 
-/** Until the last second of the phone's day, that one included. */
+/** Hides a popup until the end of the day, in the phone's time zone. */
 export const hidePopupToday = (customerIdInGroup: string | undefined, campaignId: string) =>
   keyValue.setItem(toKey(customerIdInGroup, campaignId), String(dateTime().endOf('day').unix()));
 

@@ -25,11 +25,11 @@ const toCard = ({ id, title, type, cardImg, visibleCard, nextScreenOnTab }: Visi
 });
 
 export const selectCardList = createSelector(campaigns, (list) => list.map(toCard));
-/** What would open in a row that began now. */
+/** The popups that would be shown if the queue started now. */
 export const selectPopupList = createSelector(campaigns, (list) => list.filter(hasPopup));
 const selectPopupRow = ({ energyservice }: Root) => energyservice.campaign.data.popupRow;
 export const selectPopupIndex = ({ energyservice }: Root) => energyservice.campaign.data.popupIndex;
-/** Also while they are held back: nothing else opens that they would have to take away again. */
+/** Also true while popups wait for a refresh, so that no other dialog opens in their place. */
 const hasPopups = (root: Root) => {
   const index = selectPopupIndex(root);
   return index === NO_POPUP

@@ -13,10 +13,10 @@ import {
   type AsyncState,
 } from '@/store/runtime/asyncReducers';
 
-/** Beyond the end of any list: no popup shows. */
+/** A `popupIndex` past the end of any list. */
 export const NO_POPUP = 99999;
 
-/** A campaign, as far as it is meant for the member. */
+/** A campaign, and where the member sees it. */
 export interface VisibleCampaign extends CampaignRecord {
   visibleCard?: boolean;
   visiblePopup?: boolean;
@@ -31,18 +31,18 @@ type Operation =
 export interface CampaignState extends Record<Operation, AsyncState> {
   data: {
     campaignHistory: VisibleCampaign[];
-    /** What was taken up on this phone, by campaign. An older answer doesn't know of it yet. */
+    /** The member's applications, by campaign id. An older response may lack them. */
     upsertApplyCampaign: Record<string, CampaignHistoryByUser>;
     forceRenderRequestedAt: number;
     popupIndex: number;
-    /** What opens one after the other. It stays as it began, so that nothing vanishes from it. */
+    /** The popups that are shown one after the other. Later changes don't affect them. */
     popupRow: VisibleCampaign[];
   };
 }
 
 interface DetailRequest {
   id: string;
-  /** Gets the detail in the place of a success. */
+  /** Called with the detail. No success is dispatched then. */
   callback?: (detail: CampaignDetail) => void;
 }
 
@@ -84,7 +84,7 @@ export const campaignSlice = createSlice({
       data.popupIndex = 0;
       data.popupRow = data.campaignHistory.filter(hasPopup);
     },
-    /** The service says that it has the member's application, whichever way that has come. */
+    /** Stores an application that the server already had. */
     noteTakenUp: ({ data }, { payload }: PayloadAction<TakenUp>) => {
       data.upsertApplyCampaign[payload.id] = payload;
     },

@@ -39,20 +39,23 @@ test.each([
   [1, 3, END + 1, 'failure_aggregate'],
   [1, 4, END + 1, null],
   [1, '1', END + 1, null],
-])('accepted %j with the result %j is at %i %s', (accepted, status, now, expected) => {
-  jest.useFakeTimers({ now: now * 1000 });
-  const demand = { accepted, status, start: START, end: END } as Partial<DrDemand>;
-  expect(getDrStatus(demand)).toBe(expected);
-});
+])(
+  'the status of a demand with accepted %j and status %j at %i is %s',
+  (accepted, status, now, expected) => {
+    jest.useFakeTimers({ now: now * 1000 });
+    const demand = { accepted, status, start: START, end: END } as Partial<DrDemand>;
+    expect(getDrStatus(demand)).toBe(expected);
+  },
+);
 
-test('which states are over', () => {
+test('tells which statuses are finished, closed or aggregating', () => {
   const states = ['recruiting', 'aggregating', 'finished', 'failure_aggregate', null] as const;
   expect(states.filter(isFinishedMission)).toEqual(['aggregating', 'finished']);
   expect(states.filter(isClosedMission)).toEqual(['finished']);
   expect(states.filter(isAggregatingMission)).toEqual(['aggregating']);
 });
 
-test('a demand reads in cut amounts, and a shortfall never as nothing', () => {
+test('truncates the amounts of a demand, but never shows a shortfall as 0', () => {
   const demand = { drDemandId: '1', start: START, end: END, accepted: 1, status: 2 };
   const toOver = (drType: string | undefined, overUsage: number | null) =>
     toDrDemand({ ...demand, drType, overUsage }).display.overUsage;
@@ -67,7 +70,7 @@ test('a demand reads in cut amounts, and a shortfall never as nothing', () => {
   });
 });
 
-test('numbers of the programme', () => {
+test('formats and sums amounts, and lists the periods of a range', () => {
   expect([undefined, 1, 3, 10].map(convertToSaveCO2)).toEqual(['0.00', '0.50', '1.51', '5.03']);
   expect([1234.5, '-1.239', null].map((value) => formatValue(value))).toEqual(['1,234', '-1', '0']);
   expect(formatValue(-1.239, { isFloat: true })).toBe('-1.23');

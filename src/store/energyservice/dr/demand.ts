@@ -9,13 +9,13 @@ import { DR_DISPLAY_CONSTANT } from './displayConstants';
 const { ACCEPTED, STATUS, DR_TYPE } = ENERGYSERVICE_CONSTANT.DR.DEMAND;
 const { DISPLAY, AMOUNT_OF_REDUCTION } = DR_DISPLAY_CONSTANT;
 
-/** What a demand means to the member at a moment. */
+/** The status of a demand for the member at a given time. */
 export type DrStatus = (typeof DISPLAY.STATUS)[keyof typeof DISPLAY.STATUS];
 
 /** A demand as the screens show it. */
 export interface DecoratedDrDemand extends DrDemand {
   drType: string;
-  /** As of the moment of decoration. Null has neither card nor dialog. */
+  /** The status when `toDrDemand` was called. Null has neither a card nor a dialog. */
   drStatus: DrStatus | null;
   point: number;
   pointMax: number;
@@ -29,7 +29,7 @@ const OF_RESULT = new Map<unknown, DrStatus>([
   [STATUS.CANNOT_AGGREGATE, DISPLAY.STATUS.FAILURE_AGGREGATE],
 ]);
 
-/** The order decides: from its start on, a demand is over for everybody who hasn't joined. */
+/** The order matters: after its start, a demand is finished for all who haven't joined. */
 export const getDrStatus = ({
   accepted,
   status,
@@ -60,21 +60,21 @@ export const isClosedMission = (status: DrStatus | null) => status === DISPLAY.S
 export const isAggregatingMission = (status: DrStatus | null) =>
   status === DISPLAY.STATUS.AGGREGATING;
 
-/** Without a type, a demand asks to save. */
+/** A demand without a type is one to save electricity. */
 export const getDrType = (drType?: string | null): string => drType || DR_TYPE.NEGA;
 
-/** When it is, which is also how members tell it from others. */
+/** The time of a demand, by which dialogs also identify it. */
 export const toDrTime = ({ start, end }: Pick<DrDemand, 'start' | 'end'>) =>
   `${dateTime.unix(start).format('M月D日(ddd)HH:mm')}~${dateTime.unix(end).format('LT')}`;
 
-/** Kilograms of CO2 that nobody had to cause, for kilowatt-hours saved. */
+/** Kilograms of CO2 that the saved kilowatt-hours have avoided. */
 export const convertToSaveCO2 = (kWh?: number | null): string =>
   calcMul(kWh ?? 0, AMOUNT_OF_REDUCTION.saveCO2).toFixed(2);
 
 export const toDrDemand = (demand: DrDemand): DecoratedDrDemand => {
   const drType = getDrType(demand.drType);
   const { baseline, usage, savingUsage, overUsage } = demand;
-  // A shortfall that rounds to nothing would look like a success.
+  // Adds 0.01: a shortfall that is truncated to 0.00 would look like a success.
   const isShortfall = drType === DR_TYPE.POSI && typeof overUsage === 'number';
   return {
     ...demand,

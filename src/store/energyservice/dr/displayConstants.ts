@@ -1,21 +1,20 @@
-/** What the screens of the challenges tell apart. */
 export const DR_DISPLAY_CONSTANT = {
-  /** The way of a step to another month. */
+  /** The direction when the month changes. */
   NAVIGATOR_TYPE: { PREV: 'prev', NEXT: 'next' },
   TYPE: { NEGA_WATT: 'negaWatt', POSI_WATT: 'posiWatt' },
   DISPLAY: {
     STATUS: {
       /** The member may join. */
       RECRUITING: 'recruiting',
-      /** Joined; its hours aren't over yet. */
+      /** Joined; the challenge hasn't ended yet. */
       PARTICIPATED: 'participated',
       /** Joined; the result isn't known yet. */
       AGGREGATING: 'aggregating',
       SUCCESS: 'success',
       FAILURE: 'failure',
-      /** Joined, but the result can't be told. */
+      /** Joined, but the result couldn't be determined. */
       FAILURE_AGGREGATE: 'failure_aggregate',
-      /** Not joined, and too late for it. */
+      /** Not joined, and it is too late to join. */
       FINISHED: 'finished',
     },
   },

@@ -10,7 +10,7 @@ const { drDemandMap } = energyservice.selectors.dr.demand;
 const member = withCloud();
 const HISTORY = /dr\/history$/;
 
-// The cloud's clock stands at the phone's, so that both mean the same month.
+// The cloud's clock shows the same time as the phone's, so both mean the same month.
 const now = Math.floor(Date.now() / 1000);
 const MONTH = { selectedDate: now };
 
@@ -30,10 +30,10 @@ const toItem = (drDemandId: string, more: object = {}) => ({
   ...more,
 });
 
-/** Of pages in a row; null is one that fails. */
+/** Lets the cloud respond with these pages, one after the other. `null` is a page that fails. */
 const answerPages = (...pages: (string[] | null)[]) => {
   const last = pages.length - 1;
-  // The rule that came last counts first.
+  // The cloud applies the rule that was added last first.
   for (const [index, page] of [...pages.entries()].reverse()) {
     const body = {
       items: page?.map((id) => toItem(id)),
@@ -43,7 +43,7 @@ const answerPages = (...pages: (string[] | null)[]) => {
   }
 };
 
-test('a month comes whole or not at all, and replaces what was known of it', async () => {
+test('stores a month only when all its pages have arrived, and then replaces the stored one', async () => {
   const { store, ask, ids } = await start();
   answerPages(['old', 'withdrawn']);
   expect(await ask(demand.fetchDrDemands(MONTH))).toBe('fetchDrDemandsSuccess');
@@ -64,21 +64,24 @@ test('a month comes whole or not at all, and replaces what was known of it', asy
   expect(drDemandMap(store.getState()).old).toBe(old);
   expect(old).not.toHaveProperty('userId');
 
-  // Another month takes nothing away.
+  // An empty response for another month removes nothing.
   answerPages([]);
   await ask(demand.fetchDrDemandsForChangeMonth({ selectedDate: now - 70 * 24 * 3600 }));
   expect(ids()).toEqual(['a', 'b', 'old']);
 });
 
-test.each([undefined, null, ''])('a month ends with the next token %j', async (nextToken) => {
-  const { ask, ids } = await start();
-  member.cloud.answer({ path: HISTORY, body: { items: [toItem('a')], nextToken } });
-  expect(await ask(demand.fetchDrDemands(MONTH))).toBe('fetchDrDemandsSuccess');
-  expect(ids()).toEqual(['a']);
-  expect(member.cloud.requests({ path: HISTORY })).toHaveLength(1);
-});
+test.each([undefined, null, ''])(
+  'fetches no further page after the next token %j',
+  async (nextToken) => {
+    const { ask, ids } = await start();
+    member.cloud.answer({ path: HISTORY, body: { items: [toItem('a')], nextToken } });
+    expect(await ask(demand.fetchDrDemands(MONTH))).toBe('fetchDrDemandsSuccess');
+    expect(ids()).toEqual(['a']);
+    expect(member.cloud.requests({ path: HISTORY })).toHaveLength(1);
+  },
+);
 
-test('the months lie between their first seconds, the latest demand first', async () => {
+test('lists the demands of a month by day, the latest first', async () => {
   const { store, ask } = await start();
   const at = (...moment: [number, number, number?, number?, number?]) =>
     new Date(2026, ...moment).getTime() / 1000;

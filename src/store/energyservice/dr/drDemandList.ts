@@ -17,7 +17,7 @@ export interface DrDemandDay {
 
 const decorated = new WeakMap<DrDemand, DecoratedDrDemand>();
 
-/** One that hasn't changed stays the same record, so that its card isn't drawn again. */
+/** An unchanged demand stays the same object, so that its card doesn't render again. */
 const decorate = (demand: DrDemand) => {
   const known = decorated.get(demand);
   if (known?.drStatus === getDrStatus(demand)) return known;
@@ -32,13 +32,13 @@ const isLater = (one: DrDemand, other: DrDemand) =>
 interface Asked {
   /** Unix seconds within the month. */
   selectedDate: number;
-  /** Another value judges the states anew. */
+  /** A new value updates the statuses. */
   asOf?: number;
 }
 
 /**
- * The month's demands by day, the latest first. Their states are those of the moment at which the
- * month, the stored demands or `asOf` last changed.
+ * Selects the month's demands by day, the latest first. Their statuses are those of the moment at
+ * which the month, the stored demands or `asOf` last changed.
  */
 export const drDemandList = orExample(
   createSelector(
@@ -59,7 +59,7 @@ export const drDemandList = orExample(
       }
       return Array.from(days, ([ts, data]) => ({ ts, data }));
     },
-    // Only the last month is remembered: whoever comes back to one sees its states of now.
+    // Caches only the last month, so that a return to another one updates its statuses.
     { memoize: lruMemoize, argsMemoize: lruMemoize },
   ),
   ({ mockDrDemandList }) => mockDrDemandList.drDemandList,

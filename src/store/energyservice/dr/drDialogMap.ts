@@ -13,20 +13,20 @@ const { DR_TYPE } = ENERGYSERVICE_CONSTANT.DR.DEMAND;
 const { RECRUITING, PARTICIPATED, SUCCESS, FAILURE, FAILURE_AGGREGATE } =
   DR_DISPLAY_CONSTANT.DISPLAY.STATUS;
 
-/** The states that have a dialog. */
+/** The statuses that have a dialog. */
 const statuses = [RECRUITING, PARTICIPATED, SUCCESS, FAILURE, FAILURE_AGGREGATE] as const;
 export type DrDialogStatus = (typeof statuses)[number];
 
-/** What the drawing of such a dialog gets. */
+/** The props of the component that renders the dialog's content. */
 export interface DrDialogContentProps {
   item: DecoratedDrDemand;
   status: DrDialogStatus;
 }
 
-/** What else is given replaces a part of the dialog. */
+/** Other properties of the request replace those of the dialog. */
 type Factory = (request: { item: DecoratedDrDemand } & DialogProps) => DialogProps;
 
-/** Of the words in the band and on the buttons. */
+/** The text size in the title band and on the buttons. */
 const words = { fontSize: hd(18) };
 const aroundWords = {
   justifyContent: 'center',
@@ -72,7 +72,7 @@ const toDialogs = (
   return Object.fromEntries(statuses.map((status) => [status, toFactory(status)]));
 };
 
-/** The dialog of a demand, by its kind and its state. */
+/** The dialogs of demands, by type and status. */
 export const drDialogMap: Record<string, Partial<Record<string, Factory>>> = createDialogMap({
   [DR_TYPE.NEGA]: toDialogs('NegaWatt', 'DrDialogNega', {
     [RECRUITING]: 'dr_Under recruitment of power saving challenge',
@@ -90,7 +90,6 @@ export const drDialogMap: Record<string, Partial<Record<string, Factory>>> = cre
   }),
 });
 
-/** Whether a dialog is about this demand. */
 export const isAbout = ({ content }: DialogProps, drDemandId: string) =>
   typeof content === 'object' &&
   'component' in content &&

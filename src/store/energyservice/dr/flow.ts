@@ -34,10 +34,10 @@ const { ACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 
 const PAGE_SIZE = 400;
 
-/** Milliseconds between two looks at a demand whose answer is still on its way. */
+/** Milliseconds between checks whether the member has joined, while there is no response. */
 const POLL_INTERVAL = 3000;
 
-/** All demands of a month, or a failure: a part of them would look like the whole. */
+/** Fetches a whole month, or fails: a part of its demands would look complete. */
 function* fetchDemandMonth({
   payload: { selectedDate, params },
 }: {
@@ -55,7 +55,7 @@ function* fetchDemandMonth({
   } while (query.offset);
   yield* remindOfUnanswered(items);
 
-  // The list may have been made before the member joined, even before the phone knew the demand.
+  // The response may lack demands that the member has joined in the meantime.
   const now = yield* select(drDemandSelectors.drDemandMap);
   const joined = Object.values(now).filter(
     ({ drDemandId, accepted }) =>
@@ -67,7 +67,7 @@ function* fetchDemandMonth({
   };
 }
 
-/** Whoever takes part without having heard of it is reminded all the same. */
+/** Schedules the reminders of demands that the member has joined without a response. */
 function* remindOfUnanswered(demands: DrDemand[]) {
   const joins = yield* select(joinsSelectors.joins);
   for (const demand of demands) {
@@ -81,7 +81,7 @@ function* remind(demand: DrDemand) {
   yield* put(localPushSlice.actions.scheduleLocalPush(toLocalPushParams(demand)));
 }
 
-/** The reminder is asked for first: whoever hears of the success can count on it. */
+/** Schedules the reminder before the success is dispatched. */
 function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof acceptDrDemand>) {
   const answer = yield* join(drDemand);
   if (answer.accepted !== ACCEPTED) throw new Error('The member takes no part in the challenge');
@@ -89,7 +89,7 @@ function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof accept
   return { [answer.drDemandId]: answer };
 }
 
-/** An answer that is late or lost is neither a yes nor a no. What the cloud has by then is. */
+/** Joins a demand. Without a response, the list of demands tells whether it worked. */
 function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
   const { drDemandId } = drDemand;
   const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
@@ -126,7 +126,7 @@ function* findJoined({ drDemandId, start }: DrDemand) {
   }
 }
 
-/** What the demand is by now decides, not the card that was pressed. Not every state has a dialog. */
+/** Shows the dialog for the current status, if there is one. The card may show an older status. */
 function* showDrDialogFlow({ payload }: ReturnType<typeof showDrDialog>) {
   const item = payload.item as DrDemand;
   const toDialog = drDialogMap[getDrType(item.drType)]![String(getDrStatus(item))];

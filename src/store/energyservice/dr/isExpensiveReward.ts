@@ -1,2 +1,2 @@
-/** Whether a number of points is a lot. Cards go by what the demand says of itself. */
+/** Whether a number of points is high. Cards use the demand's `displayMode` instead. */
 export const isExpensiveReward = (points: number) => points >= 100;

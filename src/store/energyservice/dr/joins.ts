@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** How it stands with the demands that the member has wanted to join, by their ids. */
+/** The status of the member's requests to join a demand, by the demand's id. */
 type JoinsState = Record<string, 'running' | 'unanswered'>;
 
 const initialState: JoinsState = {};
@@ -12,7 +12,7 @@ export const joinsSlice = createSlice({
     begin: (joins, { payload: id }: PayloadAction<string>) => {
       joins[id] = 'running';
     },
-    /** The cloud may have heard of it or not. A later list tells. */
+    /** The server may have received the request or not. A later list of demands tells. */
     loseAnswer: (joins, { payload: id }: PayloadAction<string>) => {
       joins[id] = 'unanswered';
     },

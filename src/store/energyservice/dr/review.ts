@@ -32,12 +32,12 @@ const dialogs = createDialogMap({
   }),
 });
 
-/** Whoever has just seen a success is asked what they think of the app: once on each phone. */
+/** Asks the member for a review after a successful challenge, once on each phone. */
 export const reviewFlow = [
   once(on(closeWithReviewDialog), function* () {
     if ((yield* select(drUiSelectors.reviewRequestedAt)) !== null) return;
     yield* put(saveReviewRequestedAt(dateTime().unix()));
-    // An iPhone asks by itself.
+    // iOS shows a dialog of its own.
     if (system.os === 'ios') yield* put(doAction({ actionRate: true }));
     else yield* put(showDialog({ dialog: dialogs.reviewForAndroid() }));
   }),

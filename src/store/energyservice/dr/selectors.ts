@@ -13,9 +13,9 @@ const drDemandMap = (root: DrRoot) => state(root).dataMap;
 export const drDemandSelectors = {
   state,
   drDemandMap,
-  /** All that are stored, of any month. */
+  /** All stored demands, of any month. */
   drDemandList: createSelector(drDemandMap, (demands) => Object.values(demands)),
-  /** False for a month that the cloud hasn't told of yet. */
+  /** Whether the demands of the month have been fetched. */
   isKnownMonth: (root: DrRoot, selectedDate: number) =>
     state(root).months.includes(toMonth(selectedDate).start),
   fetchDrDemandsLoading: (root: DrRoot) => state(root).fetchDrDemands.loading,

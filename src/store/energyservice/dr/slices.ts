@@ -15,7 +15,7 @@ import type { DecoratedDrDemand } from './demand';
 export interface DrUiState {
   /** Unix seconds within the month that the tab shows. */
   selectedDate: number;
-  /** When the member was asked for a review. Nobody is asked twice. */
+  /** When the member was asked for a review, which happens only once. */
   reviewRequestedAt: number | null;
 }
 
@@ -32,7 +32,7 @@ export const drUiSlice = createSlice({
     saveReviewRequestedAt: (state, { payload }: PayloadAction<number>) => {
       state.reviewRequestedAt = payload;
     },
-    /** The member has closed a success. */
+    /** Dispatched when the member closes the dialog about a successful challenge. */
     closeWithReviewDialog: (state, _: PayloadAction<object | undefined>) => state,
   },
 });
@@ -42,13 +42,13 @@ type Demands = Record<string, DrDemand>;
 export interface MonthRequest {
   /** Unix seconds within the month. */
   selectedDate: number;
-  /** Further conditions. */
+  /** Further query parameters. */
   params?: Query;
 }
 
 export interface MonthAnswer {
   demands: Demands;
-  /** What the answer knows all about; unix seconds. */
+  /** The month of which the response contains all demands. */
   month?: { start: number; end: number };
 }
 
@@ -60,9 +60,9 @@ type Operation =
   | 'showDrDialog';
 
 export interface DrDemandState extends Record<Operation, AsyncState> {
-  /** By id, of all months that were asked for. */
+  /** The demands of all fetched months, by id. */
   dataMap: Demands;
-  /** The months that the cloud has told of, by their first seconds. Others may have demands too. */
+  /** The starts of the fetched months. Other months may have demands too. */
   months: number[];
 }
 
@@ -76,7 +76,7 @@ const initialState: DrDemandState = {
   showDrDialog: initialAsyncState,
 };
 
-/** A demand that the month no longer has was withdrawn. One that is as it was stays the same record. */
+/** Replaces a month: missing demands were withdrawn, unchanged ones stay the same objects. */
 const replaceMonth = (
   state: DrDemandState,
   { payload: { demands, month } }: PayloadAction<MonthAnswer>,

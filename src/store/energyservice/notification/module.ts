@@ -18,7 +18,7 @@ export const localPushSlice = createSlice({
   }),
 });
 
-/** The phone reminds the member of a challenge by itself. One that fails undoes no participation. */
+/** Schedules reminders of challenges. An error here doesn't affect the participation. */
 export const notificationModule = combineModules({
   localPush: {
     slice: localPushSlice,

@@ -13,7 +13,7 @@ const demand: DrDemand = {
 };
 const at = (...time: [number, number?]) => new Date(2026, 11, 22, ...time);
 
-test('a challenge is announced an hour before, in the words of its kind', () => {
+test('reminds the member an hour before a challenge, with the text for its type', () => {
   const shift = toLocalPushParams({ ...demand, localNotiTs: 0, localNotiTitle: '' });
   expect(shift).toMatchObject({
     title: expect.stringMatching(/オルヴィストラ\u200bチャレンジ.*（14:00）$/),
@@ -30,7 +30,7 @@ test('a challenge is announced an hour before, in the words of its kind', () => 
   expect(saving.message).toMatch(/^本日14:00から.*節電/);
 });
 
-test('a demand may bring a reminder of its own', () => {
+test('uses the reminder that the demand contains', () => {
   const own = {
     localNotiTitle: '題',
     localNotiBody: '文',

@@ -7,11 +7,11 @@ import { ENERGYSERVICE_CONSTANT } from '../constant';
 const { POSI } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
 const HOUR = 3600;
 
-/** The reminder of a challenge. The demand may bring its own; otherwise it comes an hour before. */
+/** The reminder of a challenge: the one in the demand, or by default an hour before the start. */
 export const toLocalPushParams = (demand: DrDemand): LocalPushParams => {
   const { drType, drDemandId, start, end } = demand;
   const { localNotiTitle, localNotiBody, localNotiTs, localNotiPayload } = demand;
-  // The texts format them, which they do with moments only.
+  // The translations can only format dates of this type.
   const [startDate, endDate] = [dateTime.unix(start), dateTime.unix(end)];
   const isShift = drType === POSI;
   const title = isShift

@@ -12,7 +12,7 @@ type Named<Map> = {
     : Named<Map[Name]>;
 };
 
-/** Gives every dialog the name of its factory, so that it can be told apart when it is counted. */
+/** Names each dialog after its factory, for the log. */
 export const createDialogMap = <Map extends DialogMap>(map: Map): Named<Map> =>
   Object.fromEntries(
     Object.entries(map).map(([name, entry]) => [

@@ -1,4 +1,4 @@
-/** The package's own counting has no service behind it yet. */
+/** A placeholder for analytics of the energy service: nothing is sent yet. */
 export const logger = () => {
   const logEvent = (_name: string, _params: Record<string, unknown> = {}) => {};
   return {
@@ -14,7 +14,7 @@ export const LOG = { MAX_PARAMETER_LENGTH: 100, MAX_PROPERTY_LENGHT: 36 };
 export const sliceByMaxLength = (text = '', maximum = LOG.MAX_PARAMETER_LENGTH) =>
   text.slice(0, maximum);
 
-/** Leaves out what says nothing and cuts what says too much. */
+/** Removes empty parameters, and cuts long strings. */
 export const filterLogParams = (params: Record<string, unknown>): Record<string, unknown> =>
   Object.fromEntries(
     Object.entries(params)

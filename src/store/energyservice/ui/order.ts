@@ -29,7 +29,7 @@ interface Root {
 
 const none: OrderState['contents'][string] = {};
 
-/** In which order a member has put the cards. */
+/** The order in which a member has arranged the cards. */
 export const orderModule = {
   slice,
   selector: {

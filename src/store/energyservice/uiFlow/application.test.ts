@@ -35,7 +35,7 @@ const start = async () => {
   return { apply, dialog, read, close, setIsConfirmAnswer };
 };
 
-test('each outcome of an application has its dialog', async () => {
+test('shows a dialog for each result of an application', async () => {
   const { apply, read, setIsConfirmAnswer } = await start();
   const over = ['キャンペーン終了', '本キャンペーンは既に終了しています。'];
   const failed = ['参加失敗', '再度参加するボタンを押してください。'];
@@ -61,7 +61,7 @@ test('each outcome of an application has its dialog', async () => {
   expect(setIsConfirmAnswer).toHaveBeenLastCalledWith(false);
 });
 
-test('a double press is one application, and a second one is refused', async () => {
+test('sends one application after a double press, and says so if the member has applied before', async () => {
   const { apply, read } = await start();
   await Promise.all([apply(), apply()]);
   expect(read()[0]).toBe('参加が完了しました。');
@@ -70,7 +70,7 @@ test('a double press is one application, and a second one is refused', async () 
   expect(read()[0]).toBe('参加済み');
 });
 
-test('of two offers the member reads how each went, one after the other', async () => {
+test('shows the results of two applications one after the other', async () => {
   const { apply, dialog, read, close } = await start();
   member.cloud.answer({ path: APPLY, delay: 50, status: 500, times: 1 });
   const both = Promise.all([apply('1', 'campaign1', '見学会'), apply('1', 'campaign2', '講座')]);
@@ -86,9 +86,9 @@ test('of two offers the member reads how each went, one after the other', async 
 });
 
 test.each([
-  ['home from its page', 'campaign2', 1],
-  ['nowhere from the page of another offer', 'campaign1', 0],
-])('a success leads %s', async (_, hash, times) => {
+  ['opens the home tab from the page of that campaign', 'campaign2', 1],
+  ['stays on the page of another campaign', 'campaign1', 0],
+])('closing the dialog about a successful application %s', async (_, hash, times) => {
   const { apply, dialog } = await start();
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   jest.spyOn(NavigationService, 'getRootState').mockReturnValue({

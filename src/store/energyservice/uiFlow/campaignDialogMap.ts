@@ -6,7 +6,7 @@ import { padding } from '@/view/sizes';
 import { CamapaignType } from '../constant';
 import { createDialogMap } from '../ui/dialogMap';
 
-/** 「参加する」 is what the member does, 「参加」 what it is called. */
+/** Returns the noun of a button's label: 「参加」 for 「参加する」. */
 const toShortName = (buttonName: string) => buttonName.replace(t('do it'), '');
 
 const toKind = (type: string) => {
@@ -22,14 +22,14 @@ const toDialog = (title: string, content?: string, onPress?: () => unknown): Dia
   buttons: [{ label: t('Close up'), onPress }],
 });
 
-/** From the offer's page. Who has left it in the meantime stays where they are. */
+/** Opens the home tab if the member is still on the campaign's page. */
 const goHome = (id: string) => {
   const { name, params } = getActiveRoute(NavigationService.getRootState()) ?? {};
   const { item } = (params ?? {}) as { item?: { hash?: string } };
   if (name === 'Campaign_Detail' && item?.hash === id) NavigationService.navigate('Service');
 };
 
-/** How taking part has ended, and what is missing before. */
+/** The dialogs about the result of an application, and about missing answers. */
 export const campaignDialogMap = createDialogMap({
   success: (buttonName: string, id: string) =>
     toDialog(t('Apply Success', { buttonName: toShortName(buttonName) }), undefined, () =>

@@ -17,12 +17,12 @@ import { campaignDialogMap } from './campaignDialogMap';
 interface Application {
   id: string;
   type: string;
-  /** What the member knows the offer by. */
+  /** The campaign's title. */
   title?: string;
   campaignApply: CampaignApply;
-  /** What the member has pressed, such as 「参加する」. */
+  /** The label of the pressed button, such as 「参加する」. */
   buttonName: string;
-  /** Opens or closes the question that shows the answers once more. */
+  /** Opens or closes the dialog that confirms the answers. */
   setIsConfirmAnswer: (isOpen: boolean) => void;
 }
 
@@ -38,7 +38,7 @@ const { HTTP_STATUS_CODE, ERROR_CODE } = ENERGYSERVICE_CONSTANT;
 const { DUPLICATE_ENTRY, AFTER_THE_AVAILABLE_DATE } = ERROR_CODE.BAD_REQUEST;
 
 const toReason = (error: unknown) => {
-  // The service tells its codes as numbers or as texts.
+  // The server sends its codes as numbers or strings.
   const status = Number(statusOf(error));
   const code = Number(reasonOf(error));
   const isRefused = status === HTTP_STATUS_CODE.BAD_REQUEST;
@@ -49,16 +49,16 @@ const toReason = (error: unknown) => {
   };
 };
 
-/** By now the member may be reading how another offer went. */
+/** First waits until the member has closed a dialog about another campaign. */
 function* tell({ id, title }: Application, dialog: DialogProps) {
   yield* waitForOtherDialogs(({ about }) => about === id);
   const content = [title, dialog.content].filter(Boolean).join('\n\n');
-  // The room below a title alone would part it from the offer's name.
+  // `titleStyle` is the space below a title without content.
   const titleStyle = content ? undefined : dialog.titleStyle;
   yield* put(showDialog({ dialog: { ...dialog, about: id, content, titleStyle } }));
 }
 
-/** Takes up a campaign's offer. However it ends, the member reads it in a dialog. */
+/** Applies for a campaign, and shows the result in a dialog. */
 export const uiFlowModule = {
   slice,
   saga: createAsyncSagas(slice.actions, [
@@ -80,7 +80,7 @@ export const uiFlowModule = {
           else yield* tell(payload, campaignDialogMap.failure(buttonName));
         }
       },
-      // A double press is one application; one for another campaign waits, and isn't lost.
+      // A double press sends one application. One for another campaign waits for the first.
       takeForkEffect: inOrder,
     },
   ]),

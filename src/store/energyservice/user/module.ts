@@ -26,7 +26,7 @@ type Operation =
 
 interface UserState extends Record<Operation, AsyncState> {
   data: Partial<DermsUser>;
-  /** The service has answered that it doesn't know the member. */
+  /** The server has responded that it doesn't know the member. */
   isUnknown: boolean;
   address: object;
 }
@@ -94,7 +94,7 @@ const { getProxyDermsHeader, getWebViewId } = corvaneLumadexModule.selector;
 const state = ({ energyservice }: Root) => energyservice.user;
 const user = (root: Root) => state(root).data;
 
-/** The member, as the energy service knows them, with what they have saved up. */
+/** The member's record in the energy service, with the points. */
 export const userModule = {
   slice: userSlice,
   saga: createAsyncSagas(userSlice.actions, [
