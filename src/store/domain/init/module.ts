@@ -16,24 +16,23 @@ import { userInitialActions } from '../userInitial/actions';
 
 const fetchInit = toRequestActions(toActionType('init', 'domain').FETCH, { awaited: true });
 
-/** Reads the member and the homes anew. */
 export const fetchUserSites = () => requestAll(fetchUser.request(), fetchSites.request());
 
-/** Reads what may be installed in a home. */
+/** Fetches which models can be installed in a home. */
 export const fetchInstallable = (siteId: string) =>
   requestAll(userInitialActions.fetchInstallable.request(siteId));
 
-/** Most members go on to their home. It is drawn out of sight while answers are still to come. */
+/** Renders the home tab in advance, because most members go there next. */
 function* prepareHome() {
   const { option } = yield* select(siteSelectors.getMainSite);
   if (!option?.setUpProfile) return;
   try {
     yield* call(() => NavigationService.load('App'));
-    // The next question goes out first.
+    // Lets the next request be sent before the rendering starts.
     yield* delay(0);
     yield* call(() => NavigationService.prepare('App'));
   } catch {
-    // The loader asks for the same screens, and says that they can't be had.
+    // The loader loads the same screens, and reports a failure.
   }
 }
 

@@ -9,7 +9,7 @@ const isStarting = () => {
   return !screen || screen === 'AppLoader';
 };
 
-/** While the app starts, or asks to be started again, nothing opens, and the loader alone speaks. */
+/** Waits for the loader. Until then, nothing else may open a screen or a dialog. */
 export function* untilStarted() {
   while (isStarting()) yield* take(saveCurrentScreen);
 }

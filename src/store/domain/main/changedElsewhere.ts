@@ -7,8 +7,8 @@ import { askUntilAnswered } from '../uiScreen/dialog';
 import { fetchMain, readHomes, showChangedElsewhere } from './actions';
 
 /**
- * Another phone was quicker: no new try can succeed. The home is read anew only when the member has
- * read that, since the page of what is gone closes then.
+ * A record was changed or deleted on another phone, so a retry can't succeed. The home is reloaded
+ * only after the dialog, because the reload closes the record's page.
  */
 export const changedElsewhereFlow = once(showChangedElsewhere, function* () {
   yield* askUntilAnswered({

@@ -6,11 +6,11 @@ import { latest, on } from '@/store/runtime/flows';
 import { memberSignedOut } from '@/store/runtime/signedOut';
 
 export const clearMemberDataFlows = [
-  /** Photos of the home and its family go with the member. */
+  /** Deletes the cached photos of the home and the family. */
   latest(on(memberSignedOut), function* () {
     yield* call(imageCache.clear);
   }),
-  /** Web pages in the app would still know them. */
+  /** Signs the member out of web pages in the app. */
   latest(on(memberSignedOut), function* () {
     yield* call(webSession.end);
   }),

@@ -28,8 +28,8 @@ const toQuestion = (): DialogProps => ({
 });
 
 /**
- * Takes the member's traces off the phone. What the servers hear of it needs the session, but the phone
- * has none from here on: it can be handed on, or put away, whether or not they answer.
+ * Ends the session on this phone, which can then be handed on. The requests that sign out on the
+ * servers still use the former session.
  */
 export const signOutFlow = once(signOut, function* (navigation) {
   if (!(yield* askConfirm(toQuestion()))) return NOTHING;
