@@ -4,7 +4,7 @@ import { allowSettingModule } from './allowSetting/module';
 import { badgeModule } from './badge/module';
 import { notificationTypeModule } from './type/module';
 
-/** Everything by which the app calls the member when it isn't in front. */
+/** Notification settings, the badge of the app icon, push notifications and messages. */
 export const notificationModule = combineModules({
   allowSetting: allowSettingModule,
   badge: badgeModule,

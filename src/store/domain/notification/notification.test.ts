@@ -39,17 +39,17 @@ beforeEach(() => {
   });
 });
 
-/** A signed-in member whose loader has set the notifications up. */
+/** Signs in a member, and sets the notifications up as the loader does. */
 const start = async () => {
   const store = await member.signIn('hanako');
-  // What an earlier member has left in memory.
+  // Clears what an earlier member has left in memory.
   store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   await startNotifications(store.dispatch);
   await until(() => member.getRequests().includes(PUT));
   return store;
 };
 
-test('a phone registers once, after a failure again, and with a new token at once', async () => {
+test('registers the phone once, again after a failure, and at once with a new push token', async () => {
   const store = await start();
   const register = (isForce?: boolean) => store.dispatch(push.registerPush.request({ isForce }));
   await until(() => type.push.getToken(store.getState()).deviceToken);
@@ -70,7 +70,7 @@ test('a phone registers once, after a failure again, and with a new token at onc
   expect(member.getRequests()).toEqual([PUT, PUT]);
 });
 
-test('a forced registration is not lost to one that has nothing to do', async () => {
+test('completes a forced registration even if an unforced one follows', async () => {
   const store = await start();
   await until(() => type.push.getToken(store.getState()).deviceToken);
   member.cloud.clearRequests();
@@ -80,7 +80,7 @@ test('a forced registration is not lost to one that has nothing to do', async ()
   expect(member.getRequests()).toEqual([PUT]);
 });
 
-test('with the session the phone loses its token, and the reminders until their member is back', async () => {
+test('deletes the push token and the reminders when the session ends, and restores the reminders for the same member', async () => {
   const store = await start();
   const [registration] = Object.values(member.cloud.store.push);
   const reminder = { title: '節電', message: '', date: Date.now() + 3600e3 };
@@ -109,7 +109,7 @@ test('with the session the phone loses its token, and the reminders until their 
   expect(scheduled).toEqual([reminder]);
 });
 
-test('reminders that an earlier version has kept by the mail address are set at each sign-in', async () => {
+test('schedules reminders that an earlier version has stored by email address at each sign-in', async () => {
   const reminder = { title: '節電', message: '', date: Date.now() + 3600e3 };
   MemoryStorage.setItem('reminders:hanako@mail.corvane.example', JSON.stringify([reminder]));
   await member.signIn('hanako');
@@ -117,14 +117,14 @@ test('reminders that an earlier version has kept by the mail address are set at 
   expect(lumadexLevers.push.scheduled).toEqual([reminder]);
 });
 
-test('the icon tells nobody of what the former member has not seen', async () => {
+test('clears the badge when the session ends', async () => {
   const store = await start();
   lumadexLevers.push.deliver({ foreground: false });
   store.dispatch(sessionLost());
   expect([badge.getBadge(store.getState()), lumadexLevers.push.getBadge()]).toEqual([0, 0]);
 });
 
-test('what arrives unseen shows on the icon until the member comes', async () => {
+test('shows a badge for notifications that arrive in the background, until it is removed', async () => {
   const actions = recordActions();
   const store = await start();
   lumadexLevers.push.deliver({ foreground: false });
@@ -142,31 +142,43 @@ test('what arrives unseen shows on the icon until the member comes', async () =>
 });
 
 test.each([
-  ['messages without a target', {}, ['Message', {}]],
+  ['the messages if it names nothing', {}, ['Message', {}]],
   [
-    'the screen it names',
+    'the screen that it names',
     { actionDisplayId: 'DR', actionDisplayData: '{"a":1}' },
     ['DR', { a: 1 }],
   ],
-  ['messages, not a way out', { actionDisplayId: 'Intro' }, ['Message', {}]],
-  ['messages, not what is for developers', { actionDisplayId: 'TouchDebug' }, ['Message', {}]],
-  ['messages, not the list of it', { actionDisplayId: 'DebugStack' }, ['Message', {}]],
   [
-    'messages, not a way around to it',
+    'the messages instead of a screen for signed-out members',
+    { actionDisplayId: 'Intro' },
+    ['Message', {}],
+  ],
+  ['the messages instead of a debug screen', { actionDisplayId: 'TouchDebug' }, ['Message', {}]],
+  [
+    'the messages instead of the list of debug screens',
+    { actionDisplayId: 'DebugStack' },
+    ['Message', {}],
+  ],
+  [
+    'the messages instead of a route that contains the debug screens',
     { actionDisplayId: 'Main', actionDisplayData: '{"screen":"DebugStack"}' },
     ['Message', { screen: 'DebugStack' }],
   ],
-  ['messages, not a call', { actionTel: '0120' }, ['Message', {}]],
-  ['messages, not what is no address', { actionUrl: '7', actionDisplayId: '7' }, ['Message', {}]],
-])('a tap opens %s', async (_, data, expected) => {
+  ['the messages instead of a phone call', { actionTel: '0120' }, ['Message', {}]],
+  [
+    'the messages instead of an invalid address',
+    { actionUrl: '7', actionDisplayId: '7' },
+    ['Message', {}],
+  ],
+])('a tap on a notification opens %s', async (_, data, expected) => {
   const store = await start();
-  // The next member's start: one tap is still one tap.
+  // The next member's start calls this again. One tap must still open one screen.
   await startNotifications(store.dispatch);
   lumadexLevers.push.deliver({ data, foreground: false, userInteraction: true });
   expect(navigate.mock.calls).toEqual([expected]);
 });
 
-test('a page of the utility opens in the app, before any screen', async () => {
+test('opens a page of the utility in the app, even if the notification also names a screen', async () => {
   await start();
   const uri = `${member.cloud.url}/support/`;
   const data = { actionUrl: uri, actionDisplayId: 'DR', card: '{"title":"知らせ"}' };
@@ -195,18 +207,21 @@ test.each<[string, (uri: string) => object]>([
       actionDisplayData: { item: { contents: { actionPage: [{ files: [{ uri }] }] } } },
     }),
   ],
-])('a page of somebody else opens in the browser, named %s', async (way, toData) => {
-  // The same one twice in a moment would be a double tap.
-  const strange = `https://cloud.test.example/${way.replaceAll(' ', '-')}`;
-  const data = toData(strange);
-  const open = jest.spyOn(linkOpener, 'open').mockReset().mockResolvedValue();
-  await start();
-  lumadexLevers.push.deliver({ data: { ...data }, userInteraction: true });
-  expect(open.mock.calls).toEqual([[strange]]);
-  expect(navigate).not.toHaveBeenCalled();
-});
+])(
+  "opens a page that is not the utility's in the browser if it is named %s",
+  async (way, toData) => {
+    // Each row has its own address, because the same one twice would count as a double tap.
+    const strange = `https://cloud.test.example/${way.replaceAll(' ', '-')}`;
+    const data = toData(strange);
+    const open = jest.spyOn(linkOpener, 'open').mockReset().mockResolvedValue();
+    await start();
+    lumadexLevers.push.deliver({ data: { ...data }, userInteraction: true });
+    expect(open.mock.calls).toEqual([[strange]]);
+    expect(navigate).not.toHaveBeenCalled();
+  },
+);
 
-test('homes whose setting was stored have it, though another one failed', async () => {
+test('stores the settings of the other homes if one home fails', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: '/sites/homeb/shared', status: 500 });
   const off = { subscribeAppPush: 0, subscribeMail: 0, subscribeMessage: 0 } as const;
@@ -220,7 +235,7 @@ test('homes whose setting was stored have it, though another one failed', async 
   expect(await store.dispatch(updateAllowSetting.request([]))).toEqual([]);
 });
 
-test('only an iPhone tells the number on its icon', async () => {
+test('reads the number on the app icon only on iOS', async () => {
   const store = await member.signIn('hanako');
   await phone.setBadge(3);
   const fetchBadge = () => store.dispatch(notification.badge.fetchBadge.request());

@@ -6,7 +6,7 @@ import { fetchHomeService } from '../service/service/actions';
 import { badgeModule } from './badge/module';
 import { pushPostAction, registerPush } from './type/push/actions';
 
-/** Lets notifications reach the store. Each member who signs in starts them anew. */
+/** Passes notifications to the store. Called again for each member who signs in. */
 export const startNotifications = async (dispatch: AppDispatch): Promise<void> => {
   try {
     await push.createDefaultChannel();
@@ -17,6 +17,6 @@ export const startNotifications = async (dispatch: AppDispatch): Promise<void> =
       fetchHomeService: () => dispatch(fetchHomeService.request()),
     });
   } catch {
-    // A phone that no message can reach works all the same.
+    // The app also works without notifications.
   }
 };

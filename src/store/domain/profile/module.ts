@@ -13,15 +13,13 @@ import { toChangedSiteAttribute } from '../../core/site/profile';
 import { updateUser } from '../../core/user/module';
 import { saveSiteImage, type FormImage } from './siteImage';
 
-/** What a form knows of its home. */
+/** The data of the home when the form was opened. */
 export type FormerHome = Partial<Pick<SiteRecord, 'id' | 'name' | 'attribute'>>;
 
-/** What the member told on a profile form. */
 export interface ProfileAnswers {
-  /** The first profile names the member and the home alike, and the home counts as set up. */
+  /** The first profile names both the member and the home, and marks the home as set up. */
   isFirst?: boolean;
   nickname: string;
-  /** The home with which the form began. */
   former: FormerHome;
   siteImage: FormImage;
   attribute: SiteAttribute;
@@ -35,13 +33,13 @@ const action = { saveShortProfile: toSave('SAVE_SHORT'), saveFullProfile: toSave
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** Forms take white space off both ends, which a stored name may have. */
+/** Forms remove white space at both ends, which a stored name may have. */
 const isOtherName = ({ nickname, former }: ProfileAnswers) =>
   nickname.trim() !== (former.name ?? '').trim();
 
 /**
- * The member and the home as they are by now, and the home's answers with what was changed on the
- * form. The phone may have read them days ago, and an update replaces all answers at once.
+ * Fetches the member and the home again, and merges the changes of the form into the home's
+ * answers: an update replaces all answers, and the phone's may be days old.
  */
 const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
   const [user, sites] = await Promise.all([
@@ -56,17 +54,17 @@ const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
   return { user, id: site.id, stored, attribute };
 };
 
-/** Before anything is read anew: an upload takes long enough for a change on another phone. */
+/** Runs before `readAnew`, because the home may change during the upload. */
 function* savePicture({ former: { id }, siteImage }: ProfileAnswers) {
   try {
     return id ? yield* saveSiteImage(id, siteImage) : undefined;
   } catch (cause) {
-    // Whatever the storage refuses, the home is still there.
+    // The storage's own error could look as if the home had been deleted.
     throw new Error('The picture could not be stored', { cause });
   }
 }
 
-/** What the member left as it was says nothing: there the stored answer counts. */
+/** Replaces answers that the member hasn't changed with the stored ones. */
 const toTouched = (told: Answers, began: Answers, stored: Answers): SiteAttribute =>
   Object.fromEntries(
     Object.entries(told).map(([key, value]) => [
@@ -77,7 +75,7 @@ const toTouched = (told: Answers, began: Answers, stored: Answers): SiteAttribut
 
 type Answers = Record<string, unknown>;
 
-/** The profile of a home. The first failing step ends it; what is done stays. */
+/** Saves a home's profile in steps. If one fails, the earlier ones stay saved. */
 export const profileModule = {
   action,
   saga: [
@@ -95,12 +93,12 @@ export const profileModule = {
       if (!isSame(attribute, stored)) yield* putResolve(updateSite.request({ id, attribute }));
       if (isFirst) yield* putResolve(updateSite.request({ id, option: { setUpProfile: now() } }));
     }),
-    // The whole profile goes out in two updates, and the home counts as set up.
+    // The full form is sent in two updates, and marks the home as set up.
     inOrder(action.saveFullProfile, function* (answers) {
       const { isFirst, nickname } = answers;
       const picture = yield* savePicture(answers);
       const { user, id, attribute } = yield* call(readAnew, answers);
-      // The field shows the home's name. Left as it is, it names neither.
+      // The field shows the home's name. If it is unchanged, neither name is updated.
       const isRenamed = isFirst || isOtherName(answers);
       const option = { setUpProfile: now(), installed: true };
 

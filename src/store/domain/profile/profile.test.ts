@@ -8,35 +8,62 @@ import { isDeletedOrForbidden } from '../appService/errorStatus';
 const phone = withCloud();
 const { saveShortProfile, saveFullProfile } = domain.actions.profile;
 
-/** Somebody else has called the home 実家 while the form still showed its former name. */
+/** The name on a form that was opened before somebody else renamed the home to 実家. */
 const renamed = '古い家';
-/** The form has taken the white space off. */
+/** A stored name with white space at its end, which the form removes. */
 const padded = '実家　';
 
 it.each([
-  ['the short form, left as it is', saveShortProfile, '実家', '実家', 'はなこ'],
+  ['the short form without changes', saveShortProfile, '実家', '実家', 'はなこ'],
   ['the short form with another name', saveShortProfile, '実家', '母の家', '母の家'],
   ["the short form with the member's own name", saveShortProfile, '実家', 'はなこ', 'はなこ'],
-  ['the short form of a home renamed meanwhile', saveShortProfile, renamed, renamed, 'はなこ'],
-  ['the short form of a padded name', saveShortProfile, padded, '実家', 'はなこ'],
-  ['the whole form, left as it is', saveFullProfile, '実家', '実家', 'はなこ'],
-  ['the whole form of a padded name', saveFullProfile, padded, '実家', 'はなこ'],
-  ['the whole form with another name', saveFullProfile, '実家', '母の家', '母の家'],
-  ['the whole form of a home renamed meanwhile', saveFullProfile, renamed, renamed, 'はなこ'],
-])('%s names a shared home and its member', async (_, save, formerName, nickname, member) => {
-  const store = await phone.signIn('hanako');
-  store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
-  const former = { id: 'homeb', name: formerName };
-  await store.dispatch(save.request({ former, nickname, siteImage: {}, attribute: {} }));
-  expect(phone.cloud.store.sites.homeb!.name).toBe(nickname === formerName ? '実家' : nickname);
-  const accounts = Object.values(phone.cloud.store.accounts);
-  expect(accounts.find(({ login }) => login === 'hanako')!.user.nickname).toBe(member);
-});
+  [
+    'the short form if the home was renamed in the meantime',
+    saveShortProfile,
+    renamed,
+    renamed,
+    'はなこ',
+  ],
+  [
+    'the short form if the stored name ends with white space',
+    saveShortProfile,
+    padded,
+    '実家',
+    'はなこ',
+  ],
+  ['the full form without changes', saveFullProfile, '実家', '実家', 'はなこ'],
+  [
+    'the full form if the stored name ends with white space',
+    saveFullProfile,
+    padded,
+    '実家',
+    'はなこ',
+  ],
+  ['the full form with another name', saveFullProfile, '実家', '母の家', '母の家'],
+  [
+    'the full form if the home was renamed in the meantime',
+    saveFullProfile,
+    renamed,
+    renamed,
+    'はなこ',
+  ],
+])(
+  'saves the names of a shared home and the member from %s',
+  async (_, save, formerName, nickname, member) => {
+    const store = await phone.signIn('hanako');
+    store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
+    const former = { id: 'homeb', name: formerName };
+    await store.dispatch(save.request({ former, nickname, siteImage: {}, attribute: {} }));
+    expect(phone.cloud.store.sites.homeb!.name).toBe(nickname === formerName ? '実家' : nickname);
+    const accounts = Object.values(phone.cloud.store.accounts);
+    expect(accounts.find(({ login }) => login === 'hanako')!.user.nickname).toBe(member);
+  },
+);
 
 it.each([
-  ["the member's own name", 'はなこ', undefined],
-  ['a name whose first try has reached only the member', '山の家', '/sites/homea'],
-])('the short first profile calls the home by %s', async (_, nickname, lost) => {
+  ["the member's name", 'はなこ', undefined],
+  ['a name that a failed try has saved only for the member', '山の家', '/sites/homea'],
+])('the first short profile names the home after %s', async (_, nickname, lost) => {
   const store = await phone.signIn('hanako');
   const { id, name } = core.selectors.site.getSelectedSite(store.getState());
   const former = { id, name };
@@ -52,8 +79,8 @@ it.each([
 
 it.each([
   ['short', saveShortProfile],
-  ['whole', saveFullProfile],
-])('the %s form leaves alone what another phone has changed since', async (_, save) => {
+  ['full', saveFullProfile],
+])('the %s form keeps what another phone has changed in the meantime', async (_, save) => {
   const store = await phone.signIn('hanako');
   const home = phone.cloud.store.sites.homea!;
   const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
@@ -67,7 +94,7 @@ it.each([
   const told = { ...attribute, gender: 'その他' };
   const answers = { former: { id, name, attribute }, nickname: name!, siteImage: {} };
   const update = () => store.dispatch(save.request({ ...answers, attribute: told }));
-  // Whoever tries again after a failure has still touched nothing else.
+  // A second try after a failure must not overwrite the other phone's changes either.
   phone.cloud.answer({ method: 'PUT', path: '/sites/homea', status: 500, times: 1 });
   await expect(update()).rejects.toThrow();
   await update();
@@ -83,23 +110,31 @@ it.each([
 
 it.each([
   ['short', saveShortProfile],
-  ['whole', saveFullProfile],
-])('the %s form undoes nothing that changes while its picture uploads', async (_, save) => {
-  const store = await phone.signIn('hanako');
-  const home = phone.cloud.store.sites.homea!;
-  const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
-  jest.spyOn(imagePicker, 'resize').mockImplementation(async () => {
-    home.attribute = { ...home.attribute, waterheaterType: 'gas' };
-    return new Uint8Array(3);
-  });
-  const siteImage = { uri: 'blob:b', width: 9, height: 9 };
-  const told = { ...attribute, gender: 'その他' };
-  const answers = { former: { id, name, attribute }, nickname: name!, siteImage, attribute: told };
-  await store.dispatch(save.request(answers));
-  expect(home.attribute).toMatchObject({ gender: 'その他', waterheaterType: 'gas' });
-});
+  ['full', saveFullProfile],
+])(
+  'the %s form keeps what another phone changes during the upload of the picture',
+  async (_, save) => {
+    const store = await phone.signIn('hanako');
+    const home = phone.cloud.store.sites.homea!;
+    const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
+    jest.spyOn(imagePicker, 'resize').mockImplementation(async () => {
+      home.attribute = { ...home.attribute, waterheaterType: 'gas' };
+      return new Uint8Array(3);
+    });
+    const siteImage = { uri: 'blob:b', width: 9, height: 9 };
+    const told = { ...attribute, gender: 'その他' };
+    const answers = {
+      former: { id, name, attribute },
+      nickname: name!,
+      siteImage,
+      attribute: told,
+    };
+    await store.dispatch(save.request(answers));
+    expect(home.attribute).toMatchObject({ gender: 'その他', waterheaterType: 'gas' });
+  },
+);
 
-it('a home whose picture the storage refuses has not gone', async () => {
+it('does not report a home as deleted if the storage rejects its picture', async () => {
   const store = await phone.signIn('hanako');
   jest.spyOn(imagePicker, 'resize').mockResolvedValue(new Uint8Array(3));
   phone.cloud.answer({ api: 'storage', method: 'PUT', path: /./, status: 403 });

@@ -12,7 +12,7 @@ import { selector as siteSelectors } from '../../core/site/selectors';
 const LIMIT = 256;
 const NAME = 'welcome';
 
-/** The longer side gets the limit, the shorter one follows. */
+/** Scales the longer side to the limit, and the other one in proportion. */
 export const toLimitedSize = ({ width, height }: Pick<PickedImage, 'width' | 'height'>) =>
   width > height
     ? { width: LIMIT, height: Math.floor((LIMIT * height) / width) }
@@ -32,8 +32,8 @@ export type FormImage = Partial<PickedImage>;
 const isPicked = (image: FormImage): image is PickedImage => !!image.uri && !!image.width;
 
 /**
- * Stores a newly picked picture of the home. Gives the value by which it stands for the member too,
- * or nothing when the picture is still the stored one.
+ * Uploads a new picture of the home. Returns the value for the member's own `picture`, or undefined
+ * if the picture hasn't changed.
  */
 export function* saveSiteImage(siteId: string, image: FormImage) {
   const images = yield* select(siteSelectors.getImageBySiteId);

@@ -22,7 +22,7 @@ const updateAllowSetting = toRequestActions<SettingOfSite[], SettingOfSite[]>(ac
 const update = ({ siteId, allowData }: SettingOfSite) =>
   apiClients.notification.updateAllowSetting(siteId, allowData).catch(() => null);
 
-/** For each home, whether the member wants to hear from it. */
+/** The member's notification settings for each home. */
 export const allowSettingModule = {
   action: { actionType, updateAllowSetting },
   saga: [
@@ -34,7 +34,7 @@ export const allowSettingModule = {
           put(saveAllowSetting({ id: siteId, subscribeAppPush, subscribeMail, subscribeMessage })),
         ),
       );
-      // What could be stored is; the rest has to be told.
+      // The others are stored, but the member has to know that some have failed.
       if (stored.length < settings.length) throw new Error('Fail');
       return settings;
     }),

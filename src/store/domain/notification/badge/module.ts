@@ -20,13 +20,13 @@ interface Root {
 
 const getBadge = (state: Root) => state.domain.notification.badge;
 
-/** The icon tells that there is something new, not how much. */
+/** The app icon shows that there is something new, not how much. */
 const showOnIcon = (count: 0 | 1) =>
   function* () {
     yield* call(push.setBadge, count);
   };
 
-/** How many notifications have come while the member was elsewhere. */
+/** The number of notifications that have arrived in the background. */
 export const badgeModule = {
   reducer: createReducer(0, (builder) =>
     builder

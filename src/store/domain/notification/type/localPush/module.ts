@@ -12,7 +12,7 @@ const scheduleLocalPush = toRequestActions<LocalPushParams, LocalPushParams>(act
   awaited: true,
 });
 
-/** Notifications that the phone shows by itself, at a time of its own. */
+/** Notifications that the phone itself shows at a scheduled time. */
 export const localPushModule = {
   action: { actionType, scheduleLocalPush },
   saga: [

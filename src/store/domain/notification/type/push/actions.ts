@@ -11,7 +11,7 @@ export const actionType = {
   PUSH_POST_ACTION: toRequestTypes(types.typePrefix, 'PUSH_POST_ACTION'),
 };
 
-/** What a notification asks for. It may open a door: it is never logged and never stored. */
+/** The action of a notification. It may contain credentials: it is never logged or stored. */
 export interface PushPayload extends ContentAction {
   popupId?: string;
   popupData?: unknown;

@@ -38,7 +38,7 @@ const getScreen = () => getActiveRoute(NavigationService.getRootState())?.name;
 const saga: ForkEffect[] = [
   inOrder(action.registerPush, function* (options) {
     if (!cacheCaller.isRequestTarget(options?.isForce)) return NOTHING;
-    // The last member's farewell would take this one off the list.
+    // Otherwise a late sign-out of the last member could delete this registration.
     yield* call(untilRegistrationSettled);
     const pushInfo = yield* call(createPushInfo);
     yield* call(registerPhone, pushInfo);
@@ -50,7 +50,7 @@ const saga: ForkEffect[] = [
     const result: unknown = yield* call(apiClients.notification.deletePush, pushInfo);
     return { pushInfo, result };
   }),
-  // A phone that was put away without a line may still have its token.
+  // The phone may still have its push token if it was offline when the session ended.
   latest(on(sessionLost), function* () {
     yield* call(resetNotificationsFor, null);
   }),
@@ -58,7 +58,7 @@ const saga: ForkEffect[] = [
     yield* untilStarted();
     const actionData = toAction(payload);
     const screen = actionData.actionUrl ? undefined : actionData.actionDisplayId;
-    // Tabs load what they show when they open, and this one stands open already.
+    // Tabs load their data when they open, and this one is open already.
     if (screen && screen === getScreen()) {
       if (screen === MESSAGES) yield* put(fetchLastTimelines.request());
       yield* put(stateSlice.actions.focus({ screen }));
@@ -68,7 +68,7 @@ const saga: ForkEffect[] = [
   }),
 ];
 
-/** Registers the phone for messages, and does what a tapped one asks for. */
+/** Registers the phone for push notifications, and performs the action of a tapped one. */
 export const pushModule = {
   reducer: createReducer(initialState, (builder) =>
     builder

@@ -8,7 +8,7 @@ import type { PushPayload } from './actions';
 
 const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
 
-/** Shows the challenge that a reminder was about, if there still is one. */
+/** Shows the challenge that a reminder was about, if it still exists. */
 function* showChallenge(data: unknown) {
   const { drDemandId = '', start } = (data ?? {}) as { drDemandId?: string; start?: number };
   if (!start) return;
@@ -24,7 +24,7 @@ function* showChallenge(data: unknown) {
 
 const popups: Record<string, (data: unknown) => Generator> = { dr: showChallenge };
 
-/** Shows what a notification wants to lie above the screen that it has opened. */
+/** Shows the dialog that a notification requests above the opened screen. */
 export function* showPopup({ popupId = '', popupData }: PushPayload) {
   if (Object.hasOwn(popups, popupId)) yield* call(popups[popupId]!, popupData);
 }

@@ -9,10 +9,10 @@ import { system } from '@/platform/system';
 export const toPushPlaform = (): PushRegistration['platform'] =>
   system.os === 'ios' ? 'FCM_IOS' : 'FCM_ANDROID';
 
-/** Names this phone to the server. */
+/** Returns what identifies this phone on the server. */
 export const toDefaultPushInfo = () => ({ deviceUniqueId: device.uniqueId, appId: APP_ID });
 
-/** The phone as the server wants to know it. Without a token, the rest is told. */
+/** Returns the phone's details for the server, even if there is no push token. */
 export const getDeviceInfoParams = async () => {
   const { appName, bundleId, modelId, type, name, fontScale } = readDeviceDetails();
   return {

@@ -6,13 +6,13 @@ import { toDefaultPushInfo } from './pushInfo';
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** The platform has answered what it was told of this phone, or never will. */
+/** Resolves when the last registration or deletion of this phone has succeeded or failed. */
 export const untilRegistrationSettled = () => last.catch(() => {});
 
 export const registerPhone = (pushInfo: PushRegistration): Promise<unknown> =>
   (last = apiClients.notification.registerPush(pushInfo));
 
-/** Takes the phone off the platform's list, for a member who has left it. */
+/** Deletes the phone's registration for a member who has signed out. */
 export const unregisterPhone = (former: Sender): Promise<unknown> =>
   (last = untilRegistrationSettled().then(() =>
     apiClients.notification.deletePush(toDefaultPushInfo(), former),

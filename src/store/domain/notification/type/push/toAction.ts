@@ -11,9 +11,8 @@ export const MESSAGES = 'Message';
 const DEBUG = 'DebugStack';
 
 /**
- * What a tapped notification opens; the messages, when it names nothing else. Any app of the phone
- * can start this one with such a tap, so a page that isn't the utility's own opens in the browser,
- * which shows whose it is.
+ * Returns what a tapped notification opens, by default the messages. Any app on the phone can send
+ * such a tap, so a page that isn't the utility's own opens in the browser, which shows its address.
  */
 export const toAction = (payload: PushPayload): ContentAction => {
   const action = keepValidParams(payload) as ContentAction;
@@ -27,8 +26,8 @@ export const toAction = (payload: PushPayload): ContentAction => {
 };
 
 /**
- * A notification opens screens of the signed-in member, and none that are for developers. A route
- * that holds theirs could lead on to them.
+ * Allows only screens for signed-in members, and no debug screens. A route that contains the debug
+ * screens could open them by its parameters.
  */
 const mayOpen = (route: string) =>
   NavigationService.isBelow(route, 'App') &&
@@ -36,7 +35,7 @@ const mayOpen = (route: string) =>
   !NavigationService.isBelow(route, DEBUG) &&
   !NavigationService.isBelow(DEBUG, route as RouteName);
 
-/** The pages that a screen would show or lead to, however deep they stand in its parameters. */
+/** The addresses of all pages in a screen's parameters, at any depth. */
 const findPages = (data: unknown, isPage = false): string[] => {
   if (typeof data !== 'object' || !data) return [];
   const { uri } = data as { uri?: unknown };

@@ -24,7 +24,7 @@ interface LastPage extends Page {
   lastSearch: Partial<LastSearch>;
 }
 
-/** What a member says to a message. */
+/** A member's feedback on a message. */
 export type Feedback = { timelineId: string } & (
   | { type: 'plain'; data: { rating: number } }
   | { type: 'survey'; data: { answers: Partial<SurveyAnswer>[] } }

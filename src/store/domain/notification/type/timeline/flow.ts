@@ -20,12 +20,12 @@ const { DUPLICATE_ENTRY } = DOMAIN_CONSTANT.ERROR_CODE.TIMELINE.FEEDBACK;
 
 export const LOAD_NUM = 20;
 
-/** One more than a page holds: it tells whether there are others. */
+/** One more than a page, to find out whether there are others. */
 const limit = LOAD_NUM + 1;
 
-/** Nothing is older. */
+/** There are no older messages. */
 const toFirstDay = () => dateTime('2019-04-01').unix();
-/** Where older messages begin when no page has told. */
+/** Where the search for older messages starts by default. */
 const toPastDay = () => dateTime('2019-07-01').unix();
 
 /** The search record with which the next page begins at this message and continues to older ones. */
@@ -57,9 +57,9 @@ export const timelineFlow: ForkEffect[] = [
     };
   }),
 
-  // The home's answer counts from this message on.
+  // The server counts the messages after this one as new.
   every(on(action.fetchLastTimelines.success), function* ({ lastMessage }) {
-    // Whoever has left before they came hasn't read them.
+    // If the member has left the screen by now, the messages are unread.
     const screen = yield* select(uiSelectors.getCurrentScreen);
     if (screen && screen !== MESSAGES) return;
     const parentId = yield* select(userSelectors.getUserId);
@@ -79,7 +79,7 @@ export const timelineFlow: ForkEffect[] = [
       offset: isFirst ? 0 : former.offset! + LOAD_NUM,
     };
     const { messages, count } = yield* call(apiClients.timeline.fetchTimelines, params);
-    // Meanwhile newer messages have taken the place of those that this page follows.
+    // In the meantime, newer messages have replaced those that this page would follow.
     if (search !== (yield* select(selectors.getPastSearch))) return NOTHING;
     return {
       pastSearch: {
@@ -103,7 +103,7 @@ export const timelineFlow: ForkEffect[] = [
   }),
 ];
 
-/** The server has an answer that this phone hasn't heard of. Without it the message would go on asking. */
+/** Reloads a message whose feedback only the server has. Otherwise the message keeps asking. */
 function* readAgain(timelineId: string) {
   const message = (yield* select(selectors.getByMessageId))[timelineId];
   if (!message) return;
@@ -113,6 +113,6 @@ function* readAgain(timelineId: string) {
     const { messages } = yield* call(apiClients.timeline.fetchTimelines, params);
     yield* put(action.saveTimelines(toMap(messages)));
   } catch {
-    // The next try reads it.
+    // The next try to send feedback reloads the message again.
   }
 }

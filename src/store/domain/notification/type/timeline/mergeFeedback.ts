@@ -2,7 +2,7 @@ import type { FeedbackResult, SurveyAnswer, TimelineMessage } from '@/api/timeli
 
 import type { FeedbackReply } from './actions';
 
-/** A message with what the server has made of the member's feedback. */
+/** Returns the message with the feedback that the server has stored. */
 export const mergeTimelineWithFeedback = (
   message: TimelineMessage,
   { type, item }: Pick<FeedbackReply, 'type' | 'item'>,

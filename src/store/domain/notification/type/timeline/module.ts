@@ -15,12 +15,12 @@ type HomeAnswered = ReturnType<typeof fetchTimelineService.success>;
 const takeStatus = ({ status, lastMessage }: TimelineState, { payload }: HomeAnswered) => {
   const { userId, item, newSince = Infinity } = payload;
   const timeline = item.timeline as TimelineStatus | undefined;
-  // The member may have opened the messages while the home was asked for.
+  // The member may have opened the messages while the home was loading.
   const isRead = (lastMessage.byUserId[userId]?.displayedAt ?? 0) > newSince;
   status.byUserId[userId] = timeline && isRead ? { ...timeline, unreadCount: 0 } : timeline;
 };
 
-/** How many messages the app starts with. Scrolling loads the older ones again. */
+/** How many messages are kept when the app starts. Scrolling loads older ones again. */
 const KEPT_MESSAGES = 200;
 
 const removeOldMessages = (state: TimelineState) => {
@@ -47,7 +47,7 @@ const reducer = createReducer(initialTimelineState, (builder) =>
     .addCase(action.fetchLastTimelines.success, (state, { payload }) => {
       Object.assign(state.lastSearch, payload.lastSearch);
       Object.assign(state.pastSearch, payload.pastSearch);
-      // After a full page there may be a gap to the stored messages, so paging begins anew.
+      // After a full page there may be a gap to the stored messages, so paging starts again.
       const isFull = payload.count > LOAD_NUM;
       state.byMessageId = isFull ? payload.item : { ...state.byMessageId, ...payload.item };
     })
@@ -66,5 +66,5 @@ const reducer = createReducer(initialTimelineState, (builder) =>
     .addCase(REHYDRATE, removeOldMessages),
 );
 
-/** The messages of the member, and what the member says to them. */
+/** The member's messages, and the feedback on them. */
 export const timelineModule = { reducer, action, saga: timelineFlow, selector: timelineSelectors };

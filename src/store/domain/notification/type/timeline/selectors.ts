@@ -9,7 +9,7 @@ import { hasUnreadMessage } from './unread';
 
 type Root = CoreRoot & { domain: { notification: { type: { timeline: TimelineState } } } };
 
-// One instance each, so that what is computed from nothing stays the same.
+// Constants, so that selectors return the same object each time.
 const noGifts: NonNullable<TimelineStatus['paypayGift']> = [];
 const noMessage: Partial<TimelineMessage> = {};
 

@@ -2,7 +2,7 @@ import type { TimelineMessage } from '@/api/timeline';
 
 type ByUser<Item> = { byUserId: Record<string, Item> };
 
-/** What the home's answer says about the member's messages. */
+/** The part of the home's response about the member's messages. */
 export interface TimelineStatus {
   unreadCount?: number;
   paypayGift?: { ticketedAt?: number; amount?: number }[];
@@ -10,7 +10,7 @@ export interface TimelineStatus {
 
 /** Where the last search ended. Times are Unix seconds. */
 export interface LastSearch {
-  /** The newest message that it has found. */
+  /** The time of the newest message that was found. */
   searchedAt: number | null;
   params: {
     start?: number | null;
@@ -24,14 +24,14 @@ export interface LastSearch {
 export interface PastSearch {
   searchedAt: number | null;
   hasMorePast: boolean;
-  /** There is nothing older. */
+  /** There are no older messages. */
   isLastSearch?: boolean;
   params: { end?: number | null; limit?: number | null; offset?: number | null };
 }
 
 export interface TimelineState {
   status: ByUser<TimelineStatus | undefined>;
-  /** The newest message that the member has. */
+  /** The newest message that the member has read. */
   lastMessage: ByUser<Partial<TimelineMessage>>;
   lastSearch: LastSearch;
   pastSearch: PastSearch;

@@ -18,7 +18,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const MINUTE = 60;
 
-/** A member with so many messages, one a minute, the newest first: m0, m1 … */
+/** Signs in a member with `count` messages, one for each minute, the newest first: m0, m1 … */
 const start = async (count: number) => {
   const log = recordActions();
   const store = await member.signIn('hanako');
@@ -82,7 +82,7 @@ test('messages come page by page until there are no older ones', async () => {
   ]);
 });
 
-test('a message that nobody can use hides no older ones', async () => {
+test('loads older messages after a page with an invalid message', async () => {
   const { messages, askLast, askPast, getIds } = await start(30);
   Object.assign(messages[5]!, { id: undefined });
   await askLast();
@@ -91,7 +91,7 @@ test('a message that nobody can use hides no older ones', async () => {
   expect(getIds()).toHaveLength(29);
 });
 
-test('new messages join the old ones; a full page takes their place', async () => {
+test('adds new messages to the stored ones, but replaces these after a full page', async () => {
   const { store, messages, askLast, getIds } = await start(20);
   await askLast();
   const { pastSearch } = store.getState().domain.notification.type.timeline;
@@ -122,7 +122,7 @@ test('new messages join the old ones; a full page takes their place', async () =
   });
 });
 
-test('an older page that comes after a full new one has no place any more', async () => {
+test('ignores an older page that arrives after a full page of new messages', async () => {
   const { store, log, askLast, getIds } = await start(45);
   await askLast();
   member.cloud.answer({ path: /timelines$/, delay: 60, times: 1 });
@@ -158,7 +158,7 @@ test('starts with the newest 200 messages, and loads the older ones again when a
   expect(getIds().sort()).toEqual(messages.map(({ id }) => id).sort());
 });
 
-test("the key in a message's button stands in no file, and is there after a start", async () => {
+test("stores the key in a message's button outside of files, and restores it at the next start", async () => {
   const store = await member.signIn('hanako');
   store.dispatch(actions.fetchLastTimelines.request());
   const getButtons = ({ getState }: Pick<typeof store, 'getState'>) =>
@@ -174,7 +174,7 @@ test("the key in a message's button stands in no file, and is there after a star
   expect(getButtons(next.store)).toContain('keynoritzhomea');
 });
 
-test('what a member says to two messages at once reaches both', async () => {
+test('saves feedback on two messages that is sent at the same time', async () => {
   const { store, askLast } = await start(2);
   await askLast();
   const rate = (timelineId: string, rating: number) =>
@@ -187,7 +187,7 @@ test('what a member says to two messages at once reaches both', async () => {
   expect(Object.keys(selectors.getByMessageId(store.getState()))).toEqual(['m0', 'm1']);
 });
 
-test('a survey that the server has answers to is answered, also when its reply got lost', async () => {
+test('restores the answers to a survey from the server if the response to them was lost', async () => {
   const { store, messages, askLast } = await start(1);
   const items = [{ label: 'はい' }, { label: 'いいえ' }];
   Object.assign(messages[0]!, {
@@ -206,7 +206,7 @@ test('a survey that the server has answers to is answered, also when its reply g
   expect(m0?.content?.surveys?.[0]?.answer.items).toMatchObject(answers[0]!.items);
 });
 
-test('the badge goes when the member has looked', async () => {
+test('clears the unread messages and the new gifts with `removeMessageBadge`', async () => {
   const { store, userId } = await start(0);
   const timeline = { unreadCount: 2, paypayGift: [{ ticketedAt: 1, amount: 100 }] };
   const home = { parentId: 'homea', userId, item: { timeline } };
@@ -221,10 +221,10 @@ test('the badge goes when the member has looked', async () => {
 });
 
 test.each([
-  ['before the messages', 0, 60],
-  ['after them', 60, 0],
+  ['before the messages have been loaded', 0, 60],
+  ['after the messages have been loaded', 60, 0],
 ])(
-  'a home that was asked before the member opened the messages, and answers %s, marks none as new',
+  'keeps opened messages as read if an earlier request for the home responds %s',
   async (_, homeDelay, listDelay) => {
     const { store, userId, messages, ask, askLast } = await start(2);
     const [news] = messages.splice(0, 1);
@@ -244,7 +244,7 @@ test.each([
   },
 );
 
-test('messages that come when the member has left them again stay new', async () => {
+test('keeps messages as unread that arrive after the member has left the screen', async () => {
   const { store, userId, messages, ask, askLast } = await start(2);
   const [news] = messages.splice(0, 1);
   await askLast();
@@ -267,7 +267,7 @@ test('messages that come when the member has left them again stay new', async ()
   expect(selectors.hasUnreadMessage(store.getState())).toBe(false);
 });
 
-test('answers to a survey are laid over its questions', () => {
+test('merges the answers to a survey into its questions', () => {
   const message: TimelineMessage = {
     id: 's',
     type: 'survey',
