@@ -21,31 +21,39 @@ const basic = (type: string) => ({
 });
 
 test.each<[string, ContentAction, unknown[]]>([
-  ['an address before pages', { actionPage: [], actionUrl: page }, toView()],
-  ['a screen before a call', { actionTel: '0', actionDisplayId: 'DR' }, [['DR', {}]]],
+  ['the address if there are pages too', { actionPage: [], actionUrl: page }, toView()],
   [
-    'a page behind a password',
+    'the screen if there is a phone number too',
+    { actionTel: '0', actionDisplayId: 'DR' },
+    [['DR', {}]],
+  ],
+  [
+    'a page with Basic authentication',
     { actionUrl: page, actionUrlData: basic('Basic') },
     toView({}, { headers: { Authorization: `Basic ${Buffer.from('花子:p').toString('base64')}` } }),
   ],
-  ['no password in another form', { actionUrl: page, actionUrlData: basic('Bearer') }, toView()],
   [
-    'a page that is not kept',
+    'a page without credentials if another authentication type is set',
+    { actionUrl: page, actionUrlData: basic('Bearer') },
+    toView(),
+  ],
+  [
+    'a page without a cache, in incognito mode',
     { actionUrl: page, actionUrlData: { cacheEnabled: false, incognito: true } },
     toView({ cacheEnabled: false, incognito: true }),
   ],
   [
-    'a page of which nothing else is said',
+    'a page whose settings are null',
     { actionUrl: page, actionUrlData: null, actionPage: null },
     toView(),
   ],
   [
-    'a page with settings left open',
+    'a page whose single settings are null',
     { actionUrl: page, actionUrlData: { authorization: null, cacheEnabled: null } },
     toView(),
   ],
-  ['nothing that runs code', { actionUrl: 'javascript:alert(1)' }, []],
-  ['nothing without an action', { card: { title: 'a' } }, []],
+  ['nothing for an address that runs code', { actionUrl: 'javascript:alert(1)' }, []],
+  ['nothing if there is no action', { card: { title: 'a' } }, []],
 ])('a press opens %s', async (_, contents, calls) => {
   await onActionPress({ item: { contents } });
   expect(navigate.mock.calls).toEqual(calls);
@@ -55,7 +63,7 @@ test.each([
   ['https://page.example/guide.PDF?lang=ja', 'android', true],
   ['https://page.example/guide.pdf', 'ios', false],
   ['https://page.example/?from=guide.pdf', 'android', false],
-] as const)('%s opens on %s: outside the app %s', async (actionUrl, os, isOutside) => {
+] as const)('%s on %s opens outside the app: %s', async (actionUrl, os, isOutside) => {
   const open = jest.spyOn(linkOpener, 'open').mockResolvedValue();
   system.os = os;
   await onActionPress({ item: { contents: { actionUrl } } });
@@ -66,14 +74,14 @@ test.each([
   open.mockRestore();
 });
 
-test('a number is dialled, and the given record decides', async () => {
+test('dials a phone number, and uses `actionData` instead of the contents of the item', async () => {
   const item = { contents: { actionUrl: page } };
   await onActionPress({ item, actionData: { actionTel: '0120-000-000' } });
   expect(openedOutside).toEqual(['tel:0120-000-000']);
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('who takes an operation over runs it', async () => {
+test('passes an operation to `onPress`, or runs it without `onPress`', async () => {
   const data = { siteId: 'a', deviceId: 'b' };
   const contents = { actionEventId: '4001', actionEventData: data };
   const onPress = jest.fn();
@@ -86,7 +94,7 @@ test('who takes an operation over runs it', async () => {
   expect(sendEvent).toHaveBeenCalledWith('4001', data);
 });
 
-test('only what the server shows is visible', () => {
+test('shows an item only if `display` is exactly true', () => {
   expect(visibleItems([{ display: 'true' }, {}])).toBe(false);
   expect(visibleItems([{ button: { display: true } }], 'button')).toBe(true);
   expect(visibleItems(undefined)).toBe(false);

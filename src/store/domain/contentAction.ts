@@ -39,7 +39,7 @@ interface Displayed {
   display?: boolean;
 }
 
-/** The server shows an item only by saying exactly so. */
+/** An item is visible only if `display` is exactly true. */
 export const visibleItem = (item?: Displayed | null) => item?.display === true;
 
 export const visibleItems = <Item extends object>(
@@ -47,7 +47,7 @@ export const visibleItems = <Item extends object>(
   key?: keyof Item,
 ) => (list ?? []).some((item) => visibleItem((key ? item[key] : item) as Displayed));
 
-/** What a press on something that the server sent does. What it leaves out may be null. */
+/** The action for a press on an item from the server. Fields without a value may be null. */
 export interface ContentAction {
   card?: { title?: string };
   actionUrl?: string;
@@ -63,10 +63,7 @@ export interface ContentAction {
   actionEmail?: string;
 }
 
-/**
- * Takes over an operation instead of having it run: the caller asks the member first, or tells how
- * it went.
- */
+/** Replaces the run of an operation: the caller asks the member first, or shows the result. */
 export type OperationHandler = {
   (operation: typeof deviceActionApi.actionDeviceEvent, id: string, data: DeviceEventData): unknown;
   (operation: typeof actionProxyApi, request: ProxyRequest): unknown;
@@ -74,14 +71,13 @@ export type OperationHandler = {
 
 interface Press<Item> {
   item?: Item;
-  /** Decides in place of the item's contents. */
+  /** Replaces the item's contents. */
   actionData?: ContentAction;
   onPress?: OperationHandler;
-  /** Counts an opened address. */
   logActionUrl?: (item?: Item) => unknown;
 }
 
-/** Does the one thing that a record asks for. Of several the first counts. */
+/** Performs the action of an item: only the first, if several are set. */
 export const onActionPress = async <Item extends { contents?: ContentAction }>({
   item,
   actionData,
@@ -115,7 +111,7 @@ export const onActionPress = async <Item extends { contents?: ContentAction }>({
   }
 };
 
-/** Whether an address is for the phone, and not for a page of the app. */
+/** Whether an address opens outside the app. */
 export const opensOutside = (address: string, target?: string) =>
   target === CONTENT.WEB.TARGET.BROWSER || isUnsupportedInWebView(address);
 
@@ -156,11 +152,11 @@ const toHeaders = (authorization: ActionUrlData['authorization']) => {
   return { headers: { Authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` } };
 };
 
-/** Whoever wants to know how an operation went runs it in `onPress`. */
+/** Callers that need the result of an operation run it in `onPress`. */
 const quietly = async (run: () => unknown) => {
   try {
     await run();
   } catch {
-    // Nothing is told.
+    // Errors are ignored.
   }
 };

@@ -25,7 +25,7 @@ import { domainUserModule } from './user/module';
 import { userInitialModule } from './userInitial/module';
 import { domainWeatherModule } from './weather/module';
 
-/** What the app itself knows and does, feature by feature. */
+/** The features of the app itself. */
 export const domain = {
   constant: DOMAIN_CONSTANT,
   ...toNamespace('domain', {

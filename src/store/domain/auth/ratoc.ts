@@ -12,9 +12,9 @@ import { selector as userSelectors } from '../../core/user/module';
 
 export const actionType = { ratoc: toActionType('ratoc', 'domain.auth') };
 
-/** Somebody's account at the maker of the infrared controllers. */
+/** A member's account at RATOC, the maker of the infrared controllers. */
 export interface RatocCredential {
-  /** The member of this app. */
+  /** The member's id in this app. */
   id: string;
   email: string;
 }
@@ -41,14 +41,14 @@ const reducer = createReducer(initialState, (builder) =>
       state[payload.id] = payload;
     })
     .addCase(ratocSignOut.success, (state, { payload: { id } }) =>
-      // It says the same as before, and yet it is another one: the password has gone.
+      // A new object, so that `getRatocAuth` notices that the password has been deleted.
       state[id] ? { ...state, [id]: { ...state[id] } } : state,
     ),
 );
 
 const noCredential: Partial<RatocCredential> = {};
 
-/** The member's account, with the password that is still on this phone. */
+/** The member's account, with the password if it is still on this phone. */
 const getRatocAuth = createSelector(
   [(state: Root) => state.domain.auth.ratoc, userSelectors.getUserId],
   (accounts, id): Partial<RatocCredential> & { password?: string } => {
@@ -72,7 +72,7 @@ const saga: ForkEffect[] = [
   }),
 ];
 
-/** Accounts beside the one of the utility. They outlast a sign-out, each for its own member. */
+/** Accounts at other companies. A sign-out keeps them, one for each member. */
 export const authModule = {
   reducer: combineReducers({ ratoc: reducer }),
   action: { ratocSignIn, ratocSignOut },

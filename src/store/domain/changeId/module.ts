@@ -19,7 +19,7 @@ const confirmChangeId = toActions<ChangeIdRequest & { confirmationCode: string }
 
 const api = apiClients.userChangeId;
 
-/** The member gets another sign-in ID, once the code that went there has come back. */
+/** Changes the member's sign-in ID, after a code that is sent to the new one. */
 export const changeIdModule = {
   action: { changeId, resendChangeId, confirmChangeId },
   saga: [

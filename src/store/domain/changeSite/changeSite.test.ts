@@ -15,7 +15,7 @@ beforeEach(forgetCalls);
 
 type Store = Awaited<ReturnType<typeof member.signIn>>;
 
-/** Gives the second home all that the first one has, each with figures of its own. */
+/** Gives the second home the same kinds of data as the first one, with other values. */
 const furnish = () => {
   const { links, contracts, bills, balances, customs } = member.cloud.store;
   const own = Object.values(links).find(({ serviceId }) => serviceId === 'corvane_lumadex')!;
@@ -27,7 +27,7 @@ const furnish = () => {
   for (const id of ['homea', 'homeb']) customs[id] = [{ id, serviceId: 'mimamori01' }];
 };
 
-/** What the home tab shows of the selected home, one figure for each of its sources. */
+/** Returns one value from each source of the selected home's cards. */
 const look = ({ getState }: Store) => {
   const state = getState();
   const { visualize } = appService.visualize;
@@ -46,7 +46,7 @@ const look = ({ getState }: Store) => {
   };
 };
 
-/** Beside the months stands whose they are. */
+/** The map of months also contains `id` and `readAt`. */
 const isRecord = (value: unknown) => typeof value === 'object';
 
 const homes = {
@@ -66,7 +66,7 @@ const homes = {
     contracts: 1,
     bill: '5,050',
     points: 77,
-    // Its meter is new.
+    // Its meter was installed recently.
     months: 1,
     link: 'keyenertalkhomeb',
     weather: 'homeb',
@@ -76,43 +76,46 @@ const homes = {
 const SLOW = 150;
 
 test.each([
-  ['its links', /homea[/]externals$/],
-  ['its watch', /homea[/]customs$/],
-  ['its cards', /homea[/]home$/],
-  ['its meter', /meterhanako[/]usages[/]billing$/],
-  // One that comes after everything of the next home.
-  ['its meter, which is very slow,', /meterhanako[/]usages[/]billing$/, 5 * SLOW],
-  ['its contracts', /user_view_contracts$/],
-  ['one of its contracts', /contract_info$/],
-  ['its bill', /contract_index$/],
-  ['its points', /point_balances$/],
-  ['its weather', /[/]weather$/],
-  ['its air', /[/]feed[/]/],
-])('a home left before %s came has its own, and so has the next', async (_, path, delay = SLOW) => {
-  const store = await member.signIn('hanako');
-  furnish();
-  const has = (id: keyof typeof homes) => isSame(look(store), homes[id]);
-  void store.dispatch(fetchMain.request({ isForce: true }));
-  await until(() => has('homea'));
+  ['links', /homea[/]externals$/],
+  ['watch', /homea[/]customs$/],
+  ['cards', /homea[/]home$/],
+  ['meter', /meterhanako[/]usages[/]billing$/],
+  // This response arrives after all those of the next home.
+  ['meter, very late', /meterhanako[/]usages[/]billing$/, 5 * SLOW],
+  ['contracts', /user_view_contracts$/],
+  ['details of a contract', /contract_info$/],
+  ['bill', /contract_index$/],
+  ['points', /point_balances$/],
+  ['weather', /[/]weather$/],
+  ['air quality', /[/]feed[/]/],
+])(
+  'keeps the data of two homes apart if a response for the former home is late: %s',
+  async (_, path, delay = SLOW) => {
+    const store = await member.signIn('hanako');
+    furnish();
+    const has = (id: keyof typeof homes) => isSame(look(store), homes[id]);
+    void store.dispatch(fetchMain.request({ isForce: true }));
+    await until(() => has('homea'));
 
-  member.cloud.clearRequests();
-  member.cloud.answer({ path, delay, times: 1 });
-  member.cloud.answer({ path: /homeb[/]externals$/, delay: 2 * SLOW });
-  void store.dispatch(fetchMain.request({ isForce: true }));
-  await until(() => member.cloud.requests({ path }).length);
-  const answer = new Promise((resolve) => setTimeout(resolve, delay + 50));
-  await store.dispatch(changeSite.request('homeb'));
-  expect(Object.values(look(store)).filter(Boolean)).toEqual([]);
-  const expectNothingBut = (own: object) => {
-    const foreign = Object.values(look(store)).filter((value) => value && !isIn(value, own));
-    expect(foreign).toEqual([]);
-  };
-  await answer;
-  expectNothingBut(homes.homeb);
-  await until(() => has('homeb'));
+    member.cloud.clearRequests();
+    member.cloud.answer({ path, delay, times: 1 });
+    member.cloud.answer({ path: /homeb[/]externals$/, delay: 2 * SLOW });
+    void store.dispatch(fetchMain.request({ isForce: true }));
+    await until(() => member.cloud.requests({ path }).length);
+    const answer = new Promise((resolve) => setTimeout(resolve, delay + 50));
+    await store.dispatch(changeSite.request('homeb'));
+    expect(Object.values(look(store)).filter(Boolean)).toEqual([]);
+    const expectNothingBut = (own: object) => {
+      const foreign = Object.values(look(store)).filter((value) => value && !isIn(value, own));
+      expect(foreign).toEqual([]);
+    };
+    await answer;
+    expectNothingBut(homes.homeb);
+    await until(() => has('homeb'));
 
-  store.dispatch(saveSelectedSiteId('homea'));
-  expectNothingBut(homes.homea);
-});
+    store.dispatch(saveSelectedSiteId('homea'));
+    expectNothingBut(homes.homea);
+  },
+);
 
 const isIn = (value: unknown, record: object) => Object.values(record).includes(value);

@@ -12,7 +12,7 @@ export const changeSite = toRequestActions<string, string>(
   { awaited: true },
 );
 
-/** Goes to another home. The change is done at once; what is shown of the home follows. */
+/** Selects another home at once, and then refreshes its data. */
 export const changeSiteModule = {
   action: { changeSite },
   saga: [

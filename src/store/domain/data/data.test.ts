@@ -12,7 +12,7 @@ const { getDataByType, getLastDataByType, getRealtimeByType } = domain.selectors
 const member = withCloud();
 const sensor = { siteId: 'homea', deviceId: 'co2a' };
 
-test('the day of a sensor and its values of this moment stand beside each other', async () => {
+test('stores the daily values and the current values of a sensor separately', async () => {
   const store = await member.signIn('hanako');
   const today = dateTime().startOf('day').unix();
   const read = () => {
@@ -42,7 +42,7 @@ test('the day of a sensor and its values of this moment stand beside each other'
   expect(read().realtime).toEqual(realtime);
 });
 
-test('a sensor without a battery status keeps the one that it had', async () => {
+test('keeps the last battery status if a sensor reports none', async () => {
   const store = await member.signIn('hanako');
   const read = () => getRealtimeByType(store.getState(), sensor);
   for (const body of [
@@ -62,7 +62,7 @@ test('invalid periods and values are left out', () => {
   expect(payload.data!.co2).toEqual({ 100: { ts: 100, period: 'day', datas: [value] } });
 });
 
-test('the last value is the newest that is none of a gap', async () => {
+test('uses the newest value that is not marked with `leak` as the last one', async () => {
   const toItem = (ts: number, ...leaks: (0 | 1)[]) => ({
     ts,
     period: 'day',

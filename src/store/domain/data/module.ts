@@ -32,7 +32,7 @@ const actionType = {
   SAVE_DATA: `${types.typePrefix}SAVE_DATA`,
 };
 
-/** What a sensor measures at this moment, and how its battery is. */
+/** Fetches a sensor's current value and its battery status. */
 const fetchRealtime = toRequestActions<{ siteId: string; deviceId: string }, DevicePayload>(
   actionType.FETCH_REALTIME,
 );
@@ -48,7 +48,7 @@ type Parts = {
   [Key in 'lastData' | 'data' | 'realtime']: Partial<NonNullable<RealtimeRecord[Key]>>;
 };
 
-/** One part of what is known of a device, by type. */
+/** Selects one part of a device's data, by data type. */
 const ofDevice = <Key extends keyof Parts>(key: Key) =>
   createSelector([getData, getDeviceId], ({ byType }, deviceId) => {
     const toPart = (type: RealtimeType): Parts[Key] =>
@@ -56,7 +56,7 @@ const ofDevice = <Key extends keyof Parts>(key: Key) =>
     return { co2: toPart('co2'), status: toPart('status') };
   });
 
-/** What a carbon dioxide sensor measures now and on the days that were looked at. */
+/** The current values of CO2 sensors, and those of all fetched days. */
 export const domainDataModule = {
   action: { actionType, fetchRealtime, saveData },
   reducer: createReducer(initialState, (builder) =>

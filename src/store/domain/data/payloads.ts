@@ -8,30 +8,30 @@ export const DATA = { TYPE: { CO2: 'co2', STATUS: 'status' } } as const;
 
 export type RealtimeType = (typeof DATA.TYPE)[keyof typeof DATA.TYPE];
 
-/** What is known of one type of values of one device. */
+/** The data of one type from one device. */
 export interface RealtimeRecord {
   id: string;
   lastData?: Partial<SensorDatum> & { tsHuman?: string };
   /** By the start of the day, in Unix seconds. */
   data?: Record<string, DataPeriod>;
-  /** For `status`, `d` is what is left of the battery, in percent. */
+  /** For `status`, `d` is the charge of the battery in percent. */
   realtime?: { ts: number; d: number };
 }
 
 type ByType<Part> = Record<string, Part | undefined>;
 
-/** The news of one device. A part that it lacks says nothing about what is known already. */
+/** New data of one device. Parts that are missing don't change the stored ones. */
 export interface DevicePayload {
   id: string;
   lastData?: ByType<RealtimeRecord['lastData']>;
   data?: ByType<RealtimeRecord['data']>;
   realtime?: ByType<RealtimeRecord['realtime']>;
-  /** When it was put together. */
+  /** When the payload was created, in Unix seconds. */
   ts?: number;
   tsHuman?: string;
 }
 
-/** From the days that the platform tells of one device. */
+/** Converts the server's daily data of one device. */
 export const toPayloads = ({
   deviceId,
   datas,
@@ -50,7 +50,7 @@ export const toPayloads = ({
   return { id: deviceId, lastData, data, ts: now.unix(), tsHuman: now.format() };
 };
 
-/** From what the platform tells of this moment. A sensor may report no battery status. */
+/** Converts the server's current values of one device. Null values are left out. */
 export const toRealtimePayload = (deviceId: string, answer: RealtimeResponse): DevicePayload => ({
   id: deviceId,
   realtime: Object.fromEntries(

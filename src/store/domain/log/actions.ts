@@ -3,12 +3,12 @@ import { toSaveAction } from '@/store/runtime/requestActions';
 
 const { typePrefix } = toActionType('log', 'domain');
 
-/** A screen of the app, as far as it is counted. */
+/** The part of a navigation state that is logged. */
 export interface LoggedNavigation {
   state?: { routeName?: string };
 }
 
-/** The item that a card or a content link was drawn from. */
+/** The item that a card or a content link shows. */
 export interface LoggedItem {
   id?: string;
   siteId?: string;

@@ -36,29 +36,32 @@ test.each([
     { type: 'energyRule', kind: 'mimamoriSetting' },
     toCard('app', 'energyRule', 'mimamoriSetting'),
   ],
-])('who opens %s from the home has opened a card', (screen, type, item, event) => {
+])('logs a card event when %s is opened from the home tab', (screen, type, item, event) => {
   open(screen, type, { ...own, ...item });
   expect(logEvent.mock.calls).toEqual([event]);
   expect(logScreenView).toHaveBeenCalledWith({ screen_class: screen, screen_name: screen });
 });
 
-test("an external service's card is counted with its link", () => {
+test('logs the card of an external service with the id of its link', () => {
   open('Enertalk_Detail', 'enertalk', { ...own, tagId: 't' });
   const [name, params] = toCard('ext', 'enertalk', 'a_t');
   expect(logEvent.mock.calls).toEqual([[name, { ...(params as object), externalid: '' }]]);
 });
 
 test.each([
-  ['from another screen', () => open('Rule_Detail', 'rule', own, 'Message')],
-  ['that is no detail', () => open('AddSetting', 'rule', own)],
+  [
+    'opened from another screen than the home tab',
+    () => open('Rule_Detail', 'rule', own, 'Message'),
+  ],
+  ['that shows no details', () => open('AddSetting', 'rule', own)],
   ['without a card', () => open('Rule_Detail')],
-])('a screen %s is only a screen', (_, visit) => {
+])('logs only a screen view for a screen %s', (_, visit) => {
   visit();
   expect(logEvent).not.toHaveBeenCalled();
   expect(logScreenView).toHaveBeenCalledTimes(1);
 });
 
-test('an address is counted where its card is, cut to what the service takes', () => {
+test('logs an opened address only on the home tab, cut to 100 characters', () => {
   const actionUrl = `https://a.example/${'x'.repeat(100)}`;
   const item = { ...own, type: 'advertisement', contents: { actionUrl, actionUrlData: null } };
   const press = (routeName: string) =>
@@ -72,7 +75,7 @@ test('an address is counted where its card is, cut to what the service takes', (
   ]);
 });
 
-test('what cannot be counted costs that event alone', () => {
+test('keeps logging after an event that cannot be logged', () => {
   jest.spyOn(console, 'error').mockImplementation();
   open('Rule_Detail', 'rule', { ...own, id: 5 });
   expect(logEvent).not.toHaveBeenCalled();

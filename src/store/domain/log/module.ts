@@ -27,7 +27,7 @@ export const sliceByMaxLength = (text = '') => text.slice(0, LOG.MAX_PARAMETER_L
 export const toEventName = (name = '') =>
   `group_${name.replaceAll('-', '_').replace(/[^0-9a-zA-Z_]/g, '')}`;
 
-/** What a card shows, beyond its type. */
+/** Returns what distinguishes a card from others of its type. */
 export const toSubtype = ({ type, item }: { type?: string; item: LoggedItem }) => {
   switch (type) {
     case SERVICE.TYPE.RULE:
@@ -104,7 +104,7 @@ const toGiftParams = ({ siteId, id, giftCode, exchangeType }: AllianceInfo) => (
 
 const { clickAllianceCard, clickBanner } = couponSlice.actions;
 
-/** What fails here concerns no member: that event is dropped, and the next one is counted again. */
+/** Sends events to the analytics service. If one fails, later ones are still sent. */
 export const logModule = {
   action,
   saga: [

@@ -17,11 +17,15 @@ const member = withCloud();
 const phone = (id: string, updatedAt = 0) => ({ id, updatedAt }) as MobileInfo;
 
 test.each([
-  ['stands alone at first', undefined, 'new'],
-  ['keeps its place', [phone('a', 1), phone('new', 3), phone('b', 2)], 'a new b'],
-  ['joins two others', [phone('a'), phone('b')], 'a b new'],
+  ['is the first entry of an empty list', undefined, 'new'],
   [
-    'takes the place of the first of the oldest',
+    'keeps its place if the list contains it',
+    [phone('a', 1), phone('new', 3), phone('b', 2)],
+    'a new b',
+  ],
+  ['is added after two others', [phone('a'), phone('b')], 'a b new'],
+  [
+    'replaces the first of the oldest in a full list',
     [phone('a', 300), phone('b', 100), phone('c', 100)],
     'a new c',
   ],
@@ -31,14 +35,14 @@ test.each([
   expect(phones.find(({ id }) => id === 'new')?.updatedAt).toBe(900);
 });
 
-test('the platform hears of the phone once, and whenever it is forced to', async () => {
+test('sends the details of the phone once, and again when forced', async () => {
   const store = await member.signIn('hanako');
   store.dispatch({ type: SIGN_OUT.SUCCESS, payload: {} });
   const getPhones = () => core.selectors.user.getMobileInformations(store.getState()) ?? [];
   const update = (isForce: boolean) => store.dispatch(updateMobileInfo.request({ isForce }));
 
   update(true);
-  // It has nothing to do, and must not take the place of the one that has.
+  // This request has nothing to do, and must not replace the one before.
   update(false);
   await until(() => getPhones().length);
   update(false);
@@ -61,7 +65,7 @@ test('does not repeat a refused update at the next refresh', async () => {
   expect(member.cloud.requests(change)).toHaveLength(1);
 });
 
-test("the member's other phone stays in the list, however late it came", async () => {
+test('keeps another phone in the list that was added after the last fetch', async () => {
   const store = await member.signIn('hanako');
   const { user } = member.cloud.store.accounts[subOf('hanako')]!;
   user.mobileInformations = [phone('other')];
@@ -70,7 +74,7 @@ test("the member's other phone stays in the list, however late it came", async (
   expect(user.mobileInformations).toMatchObject([{ id: 'other' }, { model: 'Chromium' }]);
 });
 
-test('it tells how the permissions stand, without asking for any', async () => {
+test('reports the status of permissions without asking for any', async () => {
   lumadexLevers.permissions.set('android.permission.CAMERA', 'denied');
   lumadexLevers.permissions.set('ios.permission.BLUETOOTH', 'blocked');
   const { app } = await getMobileInfo();

@@ -7,10 +7,10 @@ import { getPermissionStatus } from '@/platform/permissions/checks';
 import { PERMISSION_TYPES } from '@/platform/permissions/kinds';
 import { system } from '@/platform/system';
 
-/** How many phones the platform keeps of a member. */
+/** The number of phones that the server stores for a member. */
 const MOBILE_INFO_MAX_LENGTH = 3;
 
-/** The phone that the app runs on, with what registering a device would need. */
+/** Returns this phone's details, with the status of Bluetooth and permissions. */
 export const getMobileInfo = async (): Promise<MobileInfo> => {
   const [bluetoothAuth, cameraAuth, photoLibraryAuth] = await Promise.all(
     [PERMISSION_TYPES.BLUETOOTH, PERMISSION_TYPES.CAMERA, PERMISSION_TYPES.PHOTO_LIBRARY].map(
@@ -33,14 +33,14 @@ export const getMobileInfo = async (): Promise<MobileInfo> => {
   };
 };
 
-/** Of equally old ones the first. */
+/** If several are equally old, returns the index of the first. */
 export const findIndexOfOldestMobileInfo = (phones: readonly MobileInfo[]): number =>
   phones.reduce(
     (oldest, { updatedAt }, index) => (updatedAt < phones[oldest]!.updatedAt ? index : oldest),
     0,
   );
 
-/** The member's phones with this one. A new phone takes the place of the one unseen for longest. */
+/** Adds or updates this phone in the member's list. A full list loses its oldest entry. */
 export const toMobileInformations = ({
   userMobileInformations,
   mobileInfo,

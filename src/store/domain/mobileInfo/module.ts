@@ -16,7 +16,7 @@ export const updateMobileInfo = toRequestActions<{ isForce: boolean }, MobileInf
 
 const cacheCaller = createCacheCaller(6 * 60 * 60 * 1000);
 
-/** Tells the platform on which phones the member uses the app. */
+/** Tells the server on which phones the member uses the app. */
 export const mobileInfoModule = {
   action: { updateMobileInfo },
   saga: [
@@ -25,7 +25,7 @@ export const mobileInfoModule = {
       // Also after a failure the next update is due only when the interval has passed.
       cacheCaller.setCache();
       const mobileInfo = yield* call(getMobileInfo);
-      // The list goes out whole, and another phone may have joined it since the last look.
+      // The update replaces the whole list, and another phone may have been added to it.
       const { mobileInformations: userMobileInformations } = yield* call(coreApi.user.fetchUser);
       const mobileInformations = toMobileInformations({ userMobileInformations, mobileInfo });
       yield* putResolve(updateUser.request({ mobileInformations }));

@@ -17,14 +17,13 @@ import type { UiRoot } from '../ui/selectors';
 import { isTaken } from './failures';
 import { createDeviceName } from './names';
 
-/** A device that was found. Without a name that the member has typed it gets the next of its kind. */
+/** A device that was found. Without a name, it gets the next default one. */
 type FoundDevice = Omit<NewDevice, 'name'> & { name?: string };
 
 interface AddedDevice {
   id: string;
-  /** One that is there already keeps its own. */
+  /** A device that the home already has keeps its name. */
   name: string;
-  /** The home didn't have it before. */
   isNew: boolean;
 }
 
@@ -38,7 +37,7 @@ function* findOwn({ siteId, macAddress }: FoundDevice) {
   return devices.find((device) => isSameMacAddress(device.macAddress, macAddress));
 }
 
-/** This phone's list may be old: others of the home add devices and take them out too. */
+/** Reloads the devices first: others in the home add and remove some too. */
 function* findOwnAnew(found: FoundDevice) {
   yield* put(fetchDevices.success(yield* readDevices(found.siteId)));
   return yield* findOwn(found);
@@ -51,19 +50,19 @@ function* create(device: NewDevice) {
     return { item, isNew: true };
   } catch (error) {
     if (!isTaken(error)) throw error;
-    // The home itself may have it: an answer got lost, or another phone was quicker.
+    // This home may have the device, after a lost response or a registration on another phone.
     const item = yield* findOwnAnew(device);
     if (!item) throw error;
     return { item, isNew: false };
   }
 }
 
-/** The sensors for which this phone has sent a service. Only the answer may have got lost. */
+/** The sensors for which this phone has requested a service. The response may have been lost. */
 type NewDeviceState = Record<string, true>;
 
 const noneSent: NewDeviceState = {};
 
-/** The one way for a device to join the home. One that is there already is gone on with. */
+/** Adds a device to the home. If the home already has it, returns the existing one. */
 export const newDeviceModule = {
   action: { addDevice },
   reducer: createReducer(noneSent, (builder) =>
@@ -87,7 +86,7 @@ export const newDeviceModule = {
       const { item, isNew } = known
         ? { item: known, isNew: false }
         : yield* create({ ...found, name: name || numbered.name });
-      // Also when only the answer to an earlier try got lost: no other device gets its number.
+      // Also after a lost response to an earlier request, so that no other device gets this number.
       if (item.name === numbered.name) {
         yield* put(saveDeviceSequenceNumber({ model, sequenceNumber: numbered.sequenceNumber }));
       }

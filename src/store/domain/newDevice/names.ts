@@ -11,7 +11,7 @@ export const toDeviceKind = (model = '') => tName(DEVICE_NAME[model as keyof typ
 const { getOrvelList, getTouchList } = deviceSelectors;
 const sensorModels: readonly string[] = CORE_CONSTANT.DEVICE.SENSOR_MODEL_LIST;
 
-/** The next name of its kind, such as "Hub 3", and its number. */
+/** Returns the next default name for a model, such as "Hub 3", and its number. */
 export const createDeviceName = (
   state: UiRoot,
   { siteId, model }: { siteId: string; model: string },

@@ -19,13 +19,13 @@ const signIn = async () => {
   return store;
 };
 
-test('a hub of the home is gone on with, however its record writes the address', async () => {
+test('returns the hub that the home already has, even if its MAC address is written differently', async () => {
   member.cloud.store.devices.hub1!.macAddress = 'A4:C1:38:5E:0F:01';
   const store = await signIn();
   expect(await store.dispatch(addDevice.request(found))).toMatchObject({ id: 'hub1' });
 });
 
-test('a hub that another phone has taken out of the home joins it anew', async () => {
+test('adds a hub again that another phone has removed from the home', async () => {
   const store = await signIn();
   const { devices } = member.cloud.store;
   const { siteId, macAddress } = devices.hub1!;
