@@ -6,7 +6,7 @@ import { t } from '@/translations';
 import { BottomButton, H3, Image, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { hd, margin, padding, wd } from '@/view/sizes';
 
-/** Tells when the utility's systems rest. */
+/** Shows when the utility's systems are under maintenance. */
 export const MaintenancePage = () => (
   <ThemeView>
     <ScrollView tabIndex={0} contentContainerStyle={styles.page}>

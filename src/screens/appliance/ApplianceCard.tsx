@@ -13,7 +13,7 @@ import { useTheme } from '@/view/theme';
 export interface ApplianceItem extends HomeCard {
   type: string;
   name?: string;
-  /** What of the machine it is about, where one has several cards. */
+  /** The part of the machine, such as "bath", if the machine has several cards. */
   kind?: string;
 }
 
@@ -25,7 +25,7 @@ interface Props {
   route: Detail;
 }
 
-/** The way to a machine. How it stands is asked only there. */
+/** Opens the screen of a machine. The machine's state is loaded only there. */
 const ApplianceCard = ({ item, icon, route }: Props) => {
   const { colors } = useTheme();
   return (
@@ -42,7 +42,7 @@ const ApplianceCard = ({ item, icon, route }: Props) => {
   );
 };
 
-/** The card of one make of machines. */
+/** Returns the renderer for the cards of one maker's machines. */
 export const toApplianceCard = (
   route: Detail,
   toIcon: (item: ApplianceItem) => IconKey,

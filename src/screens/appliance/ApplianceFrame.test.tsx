@@ -14,7 +14,7 @@ const open = async () => {
   mount((props) => <NoritzDetail {...props} />, { store, params: { item: { kind: 'bath' } } });
 };
 
-test('a new try fetches the link without which the machine cannot be asked', async () => {
+test('loads the missing link, and then the machine, when the member retries', async () => {
   member.cloud.answer({ path: /externals$/, status: 500 });
   await open();
   await screen.findByText(UNSTABLE);
@@ -26,7 +26,7 @@ test('a new try fetches the link without which the machine cannot be asked', asy
   expect(screen.queryByText(UNSTABLE)).toBeNull();
 });
 
-test('a link that takes its time is no bad line', async () => {
+test('does not report an unstable connection while the link is still loading', async () => {
   member.cloud.answer({ path: /externals$/, delay: 1000 });
   await open();
   await expect(screen.findByText(UNSTABLE, {}, { timeout: 900 })).rejects.toThrow();

@@ -17,18 +17,18 @@ interface Props {
   serviceId: ServiceId;
   read: Read;
   help: {
-    /** What is explained. */
+    /** The subject of the help, for the title of its dialog. */
     about: string;
     render: () => ReactNode;
   };
-  /** How high the tabs are that stand above the machine. */
+  /** The height of the tabs above the content. The spinner is shown below them. */
   tabHeight?: number;
   children?: ReactNode;
 }
 
 /**
- * The screen of a machine: what is known of it stands at once, while the machine itself is asked.
- * What is drawn inside gives it commands by `useCommands`.
+ * The screen of a machine. Shows the stored state while the current one loads. Components inside of
+ * it send commands with `useCommands`.
  */
 export const ApplianceFrame = ({
   screen,
@@ -50,7 +50,7 @@ export const ApplianceFrame = ({
   return (
     <ThemeView>
       {isUnstable ? (
-        // Whoever opens it ahead of the home's link needs no alarm.
+        // Delayed, so that no error flashes up before the home's link has loaded.
         <Delayed>
           <FailureLine onRetry={retryWithLink}>
             {t(

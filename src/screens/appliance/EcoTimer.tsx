@@ -14,11 +14,11 @@ interface Props extends Omit<
   ComponentProps<typeof Timer>,
   'formatLabel' | 'pickerTitle' | 'containerStyle'
 > {
-  /** The appliance runs without the reminder that was chosen for it. */
+  /** Tries again to set the chosen timer. Only passed if the timer couldn't be set. */
   onRetry?: () => void;
 }
 
-/** Reminds the member that an appliance is still running. Without `onStopPress` nobody can stop it. */
+/** Reminds the member that an appliance is still running. The stop button needs `onStopPress`. */
 export const EcoTimer = ({ onStopPress, onRetry, ...props }: Props) => {
   const { colors } = useTheme();
   const { confirm } = useDialogs();

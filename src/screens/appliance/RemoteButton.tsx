@@ -44,14 +44,14 @@ export const RemoteButton = ({
 interface GroupProps {
   leftButtonProps?: RemoteButtonProps;
   rightButtonProps?: RemoteButtonProps;
-  /** What the button has asked for is on its way. It can be pressed all the same. */
+  /** Shows a spinner on the button, which can still be pressed. */
   leftButtonLoading?: boolean;
   rightButtonLoading?: boolean;
   leftButtonContainer?: StyleProp<ViewStyle>;
   rightButtonContainer?: StyleProp<ViewStyle>;
 }
 
-/** Two of them side by side: off and on, one way or the other. */
+/** Two `RemoteButton`s side by side, or below each other in large print. */
 export const RemoteButtonGroup = ({
   leftButtonProps,
   rightButtonProps,

@@ -21,7 +21,7 @@ test('a button can be pressed while it is busy, and not while it is disabled', (
   expect(run).toHaveBeenCalledTimes(1);
 });
 
-test('a running eco timer stops once the member is sure', async () => {
+test('stops a running eco timer only when the member confirms, and shows no button without `onStopPress`', async () => {
   const onStopPress = jest.fn();
   const targetTime = Date.now() + 60 * 60 * 1000;
   const { rerender } = mount(<EcoTimer targetTime={targetTime} onStopPress={onStopPress} />);
@@ -41,7 +41,7 @@ test('a running eco timer stops once the member is sure', async () => {
 test.each([
   [2 * 60 * 60 * 1000, '2時間後にお知らせ'],
   ['none', '設定なし'],
-])('the choice %s reads as %s', (timerValue, text) => {
+])("shows the eco timer's value %s as %s", (timerValue, text) => {
   mount(<EcoTimer timerValue={timerValue} />);
   expect(screen.getByRole('combobox')).toHaveTextContent(text);
 });

@@ -8,7 +8,7 @@ const { NORITZ, PURPOSE, SONY_MFL } = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
 
 const toHeaterIcon = ({ kind }: ApplianceItem): IconKey => (kind === 'bath' ? 'bath' : 'floorAir');
 
-/** The machines that members run from anywhere. */
+/** The cards of the heaters and lights that members control remotely. */
 export const applianceCards: CardRenderers = {
   [NORITZ]: toApplianceCard('Noritz_Detail', toHeaterIcon),
   [PURPOSE]: toApplianceCard('Purpose_Detail', toHeaterIcon),

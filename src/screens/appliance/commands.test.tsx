@@ -11,7 +11,7 @@ import { openMachine, order } from './testing/openMachine';
 
 const member = withCloud();
 
-test('one command at a time, and after a refusal the machine is asked', async () => {
+test('ignores a command during another one, and reads the machine again after a failure', async () => {
   const readAgain = jest.fn();
   const Buttons = ({ orders }: { orders: Record<string, () => Promise<unknown>> }) => {
     const { commands, toast } = useCommanding({ readAgain, trackFailure: () => {} });
@@ -44,9 +44,9 @@ test('one command at a time, and after a refusal the machine is asked', async ()
 });
 
 test.each([
-  ['may have reached its machine', new Error('Network Error'), 1],
-  ['never left', new DeadlineError(), 0],
-])('what an order was about that %s', async (_, error, count) => {
+  ['a network error', new Error('Network Error'), 1],
+  ['a command that was not sent in time', new DeadlineError(), 0],
+])('calls `unconfirmed` only if the command may have arrived: %s', async (_, error, count) => {
   const unconfirmed = jest.fn();
   const Order = () => {
     const { commands, toast } = useCommanding({ readAgain: () => {}, trackFailure: () => {} });
@@ -66,7 +66,7 @@ test.each([
   expect(unconfirmed).toHaveBeenCalledTimes(count);
 });
 
-test('a slider that is refused after the member has gone says what failed, and where', async () => {
+test('names the home, the light and the slider when a command fails after the member has left', async () => {
   const { store, leave } = await openMachine(member, 'light');
   const slider = screen.getByRole('slider', { name: '明るさ' });
   await waitFor(() => expect(slider).toHaveAccessibilityValue({ now: 80 }));
@@ -83,7 +83,7 @@ test('a slider that is refused after the member has gone says what failed, and w
   );
 });
 
-test('stopping a floor without a timer does not wait for the list of links', async () => {
+test('stops a floor without a timer before the list of links has loaded', async () => {
   member.cloud.store.heaters.homeb!.floors[1]!.isOn = true;
   await openMachine(member, 'floors');
   await screen.findAllByText('運転中');
@@ -92,7 +92,7 @@ test('stopping a floor without a timer does not wait for the list of links', asy
   await screen.findByText('送信しました');
 });
 
-test('who may only look gives a heater no orders', async () => {
+test("disables a heater's controls for a member with read-only access", async () => {
   member.cloud.store.heaters.homec!.bath = 'still';
   await openMachine(member, 'bath', 'homec');
   await screen.findByText('停止中');

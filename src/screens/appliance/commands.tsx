@@ -13,49 +13,49 @@ import { useToast } from '@/view/screen/useToast';
 const { getSelectedSiteId } = core.selectors.site;
 
 export interface Command {
-  /** The control that shows that it works. */
+  /** The name of the control, which shows that the command is running. */
   control: string;
-  /** Without one it goes out at once, and `title` says what it is. */
+  /** The confirmation dialog. Without it, `title` names the command in error messages. */
   question?: Question;
   title?: string;
   /**
-   * The request, for the home in which it was asked for. What it says is settled with the question:
-   * the machine may have changed since then.
+   * Sends the command to the home where it was given. Has to send what the dialog said, because the
+   * machine's state may have changed since then.
    */
   send: (siteId: string) => Promise<unknown>;
-  /** What follows a success before the member hears of it: mostly to keep what is expected now. */
+  /** Called after a success, before the member is told. Mostly stores the expected state. */
   sent?: (siteId: string) => unknown;
-  /** What the machine is asked after that. A failure shows as that of any reading. */
+  /** Loads a part of the machine's state after `sent`. A failure is reported as for every load. */
   readAfterSuccess?: () => Promise<unknown>;
-  /** What follows a failure that leaves open whether the machine does it: mostly to forget what it did. */
+  /** Called after a failure if the command may have arrived. Mostly marks the state as unknown. */
   unconfirmed?: (siteId: string) => unknown;
   failed?: () => unknown;
-  /** Covers the screen in the place of the control's own sign. */
+  /** Shows a spinner above the screen instead of on the control. */
   hasOverlay?: boolean;
 }
 
 interface Commands {
-  /** Asks, sends and tells how it went. One at a time: what comes meanwhile isn't heard. */
+  /** Asks for confirmation, sends the command and shows its result. One command at a time. */
   runCommand: (command: Command) => void;
-  /** The control whose command is on its way. */
+  /** The control whose command is running. */
   running?: string;
 }
 
 const CommandContext = createContext<Commands>({ runCommand: () => {} });
 export const CommandProvider = CommandContext.Provider;
 
-/** What the controls inside an `ApplianceFrame` make their machine do. */
+/** Lets controls inside an `ApplianceFrame` send commands to its machine. */
 export const useCommands = () => useContext(CommandContext);
 
 interface Machine {
-  /** How the home calls it. */
+  /** The machine's name in the home. */
   name?: string;
   readAgain: () => void;
-  /** Tells when a reading fails. */
+  /** Shows an error if the request fails. */
   trackFailure: (reading: Promise<unknown>) => void;
 }
 
-/** One machine's commands. After a failure nobody knows what it does: it is asked. */
+/** Sends the commands of a machine, and loads its state again after a failure. */
 export const useCommanding = ({ name, readAgain, trackFailure }: Machine) => {
   const { getState } = useStore<AppState>();
   const siteId = useSelector(getSelectedSiteId) ?? '';
@@ -63,19 +63,19 @@ export const useCommanding = ({ name, readAgain, trackFailure }: Machine) => {
   const { show, toast } = useToast();
   const [current, setCurrent] = useState<Command>();
 
-  // A machine may take a minute.
+  // A machine may need a minute to respond, so the member may have left the screen.
   const tellIfAway = useErrorDialogAfterLeaving();
 
   const { isSending, send } = useSend({
     send: async (command: Command, home: string) => {
       try {
         await command.send(home);
-        // A sign-out ends the wait, and nothing may follow it.
+        // A sign-out also ends the request. After that, nothing may be stored.
         if (!getSelectedSiteId(getState())) return;
         await command.sent?.(home);
         if (command.readAfterSuccess) trackFailure(command.readAfterSuccess());
       } catch (error) {
-        // What never left has changed nothing.
+        // After a `DeadlineError`, the command was never sent, and the state is still known.
         if (!(error instanceof DeadlineError)) command.unconfirmed?.(home);
         const title = command.question?.title ?? command.title ?? t('Error');
         tellIfAway({ title, name, siteId: home, text: t('Failure transmission') });

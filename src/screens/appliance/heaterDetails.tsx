@@ -8,7 +8,7 @@ import { PurposeBath } from './bath/PurposeBath';
 import { NoritzFloorHeating } from './floor/NoritzFloorHeating';
 import { PurposeFloorHeating } from './floor/PurposeFloorHeating';
 
-/** A heater has a card for its bath and one for its floors; each leads to a view of its own. */
+/** Returns a heater's screen: the bath or the floors, depending on the card that opened it. */
 const toDetail = (views: Partial<Record<string, ComponentType<ScreenProps>>>) => {
   const HeaterDetail = (screen: ScreenProps<RouteParams['Noritz_Detail']>) => {
     const View = views[screen.route.params?.item?.kind ?? ''] ?? ThemeView;

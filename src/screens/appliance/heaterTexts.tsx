@@ -6,7 +6,7 @@ import { Caption, Paragraph, Title } from '@/view/components/uiComponents';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** What to know about every order that a heater gets. */
+/** Notes that apply to every command to a heater. */
 export const HeaterNotes = () => {
   const { colors } = useTheme();
   return (
@@ -38,7 +38,7 @@ interface HelpProps {
   sections: { title: string; text?: string; points?: string[] }[];
 }
 
-/** What can be done with a part of the heater, and what to mind. */
+/** The help text about the bath or the floor heating. */
 export const HeaterHelp = ({ target, sections }: HelpProps) => (
   <View style={styles.help}>
     <Paragraph center>

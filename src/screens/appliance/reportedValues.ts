@@ -1,13 +1,13 @@
 import { t } from '@/translations';
 
-/** In the place of a state or a figure that a machine hasn't told yet. */
+/** Shown for a state or a figure that a machine hasn't reported yet. */
 export const UNKNOWN = '－';
 
-/** Whether a machine has told that something is on. Nothing for what it hasn't told. */
+/** Whether a machine has reported something as on. Undefined if it hasn't reported the state. */
 export const isReportedOn = (told: string | undefined, on: string) =>
   told ? told === on : undefined;
 
-/** As the machine would tell it. */
+/** Converts a state to the value that the machine uses for it. */
 export const toFlag = (isOn: boolean | undefined, on: string, off: string) => {
   if (isOn === undefined) return undefined;
   return isOn ? on : off;

@@ -18,7 +18,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** Water heaters, warm floors and lights, run from anywhere. */
+/** Water heaters, floor heating and lights that members control remotely. */
 export const applianceRoutes: FeatureRoutes = {
   ServiceStack: {
     Noritz_Detail: toServiceDetail(() => NoritzDetail, 'Noritz'),

@@ -23,7 +23,7 @@ const start = async () => {
   return { store, open };
 };
 
-test('who has put off linking again is asked at the next try, and the line isn’t blamed', async () => {
+test('asks again to renew a rejected link at the next retry, and reports no unstable connection', async () => {
   const { open } = await start();
   member.cloud.answer({ ...MACHINE, status: 401 });
   open();
@@ -36,7 +36,7 @@ test('who has put off linking again is asked at the next try, and the line isn�
   await screen.findByRole('button', putOff);
 });
 
-test('a link that another phone has renewed opens the machine here too', async () => {
+test('loads the machine with a link that another phone has renewed', async () => {
   const { open } = await start();
   member.cloud.store.links.linknoritzhomea!.authKey = 'renewed';
   member.cloud.clearRequests();
@@ -46,7 +46,7 @@ test('a link that another phone has renewed opens the machine here too', async (
   expect(member.cloud.requests({ path: /externals$/ })).toHaveLength(1);
 });
 
-test('a link that another phone has given up can be made anew', async () => {
+test('offers to link again when another phone has deleted the link', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const { open } = await start();
   delete member.cloud.store.links.linknoritzhomea;
@@ -60,7 +60,7 @@ test('a link that another phone has given up can be made anew', async () => {
   ]);
 });
 
-test('after a change of homes nothing is unstable that hasn’t failed', async () => {
+test('hides the error of the previous home after a change of homes', async () => {
   const { store, open } = await start();
   member.cloud.answer({ ...MACHINE, status: 500 });
   open();

@@ -12,26 +12,26 @@ import { useWhileActive } from '@/view/screen/useWhileActive';
 export type ServiceId = 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
 
 /**
- * What a screen asks its machine for, side by side. Opening counts until one such reading has
- * succeeded: what is asked only once may not be missing afterwards.
+ * Sends a screen's requests to its machine in parallel. `isOpening` is true until all of them have
+ * succeeded once, so that data which are requested only once aren't missing.
  */
 export type Read = (isOpening: boolean) => Promise<unknown>[];
 
 /**
- * Asks a machine how it stands: when the screen opens, at each return to it or to the app, and when
- * the home's link has come or is a new one. What is stored stands meanwhile, and after a failure; what
- * was on or off minutes ago is unknown until the machine answers.
+ * Loads a machine's state when the screen opens, at each return to it or to the app, and when the
+ * home's link has loaded or changed. Shows the stored state meanwhile and after a failure. What was
+ * on or off minutes ago is unknown until the machine responds.
  */
 export const useLoadApplianceStatus = (serviceId: ServiceId, read: Read) => {
   const showSessionError = useSessionError(serviceId);
   const { key: link, fetchKey, isOutdated } = useHomeLink(serviceId);
   const areLinksKnown = useSelector(domain.selectors.externalService.external.areLinksKnown);
-  /** The links over which an opening reading has succeeded, and was refused. */
+  /** The link of the last successful first load, and the link that the service has rejected. */
   const opened = useRef<string>(undefined);
   const refused = useRef<string>(undefined);
   const [isUnstable, setIsUnstable] = useState(false);
   const [isRefused, setIsRefused] = useState(false);
-  // What has failed over another link, maybe another home's, says nothing about this one.
+  // A failure with another link, maybe of another home, says nothing about this one.
   const [lastLink, setLastLink] = useState(link);
   if (lastLink !== link) {
     setLastLink(link);
@@ -61,7 +61,7 @@ export const useLoadApplianceStatus = (serviceId: ServiceId, read: Read) => {
     void showSessionError();
   };
   const load = useLinkedLoad(serviceId, ask, { dataKey: returns, reloadOnFocus: true });
-  /** Another phone has given the link up. */
+  /** Another phone has deleted the link. */
   const isLinkDeleted = load.hasFailed && areLinksKnown && !link;
   const findLink = async () => {
     try {
@@ -73,17 +73,17 @@ export const useLoadApplianceStatus = (serviceId: ServiceId, read: Read) => {
   return {
     isAsking: load.isLoading,
     isUnstable: isUnstable || load.hasFailed,
-    /** It isn't the line: the service no longer knows the home, or the home has no link to it. */
+    /** Whether the service rejects the home's link, or the home has none. */
     isLinkLost: isRefused || isLinkDeleted,
     readAgain: load.reload,
-    /** The member's own try. Whoever has put off linking again is asked once more. */
+    /** For the retry button. If the link is still rejected, asks again to renew it. */
     retryWithLink: () => {
       opened.current = undefined;
       refused.current = undefined;
       if (isLinkDeleted) void findLink();
       else load.reload();
     },
-    /** For what is asked in between. */
+    /** For requests that aren't part of `read`. */
     trackFailure: (reading: Promise<unknown>) => void reading.catch(() => setIsUnstable(true)),
   };
 };

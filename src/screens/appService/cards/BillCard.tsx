@@ -16,7 +16,7 @@ const { visualize } = domain.selectors.appService.visualize;
 const cardStatus = orExample(visualize.cardStatus, () => CARD_STATUS.NORMAL);
 const electricityBill = orExample(visualize.electricityBill, ({ mockBill }) => mockBill);
 
-/** What the shown contract costs this month. */
+/** The electricity bill of the contract that the home shows. */
 export const BillCard = ({ item }: { item: AppServiceItem }) => {
   const status = useSelector((state: AppState) => cardStatus(state, item));
   const bill = useSelector(electricityBill, isSame);

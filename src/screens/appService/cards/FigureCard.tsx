@@ -14,12 +14,12 @@ export interface FigureCardProps {
   name: string;
   value: string;
   unit?: string;
-  /** The small print, line by line. */
+  /** Small text below the figure. May have several lines. */
   note: string;
   isBusy?: boolean;
 }
 
-/** A figure of the member service with what belongs to it. */
+/** A home card with one figure of the member service and a note. */
 export const FigureCard = ({ name, value, unit, note, isBusy }: FigureCardProps) => {
   const { colors } = useTheme();
   return (
@@ -31,7 +31,7 @@ export const FigureCard = ({ name, value, unit, note, isBusy }: FigureCardProps)
   );
 };
 
-/** Stands for the figure while the utility's systems rest. */
+/** Replaces the `FigureCard` while the utility's systems are under maintenance. */
 export const MaintenanceCard = ({ name }: Pick<FigureCardProps, 'name'>) => (
   <HomeCardFrame>
     <CardName>{name}</CardName>

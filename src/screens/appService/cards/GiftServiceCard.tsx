@@ -23,7 +23,7 @@ const kinds = {
   },
 } as const;
 
-/** What the member's points can be exchanged for: with whom, and how. */
+/** Opens the list of partners or the exchange of points, depending on `item.kind`. */
 export const GiftServiceCard = ({ item }: { item: AppServiceItem }) => {
   const { colors } = useTheme();
   const kind = kinds[item.kind as keyof typeof kinds];

@@ -11,7 +11,7 @@ import { Image } from '@/view/components/uiComponents';
 import { homeLogSource } from './homeLogSource';
 import { useIsOpening } from './useIsOpening';
 
-/** The way to the member's own pages at the utility. */
+/** Opens the member's own pages on the utility's website. */
 export const MemberSiteCard = ({ item }: { item: AppServiceItem }) => {
   const dispatch = useAppDispatch();
   const { weblinkFlow } = domain.actions.appService.weblink.weblink;

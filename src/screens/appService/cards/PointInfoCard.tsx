@@ -16,7 +16,7 @@ import { useIsOpening } from './useIsOpening';
 const { point } = domain.selectors.appService.pointInfo;
 const cardStatus = orExample(point.cardStatus, () => CARD_STATUS.NORMAL);
 const getView = orExample(
-  // Until tomorrow it says the same of the same points.
+  // The date is an input too, because the points that expire next depend on it.
   createSelector([point.point, () => new Date().toDateString()], toPointView),
   ({ mockPointInfo }) => toPointWords(mockPointInfo),
 );

@@ -3,7 +3,7 @@ import { dateTime, t } from '@/translations';
 
 import type { FigureCardProps } from './FigureCard';
 
-/** How the member service says that there is no value, and that the month isn't charged yet. */
+/** The member service's texts for a missing value, and for an amount that isn't settled yet. */
 const UNSETTLED = '－';
 const CLAIM_MONEY_UNSETTLED = '料金確定までお待ちください';
 const SETTLED = '0';
@@ -27,7 +27,7 @@ const noClaim: NonNullable<BillResponse['claim_info']> = {
   electricity_usage: '0',
 };
 
-/** The bill in the words of its card. */
+/** Returns the texts of the bill card. */
 export const toBillView = ({ claim_info }: BillResponse): FigureCardProps => {
   const claim = claim_info ?? noClaim;
   const { claim_money_unit: unit, electricity_usage: usage } = claim;

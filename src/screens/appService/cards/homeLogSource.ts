@@ -1,4 +1,4 @@
 import type { LoggedNavigation } from '@/store/domain/log/actions';
 
-/** Where the cards are, for those who count the presses. */
+/** Tells the analytics log that a card was pressed on the home tab. */
 export const homeLogSource: LoggedNavigation = { state: { routeName: 'Service' } };

@@ -9,7 +9,7 @@ import type { FigureCardProps } from './FigureCard';
 
 type Balance = ReturnType<typeof domain.selectors.appService.pointInfo.point.point>;
 
-/** The balance in the words of its card. Points that expire today count as gone. */
+/** Returns the texts of the point card. Points that expire today aren't shown as expiring. */
 export const toPointView = ({
   balance_point_total: total = 0,
   balance_list: parts,

@@ -6,6 +6,6 @@ import type { AppServiceItem } from '@/store/domain/appService/card/cardSlice';
 
 const { isOpening } = domain.selectors.appService.weblink.weblink;
 
-/** Each address of the member site is asked for, which can take a while. */
+/** Whether the card's page is being opened. Its address is requested from the server first. */
 export const useIsOpening = ({ id }: AppServiceItem) =>
   useSelector((state: AppState) => isOpening(state, id));

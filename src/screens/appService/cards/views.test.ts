@@ -36,7 +36,7 @@ test.each([
     { ...settled, value: '未確定', note: settled.note.replace('2021年9月分', '- - - -年- -月分') },
   ],
   [
-    'an answer without a claim',
+    'a response without a claim',
     undefined,
     {
       name: '概算料金',
@@ -45,7 +45,7 @@ test.each([
       note: 'ご使用量　0kWh\n- - - -年- -月分\n(-月-日〜-月-日)',
     },
   ],
-])('the bill card tells %s', (_, claim_info, view) =>
+])('returns the texts of the bill card for %s', (_, claim_info, view) =>
   expect(toBillView({ claim_info })).toEqual(view),
 );
 
@@ -60,7 +60,7 @@ describe('the point card', () => {
     },
   });
 
-  test('tells the first points that expire after today, in the order of the answer', () => {
+  test('shows the first points that expire after today, in the order of the response', () => {
     const balance = toBalance(
       [0, '20210901'],
       [5, '20210801'],

@@ -10,7 +10,7 @@ import { lightTheme } from '@/view/theme';
 // A dialog is light in both themes.
 const { text } = lightTheme.colors;
 
-/** What choosing a contract changes, and which one takes part in the challenges. */
+/** The help text about the choice of a contract, and about the contract in the challenges. */
 export const ContractHelp = () => (
   <View style={styles.column}>
     <Paragraph center color={text}>

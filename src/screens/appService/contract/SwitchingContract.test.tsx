@@ -18,13 +18,13 @@ const open = async (siteId: string) => {
 };
 const button = () => screen.queryByRole('button', { name: '設定' });
 
-test('a home without contracts says so, and has nothing to set', async () => {
+test('shows a message, and no button to save, for a home without contracts', async () => {
   await open('homeb');
   await screen.findByText('この家には、表示できる契約がありません');
   expect(button()).toBeNull();
 });
 
-test('contracts that are not known yet are asked for, until they come', async () => {
+test('shows a retry button, and no button to save, until the contracts have loaded', async () => {
   member.cloud.answer({ path: /user_view_contracts$/, status: 500, times: 1 });
   await open('homea');
   fireEvent.press(await screen.findByRole('button', { name: 'もう一度試す' }));
@@ -33,7 +33,7 @@ test('contracts that are not known yet are asked for, until they come', async ()
   expect(button()).toBeOnTheScreen();
 });
 
-test('a contract that has ended is gone at the next look, and the choice of another one stays', async () => {
+test('removes a contract that has ended when the app returns after an hour, and keeps the selection', async () => {
   const store = await open('homea');
   const getRows = () => screen.queryAllByRole('radio');
   const getCount = () => store.getState().domain.appService.contract.contract.contract.length;

@@ -35,7 +35,7 @@ const { getHeaders } = domain.selectors.externalService.corvane_lumadex;
 
 const toTabs = () => NavigationService.navigate('MainTab');
 
-/** Contracts begin and end with the months. Without a link to the utility a home has none. */
+/** Reloads the home's contracts on each visit. A home without a link to the utility has none. */
 const useContracts = () => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
@@ -56,14 +56,14 @@ export const SwitchingContract = (screen: ScreenProps) => {
   const challengeNo = useSelector(drTargetElectricityContractNo);
   const displayed = useSelector(getDisplaytElecContractNo);
   const [chosen, setChosen] = useState<string>();
-  // A contract may end while the member thinks.
+  // The chosen contract may have ended in the meantime.
   const offered = contracts.find(({ customerNo }) => customerNo === chosen);
   const selected = offered?.customerNo ?? displayed;
   const { dialog } = domain.actions.uiScreen;
   const { displaySettingFlow } = domain.actions.appService.visualize.displaySetting;
 
   useHardwareBack(toTabs);
-  // The screen lives on behind the tabs; a choice that was given up doesn't.
+  // The screen stays mounted behind the tabs. Each visit discards a choice that wasn't saved.
   useFocusEffect(useCallback(() => setChosen(undefined), []));
   useHeaderHandler(screen, 'onHelpPress', () =>
     dispatch(dialog.showDialog({ dialog: contractSwitchingDialogs.contractHelp() })),

@@ -18,7 +18,7 @@ interface Props {
   isPowerOn?: boolean;
 }
 
-/** How the bath is set. It can be changed only at its panel. */
+/** The bath's settings for temperature and water level. The app can't change them. */
 export const BathFigures = ({ temperatures, amount, isPowerOn }: Props) => (
   <View style={styles.figures}>
     <Panel target="Temperature" figure={temperatures} isPowerOn={isPowerOn}>

@@ -23,33 +23,33 @@ import { isRunning, toLabel, toStatusColor } from './status';
 import { SwitchRow } from './SwitchRow';
 import { afterOrder, type BathControl, type BathSwitches } from './switches';
 
-/** Most heaters answer within this time. Until then no control moves under a finger. */
+/** Milliseconds in which most heaters respond. Until then the controls keep their layout. */
 const USUAL_ANSWER = 2000;
 
 const { getSelectedSiteId } = core.selectors.site;
 
-/** What the heater hasn't told yet is missing. */
+/** Values that the heater hasn't reported yet are undefined. */
 interface Props {
   getIsPowerOn: (state: AppState) => boolean | undefined;
   isAutoPouring?: boolean;
   isReHeating?: boolean;
-  /** Some heaters tell that they go on once the bath is full. */
+  /** Whether the heater keeps a full bath warm. Some heaters don't report this. */
   isKeptWarm?: boolean;
   temperatures?: string | number;
   amount?: string | number;
-  /** Some can be told to leave their power alone. */
+  /** False if the heater doesn't allow the app to switch its power. */
   canSwitchPower?: boolean;
-  /** Tells one maker's heater to switch something. */
+  /** Sends the command that switches the control on or off. */
   operate: (siteId: string, control: BathControl, isOn: boolean) => Promise<unknown>;
-  /** Keeps what is known after that. */
+  /** Stores the state of the heater after a command. */
   save: (siteId: string, known: BathSwitches) => unknown;
-  /** Some tell of the bath apart, and have something new to tell once the power is back. */
+  /** Loads the bath's state after power-on, for heaters that report it separately. */
   readBath?: () => Promise<unknown>;
-  /** Ends every question. */
+  /** Added to the text of every confirmation dialog. */
   notice?: string;
 }
 
-/** The bath of a water heater, whoever has made it. */
+/** The bath of a water heater of any maker. */
 export const BathView = ({
   getIsPowerOn,
   isAutoPouring,
@@ -67,19 +67,19 @@ export const BathView = ({
   const { runCommand, running } = useCommands();
   const { getState } = useStore<AppState>();
   const isPowerOn = useSelector(getIsPowerOn);
-  // In large print they stand below each other.
+  // In large print, the status and the figures are shown below each other.
   const place = useIsLargePrint() ? null : styles.half;
   const canUpdate = siteAuthorization.update;
 
-  /** Without power nothing fills. The heater may have told of it since the order was given. */
+  /** Returns the expected state after a command. Nothing starts if the power is off by then. */
   const isFollowed = (siteId: string, control: BathControl, isOn: boolean) => {
     if (control === 'power' || !isOn) return isOn;
     const state = getState();
-    // Another home's heater tells nothing of this one.
+    // `getIsPowerOn` reads the selected home, which may be another one by now.
     return getSelectedSiteId(state) === siteId ? getIsPowerOn(state) : undefined;
   };
 
-  /** What is asked is what is sent, whatever the heater does until the answer. */
+  /** Sends what the dialog says, even if the heater's state changes before the member confirms. */
   const ask = (control: BathControl, isOn: boolean, question: Question) =>
     runCommand({
       control,
@@ -166,7 +166,7 @@ export const BathView = ({
   );
 };
 
-/** What the bath does, as a picture and a word. */
+/** The status of the bath, as an icon and a word. */
 const BathStatus = ({ flags }: { flags: Parameters<typeof toLabel> }) => {
   const { colors } = useTheme();
   const [, , isReHeating] = flags;

@@ -19,7 +19,7 @@ const actions = domain.actions.externalService.purpose_2020;
 const { STATE, FUNCTION_ID, OPERATION } = PURPOSE_CONSTANTS;
 const { BATH_AUTO } = STATE;
 const { ON } = STATE.COMMON;
-/** A bath that cools down is heated again by itself. */
+/** The states in which the heater keeps the bath warm, which includes reheating it. */
 const KEEPS_WARM = [BATH_AUTO.KEEPING, BATH_AUTO.RE_HEATING];
 
 const ORDERS = {

@@ -10,16 +10,16 @@ import { toWhetherOn } from '../reportedValues';
 
 interface Props {
   label: string;
-  /** Without it nobody knows. */
+  /** Undefined if the state is unknown. */
   isOn?: boolean;
-  /** What nobody knows can be switched either way. */
+  /** Whether the heater is slow to respond. Unknown states then have a button for each way. */
   isSilent: boolean;
   isWorking: boolean;
   disabled: boolean;
   onPress: (isOn: boolean) => void;
 }
 
-/** Something that is on or off. It turns only when the heater does. */
+/** A function of the heater with its switch, which only moves when the heater's state changes. */
 export const SwitchRow = ({ label, isOn, isSilent, isWorking, disabled, onPress }: Props) => {
   const { colors } = useTheme();
   const isUnknown = isOn === undefined;

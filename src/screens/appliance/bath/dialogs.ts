@@ -8,7 +8,7 @@ const toQuestion = (title: string, content: string, confirmLabel: string): Quest
   confirmLabel,
 });
 
-/** Whether the heater gets or loses its power. */
+/** Asks whether to switch the heater on or off. */
 export const toPowerDialog = (isOn: boolean) =>
   isOn
     ? toQuestion(
@@ -31,7 +31,7 @@ const toStop = (target: 'Auto pouring' | 'Addition heating') =>
     t('Stop'),
   );
 
-/** Whether the bath fills itself. One that is being reheated stops that. */
+/** Asks whether to start or stop filling the bath. Starting it cancels reheating. */
 export const toAutoPouringDialog = (isOn: boolean, isReHeating: boolean) =>
   isOn
     ? toQuestion(

@@ -1,7 +1,7 @@
 import type { TextKey } from '@/translations';
 import type { Theme } from '@/view/theme';
 
-/** What the bath does. Without power it does nothing, whatever else is told. */
+/** What the heater reports, undefined if unknown. Without power, the other flags don't count. */
 type Flags = [
   isPowerOn?: boolean,
   isAutoPouring?: boolean,
@@ -9,7 +9,7 @@ type Flags = [
   isKeptWarm?: boolean,
 ];
 
-/** Nothing for a bath of which too little is known. */
+/** Returns the name of the bath's status, or undefined if it is unknown. */
 export const toLabel = (...flags: Flags): TextKey | undefined => {
   const [isPowerOn, isAutoPouring, isReHeating, isKeptWarm] = flags;
   if (isPowerOn === false) return 'Stopped';

@@ -1,14 +1,14 @@
 import { toFlag } from '../reportedValues';
 
-/** What of a bath is on or off. Of the last two one runs at a time. */
+/** The functions that can be switched. Filling and reheating can't run at the same time. */
 export type BathControl = 'power' | 'autoPouring' | 'reHeating';
 
-/** Whether each is on. Nothing for what nobody knows. */
+/** Whether each function is on. Undefined if unknown. */
 export type BathSwitches = Partial<Record<BathControl, boolean>>;
 
-/** What is known after an order. Without `isOn` nobody knows whether it was followed. */
+/** Returns the states to store after a command. `isOn` is undefined if its result is unknown. */
 export const afterOrder = (control: BathControl, isOn?: boolean): BathSwitches => {
-  // Without power nothing runs, and nothing of it goes on by itself when the power is back.
+  // Without power nothing runs, and nothing resumes when the power is back.
   if (control === 'power')
     return isOn ? { power: isOn } : { power: isOn, autoPouring: isOn, reHeating: isOn };
   if (isOn === false) return { [control]: isOn };
@@ -16,7 +16,7 @@ export const afterOrder = (control: BathControl, isOn?: boolean): BathSwitches =
   return { autoPouring: other, reHeating: other, [control]: isOn };
 };
 
-/** The same as a machine tells it, in its own fields. */
+/** Converts the states to the fields and values of a heater. */
 export const toHeaterFields = <Field extends string>(
   switches: BathSwitches,
   fields: Record<BathControl, Field>,

@@ -2,7 +2,7 @@ import { t } from '@/translations';
 
 import { HeaterHelp } from '../heaterTexts';
 
-/** What the header's question mark tells about the bath. */
+/** The help about the bath, which the question mark in the header opens. */
 export const toBathHelp = () => ({
   about: t('Target control', { target: 'Bath' }),
   render: () => (

@@ -15,11 +15,11 @@ import { useEcoTimer } from '../useEcoTimer';
 import { FloorAirStatus } from './FloorAirStatus';
 import { FloorAirTemperature } from './FloorAirTemperature';
 
-/** How a make of heaters is told to warm a floor or not. */
+/** How to control the floor heating of one maker's heaters. */
 export interface FloorOrders {
   serviceId: 'noritz_2020' | 'purpose_2020';
   operate: (siteId: string, floor: FloorAirRow, isOn: boolean) => Promise<unknown>;
-  /** Keeps what is expected of the floor after that. Without `isOn` nobody knows. */
+  /** Stores the expected state of the floor. `isOn` is undefined if it is unknown. */
   save: (siteId: string, floor: FloorAirRow, isOn?: boolean) => void;
   /** What the member should know before confirming. */
   hint?: string;

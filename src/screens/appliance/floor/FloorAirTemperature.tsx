@@ -14,7 +14,7 @@ interface Props {
   temperature?: string | number;
 }
 
-/** How warm the floor is set. Only its own panel changes that. */
+/** The temperature setting of the floor. The app can't change it. */
 export const FloorAirTemperature = ({ temperature }: Props) => {
   const { colors } = useTheme();
   return (

@@ -23,7 +23,7 @@ interface Props extends FloorOrders {
 
 const target = 'Floor heating';
 
-/** The floors that a heater warms, whoever has made it. */
+/** The floor heating of a water heater of any maker. */
 export const FloorHeating = ({ screen, read, floorAirDatas, ...orders }: Props) => {
   const checkEcoTimer = useClearExpiredEcoTimers(orders.serviceId);
   useWhileActive(() => checkEcoTimer(floorAirDatas.map(({ code }) => ({ functionId: code }))));

@@ -20,7 +20,7 @@ export const NoritzFloorHeating = (screen: ScreenProps) => {
     <FloorHeating
       screen={screen}
       serviceId="noritz_2020"
-      // Which floors there are is asked once.
+      // The list of floors is loaded only once.
       read={(isOpening) => [
         ...(isOpening ? [dispatch(action.fetchAllFunctionState.request())] : []),
         dispatch(action.fetchFloorAirState.request()),

@@ -18,7 +18,7 @@ import { margin, smallestTarget } from '@/view/sizes';
 const { getExternalInfo, getFloorAirDatas } = domain.selectors.externalService.purpose_2020;
 const { external, purpose_2020: purpose } = domain.actions.externalService;
 
-/** The member's own names for the floors that the heater warms. */
+/** Lets the member rename the floors that the heater warms. */
 export const PurposeSetting = () => {
   const dispatch = useAppDispatch();
   const link = useSelector(getExternalInfo);
@@ -32,7 +32,7 @@ export const PurposeSetting = () => {
         serviceId: link.serviceId ?? '',
         siteId: link.siteId ?? '',
         externalId: link.id ?? '',
-        // The others keep the names that they are shown with.
+        // The other floors are saved with the names that the app shows, default names included.
         option: (option) => ({
           ...option,
           floorHeatingName: toFloorNames(toFloorHeatingName(option)).map((stored, place) =>

@@ -4,12 +4,12 @@ import { Caption, Title, type TypographyProps } from '@/view/components/uiCompon
 
 interface Props extends Omit<TypographyProps, 'children'> {
   text: string;
-  /** The size to begin with. */
+  /** The font size if the text fits. */
   fontSize?: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** A bold word that becomes smaller until it fits, at the least as small as a caption. */
+/** A bold text that shrinks until it fits, but not below the size of a caption. */
 export const FitTitle = ({
   text,
   fontSize = Title.DEFAULT_FONT_SIZE,

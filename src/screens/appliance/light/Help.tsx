@@ -20,7 +20,7 @@ const PRECAUTIONS: readonly TextKey[] = [
   'Bluetooth cannot connect multiple terminals at the same time. You can connect different terminals by disconnecting the currently connected terminal.',
 ];
 
-/** What a light can do, and what keeps it from doing so. */
+/** The help text about a ceiling light and the devices that it controls. */
 export const Help = () => (
   <View style={styles.page}>
     <Paragraph>{t('You can operate the multifunction light installed on the ceiling.')}</Paragraph>

@@ -9,12 +9,12 @@ import { useTheme } from '@/view/theme';
 
 import { TotalRealtimeCard } from './TotalRealtimeCard';
 
-/** What a tab has from the screen of its light. */
+/** The props of each tab on a light's screen. */
 export interface LightTabProps {
-  /** The tab's own name. */
+  /** The label of the tab. */
   title: string;
   deviceId: string;
-  /** Asks the light how it stands. */
+  /** Loads the state of the light. */
   onOpen: () => void;
 }
 
@@ -22,7 +22,7 @@ interface Props extends Pick<LightTabProps, 'onOpen'> {
   children: ReactNode;
 }
 
-/** What all tabs of a light share: the home's power above, and what to mind below. */
+/** The frame of each tab: the home's current power consumption at the top, notes at the bottom. */
 export const LightPage = ({ onOpen, children }: Props) => {
   const { colors } = useTheme();
   useEffect(onOpen, [onOpen]);

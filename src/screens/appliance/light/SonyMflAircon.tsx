@@ -25,11 +25,11 @@ const { POWER, MODE: AIR_MODE, TEMPERATURE, FAN_SPEED } = CAPABILITIES.THERMOSTA
 const serviceId = DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE.SONY_MFL;
 const functionId = POWER.id;
 
-/** The light passes a command on by infrared. Only a moment later it knows what has become of it. */
+/** In milliseconds. The light forwards commands by infrared, and reports the result later. */
 const PASSING_ON = 1000;
 
 interface Props extends LightTabProps {
-  /** How the home calls the light. */
+  /** The light's name in the home. */
   name: string;
 }
 
@@ -44,7 +44,7 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
   const checkEcoTimer = useClearExpiredEcoTimers(serviceId);
   useWhileActive(() => checkEcoTimer([{ deviceId, functionId }]));
 
-  /** Whatever it was before an order, it may be something else now. */
+  /** Marks the air conditioner's state as unknown. */
   const forget = () =>
     dispatch(saveCustomState({ parentId: deviceId, change: () => ({ thermostat: {} }) }));
 
@@ -54,7 +54,7 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
       ...command,
       sent: async (siteId) => {
         await new Promise((resolve) => setTimeout(resolve, PASSING_ON));
-        // Who looks at another home by now has no use for the answer, nor the key to ask for it.
+        // `fetchDeviceState` uses the link of the selected home, which may be another one by now.
         if (core.selectors.site.getSelectedSiteId(getState()) !== siteId) forget();
         else await dispatch(fetchDeviceState.request(deviceId));
         await follow?.();
@@ -134,7 +134,7 @@ export const SonyMflAircon = ({ deviceId, name, onOpen }: Props) => {
   );
 };
 
-/** For what switches the air conditioner on by the way. */
+/** The confirmation for commands that also switch the air conditioner on. */
 const toStartingQuestion = (title: string, step?: string): Question => {
   const warning = t(
     'Make sure that the wall switch of the lighting is turned on. If the air conditioner is stopped, operation will start.',

@@ -8,7 +8,7 @@ import { SonyMflDetail } from './SonyMflDetail';
 
 const member = withCloud();
 
-test('who may only look finds everything off', async () => {
+test('disables all controls for a member with read-only access', async () => {
   const store = await member.signIn('hanako');
   store.dispatch(core.actions.site.saveSelectedSiteId('homec'));
   const params = { item: { deviceId: 'lightliving', name: '居間の照明' } };

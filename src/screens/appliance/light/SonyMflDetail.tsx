@@ -19,7 +19,7 @@ import { SonyMflSpeaker } from './SonyMflSpeaker';
 
 const { fetchDeviceState } = domain.actions.externalService.sony_mfl;
 
-/** A ceiling light with all that it steers. */
+/** A ceiling light, and the air conditioner and speaker that it controls. */
 export const SonyMflDetail = (screen: ScreenProps<RouteParams['SonyMFL_Detail']>) => {
   const { deviceId = '', name = '' } = screen.route.params?.item ?? {};
   const { colors } = useTheme();
@@ -38,7 +38,7 @@ export const SonyMflDetail = (screen: ScreenProps<RouteParams['SonyMFL_Detail']>
     });
   };
 
-  /** The first tab opens together with the screen, which asks for itself. */
+  /** False until the first tab has opened. The screen itself loads the state then. */
   const isOpen = useRef(false);
   const readForTab = useCallback(() => {
     if (isOpen.current) void dispatch(fetchDeviceState.request(deviceId)).catch(ignoreResult);

@@ -11,7 +11,7 @@ import { padding } from '@/view/sizes';
 const { getCardList, getExternalInfo } = domain.selectors.externalService.sony_mfl;
 const { updateExternalOption } = domain.actions.externalService.external;
 
-/** What the home calls its lights. */
+/** Lets the member rename the home's lights. */
 export const SonyMflSetting = () => {
   const dispatch = useAppDispatch();
   const lights = useSelector(getCardList);

@@ -28,7 +28,7 @@ interface TemperatureProps extends Props {
   temperatureDown: () => void;
 }
 
-/** Whether it runs, how warm it shall be, and a step to either side. */
+/** Whether the air conditioner runs, and its temperature setting with two buttons. */
 export const ThermostatTemperature = ({
   thermostat: { power, temperature },
   temperatureUp,
@@ -78,7 +78,7 @@ interface ModeProps extends Props {
   switchFanspeed: () => void;
 }
 
-/** What the air conditioner does, and how strongly it blows. Each press goes on to the next. */
+/** The air conditioner's mode and fan speed. Each press switches to the next value. */
 export const ThermostatModeFanspeed = ({
   thermostat: { mode, fanspeed },
   switchMode,

@@ -20,7 +20,7 @@ const chart = {
   visibleUnit: false,
 } as const;
 
-/** What the whole home draws at this moment, as far as a meter tells it. */
+/** The current power consumption of the whole home, or 0 without a linked meter. */
 export const TotalRealtimeCard = () => {
   const headers = useSelector(getHeaders);
   const meterId = useSelector(getMeterId);

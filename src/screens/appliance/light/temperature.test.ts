@@ -8,6 +8,6 @@ test.each([
   ['standard', '標準', ''],
   [0, '', ''],
   [undefined, '', ''],
-])('the light tells %j, the member reads "%s%s"', (value, label, unit) => {
+])('shows the reported temperature %j as "%s%s"', (value, label, unit) => {
   expect([toTempLabel(value), toTempUnit(value)]).toEqual([label, unit]);
 });

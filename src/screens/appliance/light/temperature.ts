@@ -4,7 +4,7 @@ type Temperature = string | number | undefined;
 
 const isDegrees = (value: Temperature) => /^[+-]?\d+(\.\d+)?$/.test(String(value));
 
-/** Degrees as they are; where the air conditioner decides itself, how much warmer or cooler. */
+/** Returns the degrees, or in automatic mode how much warmer or cooler than the standard. */
 export const toTempLabel = (value: Temperature): string => {
   if (!value) return '';
   if (isDegrees(value)) return String(value);

@@ -17,23 +17,23 @@ interface Capability {
 }
 
 export interface LightCommand {
-  /** The control that gives it. */
+  /** Names the control that sends the command. */
   control: string;
   capability: Capability;
-  /** What the capability's argument says. */
+  /** The value of the capability's argument. */
   value?: string | number | boolean;
   question?: Question;
-  /** What it is, for one without a question. */
+  /** Names a command without a `question` in error messages. */
   title?: string;
-  /** What counts after a success until the light tells itself. */
+  /** The state to store after a success, until the light reports its own. */
   expected?: SonyMflCustomState;
-  /** Follows a success in the place of that. */
+  /** Called after a success instead of storing `expected`. */
   sent?: (siteId: string) => Promise<unknown>;
-  /** Follows a failure that leaves open what became of it. */
+  /** Called after a failure if the light may have received the command. */
   unconfirmed?: () => unknown;
 }
 
-/** Gives a light, and whatever it steers, its commands. */
+/** Sends commands to a light and the devices that it controls. */
 export const useLight = (deviceId: string) => {
   const dispatch = useAppDispatch();
   const { runCommand, running } = useCommands();
@@ -52,7 +52,7 @@ export const useLight = (deviceId: string) => {
   const run = ({ capability, value, expected, sent, ...command }: LightCommand) => {
     const { id: capabilityId, argument } = capability;
     const data = { arguments: argument && value !== undefined ? { [argument.name]: value } : {} };
-    // A slider that is moved by keys or by a screen reader doesn't notice that the screen is blocked.
+    // Keys and screen readers can still move a slider while the screen is blocked.
     if (running) return countRefusal();
     runCommand({
       ...command,
@@ -68,12 +68,12 @@ export const useLight = (deviceId: string) => {
     run,
     running,
     disabled: !siteAuthorization.update,
-    /** For the `key` of a slider: whatever it shows after a refusal, the light doesn't do it. */
+    /** The `key` of a slider. Changes after a failure, which resets the slider. */
     refusals,
   };
 };
 
-/** What is asked before anything that the wall switch could prevent. */
+/** The confirmation for commands that only work while the wall switch is on. */
 export const toWallSwitchDialog = (title: string, confirmLabel = title): Question => ({
   type: 'info',
   title,
