@@ -23,7 +23,7 @@ export interface AdvertisementItem {
   };
 }
 
-/** A tip or an offer: a picture, or a picture with words and a way on. */
+/** A tip or an offer: only a picture, or a picture with a title and buttons. */
 export const AdvertisementCard = ({ item }: { item: AdvertisementItem }) => {
   const dispatch = useAppDispatch();
   const [isBroken, setIsBroken] = useState(false);

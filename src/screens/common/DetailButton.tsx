@@ -7,13 +7,13 @@ import { wd } from '@/view/sizes';
 import { cardButtonLook } from './HomeCardFrame';
 
 interface Props {
-  /** What it tells more about. */
+  /** What the details are about, for screen readers. */
   name?: string;
   disabled?: boolean;
   onPress: () => unknown;
 }
 
-/** Leads on from a card that can't be tapped itself. */
+/** The button that opens the details of a card that can't be tapped itself. */
 export const DetailButton = ({ name = '', onPress, ...props }: Props) => (
   <ActiveButton
     {...props}

@@ -13,7 +13,7 @@ import { useIsLargePrint } from '@/view/useFontScale';
 
 interface Props {
   title?: string;
-  /** How things stand. */
+  /** The current state of the setting. */
   label?: string;
   labelTextComponent?: TypographyComponent;
   labelStyle?: StyleProp<TextStyle>;
@@ -24,13 +24,13 @@ interface Props {
   onPress?: () => void;
   buttonLabel?: string;
   disabled?: boolean;
-  /** For what deletes, and for all but the main thing of a screen. */
+  /** For deletions, and for secondary buttons. */
   outlined?: boolean;
   buttonSectionStyle?: StyleProp<ViewStyle>;
   showSeparator?: boolean;
 }
 
-/** One row of settings: what it is about, how it stands, and what can be done. */
+/** A row of settings with a title, the current state, and a button or another control. */
 export const DeviceOption = ({
   title,
   label,

@@ -4,14 +4,14 @@ import { mount } from '@/view/testing/mount';
 
 import { EditName } from './EditName';
 
-test('what was typed outlives a later name and a failure, and the last outcome counts', async () => {
+test('keeps the typed name after a failure and when the stored name changes, and shows the last result', async () => {
   const update = jest.fn<Promise<void> | undefined, [string]>();
   const draw = (name: string) => <EditName label="名前" name={name} onUpdatePress={update} />;
   const { rerender } = mount(draw('床暖房1'));
   const press = () => act(async () => fireEvent.press(screen.getByText('更新する')));
   await press();
   expect(screen.getByText('更新しました。')).toBeOnTheScreen();
-  // Another phone may have given it another name since.
+  // An unchanged name isn't sent: another phone may have changed the stored one since.
   expect(update).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText('名前'), '居間');
@@ -20,7 +20,7 @@ test('what was typed outlives a later name and a failure, and the last outcome c
   await press();
   expect(update.mock.calls).toEqual([['居間']]);
 
-  // Blanks are no name.
+  // A name of blanks is sent as an empty one.
   fireEvent.changeText(screen.getByLabelText('名前'), ' 　');
   rerender(draw('床暖房2'));
   update.mockRejectedValueOnce(new Error('offline'));
@@ -29,13 +29,13 @@ test('what was typed outlives a later name and a failure, and the last outcome c
   expect(screen.getByText('名前を更新できませんでした')).toBeOnTheScreen();
   expect(screen.getByLabelText('名前').props.value).toBe(' 　');
 
-  // Its own name is back.
+  // After an empty name was saved, the field shows the stored name.
   update.mockResolvedValueOnce();
   await press();
   rerender(draw('床暖房3'));
   expect(screen.getByLabelText('名前').props.value).toBe('床暖房3');
 
-  // Nothing was sent, so nothing new is said.
+  // If nothing was sent, the last message stays.
   update.mockReturnValueOnce(undefined);
   await press();
   expect(screen.getByText('更新しました。')).toBeOnTheScreen();

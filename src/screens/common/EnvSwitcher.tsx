@@ -16,7 +16,7 @@ const toModes = () => [
   { id: 'dev', label: t('Development environment') },
 ];
 
-/** For those who test the app: one of its environments. */
+/** Lets testers choose the environment of the app. */
 export const EnvSwitcher = ({ mode, onChangeMode, style }: Props) => (
   <View style={style} role="radiogroup">
     {toModes().map(({ id, label }) => (

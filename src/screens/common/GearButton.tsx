@@ -6,13 +6,13 @@ import { iconContainerSize, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
-  /** What is set there. */
+  /** What the settings are about, for screen readers. */
   name?: string;
   color?: string;
   onPress: () => void;
 }
 
-/** The way to the settings of one thing in a list. */
+/** Opens the settings of one item in a list. */
 export const GearButton = ({ name = '', color, onPress }: Props) => {
   const { colors } = useTheme();
   return (

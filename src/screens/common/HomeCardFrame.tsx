@@ -16,15 +16,15 @@ import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
-  /** The colour of the state that the card tells. */
+  /** The border colour, which shows the state of the card. */
   color?: string;
   style?: StyleProp<ViewStyle>;
-  /** What a press has asked for is on its way. */
+  /** Covers the card with a spinner. */
   isBusy?: boolean;
   children: ReactNode;
 }
 
-/** The box of every card on the home tab. What stands in it is spread from top to bottom. */
+/** The frame of every card on the home tab. Spreads its children from top to bottom. */
 export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
   const { colors } = useTheme();
   const look = { backgroundColor: colors.surface, borderColor: color || colors.border };
@@ -36,10 +36,10 @@ export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
   );
 };
 
-/** What the card is about. */
+/** The title of a card. */
 export const CardName = (props: TypographyProps) => <Caption center {...props} />;
 
-/** What fits into a card's width at full size. */
+/** The number of characters that fit into a card's width in the larger font. */
 const FULL_SIZE = 9;
 
 interface StateProps extends TypographyProps {
@@ -47,8 +47,8 @@ interface StateProps extends TypographyProps {
 }
 
 /**
- * How things stand, in the colour of the state. A long one is drawn a little smaller. The server's
- * colours are made for a light ground; on a dark one the frame alone carries them.
+ * The state that a card shows, in a smaller font if it is long. In the dark theme, only the frame
+ * has the state's colour, because the server's colours are made for a light background.
  */
 export const CardState = ({ color, ...props }: StateProps) => {
   const { dark, colors } = useTheme();
@@ -56,7 +56,7 @@ export const CardState = ({ color, ...props }: StateProps) => {
   return <Text bold center color={dark ? colors.text : color} {...props} />;
 };
 
-/** The small print: since when, of which month. */
+/** Additional information in small print, such as a date. */
 export const CardNote = (props: TypographyProps) => {
   const { colors } = useTheme();
   return <CaptionSmall center color={colors.caption} {...props} />;
@@ -71,13 +71,13 @@ interface FigureProps {
 /** How many digits fit beside a unit, and without one. */
 const ROOM = { besideUnit: 8, alone: 10 };
 
-/** In digits. The signs of Japanese are twice as wide. */
+/** Returns the width in digits. Japanese characters are twice as wide. */
 const toWidth = (text: string) => text.replace(/[^\x20-\x7e]/g, '  ').length;
 
 const toFigureSize = (value: string | number, unit?: string) =>
   H2.FONT_SIZE * Math.min(1, ROOM[unit ? 'besideUnit' : 'alone'] / toWidth(String(value)));
 
-/** The one loud thing of a card: a figure with its unit small beside it. All of it can be read. */
+/** The main figure of a card, with a small unit. Its font shrinks until the figure fits. */
 export const CardFigure = ({ value, unit, color }: FigureProps) => (
   <H2
     bold

@@ -7,11 +7,11 @@ interface Props extends InputTextFieldProps {
   containerStyle?: StyleProp<ViewStyle>;
   label?: string;
   isShown: boolean;
-  /** One that the member is just making up. */
+  /** Whether the member is choosing a new password. */
   isNew?: boolean;
 }
 
-/** A password that the phone may fill in or remember. */
+/** A password field that the phone's password manager can fill in, or save. */
 export const PasswordInput = ({ isShown, isNew = false, ...props }: Props) => (
   <Input
     secureTextEntry={!isShown}

@@ -14,7 +14,7 @@ interface Props {
   isBusy?: boolean;
 }
 
-/** A card that leads on. Only its button does. */
+/** A card with a picture, and a button that opens its details. */
 export const PictureCard = ({ name, picture, onPress, isBusy }: Props) => {
   const { colors } = useTheme();
   return (

@@ -16,7 +16,7 @@ interface LogoProps {
 const LEFT_TAPS = 3;
 const RIGHT_TAPS = 7;
 
-/** The logo above the sign-in screens. Builds for testers have a way in there. */
+/** The logo above the sign-in screens, with a hidden gesture for testers. */
 export const OrvelHeader = ({ onPress }: LogoProps) => {
   const { dark, colors } = useTheme();
   const taps = useRef({ left: 0, right: 0 });
@@ -70,7 +70,7 @@ interface FrameProps extends LogoProps {
   footer?: ReactNode;
 }
 
-/** The white card on the brand's colour that the first screens share. */
+/** The card on a coloured background that the sign-in screens share. */
 export const SignInFrame = ({ onPress, children, footer }: FrameProps) => {
   const { colors } = useTheme();
   const keyboardHeight = useKeyboardHeight();

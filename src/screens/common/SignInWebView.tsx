@@ -17,20 +17,20 @@ import { toCommonFailure } from '@/view/screen/useSend';
 import { maintenanceChecker, readCallback, type CallbackData } from './signInPage';
 
 interface Props {
-  /** The page, with what it must know of the member; after a failure with the one that has failed. */
+  /** Returns the page to open. After a failure, gets the page that has failed. */
   toSource: (failed?: WebSource) => WebSource | Promise<WebSource>;
   /** The key whose presence in the callback means that the member has signed in. */
   eventType: string;
-  /** From now on the page has nothing more to say. */
+  /** Called once, with the parameters of the callback address. */
   onSignIn: (data: CallbackData) => void;
-  /** The page can't be opened, and the member has read why. */
+  /** Called if the page can't be opened, after the member has read why. */
   onMaintenance: () => void;
   title?: string;
 }
 
 /**
- * A sign-in page of another service. It ends when the page leads back to the app, and knows nobody from
- * an earlier visit: the phone may have been handed on.
+ * The sign-in page of another service, until it redirects to the app. Doesn't keep the session of
+ * an earlier visit, because the phone may have another user by now.
  */
 export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, title }: Props) => {
   const { tell } = useDialogs();
@@ -60,7 +60,7 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
     setSource(undefined);
   };
 
-  /** The callback is caught once, and its page never loads where the phone can keep it from it. */
+  /** Returns false for the callback address, which the phone mustn't load, and reports it once. */
   const handleUrlChange = (address: string) => {
     const data = readCallback(address, eventType);
     if (!data) return true;
@@ -87,7 +87,7 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
           onAddress={handleUrlChange}
           onFailure={fail}
           onRefusal={fail}
-          // What was typed there has gone with its session.
+          // The system has ended the page together with its session, so the sign-in starts again.
           onEnd={() => {
             setSource(undefined);
             reload();

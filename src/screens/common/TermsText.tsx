@@ -10,7 +10,7 @@ const toParagraphs = (terms: string) => terms.replace(/\r\n?/g, '\n').split('\n\
 
 interface Props {
   terms: string | null;
-  /** Nothing yet, read, or not to be had. */
+  /** Null while the terms are loading, then whether they could be loaded. */
   success: boolean | null;
   onReload: () => void;
 }

@@ -1,6 +1,6 @@
 import { NavigationService } from '@/platform/navigation';
 
-/** The phone's back key in the settings: their stack is put in order, and the tabs show again. */
+/** For the phone's back key in the settings: closes their screens and shows the tabs. */
 export const handleBackPress = (): boolean => {
   NavigationService.popToTop();
   NavigationService.navigate('MainTab');

@@ -5,11 +5,11 @@ import type { AppDispatch } from '@/store/createAppStore';
 
 /** How the cards of one type are drawn, and what a tap on one does. */
 export interface CardRenderer<Item = never> {
-  /** Drawn anew only when something in its item has changed. */
+  /** Re-rendered only when its item has changed. */
   Card: (props: { item: Item }) => ReactNode;
-  /** The detail that a tap opens. It is drawn while a second tap could still come. */
+  /** The screen that a tap opens. Rendered in advance, while the app waits for a second tap. */
   toScreen?: (item: Item) => RouteCall | undefined;
-  /** What a tap does where it opens no detail. Without either, the card's own buttons lead on. */
+  /** The action of a tap that opens no screen. Without both, only the card's buttons react. */
   toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
 }
 

@@ -17,7 +17,7 @@ const kits: DeviceCategory[] = Object.values<DevicePackage>(PACKAGE).map((kit) =
   pack: kit.id,
 }));
 
-/** In the order of the kits. A home has one gas alarm at most. The example has every kit. */
+/** The kits that the home can add. A home has only one gas alarm. Example data have every kit. */
 export const getDeviceCategories = orExample(
   createSelector(
     [domain.selectors.userInitial.getShowModels, core.selectors.device.getGasAlarmList],

@@ -21,7 +21,7 @@ export interface DevicePackage {
 const toIconProps = (height: number, width: number) =>
   ({ height: hp(height), width: hp(width), useSvgCss: true }) as const;
 
-/** The kits that a member can register. Texts are keys. */
+/** The kits that a member can register. Texts are translation keys. */
 export const PACKAGE = {
   GAS_ALARM: {
     id: 'GAS_ALARM',

@@ -1,6 +1,6 @@
 import { tAuth } from '@/translations';
 
-/** The platform's answers carry their code; errors of the identity service are marked with it. */
+/** Returns the code of an error, which comes from a server's response or the identity service. */
 export const codeOf = (error: Error): string | undefined => {
   const { response, code } = error as Error & {
     code?: string;
@@ -9,14 +9,14 @@ export const codeOf = (error: Error): string | undefined => {
   return response?.data?.code ?? code;
 };
 
-/** Whoever guesses at members learns no more from one of them than from another. */
+/** All of these show the same message, so that nobody can find out who is a member. */
 const WRONG_INPUT = [
   'InvalidParameterException',
   'NotAuthorizedException',
   'UserNotFoundException',
 ];
 
-/** Whether the member can mend it. */
+/** Whether the member can solve the problem by changing the input. */
 export const isWrongInput = (error: Error) => WRONG_INPUT.includes(codeOf(error) ?? '');
 
 export const toReason = (error: Error) =>

@@ -6,15 +6,15 @@ const { addDevice: add } = domain.actions.newDevice;
 
 type Found = Parameters<typeof add.request>[0];
 
-/** Brings a device into the home. One that is there already stays as it is. */
+/** Adds a device to the home. A device that the home already has stays as it is. */
 export const addDeviceToHome = async (dispatch: AppDispatch, found: Found) => {
   const added = await dispatch(add.request(found));
-  // Nothing is written to a device whose member has signed out meanwhile.
+  // Stops the registration, because the member has signed out in the meantime.
   if (!added) throw new Error('The member has left.');
   return added;
 };
 
-/** The same, under the name that the member has typed. It settles with the id of the record. */
+/** Like `addDeviceToHome`, but with the name that the member has typed. Returns the device's id. */
 export const addNamedDevice = async (dispatch: AppDispatch, found: Found) => {
   const { siteId, name } = found;
   const { id, name: known } = await addDeviceToHome(dispatch, found);

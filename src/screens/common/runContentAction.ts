@@ -2,7 +2,7 @@ import type { AppDispatch } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { onActionPress, type ContentAction } from '@/store/domain/contentAction';
 
-/** Does what the contents of a home card ask for, and counts an opened address. */
+/** Runs the action of a home card, and logs the address that it opens. */
 export const runContentAction = <Item extends { contents?: ContentAction }>(
   item: Item,
   dispatch: AppDispatch,

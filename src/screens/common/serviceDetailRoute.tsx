@@ -13,7 +13,7 @@ interface FromServiceCard {
   item?: { title?: string; name?: string };
 }
 
-/** The one button that the opened view wants beside its title. */
+/** The header button for which the open view has set a callback. */
 const ViewButton = ({ name }: { name: string }) => {
   const route = useRoute();
   const toWanted = () => BUTTONS.findIndex(([handler]) => getHeaderHandler(route, handler));
@@ -28,7 +28,7 @@ const BUTTONS = [
   ['onHelpPress', HelpButton, 'help'],
 ] as const;
 
-/** A linked service's screen, which may show several views with buttons of their own. */
+/** Returns a linked service's route. Each view of the screen can have its own header button. */
 export const toServiceDetail = <Params extends FromServiceCard>(
   getComponent: RouteDefinition<Params>['getComponent'],
   name: string,

@@ -5,18 +5,18 @@ import { t, tName } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 
-/** A linked service no longer knows the home. Only a new sign-in at the service helps. */
+/** Whether a linked service rejects the home's link. Then the member has to sign in there again. */
 export const isSessionErrorStatus = (error: unknown) =>
   statusOf(error) === DOMAIN_CONSTANT.HTTP_STATUS_CODE.UNAUTHORIZED;
 
-/** For who may only ask somebody else. */
+/** For members who can't renew the link themselves. */
 export const toSessionErrorModalOptions = (): Notice => ({
   type: 'error',
   title: t('Target error', { target: 'Session' }),
   content: t('It is necessary to cooperate again. Please contact the administrator'),
 });
 
-/** For who may renew the link. */
+/** For members who may renew the link. */
 export const toSessionErrorModalOptionsForCreatable = (): Notice => ({
   type: 'error',
   title: t('Target error', { target: 'Session' }),
@@ -26,7 +26,7 @@ export const toSessionErrorModalOptionsForCreatable = (): Notice => ({
   confirmLabel: t('Go to target screen', { target: 'Cooperation' }),
 });
 
-/** Tells that a service's link must be renewed, or made anew, and leads there who may do it. */
+/** Tells the member that a link must be renewed, and opens the page for that if they may do it. */
 export const useSessionError = (serviceId: string) => {
   const { tell, confirm } = useDialogs();
   const { siteAuthorization } = useSiteAuthorization();

@@ -3,13 +3,13 @@ import type { RouteDefinition } from '@/platform/navigation/routes';
 import type { TextKey } from '@/translations';
 import { titled } from '@/view/components/route';
 
-/** What a row of the menu hands to the screen that it opens. */
+/** The parameters that a row of the menu passes to its screen. */
 export interface FromMenu {
   label?: string;
   siteId?: string;
 }
 
-/** A setting whose arrow leads to the tabs, however the member came here. */
+/** Returns the route of a setting whose back arrow always leads to the tabs. */
 export const withBackToTabs = <Params extends object>(
   getComponent: RouteDefinition<Params>['getComponent'],
   title: TextKey,

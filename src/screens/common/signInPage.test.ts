@@ -10,23 +10,23 @@ const tokens = 'access_token=a%2Fb&web_view_id=c';
 
 test.each<[string, (callback: string) => string]>([
   ['quotes the callback', (own) => `https://other.example/?next=${own}?${tokens}`],
-  ['quotes it beside tokens', (own) => `https://other.example/?${tokens}&next=${own}`],
-  ['starts like it', (own) => `${own.replace('/callback', '.other.example/callback')}?${tokens}`],
-  ['lies below it', (own) => `${own}/more?${tokens}`],
-  ['lies at another port', (own) => `${own.replace(/:\d+/, ':1')}?${tokens}`],
-  ['brings an empty token', (own) => `${own}?access_token=&web_view_id=c`],
-  ['brings no token', (own) => own],
-  ['is none', () => ''],
-])('an address that %s signs nobody in', (_, toAddress) => {
+  ['quotes the callback beside tokens', (own) => `https://other.example/?${tokens}&next=${own}`],
+  ['has another host', (own) => `${own.replace('/callback', '.other.example/callback')}?${tokens}`],
+  ['is below the callback', (own) => `${own}/more?${tokens}`],
+  ['has another port', (own) => `${own.replace(/:\d+/, ':1')}?${tokens}`],
+  ['has an empty token', (own) => `${own}?access_token=&web_view_id=c`],
+  ['has no token', (own) => own],
+  ['is empty', () => ''],
+])('rejects an address that %s', (_, toAddress) => {
   expect(readCallback(toAddress(settings.signInRedirectUrl), 'access_token')).toBeNull();
 });
 
-test.each(['', '?', '?page=1'])('the callback hands over what it brings: %j', (appended) => {
+test.each(['', '?', '?page=1'])('returns the callback parameters: %j', (appended) => {
   const address = `${settings.signInRedirectUrl}?${tokens}${appended}`;
   expect(readCallback(address, 'access_token')).toEqual({ access_token: 'a/b', web_view_id: 'c' });
 });
 
-test('only a page that says so is under maintenance', async () => {
+test('reports maintenance only for status 503', async () => {
   const uri = `${externalApiConfig.apiEndpoint}/authCustom/corvane_lumadex`;
   const check = async (status: number) => {
     member.cloud.answer({ path: /^\/authCustom\//, status });

@@ -2,12 +2,12 @@ import { settings } from '@/config/settings';
 import { sendRequest } from '@/platform/rest';
 import { isMaintenance } from '@/store/domain/appService/errorStatus';
 
-/** What a service's page hands over when a member has signed in there. */
+/** The parameters that a service's sign-in page passes to the app. */
 export type CallbackData = Record<string, string>;
 
 /**
- * The tokens in an address, when it really is the place to which the page leads back. An address
- * that only quotes that place could bring in somebody else's.
+ * Returns the parameters of the callback address, or null for any other address. One that only
+ * contains the callback address could bring somebody else's tokens.
  */
 export const readCallback = (address: string, required: string): CallbackData | null => {
   if (!URL.canParse(address)) return null;
@@ -19,7 +19,7 @@ export const readCallback = (address: string, required: string): CallbackData | 
   return isCallback && query.get(required) ? Object.fromEntries(query) : null;
 };
 
-/** Whether a page says that it is being worked on. Without an answer nobody knows. */
+/** Whether a page reports maintenance. False if it doesn't respond. */
 export const maintenanceChecker = async (uri: string): Promise<boolean> => {
   try {
     await sendRequest({ method: 'GET', url: uri, timeout: settings.requestTimeout });

@@ -7,7 +7,7 @@ interface OfSite {
 
 const toPage = (path: string) => settings.supportSiteUrl + path;
 
-/** The support site answers each group in its own words. */
+/** The support site has different texts for each group. */
 const toGroupPage = (path: string, { groupId = '' }: Partial<SiteRecord>) =>
   `${toPage(path)}?groupid=${encodeURIComponent(groupId)}`;
 

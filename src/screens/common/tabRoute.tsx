@@ -10,7 +10,7 @@ interface TabOptions {
   right?: ReactNode;
 }
 
-/** The first screen of a tab, with the way to the menu. */
+/** Returns the route of a tab's first screen, with a menu button in its header. */
 export const withTabHeader = <Params extends object>(
   getComponent: RouteDefinition<Params>['getComponent'],
   useHeader: () => TabOptions,

@@ -2,9 +2,9 @@ import energyConstants from '@/store/domain/externalService/energy/constants';
 
 const { USAGE, VOLTAGE, CURRENT } = energyConstants.VALUE_TYPE;
 
-/** The words that the widgets of the energy analysis share. */
+/** Constants that the widgets of the energy analysis share. */
 export const USAGE_WIDGET_CONSTANTS = {
-  /** What each figure of the meter's live samples is. */
+  /** The type of each value in the meter's live samples. */
   VALUE_TYPES: {
     activePower: { valueType: USAGE },
     voltage: { valueType: VOLTAGE },

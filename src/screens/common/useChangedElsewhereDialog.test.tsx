@@ -12,7 +12,7 @@ import { EditName } from './EditName';
 const member = withCloud();
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 
-test('whoever renames what another phone has removed reads that first, and then it goes with its page', async () => {
+test('tells a member who renames a device that another phone has deleted, and then closes the page', async () => {
   const store = await member.signIn('hanako');
   const siteId = 'homea';
   const getDevice = () => core.selectors.device.getDevice(store.getState(), { deviceId: 'door1' });

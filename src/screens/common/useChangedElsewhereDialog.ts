@@ -8,8 +8,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { useScreenFocus } from '@/view/screen/useScreenFocus';
 
 /**
- * Says that something was changed or removed elsewhere, and tells whether that is why it failed. Then
- * the page closes on which it was to be changed, or the member leaves it in another way.
+ * Returns a function that tells whether a request has failed because its record was changed or
+ * deleted elsewhere. If so, it shows a dialog, and then closes the page or calls `leave`.
  */
 export const useChangedElsewhereDialog = (leave?: () => unknown) => {
   const dispatch = useAppDispatch();

@@ -9,7 +9,7 @@ interface ActionTexts {
   confirmLabel?: TextKey;
 }
 
-/** What is asked before a button does something at home, and what is told after it. */
+/** The texts of the dialogs before and after an operation in the home. */
 export interface OperationTexts {
   request: ActionTexts;
   success: ActionTexts;
@@ -21,8 +21,8 @@ export const noTexts: OperationTexts = { request: {}, success: {}, failure: {} }
 const toText = (key?: TextKey) => key && t(key);
 
 /**
- * For the server's buttons: asks before something happens at home, and tells whether it did. Where
- * the app has no words for it, it asks by the name of the button.
+ * For buttons that the server defines: asks before something happens in the home, and shows the
+ * result. Without a title of its own, the dialog shows the label of the button.
  */
 export const useConfirmedOperation = ({ request, success, failure } = noTexts) => {
   const { tell, confirm } = useDialogs();

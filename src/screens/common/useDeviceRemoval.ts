@@ -10,8 +10,8 @@ import { UserFacingError } from '@/view/screen/useDialogs';
 const { getDeviceMap, getMappedDevices } = core.selectors.device;
 
 /**
- * What a question about a device's way out of the home sets off. A hub takes its sensors along: who
- * reads that it stays reads too which of them have gone by then.
+ * Returns the `runOnConfirm` of a dialog that deletes a device. With a hub, its sensors are deleted
+ * first: if that fails midway, the error names the sensors that were deleted.
  */
 export const useDeviceRemoval = () => {
   const dispatch = useAppDispatch();

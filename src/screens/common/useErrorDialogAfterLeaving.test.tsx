@@ -11,7 +11,7 @@ const member = withCloud();
 
 const { dialog } = domain.actions.uiScreen;
 
-test('who has gone on reads of each order that has failed, and of none twice', async () => {
+test('shows each failed command once to a member who has left the screen, and none after a sign-out', async () => {
   const store = await member.signIn('hanako');
   let tell: ReturnType<typeof useErrorDialogAfterLeaving>;
   const Heater = () => {
@@ -24,7 +24,7 @@ test('who has gone on reads of each order that has failed, and of none twice', a
     const { visible, title } = domain.selectors.uiScreen.dialog.dialogProps(store.getState());
     return visible ? title : undefined;
   };
-  // A silent heater fails all at the same moment.
+  // If the heater doesn't respond, all commands fail at the same time.
   const failed = { siteId: 'homea', text: '送信できませんでした' };
   act(() => {
     for (const title of ['電源', '床暖房', '床暖房']) tell({ ...failed, title });

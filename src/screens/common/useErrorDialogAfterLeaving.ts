@@ -9,15 +9,15 @@ import { useWhileActive } from '@/view/screen/useWhileActive';
 
 interface FarNotice {
   title: string;
-  /** What it is about, and the home where that stands. */
+  /** The name of the machine, and the home where it is. */
   name?: string;
   siteId: string;
   text: string;
 }
 
 /**
- * For what a member counts on who has gone on, or put the phone away: it is told above whatever they
- * look at by now, maybe another home. Who is still on the screen isn't told this way.
+ * Returns a function that shows an error above any screen, if the member has left this screen or
+ * the app. For failures that the member has to know about, such as a heater's command.
  */
 export const useErrorDialogAfterLeaving = () => {
   const { dispatch, getState } = useStore<AppState>();
@@ -30,7 +30,7 @@ export const useErrorDialogAfterLeaving = () => {
   return useCallback(
     ({ title, name, siteId, text }: FarNotice) => {
       const { getSelectedSiteId, getSite } = core.selectors.site;
-      // After a sign-out it is nobody's.
+      // After a sign-out, the error concerns nobody.
       if (isHere.current || !getSelectedSiteId(getState())) return;
       const home = getSite(getState(), { siteId }).name;
       const notice = {
@@ -40,7 +40,7 @@ export const useErrorDialogAfterLeaving = () => {
         content: [[home, name].filter(Boolean).join(' '), text].filter(Boolean).join('\n'),
         buttons: [{ label: t('Confirm') }],
       };
-      // A silent machine fails several orders at once.
+      // Several commands fail at once if the machine doesn't respond.
       dispatch(domain.actions.uiScreen.dialog.tellInTurn(notice));
     },
     [dispatch, getState],

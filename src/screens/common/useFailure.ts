@@ -3,7 +3,7 @@ import { askToSignOut } from '@/store/domain/appService/expiredSignIn';
 import { useAppDispatch } from '@/store/hooks';
 import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 
-/** Tells of a failure. When the session is over, no new try can succeed: the member is asked to sign out. */
+/** Returns a function that shows an error, or asks to sign out if the session has ended. */
 export const useFailure = (toNotice: (error: Error) => Notice) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();

@@ -11,7 +11,7 @@ const { fetchExternals } = domain.actions.externalService.external;
 
 export type LinkedService = 'enertalk' | 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
 
-/** The key that opens a service for the home. */
+/** The key of the home's link to a service. */
 export const useHomeLink = (serviceId: LinkedService) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
@@ -25,8 +25,8 @@ export const useHomeLink = (serviceId: LinkedService) => {
     key,
     fetchKey,
     /**
-     * Whether what was refused had only a key that another phone has renewed since. The new one is here
-     * by then: whatever loads by it asks again.
+     * Whether requests were rejected only because another phone has renewed the key. `key` is the
+     * new one by then, and whatever depends on it loads again.
      */
     isOutdated: async (errors: unknown[]) => {
       if (!errors.some((error) => [401, 403].includes(statusOf(error) ?? 0))) return false;

@@ -1,5 +1,5 @@
 import { DrawerStatusContext } from '@react-navigation/drawer';
 import { useContext } from 'react';
 
-/** What opens by itself waits until the member has closed the menu. */
+/** For dialogs that open by themselves, which wait until the menu is closed. */
 export const useIsMenuOpen = () => useContext(DrawerStatusContext) === 'open';

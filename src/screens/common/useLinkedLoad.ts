@@ -3,8 +3,8 @@ import { useLoad } from '@/view/screen/useLoad';
 import { useHomeLink, type LinkedService } from './useHomeLink';
 
 /**
- * `useLoad` for what only the home's link to a service opens. While the link is missing it is what
- * is asked for, by each new try too; the rest follows as soon as it is there, or is a new one.
+ * `useLoad` for data that need the home's link to a service. Without a link, each attempt loads the
+ * link first. The data load when the link has loaded or changed.
  */
 export const useLinkedLoad = (
   serviceId: LinkedService,

@@ -7,8 +7,8 @@ import { awaited } from '@/store/runtime/requestActions';
 import { useLoad } from '@/view/screen/useLoad';
 
 /**
- * Asks for the home's devices anew, for whoever changes them: this phone's list may be weeks old, and
- * others of the home add and move devices too.
+ * Reloads the home's devices, for screens that change them: the stored list may be weeks old, and
+ * other members add and move devices too.
  */
 export const useLoadDevices = (options: Parameters<typeof useLoad>[1] = {}) => {
   const dispatch = useAppDispatch();
@@ -20,7 +20,7 @@ export const useLoadDevices = (options: Parameters<typeof useLoad>[1] = {}) => {
   });
 };
 
-/** The home's devices, as new as this visit. They are unknown until those of another home have come. */
+/** Reloads the home's devices on each visit. `isUnknown`: they haven't been loaded yet. */
 export const useLoadDevicesOnFocus = () => {
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const isUnknown = useSelector(

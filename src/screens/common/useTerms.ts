@@ -7,11 +7,11 @@ interface Terms {
 
 const unread: Terms = { terms: '', success: null };
 
-/** Reads a text of terms as often as it is asked to. */
+/** Loads a text of terms each time that `load` is called. */
 export const useTerms = (read: () => Promise<string>) => {
   const [state, setState] = useState(unread);
   const load = useCallback(async () => {
-    // A text that stands there can be read meanwhile.
+    // A text that is already shown stays readable in the meantime.
     setState((last) => (last.success ? last : unread));
     try {
       setState({ terms: await read(), success: true });

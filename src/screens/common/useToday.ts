@@ -5,7 +5,7 @@ import { dateTime } from '@/translations';
 
 const toToday = () => new Date().toDateString();
 
-/** A phone that sleeps counts no time, so its return counts too. */
+/** Timers stop while the phone sleeps, so the day is also checked when the app returns. */
 const listen = (onChange: () => void) => {
   let midnight: ReturnType<typeof setTimeout>;
   const follow = () => {
@@ -21,8 +21,8 @@ const listen = (onChange: () => void) => {
   };
 };
 
-/** Names the day that it is now. Whoever shows it is drawn anew when the next one begins. */
+/** Returns the current day as text. The component re-renders when the next day begins. */
 export const useToday = () => useSyncExternalStore(listen, toToday, toToday);
 
-/** Whether a moment, in milliseconds, belongs to the day that it is now. */
+/** Whether a time, in milliseconds, is today. */
 export const useIsToday = (moment: number) => useToday() === new Date(moment).toDateString();

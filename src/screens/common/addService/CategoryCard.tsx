@@ -113,7 +113,7 @@ const toButtons = <Category,>(
     disabled: !isAllowed || !!disabled,
   }));
 
-/** The look of everything that can be added: what it is, what it does, and the way to it. */
+/** The common layout of the kits and services that can be added. */
 export const CategoryCard = ({ picture, name, label, texts, buttons }: LookProps) => {
   const { colors } = useTheme();
   return (

@@ -13,7 +13,7 @@ import { useAddRemoteController } from './useAddRemoteController';
 const { CONTROL_DEVICE } = PACKAGE;
 const { getLinksOfHome } = domain.selectors.externalService.external;
 
-/** The kits that the home can add, each with the way to its guide. */
+/** The kits that the home can add, each with a button that opens its guide. */
 export const DeviceKitList = () => {
   const categories = useSelector(getDeviceCategories);
   const openGuide = (pack: string) => void NavigationService.push('InitialSetting', { pack });
@@ -29,7 +29,7 @@ export const DeviceKitList = () => {
   ));
 };
 
-/** The services that the home can be linked to, each with the way to its page. */
+/** The services that the home can be linked to, each with a button that opens its sign-in page. */
 export const ExternalList = () => {
   const categories = useSelector(getExternalCategories);
   const links = useSelector(getLinksOfHome);

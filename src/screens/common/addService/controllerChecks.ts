@@ -4,7 +4,7 @@ import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
 export const isNotFoundControlDevice = (controllers: readonly ControlDevice[]) =>
   !controllers.length;
 
-/** The controllers that the home has remotes for, and the member's account doesn't know. */
+/** Returns the controllers that have remotes in the home, but aren't in the member's account. */
 export const getNotMatchedControlDevices = (
   controllers: readonly ControlDevice[],
   idsOfRemocons: readonly string[],
@@ -12,7 +12,7 @@ export const getNotMatchedControlDevices = (
 
 export const existsNotMatchedControlDevice = (ids: readonly string[]) => ids.length > 0;
 
-/** Users of the maker, by their name there. */
+/** Whether the member uses another account at the controllers' maker than before. */
 export const isAnotherRatocUser = (prevUser: string | undefined, user: string | undefined) =>
   !!prevUser && prevUser !== user;
 

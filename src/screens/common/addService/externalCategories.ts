@@ -22,7 +22,7 @@ const services: ExternalCategory[] = Object.values(EXTERNAL_SERVICES).map(({ id,
   pack: id,
 }));
 
-/** Who may not link a service sees it only once it is linked. The example has every service. */
+/** Members who may not link services only see linked ones. Example data have every service. */
 export const getExternalCategories = orExample(
   createSelector(
     [

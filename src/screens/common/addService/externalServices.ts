@@ -10,7 +10,7 @@ interface LinkingTexts {
 const LINK_HEATER =
   'By linking, you can operate your home water heater from the Orvel app. When registration is completed with the dedicated application, it will be possible to link.';
 
-/** The services that a home can be linked to, as the app introduces them. Texts are keys. */
+/** The services that a home can be linked to, as the app describes them. Texts are keys. */
 export const EXTERNAL_SERVICES = {
   enertalk: {
     id: 'enertalk',

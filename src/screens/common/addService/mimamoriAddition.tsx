@@ -9,7 +9,7 @@ import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { Delayed } from '@/view/screen/LoadingOverlay';
 import { useTheme } from '@/view/theme';
 
-/** Looks for contracts by which somebody can be watched over. What was found opens, or is told. */
+/** Searches for contracts that can be watched, and opens the choice of them or a dialog. */
 export const useOpenMimamoriSetup = () => {
   const dispatch = useAppDispatch();
   const { fetchBillFlowRequest } = domain.actions.appService.bill.bill;
@@ -22,7 +22,7 @@ export const useOpenMimamoriSetup = () => {
 
 interface PictureProps {
   size: number;
-  /** Its card has been pressed, and works. */
+  /** Shows a spinner above the pale icon. */
   isBusy: boolean;
 }
 
@@ -30,7 +30,7 @@ export const MimamoriPicture = ({ size, isBusy }: PictureProps) => {
   const { colors } = useTheme();
   return (
     <View>
-      {/* A drawing's own opacity counts twice on phones: for its box, and for what is drawn in it. */}
+      {/** On phones, an SVG's own opacity is applied twice: to its box and to its content. */}
       <View style={isBusy && styles.pale}>
         <SvgUri svgXmlData={svgIcons.mimamori_icon} width={size} height={size} fill={colors.text} />
       </View>

@@ -27,8 +27,8 @@ const navigateRemoconList = () =>
   });
 
 /**
- * The way to the remotes for somebody who adds a controller: the guide, unless their account at the
- * maker still opens. Remotes whose controller has gone from the account are cleared away first.
+ * Opens the list of remotes for a member who adds a controller, or the guide if they can't be
+ * signed in at the maker. Offers to delete remotes whose controller is no longer in the account.
  */
 export const useAddRemoteController = (openGuide: () => void) => {
   const dispatch = useAppDispatch();
@@ -36,14 +36,14 @@ export const useAddRemoteController = (openGuide: () => void) => {
   const { confirm, tell } = useDialogs();
 
   /**
-   * The maker tells a new session which controllers there are by now. The former one lasts until
-   * then: where the maker can't be reached, the home's remotes go on working. A refused password is
-   * outdated, and asked for again.
+   * Signs in at the maker, which lists new controllers only in a new session. If the maker can't be
+   * reached, the old session stays, so that the home's remotes go on working. After a rejected
+   * password, the member is signed out there.
    */
   const autoSignIn = async () => {
     const state = store.getState();
     const { email } = domain.selectors.auth.getRatocAuth(state);
-    // A press on a remote forgets a refused one without telling the store.
+    // A press on a remote can delete a rejected password without updating the store.
     const password = ratocPassword.get(core.selectors.user.getUserId(state));
     if (!email || !password) return false;
     try {
@@ -74,7 +74,7 @@ export const useAddRemoteController = (openGuide: () => void) => {
     failed: ignoreResult,
   });
 
-  /** The first that can't be deleted ends it. */
+  /** Stops at the first controller that can't be deleted. */
   const deleteControls = async (ids: readonly string[]) => {
     for (const controlDeviceId of ids) {
       await dispatch(service.remocon.deleteControlDevice.request({ controlDeviceId }));
@@ -87,7 +87,7 @@ export const useAddRemoteController = (openGuide: () => void) => {
       content: t('Failed to delete home appliance remote control settings.'),
     });
 
-  /** The remotes stay: others of the home may use them, and the account may be the wrong one. */
+  /** Keeps the remotes: other members may use them, and the account may be the wrong one. */
   const showNotFoundAlertModal = async () => {
     const isRead = await confirm({
       type: 'alert',

@@ -19,7 +19,7 @@ import { useIsMenuOpen } from '../useIsMenuOpen';
 const { getPaypayGiftModalOptions } = domain.selectors.ui;
 const { getUnreadPaypayGifts } = domain.selectors.service.point.exchange.paypayGift;
 
-/** Congratulates on the gift cards that have come since the last time, and then asks for a rating. */
+/** Shows gift cards that are new since the last time, and then asks the member to rate the app. */
 export const PaypayGiftDialog = () => {
   const dispatch = useAppDispatch();
   const { isScreenFocused } = useScreenFocus();
@@ -35,7 +35,7 @@ export const PaypayGiftDialog = () => {
       domain.actions.service.point.lastPoint.saveLastPoint({ userId, item: { ticketedAt } }),
     );
     dispatch(domain.actions.ui.saveAllModal({ modalOptions: { visible: false } }));
-    // The gift cards are seen, whatever becomes of the question.
+    // The gift cards count as seen, even if the request for a rating fails.
     requestReview().catch(() => {});
   };
 
@@ -56,7 +56,7 @@ export const PaypayGiftDialog = () => {
   );
 };
 
-/** Small texts about ratings, which stay when the member signs out. */
+/** Stores values about app ratings on the phone. A sign-out doesn't delete them. */
 export const ReviewStorage = {
   setItem: (key: string, value: string) => keyValue.setItem(`@ReviewStorage:${key}`, value),
   getItem: (key: string) => keyValue.getItem(`@ReviewStorage:${key}`),
@@ -64,7 +64,7 @@ export const ReviewStorage = {
 
 const WATCHED = 'isWatched';
 
-/** Once on each phone. iPhones have a question of their own. */
+/** Asks for a rating, once on each phone. iOS asks the member itself. */
 const useReviewRequest = () => {
   const { confirm } = useDialogs();
   return async () => {

@@ -19,8 +19,8 @@ import { useIsMenuOpen } from '../useIsMenuOpen';
 const { text, border } = lightTheme.colors;
 
 /**
- * Asks the member to update the app, for as long as the energy service wants it. Every tab has one,
- * and the tab in front shows its own.
+ * Asks the member to update the app, as long as the energy service demands it. Each tab renders
+ * this dialog, and only the focused tab shows it.
  */
 export const UpdateAppDialog = () => {
   const dispatch = useAppDispatch();

@@ -13,7 +13,7 @@ interface Props {
   onSelect: (customerNo: string) => void;
 }
 
-/** One of several contracts is to be chosen. */
+/** Lets the member choose one of several contracts. */
 export const ContractList = ({ contracts, selected, onSelect }: Props) => (
   <View role="radiogroup" style={styles.list}>
     {contracts.map((contract, index) => (

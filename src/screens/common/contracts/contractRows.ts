@@ -8,7 +8,7 @@ export interface ContractRow {
   contractPlan: string;
 }
 
-/** Where the electricity of a contract is used. */
+/** Returns the address where a contract's electricity is used. */
 export const makeAddressString = (info: Partial<ContractInfo>) =>
   [
     info.todofu_kenmei,
@@ -20,7 +20,7 @@ export const makeAddressString = (info: Partial<ContractInfo>) =>
     info.jusho_heya_bango,
   ].join('');
 
-/** What the member tells contracts apart by. */
+/** Returns the data by which the member can tell the contracts apart. */
 export const toContractRows = (contracts: readonly ContractInfo[]): ContractRow[] =>
   contracts.map((info) => ({
     customerNo: makeCustomerNo(info),

@@ -17,7 +17,7 @@ afterEach(() => {
 });
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-test('one question at once and one a second, as long as somebody looks', async () => {
+test('requests a sample at once and then every second, only while the screen is focused', async () => {
   const ask = jest.spyOn(apiClients.enertalk, 'getRealtimeBySite');
   ask.mockImplementation(async () => ({ timestamp: Date.now(), activePower: 1_234_567 }));
   const { leave, comeBack, unmount } = mount(<Realtime headers={headers} siteId="meter" />);
@@ -40,7 +40,7 @@ test('one question at once and one a second, as long as somebody looks', async (
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
-test('a late answer about another target stays out', async () => {
+test('ignores a late response about another target', async () => {
   const sample = { timestamp: 1, activePower: 5000 };
   const late = new Promise<typeof sample>((resolve) => setTimeout(() => resolve(sample), 1500));
   jest.spyOn(apiClients.enertalk, 'getRealtimeBySite').mockReturnValue(late);
@@ -58,12 +58,12 @@ test.each([
   [[820_000], 'W', ['0.0', '180.4', '360.8', '541.2', '721.6', '902.0']],
   [[-500_000, 0], 'W', ['-500.0', '-400.0', '-300.0', '-200.0', '-100.0', '0.0']],
   [[0, 0], 'mW', []],
-])('the axis of %p', (values, unit, labels) => {
+])('returns the unit and the labels of the axis for %p', (values, unit, labels) => {
   const scale = toRealtimeScale(values, 'activePower');
   expect([scale.unit, scale.ticks.map(({ label }) => label)]).toEqual([unit, labels]);
 });
 
-test('the latest ten are drawn, and something before the first', () => {
+test('returns the latest ten values, or 0 before the first sample', () => {
   const samples = toSamples(...Array.from({ length: 11 }, (_, index) => index));
   expect(getLatestValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(getLatestValues([], 'activePower')).toEqual([0]);

@@ -32,7 +32,7 @@ interface Summary {
 
 interface Props extends RealtimeChartProps {
   headers: MeterHeaders;
-  /** The home as the meter's service names it. */
+  /** The id of the home at the meter's service. */
   siteId: string;
   tagId?: string;
   name?: string;
@@ -43,7 +43,7 @@ interface Props extends RealtimeChartProps {
 const INTERVAL = 1000;
 const display = 'activePower';
 
-/** What the home, or one of its machines, draws at this moment. */
+/** The current power consumption of the home, or of the appliance with `tagId`. */
 export const Realtime = ({
   headers,
   siteId,
@@ -54,7 +54,7 @@ export const Realtime = ({
   ...chart
 }: Props) => {
   const target = useRef<Parameters<typeof realtimePoller.start>>(undefined);
-  /** It stays with what it was opened for. */
+  /** Always requests the samples of the first props. */
   const begin = useEffectEvent(() => {
     target.current ??= [headers, siteId, tagId];
     realtimePoller.start(...target.current);
@@ -80,7 +80,7 @@ export const Realtime = ({
 
 const isInFront = () => appState.getCurrent() !== 'background';
 
-/** Nobody looks at a screen below another one, or at an app in the background. */
+/** Whether the screen is focused and the app isn't in the background. */
 const useIsSeen = () => {
   const { isScreenFocused } = useScreenFocus();
   return useSyncExternalStore(appState.addListener, isInFront, isInFront) && isScreenFocused;

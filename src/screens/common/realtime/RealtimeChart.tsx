@@ -43,7 +43,7 @@ interface Props extends RealtimeChartProps {
 
 const RADIUS = heights.realtimeChart.point / 2;
 
-/** The latest samples as an area. */
+/** An area chart of the latest samples. */
 export const RealtimeChart = ({
   samples,
   display,
@@ -140,7 +140,7 @@ const RealtimeYAxis = ({
   yAxisTextProps,
 }: YAxisProps) => {
   const { colors } = useTheme();
-  // The lines stay where they are: in large print every second one has a label.
+  // In large print, only every second line has a label.
   const every = useIsLargePrint() ? 2 : 1;
   return (
     <View style={StyleSheet.absoluteFill}>

@@ -10,10 +10,10 @@ export type Display = keyof typeof VALUE_TYPES;
 
 const MOST_POINTS = 10;
 const STEPS = 5;
-/** The highest point keeps away from the top. */
+/** Keeps the highest point below the top of the chart. */
 const HEADROOM = 1.1;
 
-/** The last sample; before the first one nothing is drawn. */
+/** Returns the last sample, or one with a power of 0 if there is none yet. */
 export const toCurrentItem = (samples: readonly RealtimeSample[]): RealtimeSample =>
   samples.at(-1) ?? { timestamp: Date.now(), activePower: 0 };
 
@@ -22,7 +22,7 @@ export const getLatestValues = (samples: readonly RealtimeSample[], display: Dis
     .slice(-MOST_POINTS)
     .map((sample) => sample[display] ?? 0);
 
-/** From zero to a little above the largest value; a home that feeds power in reaches below zero. */
+/** Returns an axis that includes 0. Homes that feed power into the grid have negative values. */
 export const toRealtimeScale = (values: readonly number[], display: Display) => {
   const min = Math.min(0, ...values);
   const max = HEADROOM * Math.max(0, ...values);

@@ -58,12 +58,12 @@ const GiftAlarmCardContent = ({ type, amount }: GiftAlarmItem) => {
   );
 };
 
-/** What a figure has beside its unit; in large print the ticket's stub stands below. */
+/** The room for the figure beside its unit. Large print has more, because the stub is below. */
 const ROOM = { ordinary: wd(122), largePrint: wd(164) };
-/** Of the size of the print. */
+/** Relative to the font size. */
 const DIGIT_WIDTH = 0.6;
 
-/** As large as it fits. It is large enough already for those who read large print. */
+/** Returns the largest font size that fits. Large print doesn't enlarge the figure. */
 const useFigureSize = (value: string) => {
   const room = useIsLargePrint() ? ROOM.largePrint : ROOM.ordinary;
   const drawn = Math.min(fontSizes.paypayAlarmCardAmount, room / DIGIT_WIDTH / value.length);

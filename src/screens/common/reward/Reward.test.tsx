@@ -6,7 +6,7 @@ import { mount } from '@/view/testing/mount';
 import { TYPE } from './giftTypes';
 import { Reward, RewardAlarm } from './Reward';
 
-test('who may only look is told of a gift card, and has none to open', () => {
+test('announces a gift card to a member with read-only access, without a button that opens it', () => {
   const item = { id: 'gift1', type: TYPE.PAYPAY, amount: 1000, cardNo: 'LMDX-0001' };
   const { store, change } = createKitStore({ site: { sharedSiteType: 'resident' } });
   const { rerender } = mount(<Reward item={item} />, { store });

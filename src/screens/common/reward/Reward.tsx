@@ -12,7 +12,7 @@ import type { GiftItem } from './giftTypes';
 
 interface FrameProps {
   style?: StyleProp<ViewStyle>;
-  /** The present opens again and again. */
+  /** Repeats the animation of the present. */
   loop?: boolean;
 }
 
@@ -26,7 +26,7 @@ export const Reward = ({ item, ...frame }: FrameProps & { item: GiftItem }) => (
 type AlarmProps = FrameProps &
   Pick<GiftAlarmProps, 'item' | 'onPress'> & { cardStyle?: StyleProp<ViewStyle> };
 
-/** Congratulates on gift cards that wait elsewhere. */
+/** Congratulates on new gift cards, with a button that opens their list. */
 export const RewardAlarm = ({ item, onPress, cardStyle, ...frame }: AlarmProps) => (
   <Congratulation {...frame}>
     <GiftAlarmCard item={item} onPress={onPress} style={[styles.card, cardStyle]} />

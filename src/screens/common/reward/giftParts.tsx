@@ -74,7 +74,7 @@ const DOTS = 60;
 const styles = StyleSheet.create({
   logo: { width: width.point.gift.logo, height: hd(28) },
   cutLine: { alignSelf: 'stretch', width: DOT, overflow: 'hidden' },
-  // The ticket's other parts decide how high it is.
+  // Positioned absolutely, so that the dots don't change the height of the ticket.
   dots: { position: 'absolute', gap: 10 - DOT },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
   ticket: {

@@ -1,7 +1,7 @@
 import paypayLogo from '@/assets/images/service/point/paypay_logo.svg';
 import type { PaypayGift } from '@/api/point';
 
-/** Whose gift card it is. */
+/** The issuers of the gift cards. */
 export const TYPE = { PAYPAY: 'paypay' } as const;
 
 export const LOGO_IMAGES: Readonly<Record<string, number | undefined>> = {
@@ -14,7 +14,7 @@ export interface GiftItem extends PaypayGift {
   checkedAt?: number;
 }
 
-/** What is announced: one gift card, or several together. */
+/** One new gift card, or the sum of several. */
 export interface GiftAlarmItem {
   type?: string;
   amount?: number;

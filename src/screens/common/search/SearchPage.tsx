@@ -8,14 +8,14 @@ import { useTheme } from '@/view/theme';
 
 interface Props {
   bar: Ref<ProgressBarHandle>;
-  /** What the member sees at the device. */
+  /** A picture of the device, and what to do with it. */
   children: ReactNode;
   below?: ReactNode;
   /** Stays in its place while the rest scrolls. */
   foot?: ReactNode;
 }
 
-/** What to do with the device, and how far the search for it has come. */
+/** The page of a device search: instructions and a progress bar. */
 export const SearchPage = ({ bar, children, below, foot }: Props) => (
   <ThemeView>
     <ScrollView contentContainerStyle={styles.page}>
@@ -29,7 +29,7 @@ export const SearchPage = ({ bar, children, below, foot }: Props) => (
   </ThemeView>
 );
 
-/** What to do, with the words that matter in colour. */
+/** Instructions in which `words` are highlighted. */
 export const Manual = ({
   lines,
   words,

@@ -10,18 +10,18 @@ import { useDialogs, type Ask, type Question } from '@/view/screen/useDialogs';
 import { padding } from '@/view/sizes';
 
 export interface DialogOptions {
-  /** Dialogs have one button, the one that goes on: the first steps have no way out. */
+  /** For the first setup, which the member can't leave: dialogs only have a button to continue. */
   isInit?: boolean;
-  /** The device whose settings this began in. Else the dialogs lead to the list of devices. */
+  /** The device whose settings the dialogs lead back to. By default, the list of devices. */
   targetDevice?: { id?: string; model?: string };
-  /** The other answer leads nowhere: the member can go on where they are. */
+  /** The cancel button only closes the dialog, instead of leaving the screen. */
   staysHere?: boolean;
 }
 
-/** Both answers keep their words in one line. */
+/** Keeps the labels of both buttons on one line. */
 const roomy = { paddingHorizontal: padding.horizontal.md };
 
-/** What the member reads about a device that the home has already. */
+/** The messages about a device that the home already has. */
 const REGISTERED = {
   sensor: 'This sensor has already been registered. Please delete before adding.',
   hub: 'This Device has already been registered. If you want to reset it, initialize it before adding it.',
@@ -29,31 +29,31 @@ const REGISTERED = {
     'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.',
 } as const;
 
-/** What follows: another screen, or a dialog. */
+/** The next step: opens another screen or a dialog. */
 export type Next = () => unknown;
 
 export const openDeviceSetting = ({ id = '', model = '' }: { id?: string; model?: string }) =>
   NavigationService.navigate('EditDeviceSetting', { deviceId: id, model });
 
-/** Nothing of the way here stays open below the home, least of all a password. */
+/** Opens the home tab. Closes the screens of this stack, so that no password stays open. */
 export const leaveForHome = (arrival?: RouteParams['Service']) => {
   NavigationService.popToTop();
   NavigationService.navigate('Service', arrival);
 };
 
-/** Neither a search nor a password stays open behind the list. */
+/** Opens the list of devices. Closes the screens of this stack, with a search or a password. */
 export const leaveForDevices = () => {
   NavigationService.popToTop();
   NavigationService.navigate('SettingDeviceList');
 };
 
-/** The questions of pages on which a device is looked for, or spoken to. */
+/** The dialogs of screens that search for a device or connect to it. */
 export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   let options = firstOptions;
-  /** The question that stands. One that another has replaced wasn't answered by anybody. */
+  /** The open dialog. If another dialog replaces it, its result is ignored. */
   let asked: Question | undefined;
 
-  /** A question whose other answer leads away. */
+  /** Opens a dialog whose second button leaves the screen. */
   const offer = async (question: Question, goOn: Next = () => {}, stay?: Next) => {
     const { targetDevice, isInit, staysHere } = options;
     const wayOut = targetDevice?.id
@@ -75,13 +75,13 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     return targetDevice?.id ? openDeviceSetting(targetDevice) : leaveForDevices();
   };
 
-  /** The phone or the neighbourhood has changed: what stands there leads nowhere any more. */
+  /** Closes the open dialog, because its problem may have been solved. */
   const withdraw = () => {
     asked = undefined;
     ask.withdraw();
   };
 
-  /** Only the phone's settings help. */
+  /** The app can't switch Bluetooth on itself, so the dialog opens the phone's settings. */
   const tellBluetoothOff = () =>
     offer(
       {
@@ -93,7 +93,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       () => linkOpener.openPhoneSettings().catch(() => {}),
     );
 
-  /** Many switch it on without leaving the app, so nothing else would begin anew. */
+  /** Needs a button to search again: location can be switched on without leaving the app. */
   const tellLocationOff = (goOn: Next) =>
     offer(
       {
@@ -111,16 +111,16 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
   interface Replacement {
     kind?: keyof typeof REGISTERED;
     deviceKind?: string;
-    /** Takes the registered device out of the home. */
+    /** Deletes the registered device from the home. */
     remove: Next;
     goOn: Next;
-    /** Follows a "no" in the first steps, where no list of devices waits for the member. */
+    /** Called after a cancel in the first setup, which can't lead to the list of devices. */
     stay?: Next;
   }
 
   /**
-   * The home has this device already: it can only join again once the old one is gone. Nobody has to
-   * agree to that, not even in the first steps.
+   * Offers to delete a device that the home already has, because only then can it be added again.
+   * The member can cancel this even in the first setup.
    */
   const offerReplacement = ({
     kind = 'sensor',

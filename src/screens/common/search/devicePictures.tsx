@@ -10,7 +10,7 @@ import { hp, iconSize, margin, wp } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useCappedFontSize, useIsLargePrint } from '@/view/useFontScale';
 
-/** The heading of a step, with what else to know. */
+/** The title of a step, with notes below. */
 export const StepTitle = ({
   label,
   subLabels = [],
@@ -57,13 +57,13 @@ interface PictureProps {
   svg: string;
   width: number;
   height: number;
-  /** Width by height, as the device is drawn. */
+  /** The width of the drawing divided by its height. */
   ratio?: number;
   fill?: string;
   children: ReactNode;
 }
 
-/** No larger than the device is drawn, so that a lamp lies in its place on every phone. */
+/** A drawing of a device. With `ratio`, its box has no empty edges, so that lamps are in place. */
 const Picture = ({ svg, ratio, fill, children, ...room }: PictureProps) => {
   const width = ratio ? Math.min(room.width, room.height * ratio) : room.width;
   const height = ratio ? width / ratio : room.height;
@@ -82,7 +82,7 @@ interface Co2Props {
   width?: number;
   showAnimation?: boolean;
   showTooltip?: boolean;
-  /** It stands in no screen whose coming and going could turn its lamp on. */
+  /** Lets the lamp blink even if the screen isn't focused. */
   noScreen?: boolean;
 }
 
@@ -124,7 +124,7 @@ interface PointerProps {
   isAfter?: boolean;
   /** How far below the picture's upper edge. */
   top: number;
-  /** It stands above or below the picture, where large print has room. */
+  /** Shown above or below the picture, because large print has no room beside it. */
   isStacked?: boolean;
 }
 

@@ -19,7 +19,7 @@ afterEach(() => {
   appState.set();
 });
 
-/** The system's question covers the app, which comes back before the answer or after it. */
+/** Sends the app to the background during a permission dialog, until before or after its result. */
 const coverApp = (isBackFirst: boolean) =>
   jest.spyOn(permissions, 'request').mockImplementation(async (name) => {
     appState.set('background');
@@ -29,11 +29,11 @@ const coverApp = (isBackFirst: boolean) =>
   });
 
 test.each([
-  ['both are allowed', [PLACE, DEVICES], undefined, ['begin']],
-  ['the place is refused', [PLACE, DEVICES], PLACE, ['BLUETOOTH']],
-  ['devices are refused', [PLACE, DEVICES], DEVICES, ['NEARBY_DEVICES']],
-  ['the last one is allowed', [DEVICES], undefined, ['begin']],
-])('the system asks, and the app speaks once: %s', async (_, open, refused, expected) => {
+  ['both permissions are granted', [PLACE, DEVICES], undefined, ['begin']],
+  ['location is denied', [PLACE, DEVICES], PLACE, ['BLUETOOTH']],
+  ['nearby devices are denied', [PLACE, DEVICES], DEVICES, ['NEARBY_DEVICES']],
+  ['the only missing permission is granted', [DEVICES], undefined, ['begin']],
+])('reports once after the permission dialogs: %s', async (_, open, refused, expected) => {
   for (const isBackFirst of [true, false]) {
     levers.reset();
     for (const name of open) levers.set(name, 'denied');

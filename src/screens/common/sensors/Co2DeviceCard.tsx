@@ -9,7 +9,7 @@ import { useTheme } from '@/view/theme';
 
 import { SensorTile, type SensorTileProps } from './SensorTile';
 
-/** A carbon dioxide sensor. It hangs on a cable, so there is no battery to look after. */
+/** The card of a CO2 sensor, which runs on a cable and has no battery to show. */
 export const Co2DeviceCard = (props: SensorTileProps) => {
   const { colors } = useTheme();
   const device = useSelector((state: AppState) => core.selectors.device.getDevice(state, props));

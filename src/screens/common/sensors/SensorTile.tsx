@@ -10,14 +10,14 @@ import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 export interface SensorTileProps extends DeviceProps {
-  /** Shows the way to the sensor's settings. */
+  /** Shows the button that opens the sensor's settings. */
   editable?: boolean;
   onPress?: () => void;
   /** In a list to choose from: whether the sensor is chosen. */
   selected?: boolean;
   /** For testers: a touch shows what the sensor sends. */
   uiDebug?: boolean;
-  /** Draws all of the tile in place of its own colours. */
+  /** Replaces the colours of all texts and icons. */
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -25,11 +25,11 @@ export interface SensorTileProps extends DeviceProps {
 interface Props extends Omit<SensorTileProps, 'device'> {
   device: { id?: string; name?: string; model?: string };
   icon: ReactNode;
-  /** What can be touched beside the name. */
+  /** Buttons beside the name. */
   children?: ReactNode;
 }
 
-/** The card of one sensor. What lies on it are its neighbours, so that each has its own touch. */
+/** The card of a sensor. Its buttons lie beside each other, so that each handles its own press. */
 export const SensorTile = ({
   device: { id = '', name, model = '' },
   icon,
@@ -81,7 +81,7 @@ export const SensorTile = ({
   );
 };
 
-/** Something on a tile that explains itself. */
+/** An icon on a tile that opens its explanation when pressed. */
 export const TileIndicator = ({
   label,
   onPress,

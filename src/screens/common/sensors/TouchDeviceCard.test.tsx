@@ -17,7 +17,7 @@ const openHome = async () => {
   return store;
 };
 
-test('a tile tells the newest levels that are known', async () => {
+test('shows the latest known levels of the battery and the signal', async () => {
   const store = await openHome();
   mount(<TouchDeviceCard deviceId="door1" />, { store });
   const datum = (d?: number, leak: 0 | 1 = 0) => ({ ts: 1, d, leak }) as SensorDatum;
@@ -39,7 +39,7 @@ test('a tile tells the newest levels that are known', async () => {
   }
 });
 
-test('what lies on a tile does only its own thing', async () => {
+test('calls `onPress` for a press on the name, not for one on the other buttons', async () => {
   const push = jest.spyOn(NavigationService, 'push').mockReturnValue(true);
   const onPress = jest.fn();
   const store = await openHome();
@@ -53,7 +53,7 @@ test('what lies on a tile does only its own thing', async () => {
   expect(onPress.mock.calls).toEqual([[]]);
 });
 
-test('the help for a sensor without a hub names none', async () => {
+test('names no hub in the help for a sensor without a hub', async () => {
   const store = await openHome();
   mount(<TouchDeviceCard deviceId="touch3" />, { store });
   fireEvent.press(screen.getByRole('button', { name: /^センサーの電波強度/ }));

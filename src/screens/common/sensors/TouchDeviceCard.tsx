@@ -15,7 +15,7 @@ import { useTheme } from '@/view/theme';
 import { batteryLevels, getDevice, getWifiDevice, signalLevels } from './sensorSignals';
 import { SensorTile, TileIndicator, type SensorTileProps } from './SensorTile';
 
-/** A door and motion sensor: its name, how its battery is, and how well its hub hears it. */
+/** The card of a door and motion sensor, with the levels of its battery and its signal. */
 export const TouchDeviceCard = (props: SensorTileProps) => {
   const { color } = props;
   const { colors } = useTheme();
@@ -104,7 +104,7 @@ const Signal = ({ icon }: { icon: number }) => (
   <Image source={icon} style={styles.signal} contentFit="contain" />
 );
 
-/** What the signs mean, and what to do. */
+/** Explains the icons of the levels, with a note below. */
 const Manual = ({ rows, note }: { rows: { label: TextKey; sign: ReactNode }[]; note: string }) => (
   <View style={styles.manual}>
     {rows.map(({ label, sign }) => (

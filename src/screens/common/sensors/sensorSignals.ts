@@ -12,7 +12,7 @@ import { RSSI_ICON } from '../signalIcons';
 const { selectors } = core;
 const { RSSI_LEVEL_1, RSSI_LEVEL_2, RSSI_LEVEL_3, RSSI_LEVEL_4 } = RSSI_ICON;
 
-/** How a battery of each level is drawn and what is said of it, the best first. */
+/** The icon, colour and text of each battery level. */
 export const batteryLevels = {
   3: { icon: 'betteryLevel3', color: palette.base, label: 'is enough' },
   2: { icon: 'betteryLevel2', color: palette.base, label: 'It is decreasing a little' },
@@ -33,7 +33,7 @@ const getDeviceRecord = orExample(
     selectors.device.getDevice(state, props),
 );
 
-/** A sensor with the levels of its battery and its signal. Null: nobody knows. */
+/** Returns a sensor with the levels of its battery and its signal, or null for unknown ones. */
 export const getDevice = createSelector(
   [getDeviceRecord, selectors.data.getLastDataByType, selectors.data.getHwDataByType],
   (device, lastData, hwData) => {
