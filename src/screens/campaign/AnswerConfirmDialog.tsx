@@ -17,7 +17,7 @@ interface Props {
   onConfirmAnswerPress: () => void;
 }
 
-/** The answers once more, before they go out. */
+/** Shows the member's answers again before they are sent. */
 export const AnswerConfirmDialog = ({
   title,
   questions,

@@ -15,7 +15,7 @@ const toNavigation = (isFocused: boolean) => ({
   setParams: jest.fn(),
 });
 
-test('an offer that was prepared names itself by the navigation that it opens with', async () => {
+test('sets the title of a page that was rendered in advance only after the page has opened', async () => {
   const [prepared, opened] = [toNavigation(false), toNavigation(true)];
   const draw = (navigation: ReturnType<typeof toNavigation>) => (
     <NavigationContext.Provider value={navigation as never}>
@@ -26,6 +26,6 @@ test('an offer that was prepared names itself by the navigation that it opens wi
   rerender(draw(opened));
   await act(() => new Promise((next) => setTimeout(next, 100)));
   expect(opened.setParams).toHaveBeenCalledWith({ header: '見学会' });
-  // That of a screen that isn't open yet refuses, and phones end the app for it.
+  // `setParams` throws before the screen has opened, which crashes the app on phones.
   expect(prepared.setParams).not.toHaveBeenCalled();
 });

@@ -19,7 +19,7 @@ import { MarkdownMessage } from './MarkdownMessage';
 import { SurveyList } from './survey/SurveyList';
 import { useCampaign } from './useCampaign';
 
-/** One offer of the utility: what it is about, its questions, and taking part. */
+/** The page of a campaign: its text, its questions, and a button to take part. */
 export const CampaignDetail = ({
   navigation,
   route,
@@ -28,19 +28,19 @@ export const CampaignDetail = ({
   const { waitForFocus } = useScreenFocus(false);
   const { detail, questions, buttonName, isAnswered, ...campaign } = useCampaign(item);
   const { header, message, topImage, bottomImage, link } = detail?.contents ?? {};
-  // What stands below the first screen follows the rest.
+  // Content below the first screen is rendered afterwards.
   const isWhole = useDeferredValue(!!detail, false);
 
-  // A notification about the same offer opens it without its header.
+  // A notification can open the same campaign again without the parameter `header`.
   const isNamed = route.params?.header === header;
   useEffect(() => {
     if (!header || isNamed) return;
     let isCurrent = true;
     const setHeader = () => {
-      // A screen that was prepared gets another way to navigate when it opens.
+      // A screen that was rendered in advance gets another `navigation` when it opens.
       if (isCurrent) navigation.setParams({ header });
     };
-    // Every navigator is drawn anew for it, and the member waits for the page.
+    // `setParams` re-renders every navigator, so the page is painted first.
     void waitForFocus().then(() => afterPaint(setHeader));
     return () => {
       isCurrent = false;

@@ -16,7 +16,7 @@ const markdown = new MarkdownIt('commonmark', { breaks: true, html: false }).use
 
 type Token = ReturnType<typeof markdown.parse>[number];
 
-/** A token with what stands between it and its end. */
+/** A token with the tokens between it and its closing token. */
 interface Part {
   token: Token;
   parts: Part[];
@@ -40,7 +40,7 @@ const toParts = (tokens: readonly Token[]): Part[] => {
 interface Props {
   /** Markdown. */
   message: string;
-  /** Draws paragraphs, and with them the items of lists. */
+  /** Renders paragraphs, which include the items of lists. */
   paragraphComponent?: TypographyComponent;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -110,7 +110,7 @@ const drawBlocks = (parts: Part[], Paragraph: TypographyComponent): ReactNode =>
 interface Picture {
   uri: string;
   label: string;
-  /** Where a press leads. */
+  /** The address that a press opens. */
   href?: string;
 }
 
@@ -124,7 +124,7 @@ const toPicture = ({ token, parts }: Part): Picture | undefined => {
 
 const isBreak = (part?: Part) => !!part?.token.type.endsWith('break');
 
-/** Between its words a paragraph may have pictures, which get the whole width. */
+/** Renders the pictures of a paragraph between its texts, at full width. */
 const drawParagraph = (inlines: Part[], Paragraph: TypographyComponent): ReactNode => {
   const rows: (Part[] | Picture)[] = [];
   for (const part of inlines.flatMap(({ parts }) => parts)) {

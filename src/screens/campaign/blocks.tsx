@@ -13,7 +13,7 @@ import { toImageSource } from './toImageSource';
 const { colors } = energyServiceTheme;
 
 interface ImageViewProps {
-  /** Places in the energy service's storage. */
+  /** Paths in the energy service's storage. */
   images?: readonly (string | undefined)[];
   width?: number;
 }
@@ -39,7 +39,7 @@ interface LinkProps {
   links: readonly ({ url?: string; label?: string } | undefined)[];
 }
 
-/** Ways out of the app, each with its address. */
+/** Links to web pages, each with its address. */
 export const Link = ({ links }: LinkProps) =>
   links.map((link, index) =>
     link?.url ? (
@@ -65,7 +65,7 @@ export const Link = ({ links }: LinkProps) =>
 
 interface AnswerButtonProps {
   isAnswered: boolean;
-  /** From the press until the member reads how it has ended. */
+  /** True from the press until the result is shown. */
   isWorking: boolean;
   answerButtonLabel: string;
   onAnswerPress: () => void;

@@ -25,7 +25,7 @@ test('a required question of an unknown kind never passes', () => {
   expect(validateAnswers([{ type: 'stars', required: true }], [{ answer: 'x' }])).toHaveLength(1);
 });
 
-test('questions are counted as they show, and show the answers that are kept', () => {
+test('numbers only the visible questions, and shows the given answers', () => {
   const onChangeValue = jest.fn();
   const toPage = (answer?: (string | null)[], text?: string) => (
     <SurveyList
@@ -52,7 +52,7 @@ test('questions are counted as they show, and show the answers that are kept', (
   expect(onChangeValue).toHaveBeenLastCalledWith({ index: 2, value: [null, null] });
 });
 
-test('a message has lists, line breaks and links', () => {
+test('renders the headings, lists, line breaks and links of a message', () => {
   const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
   mount(
     <MarkdownMessage
@@ -69,13 +69,13 @@ test('a message has lists, line breaks and links', () => {
   expect(open).toHaveBeenCalledWith('https://example.com/map');
 });
 
-test('bold text may end with a bracket, as Japanese texts like to', () => {
+test('renders bold text that ends with a Japanese bracket', () => {
   mount(<MarkdownMessage message="**「参加する」**を押してください" />);
   expect(screen.getByText('「参加する」を押してください')).toBeTruthy();
   expect(screen.getByText('「参加する」')).toHaveStyle({ fontWeight: 'bold' });
 });
 
-test('pictures stand between the words, and can lead somewhere', () => {
+test('renders pictures between texts, and opens their links', () => {
   const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
   mount(
     <MarkdownMessage

@@ -9,7 +9,7 @@ interface CampaignItem extends AdvertisementItem {
   nextScreenOnTab?: string;
 }
 
-/** The offer's picture. It leads to its page, or to the challenges for who has entered them. */
+/** A campaign's card. Opens its page, or the challenges if the member has joined them. */
 const campaign: CardRenderer<CampaignItem> = {
   Card: AdvertisementCard,
   toScreen: ({ hash, campaignType, title, nextScreenOnTab }) =>

@@ -10,7 +10,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** What the utility invites its customers to. */
+/** The utility's campaigns. */
 export const campaignRoutes: FeatureRoutes = {
   ServiceStack: {
     Campaign_Detail: {

@@ -1,5 +1,5 @@
 import { storageApi } from '@/api/storage';
 
-/** A picture of the energy service. Without a place it has no address. */
+/** Returns the source of a campaign's picture, by its path in the energy service's storage. */
 export const toImageSource = (place: string | undefined): { uri?: string } =>
   place ? { uri: storageApi.toCampainImageUrl(place) } : {};

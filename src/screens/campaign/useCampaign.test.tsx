@@ -23,7 +23,7 @@ const open = async (siteId: string) => {
   return store;
 };
 
-test('an offer shows the contract as soon as it is known, and says which home has it', async () => {
+test('shows the contract as soon as it is known, or else the home that has one', async () => {
   const contractList = member.cloud.store.contracts.homea!;
   const store = await open('homeb');
   expect(screen.getByText(/「はなこの家」を選ぶと/)).toBeVisible();
@@ -33,7 +33,7 @@ test('an offer shows the contract as soon as it is known, and says which home ha
   expect(screen.getByText('01-0000100001-1')).toBeVisible();
 });
 
-test('what is on its way to the utility can no longer be changed', async () => {
+test('disables the answers while they are being sent', async () => {
   const contractList = member.cloud.store.contracts.homea!;
   const store = await open('homea');
   act(() => void store.dispatch(displaySettingSave({ siteId: 'homea', contractList })));
@@ -44,7 +44,7 @@ test('what is on its way to the utility can no longer be changed', async () => {
   await screen.findByText(/内容を確認してから/);
   fireEvent.press(screen.getAllByRole('button', { name: '参加する' }).at(-1)!);
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeDisabled());
-  // The page keeps its height.
+  // The text field stays a field, so that the page keeps its height.
   expect(screen.getByLabelText('ご質問')).toBeDisabled();
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeEnabled());
 });

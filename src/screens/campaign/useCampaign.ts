@@ -22,12 +22,12 @@ import { validateAnswers, type Answer } from './validateAnswers';
 
 export interface Question extends CampaignSurvey {
   answer?: Answer;
-  /** Why there is no answer, where the member can't give one. */
+  /** Explains why there is no answer, if the member can't give one. */
   hint?: string;
 }
 
 export interface AnswerChange {
-  /** The question's place among all of them. */
+  /** The question's index among all questions. */
   index: number;
   value: Answer;
 }
@@ -46,7 +46,7 @@ const toFirstAnswer = ({ type, items = [] }: CampaignSurvey): Answer => {
   return type === TEXT ? '' : undefined;
 };
 
-/** The contract that the selected home shows. It may be known, or become another one, at any time. */
+/** Returns the contract that the selected home shows, or a hint to select the home that has one. */
 const useContract = () => {
   const { displaySetting } = domain.selectors.appService.visualize.displaySetting;
   const answer = useSelector((state: Parameters<typeof displaySetting>[0]) =>
@@ -58,7 +58,7 @@ const useContract = () => {
   return { answer, hint: isElsewhere ? t('The contract is that of home', { name }) : undefined };
 };
 
-/** An offer's page: what it says, the member's answers, and taking part. */
+/** The state of a campaign's page: its content, the member's answers, and the application. */
 export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();
@@ -92,7 +92,7 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
     }).then(() => NavigationService.back());
   }, [hasFailed, tell]);
 
-  // A page that is drawn ahead of its time hasn't been read, and a visit counts once.
+  // Marks the campaign as read once, when the page opens, not when it is rendered in advance.
   const isRead = useRef(false);
   useEffect(() => {
     void waitForFocus().then(() => {
@@ -126,7 +126,7 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
           }),
         ),
       ),
-    // The button tells it.
+    // The button shows its own spinner.
     overlay: 'none',
   });
 
@@ -144,7 +144,7 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
     onChangeValue: ({ index, value }: AnswerChange) =>
       setAnswers((last) => last.map((one, place) => (place === index ? { answer: value } : one))),
     onAnswerPress: () => {
-      // What comes next would open behind it.
+      // The keyboard would cover the next dialog.
       Keyboard.dismiss();
       if (!questions.length) return application.send();
       if (!validateAnswers(questions, surveys).length) return setIsConfirmAnswer(true);

@@ -21,7 +21,7 @@ const isAnswered = ({ type, items = [] }: CampaignSurvey, answer: Answer): boole
   }
 };
 
-/** The required questions without an answer, counted from 1. */
+/** Returns the numbers, from 1, of the required questions without an answer. */
 export const validateAnswers = (
   questions: readonly CampaignSurvey[],
   answers: CampaignApply['surveys'],

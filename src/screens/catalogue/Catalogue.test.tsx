@@ -5,7 +5,7 @@ import { mount } from '@/view/testing/mount';
 
 import { Catalogue } from './Catalogue';
 
-test('every chapter opens in both themes, and no piece complains', () => {
+test('renders every chapter in both themes without errors or warnings', () => {
   const complaints = ['error', 'warn'] as const;
   const spies = complaints.map((level) => jest.spyOn(console, level));
   mount(<Catalogue />, { store });

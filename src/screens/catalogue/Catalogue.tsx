@@ -51,11 +51,11 @@ const chapters = [
 ] as const;
 
 interface Props {
-  /** The chapter that it opens at. */
+  /** The chapter that is open at first. */
   chapter?: (typeof chapters)[number][0];
 }
 
-/** Every piece that screens are drawn with, in both themes. */
+/** Shows the components of the kit in both themes. */
 export const Catalogue = ({ chapter = '文字' }: Props) => {
   const [chosen, setChosen] = useState<(string | number)[]>(useTheme().dark ? ['dark'] : []);
   const theme = chosen.length ? darkTheme : lightTheme;

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 
 import { IconSheet } from './IconSheet';
 
-test('every picture can be drawn, and none complains', () => {
+test('renders every picture without errors or warnings', () => {
   const complaints = ['error', 'warn'] as const;
   const spies = complaints.map((level) => jest.spyOn(console, level));
   render(<IconSheet />);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { SvgUri } from '@/view/components/uiComponents';
 
-/** Every picture at the sizes members see: in its own colours, and white on a dark ground. */
+/** Shows every picture in two sizes: in its own colours, and in white on a dark background. */
 export function IconSheet() {
   const { profile, ...pictures } = svgIcons;
   return (

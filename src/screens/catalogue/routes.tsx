@@ -34,7 +34,7 @@ const catalogueAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
   return ofCatalogue(KitAt);
 };
 
-/** Every piece that screens are drawn with, to look at. */
+/** The catalogue of the kit's components and pictures. */
 export const catalogueRoutes: FeatureRoutes = {
   DebugStack: {
     Test_Svg: icons,

@@ -28,11 +28,11 @@ const { SELECTOR, ARROW_ICON } = HEIGHT.SAVING.DATE_SELECTOR;
 
 const UNKNOWN = '－';
 
-/** A member without a record has no points yet. */
+/** Whether the totals are known. A member outside of the programme has no points. */
 const areTotalsKnown = (state: AppState) =>
   !!state.energyservice.user.data.userId || isOutsideChallengeProgramme(state);
 
-/** What all challenges have brought so far. */
+/** The points and the electricity from all challenges so far. */
 export const DrResultSummary = () => {
   const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
   const usage =
@@ -41,7 +41,7 @@ export const DrResultSummary = () => {
   const hasFailed = useSelector(
     ({ energyservice }: AppState) => energyservice.user.fetchUser.failure,
   );
-  // The next try doesn't know them either.
+  // Stays true during a retry, when the totals are still unknown.
   const [areMissing, setAreMissing] = useState(false);
   if (hasFailed && !areKnown && !areMissing) setAreMissing(true);
   const isUnknown = areMissing && !areKnown;

@@ -25,7 +25,7 @@ const answer = (...demands: DrDemand[]) =>
     );
   });
 
-test('a month without challenges welcomes the member, one with a refused challenge stays empty', () => {
+test('shows a welcome text for a month without challenges, but not for one with a refused challenge', () => {
   store.dispatch(drUiSlice.actions.setSelectedDate(START));
   mount(<DrScreen />, { store });
   expect(screen.getByText(/へようこそ/)).toBeVisible();
@@ -45,7 +45,7 @@ test('a month without challenges welcomes the member, one with a refused challen
   expect(screen.getByText('6月10日(月)13:00~14:00')).toBeVisible();
 });
 
-test('a wait looks like a wait and a failure like one, until the cloud has told of the month', async () => {
+test('shows a spinner or an error, but no welcome text, until the month has loaded', async () => {
   const linked = await startLinked(member);
   const history = { path: /dr.history$/ };
   const showsWelcome = () => !!screen.queryByText(/へようこそ/);
@@ -57,11 +57,11 @@ test('a wait looks like a wait and a failure like one, until the cloud has told 
   expect(showsWelcome()).toBe(false);
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(showsWelcome()).toBe(false);
-  // Nobody's points are gone.
+  // Unknown points aren't shown as 0.
   expect(screen.getByText('－pt')).toBeVisible();
   fireEvent.press(retry);
   expect(await screen.findAllByText(/^成功報酬/)).not.toHaveLength(0);
-  // Saved and shifted.
+  // The sum of saved and shifted electricity.
   expect(screen.getByText(/^20.50/)).toBeVisible();
 
   member.cloud.answer({ ...history, delay: 1500, body: { items: [] } });
@@ -80,10 +80,10 @@ test.each([
   ['null', { text: 'null' }],
   ['no content', { status: 204, text: '' }],
   ['an empty record', { body: {} }],
-])('a member whose challenge record is %s has no points, and sees the month', async (_, record) => {
+])('shows 0 points and the month to a member whose record is %s', async (_, record) => {
   const { store: linked } = await startLinked(member);
   mount(<DrScreen />, { store: linked });
-  // What a failure has left open is known from then on.
+  // After the failed request, the points are unknown.
   for (const response of [{ status: 500 }, record]) {
     member.cloud.answer({ ...RECORD, ...response });
     act(() => void linked.dispatch(energyservice.actions.app.state.focus({ screen: 'DR' })));
@@ -92,7 +92,7 @@ test.each([
   expect(await screen.findAllByText(/^成功報酬/)).not.toHaveLength(0);
 });
 
-test('a member whom the challenge service does not know is welcomed, also at the next visit', async () => {
+test('shows the welcome text to a member without a record, also while it loads again', async () => {
   const { store: linked, ask } = await startLinked(member);
   mount(<DrScreen />, { store: linked });
   member.cloud.answer({ ...RECORD, status: 404 });
@@ -105,7 +105,7 @@ test('a member whom the challenge service does not know is welcomed, also at the
   expect(screen.getByText(/へようこそ/)).toBeVisible();
 });
 
-describe('a challenge that has begun meanwhile', () => {
+describe('a challenge that has begun since it was rendered', () => {
   const begin = () => jest.setSystemTime(START * 1000);
   const card = () => screen.getByText('6月10日(月)13:00~14:00');
   beforeEach(() => {
@@ -123,7 +123,7 @@ describe('a challenge that has begun meanwhile', () => {
 
   test.each([
     [
-      'takes up the phone again',
+      'the app returns to the foreground',
       () => {
         lumadexLevers.appState.set('background');
         begin();
@@ -131,13 +131,13 @@ describe('a challenge that has begun meanwhile', () => {
       },
     ],
     [
-      'presses it',
+      'the member presses its card',
       () => {
         begin();
         fireEvent.press(card());
       },
     ],
-  ])('says so to whoever %s', async (_, happen) => {
+  ])('shows its new state when %s', async (_, happen) => {
     await act(async () => happen());
     expect(screen.getByText('募集終了')).toBeVisible();
     expect(screen.queryByText('募集中')).toBeNull();

@@ -37,16 +37,16 @@ const { fetchDrDemandsForChangeMonth, showDrDialog } = drDemandSlice.actions;
 
 type Row = 'month' | 'nothing' | DecoratedDrDemand;
 
-/** Two examples share an id, and differ in their result. */
+/** The id isn't enough: two example challenges share one, with different results. */
 const toKey = (row: Row) => (typeof row === 'string' ? row : `${row.drDemandId} ${row.status}`);
 
-/** The challenges of a month, below what all of them have brought. */
+/** The challenges of a month, below the totals of all challenges. */
 export const DrScreen = withErrorBoundary(() => {
   const dispatch = useAppDispatch();
   const bottomHeight = getBottomHeight(useSafeAreaInsets());
   const overhang = useHomeOverhang();
   const selectedDate = useSelector(drUiSelectors.selectedDate);
-  // A challenge may begin or end while the phone is away, and under the member's eyes.
+  // Challenges may begin or end while the app is in the background, or while they are shown.
   const [asOf, setAsOf] = useState(0);
   const updateStatuses = useCallback(() => setAsOf(Date.now()), []);
   useWhileActive(updateStatuses);
@@ -84,7 +84,7 @@ export const DrScreen = withErrorBoundary(() => {
           keyExtractor={toKey}
           renderItem={renderRow}
           ListHeaderComponent={Results}
-          // The month stays in reach while the cards scroll.
+          // The month selector stays at the top while the cards scroll.
           stickyHeaderIndices={[1]}
           initialNumToRender={8}
           showsVerticalScrollIndicator={false}
@@ -103,7 +103,7 @@ interface MissionProps {
   onPress: () => void;
 }
 
-/** Drawn again only when its demand has changed. */
+/** Re-rendered only when its challenge has changed. */
 const DrMission = memo(({ item, onPress }: MissionProps) => {
   const dispatch = useAppDispatch();
   const open = () => {
@@ -125,7 +125,7 @@ const Results = () => (
   </>
 );
 
-/** A month that the cloud hasn't told of may have challenges all the same. */
+/** Shown without challenges: a welcome text, or a spinner or an error if the month isn't known. */
 const Nothing = ({ selectedDate }: { selectedDate: number }) => {
   const dispatch = useAppDispatch();
   const isKnown = useSelector(
@@ -142,7 +142,7 @@ const Nothing = ({ selectedDate }: { selectedDate: number }) => {
   );
 };
 
-/** Nothing runs any more that could bring the month. */
+/** Whether a request for the month has failed, and no other one is running. */
 const hasMonthFailed = ({ domain: { uiFlow }, energyservice: { app, dr } }: AppState) => {
   const ways = [
     app.state.focus,
@@ -172,10 +172,10 @@ const Welcome = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  // Above the first card as much as between two.
+  // The space above the first card is the same as between two cards.
   card: { paddingHorizontal: PADDING.HORIZONTAL.LG, top: MARGIN.VERTICAL.MD + MARGIN.VERTICAL.SM },
   unknown: { minHeight: hd(160) },
   welcome: { padding: PADDING.HORIZONTAL.LG },
-  // Inside a sentence it is easier to hit than it looks, and moves no line.
+  // Enlarges the area that reacts to a press, without moving the lines of the text.
   link: { textDecorationLine: 'underline', paddingVertical: hd(12) },
 });

@@ -31,9 +31,9 @@ import { NolweIconLabel } from './demand/bands';
 import { toTutorialScreens, type TutorialPage } from './tutorialPages';
 
 export interface TutorialParams {
-  /** Its dialog opens when the member leaves. */
+  /** The challenge whose dialog opens when the member leaves. */
   item?: Partial<DrDemand>;
-  /** Which pages. */
+  /** Selects the pages (`toTutorialScreens`). */
   type?: string;
 }
 
@@ -46,7 +46,7 @@ const SETTLED = 0.02;
 export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialParams>) => {
   const { item: opened = noDemand, type } = route.params ?? {};
   const dispatch = useAppDispatch();
-  // What led here may be older than the member's answer.
+  // The parameter `item` may be older than the member's answer to the challenge.
   const item = useSelector(drDemandSelectors.drDemandMap)[opened.drDemandId ?? ''] ?? opened;
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -54,7 +54,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
   const [active, setActive] = useState(0);
   const pages = toTutorialScreens({ type });
 
-  // Whichever way the member takes: the header's, the button's or the phone's.
+  // For each way to leave: the button in the header, the one on the page, and the phone's.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {
@@ -64,7 +64,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
     [dispatch, item, navigation],
   );
 
-  // Browsers don't tell when a swipe has ended.
+  // Browsers don't report when a swipe has ended.
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const place = nativeEvent.contentOffset.x / width;
     const index = Math.round(place);
@@ -110,7 +110,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
 };
 
 const DrTutorialPage = ({ subtitle, contents }: TutorialPage) => {
-  // These texts are large already: any larger, and lines would end inside words.
+  // In large print, these texts would be so large that lines break inside words.
   const isLarge = useIsLargePrint();
   const [Heading, Text] = isLarge ? [Subtitle1, Body2] : [H2, H3];
   return (

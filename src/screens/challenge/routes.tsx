@@ -27,7 +27,7 @@ const Refresh = () => {
   return <RefreshButton testID="dr_refresh_button" onPress={refresh} />;
 };
 
-/** The challenges to use electricity at another hour. */
+/** The challenges to save electricity, or to use it at another time. */
 export const challengeRoutes: FeatureRoutes = {
   DRStack: {
     DR: withTabHeader(

@@ -44,6 +44,6 @@ const TUTORIAL_SCREENS: Partial<Record<string, TutorialPage[]>> & { negaWatt: Tu
   ],
 };
 
-/** Only saving has pages so far. */
+/** Returns the pages for saving electricity if the type has none of its own. */
 export const toTutorialScreens = ({ type = '' }: { type?: string }) =>
   TUTORIAL_SCREENS[type] ?? TUTORIAL_SCREENS.negaWatt;

@@ -7,8 +7,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { useRefreshStatus } from '@/view/screen/useRefreshStatus';
 
 /**
- * How it goes when the member asks for challenges beside those that stand there. What the tab asks by
- * itself stays silent, and any answer will do.
+ * The status of requests that the member has made, for a refresh or another month. Requests of the
+ * tab itself aren't shown, but the success of any request clears an error.
  */
 export const useMonthLoadStatus = () => {
   const dispatch = useAppDispatch();

@@ -30,5 +30,5 @@ const pages: RouteTable = {
   ),
 };
 
-/** Pages that the server names, on the web or sent along: with a home's card, or with a message. */
+/** Web pages that the server links to, and pages that it sends with a card or a message. */
 export const contentRoutes: FeatureRoutes = { ServiceStack: pages, MessageStack: pages };

@@ -8,7 +8,7 @@ import { CampaignPopup } from './CampaignPopup';
 
 const { popupRow, popupIndex } = energyservice.selectors.campaign;
 
-/** The offers that open above the home, one after the other. */
+/** The popups of campaigns that open above the home tab, one after the other. */
 export const CampaignDialogList = () => {
   const popups = useSelector(popupRow);
   const index = useSelector(popupIndex);
@@ -20,7 +20,7 @@ export const CampaignDialogList = () => {
     <CampaignPopup
       key={campaign.id}
       campaign={campaign}
-      // What was ticked counts for this row of popups alone.
+      // A new list of popups starts without the ids that were hidden in the last one.
       hiddenIds={ticked.popups === popups ? ticked.ids : []}
       onHide={(ids) => setTicked({ popups, ids })}
       isLastIndex={index >= popups.length - 1}

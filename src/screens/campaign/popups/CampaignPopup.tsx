@@ -25,13 +25,13 @@ const look = energyServiceTheme.Campaign;
 
 interface Props {
   campaign: VisibleCampaign;
-  /** Those that the member has closed for today in this row. */
+  /** The campaigns of this list that the member has hidden for today. */
   hiddenIds: string[];
   onHide: (ids: string[]) => void;
   isLastIndex: boolean;
 }
 
-/** One offer above the home. Who doesn't care closes it for the rest of the day. */
+/** A campaign's popup above the home tab. The member can hide it for the rest of the day. */
 export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Props) => {
   const { id, type, title, popupImg, nextScreenOnTab } = campaign;
   const dispatch = useAppDispatch();
@@ -47,12 +47,12 @@ export const CampaignPopup = ({ campaign, hiddenIds, onHide, isLastIndex }: Prop
     try {
       for (const hiddenId of ids) await hidePopupToday(customerIdInGroup, hiddenId);
     } catch {
-      // It stays, and can be pressed again.
+      // The popup stays open, so that the member can try again.
       isLeaving.current = false;
       return;
     }
     onHide(ids);
-    // Once, when the row has ended.
+    // Only when no other popup follows.
     if (ids.length && isWayOut) dispatch(forceRenderRequestedAt(currentTime()));
     dispatch(upsertPopupReadAt({ id }));
     setIsVisible(false);

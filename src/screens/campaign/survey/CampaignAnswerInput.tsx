@@ -10,7 +10,7 @@ const MAX_LENGTH = 50;
 
 interface Props {
   item: Question;
-  /** The question's place among all of them. */
+  /** The question's index among all questions, including hidden ones. */
   index: number;
   disabled: boolean;
   isSending?: boolean;
@@ -20,7 +20,7 @@ interface Props {
 
 const { RADIO, CHECKBOX, TEXT, SHOW_ELEC_CONTRACT_ID } = CAMPAIGN_SURVEY_TYPE;
 
-/** What a question is answered with. One of a kind that isn't known shows nothing. */
+/** The input for a question, by its type. Renders nothing for unknown types. */
 export const CampaignAnswerInput = ({
   item: { type, question, items = [], answer, hint },
   index,

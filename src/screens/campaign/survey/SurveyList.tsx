@@ -12,18 +12,18 @@ import { CampaignAnswerInput } from './CampaignAnswerInput';
 
 interface Props {
   surveys: readonly Question[];
-  /** The answers are given, and stay as they are. */
+  /** The answers have been sent, and can't be changed any more. */
   isAnswered?: boolean;
-  /** They are on their way, and still meanwhile. */
+  /** The answers are being sent, and can't be changed meanwhile. */
   isSending?: boolean;
-  /** Shows them once more before they are sent. */
+  /** Shows the answers again before they are sent. */
   isConfirmAnswer?: boolean;
   onChangeValue?: (change: AnswerChange) => void;
 }
 
 const { CHECKBOX, SHOW_ELEC_CONTRACT_ID } = CAMPAIGN_SURVEY_TYPE;
 
-/** Nobody has to see the own contract number where it may be missing. It is sent all the same. */
+/** An optional contract number is sent without being shown. */
 const isShown = ({ type, required }: Question) =>
   !(type === SHOW_ELEC_CONTRACT_ID && required === false);
 
@@ -48,7 +48,7 @@ export const SurveyList = ({ surveys, isAnswered = false, ...props }: Props) => 
 interface ItemProps extends Pick<Props, 'isSending' | 'isConfirmAnswer' | 'onChangeValue'> {
   item: Question;
   index: number;
-  /** Counts what shows. */
+  /** Counts only the visible questions, from 1. */
   number: number;
   disabled: boolean;
 }

@@ -25,7 +25,7 @@ const toPicture = (svgXmlData: string) => ({
   height: temperatureButtonIcon,
 });
 
-/** What water heaters, warm floors and lights are run with. */
+/** The controls of water heaters, floor heating and lights. */
 export const Appliances = () => {
   const { tell, confirm } = useDialogs();
   return (

@@ -29,7 +29,7 @@ const START = Date.UTC(2026, 11, 22, 8) / 1000;
 const answers = ['はい', 'いいえ', long.choice];
 const { background, primary } = energyServiceColors;
 
-/** The pieces of the energy-saving challenge, whose ground is light in both themes. */
+/** The components of the challenges, whose background is light in both themes. */
 export const Challenge = () => {
   const [answer, setAnswer] = useState<string | number>('はい');
   const [amount, setAmount] = useState('');

@@ -40,7 +40,7 @@ const toDemand = (
   display: { baseline: '1.24', usage: '0.44', savingUsage: '0.80', overUsage: '0.31' },
 });
 
-/** A demand in each of its states, of both kinds: its card, and the picture of its result. */
+/** The card and the result graph of both types of challenges, in each state. */
 export const Demands = () =>
   [
     { drType: '2', name: 'シフト' },

@@ -8,7 +8,7 @@ import { Specimen } from './Specimen';
 
 const nowhere = { x: 0, y: 0, width: 0, height: 0 };
 
-/** A guide that lets the member touch only the thing it tells about. */
+/** A guide during which only the explained component can be pressed. */
 export const Guide = () => {
   const button = useRef<View>(null);
   const [layout, setLayout] = useState(nowhere);

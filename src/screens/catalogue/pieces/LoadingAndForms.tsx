@@ -13,7 +13,7 @@ import { Specimen } from './Specimen';
 const endings = { 失敗: 'failed', 空: 'empty', データ: 'data' } as const;
 type Ending = (typeof endings)[keyof typeof endings];
 
-/** How every screen waits, fails and asks for what is missing. */
+/** Shows how screens load, fail and check their forms. */
 export const LoadingAndForms = () => {
   const [ending, setEnding] = useState<Ending>('failed');
   const load = useLoad(() => wait(ending === 'failed'), { dataKey: ending });

@@ -13,14 +13,14 @@ export const Chapter = ({ children }: { title: string; children: ReactNode }) =>
 );
 
 interface Props {
-  /** The name under which screens find the piece. */
+  /** The component's name in the code. */
   name: string;
-  /** The ground that the piece is made for, when it isn't a card. */
+  /** The background colour that the component is made for. By default that of a card. */
   ground?: string;
   children: ReactNode;
 }
 
-/** A piece on the card that it usually stands on. */
+/** Shows a component with its name. */
 export const Specimen = ({ name, ground, children }: Props) => {
   const { colors } = useTheme();
   return (

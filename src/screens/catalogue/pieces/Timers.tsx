@@ -15,7 +15,7 @@ export const Timers = () => (
   </>
 );
 
-/** First chosen, then started and stopped by a button of its own. */
+/** A timer that a separate button starts and stops. */
 const StartedTimer = () => {
   const [timerValue, setTimerValue] = useState<string | number>('none');
   const [targetTime, setTargetTime] = useState<number>();

@@ -26,13 +26,13 @@ interface Props {
   labelIcon?: ComponentType<IconProps>;
   /** Points. */
   amount: number;
-  /** Whether they are the most that can be earned, or for each kilowatt-hour. */
+  /** Whether `amount` is the maximum, or the points per kilowatt-hour. */
   pointType?: typeof MAX | typeof PER_UNIT;
   renderBottom?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What there is to earn, on a card of its own. */
+/** A card with the points that a challenge offers. */
 export const Entry = ({
   title,
   subTitle,

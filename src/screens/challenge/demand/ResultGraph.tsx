@@ -26,7 +26,7 @@ interface Props {
 
 const { RECRUITING, PARTICIPATED } = DR_DISPLAY_CONSTANT.DISPLAY.STATUS;
 
-/** What was expected beside what came of it. */
+/** Shows the target and the result of a challenge as two bars. */
 const TwoBars = ({ item, status }: Props) => {
   const isLarge = useIsLargePrint();
   const { target, result, caption } = toResultBars(item, status);
@@ -65,7 +65,7 @@ const TwoBars = ({ item, status }: Props) => {
   );
 };
 
-/** A dialog is worth reading without its picture too. */
+/** If the graph can't be rendered, the dialog opens without it. */
 export const ResultGraph = withErrorBoundary(TwoBars, { errorHandler: () => {} });
 
 interface BarProps {
@@ -95,7 +95,7 @@ const Bar = ({ title, parts, children }: BarProps) => (
 
 const Part = ({ height, text, color, fill, dashed, isSmall }: BarPart) => {
   const scale = useFontScale();
-  // Coloured and white words need size to be read on these grounds.
+  // Coloured and white text is only readable on these backgrounds in a larger font.
   const isDark = !color || color === getCustomerDrColors().darkText;
   const Text = isDark || isSmall ? Description : H6;
   const frame = dashed ? [styles.dashed, { borderColor: dashed }] : null;
@@ -114,7 +114,7 @@ const Part = ({ height, text, color, fill, dashed, isSmall }: BarPart) => {
   );
 };
 
-/** Which way the member's use should go. */
+/** Shows whether the member should use less electricity or more. */
 const Arrow = ({ item }: Pick<Props, 'item'>) => (
   <View style={[styles.arrow, useIsLargePrint() && !isShift(item) && styles.low]}>
     <dr.circle
@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   title: { paddingBottom: PADDING.VERTICAL.SM },
   part: { justifyContent: 'center' },
-  // The lowest parts are as high as the letters, not as their line.
+  // The lowest parts are only as high as the letters, so the text may overflow.
   words: { flexShrink: 0 },
   dashed: { borderStyle: 'dashed', borderWidth: BORDER.WIDTH.MD },
   caption: {
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Between two long titles there is no room in large print.
+  // In large print, the titles leave no room between them.
   low: { top: hd(70) },
   arrowPicture: { position: 'absolute', width: hd(46), height: hd(46) },
   axis: { paddingTop: PADDING.VERTICAL.MD, borderTopWidth: BORDER.WIDTH.XL },

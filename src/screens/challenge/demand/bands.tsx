@@ -16,7 +16,7 @@ interface Props {
   textComponent?: ComponentType<TypographyProps>;
 }
 
-/** A heading on a band of its own. */
+/** A heading on a coloured band. */
 export const Label = ({ label, labelStyle, containerStyle, textComponent: Text = H3 }: Props) => (
   <View style={[styles.band, containerStyle]}>
     <Text bold center role="heading" style={[styles.label, labelStyle]}>
@@ -25,7 +25,7 @@ export const Label = ({ label, labelStyle, containerStyle, textComponent: Text =
   </View>
 );
 
-/** A heading beside the guide, who looks out of the band; in large print below the guide. */
+/** A heading beside the guide's picture, which extends above the band. In large print below. */
 export const NolweIconLabel = ({
   label,
   labelStyle,
@@ -50,7 +50,7 @@ export const NolweIconLabel = ({
   );
 };
 
-/** How far the guide looks out of the band. */
+/** How far the picture extends above the band in large print. */
 const STANDS_OUT = hd(20);
 
 const styles = StyleSheet.create({

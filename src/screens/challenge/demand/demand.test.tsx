@@ -41,7 +41,7 @@ test.each([
   [{ accepted: 1, status: 2 }, ['獲得ポイント', '未達成']],
   [{ accepted: 1, status: 3 }, ['獲得ポイント', '未達成']],
   [{ start: START - 7200 }, ['成功報酬', '募集終了']],
-])('the card of %j', (changes, texts) => {
+])('shows the state and the points of a challenge: %j', (changes, texts) => {
   render(<MissionCard item={toDemand(changes)} />);
   for (const text of texts) expect(screen.getByText(text)).toBeVisible();
   const points = texts.includes('獲得ポイント') ? /^1,234/ : /^10/;
@@ -49,7 +49,7 @@ test.each([
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a card can be pressed while there is something to see behind it', () => {
+test('renders a button only while the challenge has a dialog to open', () => {
   const onPress = jest.fn();
   const { rerender } = render(<MissionCard item={toDemand({})} onPress={onPress} />);
   fireEvent.press(screen.getByRole('button'));
@@ -134,7 +134,7 @@ const bars: [
 test.each(
   bars.map(([drType, status, overUsage, ...drawing]) => ({ drType, status, overUsage, drawing })),
 )(
-  'the bars of kind $drType, $status, $overUsage too much',
+  'returns the bars for type $drType, $status, $overUsage kWh too much',
   ({ drType, status, overUsage, drawing: [target, result, caption] }) => {
     const drawn = toResultBars(toDemand({ drType, overUsage }), status);
     expect(drawn.target).toMatchObject({ height: target, text: '1.24 kWh' });

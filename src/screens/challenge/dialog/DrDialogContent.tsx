@@ -22,7 +22,7 @@ const Note = ({ text }: { text: TextKey }) => (
   </H6>
 );
 
-/** What the dialog of a demand shows between its title and its buttons. */
+/** The content of a challenge's dialog, between its title and its buttons. */
 export const DrDialogContent = ({ item, status }: DrDialogContentProps) => {
   const isOpen = status === RECRUITING || status === PARTICIPATED;
   return (

@@ -15,7 +15,7 @@ import { getCustomerDrColors } from '@/view/getCustomerDrColors';
 
 const { dr_recruitingDialog_pressActiveButton } = domain.actions.uiFlow;
 
-/** Turns until the cloud has answered. What follows is the flow's: it closes the dialog, or tells. */
+/** Shows a spinner until the server responds. Then the flow closes the dialog or shows an error. */
 export const ParticipateButton = ({ item }: { item: DecoratedDrDemand }) => {
   const dispatch = useAppDispatch();
   const isJoining = useSelector((state: AppState) =>
