@@ -16,7 +16,7 @@ import { GiftImageList } from './GiftImageList';
 import { PointHeader } from './PointHeader';
 import { getCoupon } from './selectors';
 
-/** One offer, and the way to the partner's own page. */
+/** The page of an offer, with a link to the partner's own page. */
 export const AllianceDetail = ({
   route: { params: { giftId } = {} },
 }: ScreenProps<RouteParams['Coupon_AllianceDetail']>) => (

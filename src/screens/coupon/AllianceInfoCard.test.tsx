@@ -7,7 +7,7 @@ import { AllianceInfoCard } from './AllianceInfoCard';
 
 const member = withCloud();
 
-test("an offer that couldn't be had can be asked for again", async () => {
+test('shows a retry button when an offer could not be loaded', async () => {
   const store = await member.signIn('hanako');
   const { id, name = '' } = member.cloud.store.coupons[0]!;
   member.cloud.answer({ path: /gifts/, status: 500, times: 1 });

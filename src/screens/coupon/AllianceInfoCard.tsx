@@ -16,7 +16,7 @@ import { getCoupon } from './selectors';
 
 const { fetchCoupon } = domain.actions.appService.coupon.coupon;
 
-/** What an offer is, as new as this visit. */
+/** The name and the description of an offer, reloaded on each visit. */
 export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
   const dispatch = useAppDispatch();
   const coupon = useSelector((state: AppState) => getCoupon(state, giftId));

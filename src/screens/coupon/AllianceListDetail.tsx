@@ -25,7 +25,7 @@ const allianceListDialog = (): DialogProps => ({
   buttons: [{ label: t('Confirm') }],
 });
 
-/** Everybody who gives something for points. */
+/** The list of all partners where points can be exchanged. */
 export const AllianceListDetail = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const list = useSelector(getAllianceList);

@@ -16,7 +16,7 @@ const { checkShopCode } = domain.actions.appService.coupon.exchange;
 const { isChecking, isCodeUnknown, shopCodeErrorFlag } =
   domain.selectors.appService.coupon.exchange;
 
-/** For whoever can't read the code on the counter, but can type what stands below it. */
+/** Lets the member type the shop's code if the camera can't read it. */
 export const CannnotReadQRCode = () => (
   <ThemeView>
     <PointBalanceLabel />
@@ -29,7 +29,7 @@ const StoreCodeForm = () => {
   const { colors } = useTheme();
   const [inputCode, setInputCode] = useState('');
   const isBusy = useSelector(isChecking);
-  // What was wrong with the last code says nothing about this one.
+  // The error of the last code is hidden while a new one is checked.
   const hasFailed = useSelector(shopCodeErrorFlag) && !isBusy;
   const isUnknown = useSelector(isCodeUnknown);
   const problem = isUnknown

@@ -16,22 +16,22 @@ import { borderWidth, hd, padding, wd } from '@/view/sizes';
 
 interface Props {
   kinds: CodeKind[];
-  /** Tells a code from whatever else the camera comes across. */
+  /** Whether a text that the camera has read is a code of the wanted kind. */
   isCode: (text: string) => boolean;
-  /** Once for each time that reading is switched on. */
+  /** Called once each time that `isReading` becomes true. */
   onRead: (code: string) => void;
   isReading: boolean;
-  /** Leaves time to read what was wrong with the last code. */
+  /** Replaces the frame with a note, while the member reads the error of the last code. */
   isPaused: boolean;
-  /** Somebody is being asked what the last code means. */
+  /** Whether the last code is being checked. */
   isChecking?: boolean;
-  /** The room for the code. */
+  /** The size of the frame for the code. */
   frame?: { height: number; width: number };
 }
 
 const SQUARE = { height: hd(331), width: wd(331) };
 
-/** The camera with a frame for the code. It is on only while the member is here. */
+/** The camera with a frame for the code. It is on only while the member is on the screen. */
 export const CodeReader = ({
   kinds,
   isCode,
@@ -42,14 +42,14 @@ export const CodeReader = ({
   frame = SQUARE,
 }: Props) => {
   const isOn = useCamera();
-  // The next picture comes before the screen knows that a code is being checked.
+  // The camera may read another code before `isReading` has changed.
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = isReading;
   }, [isReading]);
   const read = useCallback(
     (text: string) => {
-      // A last picture can come after the app has gone, and before the camera is off.
+      // The camera may still read a code after the app has left the foreground.
       if (!isOpen.current || appState.getCurrent() !== 'active' || !isCode(text)) return;
       isOpen.current = false;
       onRead(text);
@@ -75,14 +75,14 @@ export const CodeReader = ({
   );
 };
 
-/** Asks for the camera when the view appears. Whoever comes back from the settings isn't asked. */
+/** Requests the camera permission when the view appears. A return to the app only checks it. */
 const useCamera = () => {
   const { tell } = useDialogs();
   const { isScreenFocused } = useScreenFocus();
   const [isGranted, setGranted] = useState(false);
   const [isActive, setActive] = useState(() => appState.getCurrent() === 'active');
   useEffect(() => {
-    // The system's question sends the app to the background, and its answer brings it back.
+    // The permission dialog sends the app to the background, and its result brings it back.
     let isAsking = false;
     const check = async (options?: CheckOptions) => {
       if (isAsking) return;
@@ -102,7 +102,7 @@ const useCamera = () => {
   return isGranted && isActive && isScreenFocused;
 };
 
-/** Where the code is to stand in the picture. */
+/** Marks where the code should be in the picture. */
 const QRCodeFrame = ({ frameHeight, frameWidth }: { frameHeight: number; frameWidth: number }) => (
   <View style={styles.cover}>
     <View style={{ height: frameHeight, width: frameWidth }}>

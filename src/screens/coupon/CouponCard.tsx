@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { Card, defaultStyle } from '@/view/components/uiComponents';
 
-/** The frame of everything that an offer shows. */
+/** The frame of all cards about offers. */
 export const CouponCard = ({ style, ...card }: ComponentProps<typeof Card>) => (
   <Card {...card} style={[defaultStyle.card, style]} />
 );

@@ -14,7 +14,7 @@ interface Props {
   selectBill: (bill: number) => void;
 }
 
-/** The amounts that points can become. What the balance doesn't cover can't be chosen. */
+/** The amounts that points can be exchanged for. Those above the balance are disabled. */
 export const ExchangeBillList = ({ selectedBill, selectBill }: Props) => {
   const { colors } = useTheme();
   const bills = useSelector(billList);
@@ -23,7 +23,7 @@ export const ExchangeBillList = ({ selectedBill, selectBill }: Props) => {
     <View role="radiogroup" aria-label={t('select_bill')} style={styles.rows}>
       {bills.map(({ bill, label, isDisabled }) => {
         const isSelected = bill === selectedBill;
-        // The balance may have shrunk since.
+        // The balance may have fallen below the selected amount.
         const isFilled = isSelected && !isDisabled;
         const edge = isDisabled ? colors.border : colors.primary;
         const ground = isDisabled ? colors.background : colors.surface;

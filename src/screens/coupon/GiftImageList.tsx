@@ -4,7 +4,7 @@ import { ScaledImage } from '@/view/components/uiComponents';
 import { hd } from '@/view/sizes';
 
 interface Props {
-  /** Their addresses. One that doesn't load leaves no gap. */
+  /** The addresses of the pictures. A picture that can't be loaded leaves no gap. */
   images?: string[];
   width: number;
   imageStyle?: StyleProp<ImageStyle>;

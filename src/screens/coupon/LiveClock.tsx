@@ -9,13 +9,13 @@ const pad = (value: number) => String(value).padStart(2, '0');
 const toDateText = (now: Date) =>
   [now.getFullYear(), now.getMonth() + 1, now.getDate()].map(pad).join('/');
 
-/** Down to one digit after the seconds. */
+/** Returns the time with one digit after the seconds. */
 const toTimeText = (now: Date) => {
   const time = [now.getHours(), now.getMinutes(), now.getSeconds()].map(pad).join(':');
   return `${time}.${pad(now.getMilliseconds())}`.slice(0, 10);
 };
 
-/** Moves, so that a shop can tell a coupon from a picture of one. */
+/** A running clock, by which a shop can tell a coupon from a picture of one. */
 export const LiveClock = () => {
   const [now, setNow] = useState<Date>();
   useEffect(() => {

@@ -12,13 +12,13 @@ const member = withCloud();
 const FAILED = '最新の情報を読み込めませんでした。';
 
 test.each([
-  ['knows', true],
-  ["doesn't know", false],
+  ['with a known link', true],
+  ['without a known link', false],
 ])(
-  'who %s the way to the points reads why there are none, and can ask again',
+  'shows an error with a retry button until the balance has been loaded, %s',
   async (_, isKnown) => {
     const store = await member.signIn('hanako');
-    // The home's link opens the member service.
+    // Requests to the member service need the home's link.
     const { fetchExternals } = domain.actions.externalService.external;
     if (isKnown) await store.dispatch(awaited(fetchExternals.request()));
     member.cloud.clearRequests();
@@ -28,7 +28,7 @@ test.each([
     screen.getByText(FAILED);
     member.cloud.recover();
     fireEvent.press(retry);
-    // It stands until there is an answer.
+    // The error stays until there is a response.
     screen.getByText(FAILED);
     await screen.findByText('1,250 pt');
     await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));

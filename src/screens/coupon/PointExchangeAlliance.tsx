@@ -22,7 +22,7 @@ const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
 const { loading } = domain.selectors.appService.coupon.exchange;
 const { showDialog } = domain.actions.uiScreen.dialog;
 
-/** Turns points into those of a partner, for a membership number that is typed twice. */
+/** Exchanges points for a partner's points. The member types their number there twice. */
 export const PointExchangeAlliance = ({
   route: { params: { giftId = '' } = {} },
 }: ScreenProps<RouteParams['Coupon_PointExchangeAlliance']>) => {
@@ -31,7 +31,7 @@ export const PointExchangeAlliance = ({
   const form = useForm({
     start: { selectedBill: 0, membershipNumber: '', membershipNumberConfirm: '' },
     keepsWhitespace: true,
-    // The exchange asks, waits and tells by itself.
+    // The flow of `exchangeCoupon` asks for confirmation and shows the result.
     send: async ({ selectedBill: point, membershipNumber: memberId, membershipNumberConfirm }) => {
       if (memberId === membershipNumberConfirm) {
         dispatch(exchangeCoupon({ couponId: giftId, point, memberId }));

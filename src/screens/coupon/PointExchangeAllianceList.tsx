@@ -15,7 +15,7 @@ import { getPointExchangeOffers } from './selectors';
 const { fetchCoupons } = domain.actions.appService.coupon.coupon;
 const { weblinkFlow } = domain.actions.appService.weblink.weblink;
 
-/** The partners whose own points can be had, here or on their pages. */
+/** The partners that give their own points in exchange, in the app or on a web page. */
 export const PointExchangeAllianceList = () => {
   const dispatch = useAppDispatch();
   const list = useSelector(getPointExchangeOffers);
@@ -23,7 +23,7 @@ export const PointExchangeAllianceList = () => {
     reloadOnFocus: true,
     reloadOnForeground: true,
   });
-  // Whatever keeps the page away has its dialog.
+  // The flow shows its errors itself.
   const page = useSend({
     send: (weblinkId: string | undefined) => dispatch(awaited(weblinkFlow({ weblinkId }))),
     failed: ignoreResult,

@@ -11,7 +11,7 @@ import { lightTheme } from '@/view/theme';
 // A dialog is light in both themes.
 const { caption, text } = lightTheme.colors;
 
-/** What goes where, before it can't be taken back. */
+/** The partner and the points of an exchange, which can't be undone after this dialog. */
 export const PointExchangeConfirmDialog = ({
   shopName,
   point = 0,

@@ -71,11 +71,11 @@ export const PointExchangeDetail = () => (
 
 const PointExchangeMenu = () => {
   const dispatch = useAppDispatch();
-  /** Servers are asked before a way is free; its card shows that it has heard. */
+  /** The option that was pressed. Its card has a spinner until the servers have responded. */
   const [pressed, setPressed] = useState<ExchangeOption>();
   const press = async (way: ExchangeOption) => {
     setPressed(way);
-    // Whatever stands in the way has its dialog.
+    // The flows show their errors themselves.
     await way.open(dispatch).catch(() => {});
     setPressed((last) => (last === way ? undefined : last));
   };

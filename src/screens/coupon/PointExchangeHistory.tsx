@@ -26,10 +26,10 @@ import { getExchangeHistoryList, type ExchangeHistoryRow } from './selectors';
 
 const toTabs = () => NavigationService.navigate('MainTab');
 
-/** What became of the points that were exchanged in the app. */
+/** The points that were exchanged in the app, and what for. */
 export const PointExchangeHistory = () => {
   const dispatch = useAppDispatch();
-  // Large print leaves no room for words that stay below the list.
+  // In large print, the link scrolls with the list, because there is no room below it.
   const isLarge = useIsLargePrint();
   const rows = useSelector(getExchangeHistoryList);
   const { fetchHistory } = domain.actions.appService.coupon.exchange;
@@ -69,12 +69,12 @@ const ExchangeHistoryList = ({
   />
 );
 
-/** Exchanges on the member site are listed there. */
+/** Opens the history of exchanges that were made on the member site. */
 const OtherUsageHistoryLink = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const { weblinkFlow } = domain.actions.appService.weblink.weblink;
-  // Whatever keeps the page away has its dialog.
+  // The flow shows its errors itself.
   const page = useSend({
     send: () => dispatch(awaited(weblinkFlow({ weblinkId: 'MENU_USAGE_HISTORY_SCREEN' }))),
     failed: ignoreResult,

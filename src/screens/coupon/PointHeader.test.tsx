@@ -17,9 +17,9 @@ test.each([
   ['homea', 999, '999 pt', '1 pt', 0],
   ['homea', 1000, '1,000 pt', EXCHANGEABLE, 1],
   ['homea', 2500, '2,500 pt', EXCHANGEABLE, 2],
-  // The points of another home buy nothing here.
+  // Points of another home are neither shown nor spent here.
   ['homeb', 2500, 'ー ー ー pt', 'ー ー ー pt', 0],
-])('%s with %s points', async (parentId, points, balance, rest, count) => {
+])('shows the points of %s: %s', async (parentId, points, balance, rest, count) => {
   const { store, persistence } = createAppStore();
   await persistence.restored;
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));

@@ -11,10 +11,10 @@ import { useTheme } from '@/view/theme';
 import { PointBalanceLabel } from './PointBalanceLabel';
 import { getBalance } from './selectors';
 
-/** So many points buy the first coupon. */
+/** The price of the first coupon, in points. */
 const POINT_UNIT = 1000;
 
-/** The balance, and how far it is to the first coupon. */
+/** The balance, and the points that are missing for the first coupon. */
 export const PointHeader = () => (
   <View>
     <PointBalanceLabel />

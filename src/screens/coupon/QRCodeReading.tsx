@@ -35,7 +35,7 @@ const QRCodeReadingPanel = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const isChecking = useSelector(selectors.isChecking);
-  // What was wrong with the last code says nothing about this one.
+  // The error of the last code is hidden while a new one is checked.
   const hasFailed = useSelector(selectors.QRErrorFlag) && !isChecking;
   const isUnknown = useSelector(selectors.isCodeUnknown);
   const failure = t(
@@ -84,7 +84,7 @@ const QRCodeReadingPanel = () => {
 
 const KINDS: CodeKind[] = ['qr'];
 
-/** It makes room for the amounts as soon as a code is right. */
+/** A placeholder replaces the camera as soon as a code is valid. */
 const QRCodeCamera = () => {
   const dispatch = useAppDispatch();
   const isShown = useSelector(selectors.showCodeReader);

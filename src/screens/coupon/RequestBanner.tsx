@@ -4,7 +4,7 @@ import { Paragraph } from '@/view/components/uiComponents';
 import { hd, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** What the member is asked to do now. */
+/** A banner that tells the member what to do now. */
 export const RequestBanner = ({ text }: { text: string }) => {
   const { colors } = useTheme();
   return (

@@ -19,7 +19,7 @@ import { isPayable } from './selectors';
 const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
 const { loading } = domain.selectors.appService.coupon.exchange;
 
-/** How much the coupon for this shop is to be worth. */
+/** Lets the member choose the amount of a coupon for a shop. */
 export const SelectExchangeBill = ({
   route: { params: { giftId = '', shopId } = {} },
 }: ScreenProps<RouteParams['Coupon_SelectExchangeBill']>) => {

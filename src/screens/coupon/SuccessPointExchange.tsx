@@ -21,14 +21,14 @@ import { getOpenedCoupon } from './selectors';
 const { records } = domain.actions.appService.coupon;
 
 /**
- * The coupon itself, as its member has opened it: parameters come from anybody and prove nothing.
- * Only its own button leads away from it, for the points are spent.
+ * The coupon that the member shows to the shop. It comes from the store and not from the route's
+ * parameters, which prove nothing. The points are spent, so only the button closes the screen.
  */
 export const SuccessPointExchange = () => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const opened = useSelector(getOpenedCoupon);
-  // It still stands while the screen goes.
+  // Keeps showing the coupon while the screen closes.
   const [coupon, setCoupon] = useState(opened);
   if (opened && opened !== coupon) setCoupon(opened);
   useEffect(() => {
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: wd(12),
-    // The first digits come a moment later.
+    // Reserves room for the clock, which shows its first time a moment later.
     minHeight: hd(64),
   },
   close: { minHeight: Math.max(smallestTarget, hd(56)), justifyContent: 'center' },

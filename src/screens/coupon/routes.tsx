@@ -13,7 +13,7 @@ import { QRCodeReading } from './QRCodeReading';
 import { SelectExchangeBill } from './SelectExchangeBill';
 import { SuccessPointExchange } from './SuccessPointExchange';
 
-/** The home card that led here. */
+/** The home card that opened the screen. */
 interface FromCard {
   type?: string;
   item?: object;
@@ -34,7 +34,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** Points turn into coupons and into the points of partners. */
+/** The exchange of points for coupons, or for the points of partners. */
 export const couponRoutes: FeatureRoutes = {
   ServiceStack: {
     Coupon_AllianceListDetail: titled(() => AllianceListDetail, 'alliance_list', { hasHelp: true }),

@@ -3,7 +3,7 @@ import type { AppState } from '@/store/createAppStore';
 
 import { getExchangeHistoryList } from './selectors';
 
-test('exchanges in the order of the server, whatever an entry has none of', () => {
+test('returns the exchanges in the order of the server, with empty texts for missing values', () => {
   const ticketedAt = new Date(2026, 10, 11, 13, 55).getTime() / 1000;
   const history = [
     { point: 1_234_567, exchangeType: 'point', companyName: 'みどり', shopName: null, ticketedAt },

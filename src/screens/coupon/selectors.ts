@@ -14,7 +14,7 @@ const { coupon, exchange, records } = domain.selectors.appService.coupon;
 const { point } = domain.selectors.appService.pointInfo.point;
 const { EXCH_EXTERNAL, EXCH_POINT } = EXCHANGE_TYPE;
 
-/** The points of the selected home; null as long as nobody knows them. */
+/** The points of the selected home, or null if they are unknown. */
 export const getBalance = orExample(
   (state: AppState): number | null => {
     const balance = point(state);
@@ -23,7 +23,7 @@ export const getBalance = orExample(
   ({ mockPointHeader }) => mockPointHeader.balance_point_total,
 );
 
-/** In yen, and as many points. */
+/** Amounts from 1,000 to 5,000 yen. One yen costs one point. */
 const SELECT_BILL = { MIN: 1, MAX: 5, UNIT: 1000 };
 
 export interface BillOption {
@@ -33,7 +33,7 @@ export interface BillOption {
   isDisabled: boolean;
 }
 
-/** The amounts that points can become. */
+/** The balance that decides which amounts can be chosen. */
 const getBillPoint = orExample(
   getBalance,
   ({ mockBillPoint }) => mockBillPoint.balance_point_total,
@@ -46,7 +46,7 @@ export const billList = createSelector(getBillPoint, (balance): BillOption[] =>
   }),
 );
 
-/** Whether an amount is one of these, and the balance still covers it. */
+/** Whether an amount is in `billList`, and the balance still covers it. */
 export const isPayable = (state: AppState, wanted: number) =>
   billList(state).some(({ bill, isDisabled }) => bill === wanted && !isDisabled);
 
@@ -71,7 +71,7 @@ export const getAllianceList = orExample(
   ({ mockAllianceList }) => mockAllianceList,
 );
 
-/** The offers that end in a partner's own points. */
+/** The offers that exchange points for a partner's own points. */
 export const getPointExchangeOffers = orExample(
   createSelector(getAllianceList, (list) =>
     list.filter(
@@ -89,7 +89,7 @@ export type ExchangeHistoryRow = Record<
 export const getExchangeHistoryList = orExample(
   createSelector(exchange.history, (history) =>
     history.map(
-      // What an exchange has none of may come as null.
+      // The server may send null for missing values.
       ({ point: points, exchangeType, companyName, shopName, ticketedAt }) =>
         ({
           exchangedPointLabel: convertCommaFormatedString(points ?? 0) + t('Point'),

@@ -6,7 +6,7 @@ import { mount } from '@/view/testing/mount';
 
 import { TouchReader } from './TouchReader';
 
-test('a sensor that is let go has nothing more to say', async () => {
+test('ignores the values of a sensor that was disconnected', async () => {
   bluetooth.clear();
   bluetooth.place('meter', 'a4c138396ab9');
   const monitor = jest.spyOn(touchInstaller, 'monitorAccelerometer');
@@ -19,7 +19,7 @@ test('a sensor that is let go has nothing more to say', async () => {
   await tell(7);
   expect(screen.getByText('{"x":7,"y":0,"z":0}')).toBeOnTheScreen();
 
-  // This one was on its way when the tester pressed.
+  // This value arrives after the press.
   fireEvent.press(disconnect);
   await tell(8);
   expect(await screen.findByText('Scan & Connect')).toBeOnTheScreen();

@@ -17,7 +17,7 @@ import { useSend } from '@/view/screen/useSend';
 import { useWhileActive } from '@/view/screen/useWhileActive';
 import { margin, padding } from '@/view/sizes';
 
-/** The sensors that the testers have. */
+/** The names of the testers' sensors contain this text. */
 const SUFFIX = '396AB9';
 const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME;
 
@@ -32,13 +32,13 @@ export const TouchReader = () => {
   const reading = useSend({
     send: async () => sensor && toText(sensor.id),
     done: (text) => text && sensor && setReadData(text),
-    // The former text stays.
+    // The last values stay visible.
     failed: () => {},
   });
   const monitorAccelerometer = () =>
     sensor &&
     touchInstaller.monitorAccelerometer(sensor.id, (acceleration) => {
-      // It tells on until the link has ended.
+      // Values may still arrive until the sensor has disconnected.
       if (linkedId === sensor.id) setMonitorData(JSON.stringify(acceleration));
     });
   const toButton = (confirmLabel: string, onPress: () => unknown) => (
@@ -70,7 +70,7 @@ export const TouchReader = () => {
   );
 };
 
-/** Each value is asked for when the one before it is there. */
+/** Reads the values one after the other. */
 const toText = async (id: string) => {
   const temperature = `${await touchInstaller.readTemperature(id)}℃`;
   const humidity = `${await touchInstaller.readHumidity(id)}%`;
@@ -80,7 +80,7 @@ const toText = async (id: string) => {
   return JSON.stringify({ temperature, humidity, illuminance, accelerometer, batteryLevel });
 };
 
-/** Stays linked when the tester leaves. Whoever comes back lets it go. */
+/** The connected sensor. It stays connected after the tester has left, until the next visit. */
 let linkedId: string | undefined;
 
 const disconnectSensor = async (id: string | undefined) => {
@@ -92,7 +92,7 @@ const disconnectSensor = async (id: string | undefined) => {
 const useMeterSensor = (clear: () => void) => {
   const [sensor, setSensor] = useState<Peripheral>();
   const [scanning, setScanning] = useState(false);
-  /** The search that goes on. Whoever leaves ends it. */
+  /** The running search. Leaving the screen ends it. */
   const current = useRef<object>(undefined);
 
   const disconnectTouch = async () => {
@@ -150,7 +150,7 @@ const useMeterSensor = (clear: () => void) => {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingTop: padding.vertical.lg, gap: margin.vertical.md },
-  // Several stand among the texts, not one below them.
+  // These buttons are between the texts, not in a bar at the bottom.
   button: { backgroundColor: 'transparent', borderTopWidth: 0 },
   text: { paddingHorizontal: padding.horizontal.lg },
 });

@@ -8,7 +8,7 @@ import { mount } from '@/view/testing/mount';
 import { TouchSearch } from './TouchSearch';
 
 const member = withCloud();
-// Testers wait for seconds, tests needn't.
+// Shortens the scans.
 jest.mock('@/config/constants', () => {
   const constants = jest.requireActual<typeof import('@/config/constants')>('@/config/constants');
   const times = { FIRST: 0.3, SECOND: 1, RETRY: 6, CO2: { RETRY: 3 } };
@@ -27,7 +27,7 @@ const putAwayAndBack = () => {
   lumadexLevers.appState.set('active');
 };
 
-test('one press is enough, though the system asks for the permission in between', async () => {
+test('starts one search per press, even if the system asks for a permission in between', async () => {
   bluetooth.place('touch', 'a4c1385e0f03');
   const check = jest.spyOn(permissions, 'check').mockResolvedValueOnce('denied');
   jest.spyOn(permissions, 'request').mockImplementationOnce(async () => {
@@ -43,7 +43,7 @@ test('one press is enough, though the system asks for the permission in between'
   await screen.findByRole('checkbox', { checked: true }, { timeout: 3000 });
   expect(getScans()).toBe(1);
 
-  // The answer stands until the tester goes, and nothing looks by itself.
+  // The result stays until the tester leaves, and no search starts by itself.
   await act(async () => putAwayAndBack());
   expect(getScans()).toBe(1);
   expect(screen.getByRole('checkbox', { checked: true })).toHaveTextContent('玄関');

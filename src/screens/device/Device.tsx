@@ -22,7 +22,7 @@ export const Device = () => {
   );
 };
 
-/** Kits and links of this edition are opened by the platform's cards instead. */
+/** In this edition, kits and links aren't listed here, but opened by the server's cards. */
 const AddServiceList = () => (
   <ScrollView contentContainerStyle={styles.page}>
     <AddServiceNote>{t('Please select a service to add.')}</AddServiceNote>

@@ -8,7 +8,7 @@ import { MappingSetting } from './MappingSetting';
 const member = withCloud();
 
 test.each(['before the page opens', 'while it is open'])(
-  'what another phone has hung on the hub %s stays there',
+  'keeps a sensor that another phone has connected to the hub %s',
   async (moment) => {
     const store = await member.signIn('hanako');
     const { touch3, window1 } = member.cloud.store.devices;
@@ -26,7 +26,7 @@ test.each(['before the page opens', 'while it is open'])(
   },
 );
 
-test('what another phone has hung on another hub while the page is open stays there', async () => {
+test('keeps a sensor that another phone has connected to another hub while the page is open', async () => {
   const store = await member.signIn('hanako');
   const { door1, touch3 } = member.cloud.store.devices;
   mount(MappingSetting, { store, params: { deviceId: 'hub1' } });
@@ -39,7 +39,7 @@ test('what another phone has hung on another hub while the page is open stays th
   expect(screen.queryByRole('checkbox', { name: '玄関' })).toBeNull();
 });
 
-test('a sensor that was just hung on the hub can be let go of again', async () => {
+test('disconnects a sensor that was connected just before', async () => {
   const store = await member.signIn('hanako');
   const { touch3 } = member.cloud.store.devices;
   mount(MappingSetting, { store, params: { deviceId: 'hub1' } });
@@ -52,7 +52,7 @@ test('a sensor that was just hung on the hub can be let go of again', async () =
   }
 });
 
-test('another hub on the same page begins with its own sensors, and leaves the first one alone', async () => {
+test('starts with the sensors of the next hub on the same page, and keeps those of the first hub', async () => {
   const store = await member.signIn('hanako');
   const { door1, window1, co2a, touch3 } = member.cloud.store.devices;
   const { navigation } = mount(MappingSetting, { store, params: { deviceId: 'hub1' } });

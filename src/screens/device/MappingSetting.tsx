@@ -38,12 +38,12 @@ const navigateDeviceList = () => NavigationService.navigate('SettingDeviceList')
 
 type Props = ScreenProps<RouteParams['MappingSetting']>;
 
-/** Which sensors a hub carries. Another hub opens in the same screen, and begins with its own. */
+/** Connects sensors to a hub. Another hub opens in the same screen, with its own selection. */
 export const MappingSetting = (props: Props) => (
   <HubMapping key={props.route.params?.deviceId} {...props} />
 );
 
-/** What is sent becomes the hub's whole set, so nothing is chosen from an old list. */
+/** The request replaces all of the hub's sensors, so the list has to be up to date. */
 const HubMapping = (props: Props) => {
   const load = useLoadDevices();
   const isKnown = !load.isLoading && !load.hasFailed;
@@ -56,7 +56,7 @@ const HubMapping = (props: Props) => {
   );
 };
 
-/** Begins with what the hub carries, so it waits until that is known. */
+/** The hub's sensors are selected at first, so this is rendered once they are known. */
 const Mapping = ({ route }: Props) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
@@ -66,7 +66,7 @@ const Mapping = ({ route }: Props) => {
   const connectableTouchList = useSelector((state: AppState) =>
     getConnectableTouchList(state, { route }),
   );
-  /** What the hub carried when the member last saw it. */
+  /** The hub's sensors when the member last saw them. */
   const [before, setBefore] = useState(() => getLinkedTouchs(touchList, hub.id));
   const [linkedTouchs, setLinkedTouchs] = useState(before);
   const maximumNumber = getSettingConstant(hub.model).MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE;
@@ -106,7 +106,7 @@ const Mapping = ({ route }: Props) => {
       const { siteId = '', id = '' } = hub;
       await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
       const sensors = getTouchListOfOrvel(getState(), { route });
-      // What another phone has hung there since then, or elsewhere, stays so, and shows.
+      // Keeps, and then shows, what another phone has connected or disconnected since then.
       const carried = getLinkedTouchs(sensors, id);
       const others = carried.filter((sensor) => !before.includes(sensor));
       const own = ticked.filter((sensor) => carried.includes(sensor) || !before.includes(sensor));
@@ -150,7 +150,7 @@ const Mapping = ({ route }: Props) => {
   );
 };
 
-/** A sensor whose own hub has gone still names that one, and is free. */
+/** Returns the hub's sensors. Sensors of a deleted hub still name that one, and aren't included. */
 const getLinkedTouchs = (sensors: readonly DeviceRecord[], hubId?: string) =>
   sensors.filter(({ parentId }) => parentId && parentId === hubId).map(({ id }) => id);
 

@@ -6,7 +6,7 @@ import {
 import { t } from '@/translations';
 import { hd } from '@/view/sizes';
 
-/** The way to being watched over by one's electricity. */
+/** Opens the setup of the watch, which reports unusual electricity usage. */
 export const MimamoriAddCard = () => {
   const addition = useOpenMimamoriSetup();
   return (

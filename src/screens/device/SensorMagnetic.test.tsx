@@ -12,7 +12,7 @@ const open = (macAddress: string) => {
   mount((props) => <SensorMagnetic {...props} />, { params: { device } });
 };
 
-test('a phone reads out when the magnet comes and goes, not how it was found', async () => {
+test('announces changes of the magnet to screen readers, but not its first state', async () => {
   const say = jest.mocked(AccessibilityInfo.announceForAccessibility);
   // The door of a simulated sensor opens and closes with the clock.
   const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
@@ -24,7 +24,7 @@ test('a phone reads out when the magnet comes and goes, not how it was found', a
   clock.mockRestore();
 });
 
-test('the check of a magnet says when Bluetooth goes off', async () => {
+test('shows a dialog when Bluetooth is switched off during the check', async () => {
   open('a4c1385e');
   await until(() => bluetooth.log.at(-1)?.did === 'scan');
   bluetooth.adapter.state = 'PoweredOff';

@@ -19,7 +19,7 @@ import { useSpokenChange } from '@/view/screenReader';
 import { margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** Shows what a door sensor says of its magnet, while the member holds one to the other. */
+/** Shows whether a door sensor detects its magnet, while the member moves one to the other. */
 export const SensorMagnetic = ({ route }: ScreenProps<RouteParams['SensorMagnetic']>) => {
   const magnetic = useMagnet(route.params?.device?.macAddress);
   return (
@@ -69,7 +69,7 @@ const Reading = ({ isClosed }: { isClosed: boolean }) => {
   );
 };
 
-/** Listens for as long as the member is here with the phone in hand. */
+/** Listens to the sensor while the screen is focused and the app is in the foreground. */
 const useMagnet = (macAddress?: string) => {
   const [magnetic, setMagnetic] = useState<ReturnType<typeof toMagneticOpen>>(null);
 
@@ -88,7 +88,7 @@ const useMagnet = (macAddress?: string) => {
     try {
       setMagnetic(toMagneticOpen(touchInstaller.toMergedTouchData(heard).magnetic.open));
     } catch {
-      // What can't be read changes nothing.
+      // Data that can't be read are ignored.
     }
     return true;
   };

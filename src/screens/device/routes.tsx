@@ -13,7 +13,7 @@ import { SensorMagnetic } from './SensorMagnetic';
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     Device: NoParams;
-    /** Another service's link has just been given up. */
+    /** `externalSignedOut`: the link to another service has just been removed. */
     SettingDeviceList: { externalSignedOut?: boolean };
     MappingSetting: { deviceId: string; screen?: string };
     EditDeviceSetting: { deviceId: string; model: string };
@@ -21,7 +21,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** The home's devices: what they are called, how they do, and how they are mended. */
+/** The home's devices and their settings. */
 export const deviceRoutes: FeatureRoutes = {
   DeviceStack: {
     Device: withBackToTabs(() => Device, 'Add service'),

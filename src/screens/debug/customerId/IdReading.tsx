@@ -42,7 +42,7 @@ const PAUSE = { shown: 300, failed: 5000 };
 
 const isAnything = (_: string) => true;
 
-/** Registers what the camera reads. Testers in debug mode only see it. */
+/** Registers the id that the camera reads. For testers in debug mode, only shows it. */
 export const IdReading = ({ registration, onOtherWay }: WayProps) => {
   const { problem, isSending, register } = registration;
   const isDebug = useSelector(domain.selectors.ui.getUiDebug);

@@ -19,7 +19,7 @@ import { hd, margin, padding } from '@/view/sizes';
 import type { WayProps } from './IdReading';
 import { ProblemRow } from './ProblemRow';
 
-/** For whoever can't read the code with the camera. An id that is taken can be taken over. */
+/** Lets the member type the id. An id that is already registered can be taken over. */
 export const IdTyping = ({ registration, onOtherWay }: WayProps) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();
@@ -43,7 +43,7 @@ export const IdTyping = ({ registration, onOtherWay }: WayProps) => {
         accessibilityLabel={tAuth('Customer ID')}
         value={barcode}
         onChangeText={setBarcode}
-        // Both bring letters and digits without suggestions.
+        // Both keyboards have letters and digits, and no suggestions.
         keyboardType={system.os === 'ios' ? 'ascii-capable' : 'visible-password'}
         autoCapitalize="none"
         autoCorrect={false}
@@ -59,7 +59,7 @@ export const IdTyping = ({ registration, onOtherWay }: WayProps) => {
         {tAuth('Read customer ID')}
       </UnderlineLinkedText>
       <UnderlineLinkedText
-        // It asks by itself.
+        // The flow asks for confirmation itself.
         onPress={() => void dispatch(domain.actions.main.signOut.request()).catch(() => {})}
       >
         {tAuth('Sign Out')}

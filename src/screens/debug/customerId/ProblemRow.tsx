@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FailureLine } from '@/view/screen/FailureLine';
 import { hp } from '@/view/sizes';
 
-/** Keeps its room, so that nothing below it moves. */
+/** An error message. Its space is always reserved, so that nothing below it moves. */
 export const ProblemRow = ({ children }: { children?: string }) => (
   <View style={styles.row}>
     {children ? <FailureLine style={styles.line}>{children}</FailureLine> : null}

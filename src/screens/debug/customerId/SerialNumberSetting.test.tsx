@@ -10,7 +10,7 @@ import { SerialNumberSetting } from './SerialNumberSetting';
 const member = withCloud();
 afterEach(() => jest.restoreAllMocks());
 
-test('whoever types meanwhile hears what has become of the id that was read', async () => {
+test('shows the result for an id that was read, even if the member has switched to typing', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const store = await member.signIn('hanako');
   const goBack = jest.fn();

@@ -16,7 +16,7 @@ import { IdReading } from './IdReading';
 import { IdTyping } from './IdTyping';
 import { useRegistration } from './useRegistration';
 
-/** Joins the member to a customer's id, which is read from paper or typed. */
+/** Registers a customer id for the member, by camera or keyboard. */
 export const SerialNumberSetting = ({
   navigation,
 }: ScreenProps<RouteParams['SerialNumberSetting']>) => {
@@ -25,7 +25,7 @@ export const SerialNumberSetting = ({
   useHardwareBack();
 
   const registration = useRegistration(() => {
-    // Behind the terms this screen would go on reading.
+    // If this screen stayed open behind the terms, the camera would go on reading.
     navigation.goBack();
     NavigationService.navigate('PrivacyTerms', {});
   });

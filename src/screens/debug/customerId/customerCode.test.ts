@@ -12,6 +12,6 @@ test.each([
   ['お客さま🍵', false],
   ['', false],
   [undefined, false],
-])('%j may be a customer: %s', (code, expected) => {
+])('accepts %j as a customer id: %s', (code, expected) => {
   expect(validateBarcode(code)).toBe(expected);
 });

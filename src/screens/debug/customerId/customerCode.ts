@@ -4,6 +4,6 @@ import { validateBarcode as isText } from '@/store/domain/appService/coupon/code
 const GOODS = [8, 13];
 const DECIMAL = /^\s*[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?\s*$/i;
 
-/** Whether a code that the camera has read may be a customer's. */
+/** Whether a code that the camera has read may be a customer id. */
 export const validateBarcode = (code: string | null | undefined): code is string =>
   isText(code) && !(GOODS.includes(code.length) && DECIMAL.test(code));

@@ -11,7 +11,7 @@ const codeOf = (error: unknown) =>
 
 export const isCustomerIdTaken = (error: unknown) => codeOf(error) === DUPLICATE_ENTRY;
 
-/** What whoever has read an id, or typed it, can do now. */
+/** Returns the error message, which depends on whether the id was read or typed. */
 export const toProblem = (error: unknown, way: 'read' | 'typed') => {
   if (codeOf(error) === INVALID_CUSTOMERID)
     return tAuth(

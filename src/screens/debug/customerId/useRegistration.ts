@@ -11,13 +11,13 @@ import { isCustomerIdTaken, toProblem } from './registrationErrors';
 const { registerCustomerId } = domain.actions.userInitial;
 
 /**
- * Joins the member to a customer's id. It belongs to the screen: whoever has changed from the camera
- * to typing meanwhile, or back, hears of the outcome all the same.
+ * Registers a customer id. Used by the screen and not by its parts, so that the result is shown
+ * even if the member has switched between camera and keyboard.
  */
 export const useRegistration = (done: () => void) => {
   const dispatch = useAppDispatch();
   const { confirm } = useDialogs();
-  /** A new one for each failure, also when it says the same. */
+  /** A new object for each failure, even with the same text. */
   const [problem, setProblem] = useState<{ text: string }>();
 
   const request = (text: string, force?: true) =>
@@ -33,7 +33,7 @@ export const useRegistration = (done: () => void) => {
     send: (text: string, _way: 'read' | 'typed') => request(text),
     done,
     failed: async (failure, text, way) => {
-      // Only who has typed it knows it well enough.
+      // Only an id that was typed can be taken over.
       if (way === 'read' || !isCustomerIdTaken(failure)) {
         return setProblem({ text: toProblem(failure, way) });
       }

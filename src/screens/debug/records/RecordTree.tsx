@@ -7,7 +7,7 @@ import { useTheme } from '@/view/theme';
 
 import { toLines, type TreeLine } from './treeLines';
 
-/** Any record as an open tree. A touch closes a branch. Only the lines in sight exist. */
+/** Shows a record as a tree. A press closes or opens a branch. Renders only visible lines. */
 export const RecordTree = ({ record }: { record: object }) => {
   const [closed, setClosed] = useState<ReadonlySet<string>>(new Set());
   const lines = useMemo(() => toLines(record, closed), [record, closed]);

@@ -1,6 +1,6 @@
 import { toLines } from './treeLines';
 
-test('a record is told line by line, but for closed branches', () => {
+test('returns the lines of a record without those in closed branches', () => {
   const record = {
     device: {},
     data: {

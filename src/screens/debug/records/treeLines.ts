@@ -2,13 +2,13 @@ export interface TreeLine {
   path: string;
   depth: number;
   name: string;
-  /** What stands behind the name, where nothing stands below it. */
+  /** The value behind the name, for lines that aren't branches. */
   text?: string;
-  /** Only branches are open or closed. */
+  /** Undefined for lines that aren't branches. */
   isOpen?: boolean;
 }
 
-/** Small records, such as the values of half an hour, fit a line. */
+/** Records with up to this many plain fields fit on one line, such as a half hour's values. */
 const SMALL = 4;
 
 const isPlain = (value: unknown) => typeof value !== 'object' || value === null;
@@ -21,7 +21,7 @@ const isBranch = (value: unknown): value is object => {
   return parts.length > SMALL || !parts.every(isRow);
 };
 
-/** A record from top to bottom, line by line, without what lies below closed branches. */
+/** Returns the lines of a record from top to bottom, without those in closed branches. */
 export const toLines = (record: object, closed: ReadonlySet<string>): TreeLine[] => {
   const lines: TreeLine[] = [];
   const add = (parent: object, above: string, depth: number) => {

@@ -14,7 +14,7 @@ const FAILED = '最新の情報を読み込めませんでした。';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a sensor that goes while the member reads something else closes nothing of that', async () => {
+test('closes the page of a deleted sensor only after the member has returned to it', async () => {
   const back = jest.spyOn(NavigationService, 'back').mockImplementation();
   const store = await member.signIn('hanako');
   store.dispatch(core.actions.device.fetchDevices.request('homea'));
@@ -32,7 +32,7 @@ test('a sensor that goes while the member reads something else closes nothing of
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('the page of a sensor that another phone has taken out leads back, and closes no other one', async () => {
+test('closes the page of a sensor that another phone has deleted, and no other page', async () => {
   const back = jest.spyOn(NavigationService, 'back').mockImplementation();
   const store = await member.signIn('hanako');
   const read = () => store.dispatch(awaited(core.actions.device.fetchDevices.request('homea')));
@@ -47,7 +47,7 @@ test('the page of a sensor that another phone has taken out leads back, and clos
   expect(back.mock.calls).toEqual([[key]]);
 });
 
-test("a hub's firmware that could not be had can be asked for again", async () => {
+test("shows a retry button when a hub's firmware version could not be loaded", async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(core.actions.device.fetchDevices.request('homea')));
   member.cloud.answer({ path: /firmware/, status: 503 });
@@ -55,7 +55,7 @@ test("a hub's firmware that could not be had can be asked for again", async () =
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   member.cloud.recover();
   fireEvent.press(retry);
-  // It stands until there is an answer.
+  // The error stays until there is a response.
   screen.getByText(FAILED);
   await screen.findByText(/^※/);
   await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));

@@ -21,10 +21,10 @@ import { hd, margin, padding } from '@/view/sizes';
 import { CellularOptions, GasAlarmOptions, HubOptions } from './HubOptions';
 import { Co2Options, TouchOptions } from './SensorOptions';
 
-/** What the rows of a device get. */
+/** The props of a device's options. */
 export interface DeviceProps {
   device: DeviceRecord;
-  /** Asks, takes the device out of the home, and leaves its screen. */
+  /** Asks for confirmation, deletes the device, and closes its screen. */
   remove: (question: Notice) => void;
 }
 
@@ -49,7 +49,7 @@ const deviceViews: Record<string, DeviceView> = {
   gasalarm: { nameLabel: 'Change of Gas alarm name', Options: GasAlarmOptions, details: [] },
 };
 
-/** One device: its name, what can be done with it, and what is printed on it. */
+/** The settings of a device: its name, its options, and the numbers printed on it. */
 export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDeviceSetting']>) => {
   const device = useSelector((state: AppState) =>
     core.selectors.device.getDevice(state, { route }),
@@ -64,7 +64,7 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
   return (
     <ThemeView>
       <ScrollView
-        // Another device opens in the same screen, with a name of its own.
+        // Another device opens in the same screen, and needs a new name field.
         key={device.id}
         style={{ marginBottom: keyboardHeight }}
         contentContainerStyle={styles.page}
@@ -89,14 +89,14 @@ export const EditDeviceSetting = ({ route }: ScreenProps<RouteParams['EditDevice
 
 const isStored = (device: Partial<DeviceRecord>): device is DeviceRecord => !!device.id;
 
-/** Before the devices have been read nobody knows whether it has gone. */
+/** Whether the device was deleted. False until the devices have been loaded. */
 const useIsGone = (device: Partial<DeviceRecord>) => {
   const devices = useSelector((state: AppState) => core.selectors.device.getDeviceMap(state));
   const [atFirst] = useState(devices);
   return !isStored(device) && devices !== atFirst;
 };
 
-/** It stands above the rows, which go together with the record. */
+/** Used above the options, which unmount as soon as the device is deleted. */
 const useRemoval = (device: Partial<DeviceRecord>) => {
   const toRemoval = useDeviceRemoval();
   const { confirm } = useDialogs();

@@ -18,7 +18,7 @@ import { useSend } from '@/view/screen/useSend';
 
 const { actions, selectors } = core;
 
-/** The version that a hub runs, and the way to the newest one. */
+/** The firmware version of a hub, with a button to update it. */
 export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
   const dispatch = useAppDispatch();
   const { confirm } = useDialogs();

@@ -134,7 +134,7 @@ export const GasAlarmOptions = ({ device, remove }: DeviceProps) => (
 const toDestination = ({ option }: DeviceRecord) =>
   option?.ssid ? `${t('Wi-Fi connection destination')} : ${option.ssid}` : undefined;
 
-/** The member knows which device it is: the text has no use for its kind. */
+/** `deviceKind` is left out, because the member knows which device it is. */
 const toInitializationTitle = () => t('Device initialization confirmation', { deviceKind: '' });
 
 const toGasAlarmSteps = (buttonName: string) =>
@@ -150,13 +150,13 @@ const renderGasAlarm = () => (
 );
 
 interface Props extends DeviceProps {
-  /** What it is connected to. */
+  /** The Wi-Fi network of the device. */
   label?: string;
   resetting: { title: string; question: Notice; open: (device: DeviceRecord) => unknown };
   initialization: { title: string; question: Notice };
 }
 
-/** A new connection, the way out of the home, and new firmware. */
+/** Buttons to connect the device again, to initialize it, and to update its firmware. */
 const Options = ({ device, label, resetting, initialization, remove }: Props) => {
   const { siteAuthorization } = useSiteAuthorization();
   const { confirm } = useDialogs();

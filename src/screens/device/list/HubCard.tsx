@@ -39,7 +39,7 @@ interface Props {
   editable?: boolean;
 }
 
-/** A hub with the sensors that it carries. */
+/** The card of a hub, with the sensors that are connected to it. */
 export const HubCard = ({ deviceId, siteId, editable = false }: Props) => {
   const { colors } = useTheme();
   const hub = useSelector((state: AppState) => getHub(state, { siteId, deviceId }));
@@ -74,7 +74,7 @@ export const HubCard = ({ deviceId, siteId, editable = false }: Props) => {
 
 const NO_SENSORS = '#E5EBF3';
 
-/** What belongs together in the list of devices. */
+/** The frame of a group in the list of devices. */
 export const ListCard = ({
   backgroundColor,
   children,
@@ -88,7 +88,7 @@ export const ListCard = ({
   );
 };
 
-/** The line at the head of a card: a picture, a name, and the way to the settings. */
+/** The first row of a card: an icon, a name, and a button that opens the settings. */
 export const CardRow = ({
   icon,
   name,
@@ -101,7 +101,7 @@ export const CardRow = ({
   onSettingPress?: () => void;
 }) => {
   const isLarge = useIsLargePrint();
-  // Services have names of one long word, which can't be broken and needs all the room.
+  // Rows without an icon are services. Their names are one long word, which can't be broken.
   const largeLines = icon ? undefined : oneLine;
   const lines = isLarge ? largeLines : { numberOfLines: 1 };
   const label = (

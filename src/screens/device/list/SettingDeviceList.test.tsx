@@ -9,7 +9,7 @@ import { SettingDeviceList } from './SettingDeviceList';
 
 const member = withCloud();
 
-test('the devices of another home that could not be had can be asked for again', async () => {
+test('shows a retry button when the devices of another home could not be loaded', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: '/sites/homed/devices', status: 500, times: 1 });
   store.dispatch(core.actions.site.saveSelectedSiteId('homed'));
@@ -18,7 +18,7 @@ test('the devices of another home that could not be had can be asked for again',
   await screen.findByText('勝手口');
 });
 
-test('a pull brings a link that was made on another phone', async () => {
+test('loads a link that was added on another phone after a pull to refresh', async () => {
   const store = await member.signIn('hanako');
   const { links } = member.cloud.store;
   const [id, link] = Object.entries(links).find(([, one]) => one.serviceId === 'enertalk')!;
@@ -30,7 +30,7 @@ test('a pull brings a link that was made on another phone', async () => {
   await screen.findByText('エネトーク');
 });
 
-test('the first look of a day brings the batteries, and a failure the way to them', async () => {
+test('loads the battery levels once a day, with a retry button after a failure', async () => {
   const store = await member.signIn('hanako');
   await until(() => core.selectors.device.getTouchList(store.getState()).length > 0);
   const path = '/sites/homea/datas';

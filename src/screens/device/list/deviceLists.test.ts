@@ -6,7 +6,7 @@ import { getExternalServiceIds, getTouchIdsOfOrvel, getUnconnectedTouchIds } fro
 
 const member = withCloud();
 
-test('a sensor whose hub has gone without it is still in the list', async () => {
+test('lists a sensor whose hub was deleted without it', async () => {
   delete member.cloud.store.devices.hub1;
   const store = await member.signIn('hanako');
   await until(() => core.selectors.device.getTouchList(store.getState()).length > 0);
@@ -15,7 +15,7 @@ test('a sensor whose hub has gone without it is still in the list', async () => 
   );
 });
 
-test('a sensor that has gone already can be deleted: the first answer may have got lost', async () => {
+test('deletes a sensor that the server no longer has, because an earlier response may be lost', async () => {
   const store = await member.signIn('hanako');
   delete member.cloud.store.devices.door1;
   const { deleteDevice } = core.actions.device;
@@ -23,7 +23,7 @@ test('a sensor that has gone already can be deleted: the first answer may have g
   expect(getTouchIdsOfOrvel(store.getState(), { deviceId: 'hub1' })).toEqual(['window1']);
 });
 
-test('the services of a home that was left are none of the next one', async () => {
+test('does not list the services of the previous home after a change of homes', async () => {
   const store = await member.signIn('hanako');
   const getServices = () => getExternalServiceIds(store.getState());
   store.dispatch(domain.actions.externalService.external.fetchExternals.request());

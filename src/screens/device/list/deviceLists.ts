@@ -19,7 +19,7 @@ const toIds = (devices: readonly DeviceRecord[]) => sortByName(devices).map(({ i
 
 export const getOrvelIds = createSelector(getOrvelList, toIds);
 
-/** Also those whose hub has gone: they still belong to the home. */
+/** Includes sensors whose hub was deleted, because they still belong to the home. */
 export const getUnconnectedTouchIds = createSelector(
   [getTouchList, getOrvelList],
   (sensors, hubs) =>
@@ -28,7 +28,7 @@ export const getUnconnectedTouchIds = createSelector(
 
 export const getTouchIdsOfOrvel = createSelector(getMappedDevices, toIds);
 
-/** Whether nothing is known yet of how the sensors' batteries and signals are today. */
+/** Whether the levels of batteries and signals are all older than today. */
 export const lacksDataOfToday = (state: Parameters<typeof getAllLastDataByType>[0]) => {
   const today = dateTime().startOf('day').unix();
   const sensors = getAllLastDataByType(state);
@@ -37,7 +37,7 @@ export const lacksDataOfToday = (state: Parameters<typeof getAllLastDataByType>[
   return sensors.length > 0 && !sensors.some(isOfToday);
 };
 
-/** The services that the home is linked to. The utility's own comes with the sign-in, and stays. */
+/** The services that the home is linked to, except the utility's own, whose link always stays. */
 export const getExternalServiceIds = createSelector(getLinksOfHome, (links) =>
   Object.entries(links)
     .filter(([serviceId, { authKey }]) => authKey && serviceId !== CORVANE_LUMADEX)
