@@ -16,7 +16,7 @@ import { UsageContent } from './UsageContent';
 interface Props {
   tab: UsageTab;
   title?: string;
-  /** The home as the meter's service names it. */
+  /** The id of the home at the meter's service. */
   siteId: string;
   tagId?: string;
   forecast?: Partial<UsageFigure>;
@@ -72,7 +72,7 @@ export const ContentBox = ({
 
 const withYen = (figure?: Partial<UsageFigure>) => ({ ...figure, charge: toYen(figure) });
 
-/** From here on the gauge and the figures don't fit beside each other. */
+/** The font scale above which the gauge and the figures don't fit beside each other. */
 const LARGE_PRINT = 1.3;
 
 const styles = StyleSheet.create({

@@ -27,24 +27,24 @@ export interface EnertalkItem {
   type: string;
   name?: string;
   siteId?: string;
-  /** The machine that the card is about; without one it is the whole home. */
+  /** The appliance that the card is about. Without it, the card is about the whole home. */
   tagId?: string;
   cardStatus?: number;
 }
 
 const selectors = domain.selectors.externalService.enertalk;
 
-/** 6/1~6/30, and that it is a forecast. */
+/** Returns a text such as "6/1~6/30", with the word for "forecast". */
 export const toForecastTermLabel = (): string => {
   const toDate = (moment: ReturnType<typeof dateTime>) => moment.format('M/D');
   const [first, last] = [dateTime().startOf('month'), dateTime().endOf('month')];
   return `${toDate(first)}~${toDate(last)} ${t('Forecast Use')}`;
 };
 
-/** What the card says. It is drawn anew only when that changes. */
+/** Returns what the card shows. The card re-renders only when that changes. */
 const toView = (state: AppState, item: EnertalkItem) => {
   const monthSummary = selectors.getMonthSummaryData(state, item);
-  // The home decides for its machines too.
+  // The usage of the whole home decides whether appliances have a forecast too.
   const visible = visibleBillUsage(selectors.getMainMonthSummaryData(state));
   return {
     charge:
@@ -61,10 +61,10 @@ const toView = (state: AppState, item: EnertalkItem) => {
   };
 };
 
-/** What the month will cost. */
+/** The forecast of this month's electricity bill. */
 export const EnertalkCard = ({ item }: { item: EnertalkItem }) => {
   const { colors } = useTheme();
-  // The forecast of the month that has just ended says nothing of the new one.
+  // Re-renders when a new month begins, because the old forecast isn't valid for that.
   useToday();
   const { charge, goal } = useSelector((state: AppState) => toView(state, item), isSame);
   return (

@@ -19,7 +19,7 @@ afterEach(() => {
   lumadexLevers.appState.set();
 });
 
-/** A phone that has shown the home's cards. */
+/** Signs in, and loads the home's links and the data of its cards. */
 const prepare = async () => {
   const log = recordActions();
   const store = await member.signIn('hanako');
@@ -40,7 +40,7 @@ const open = async (item: object) => {
 const getPaths = () =>
   member.cloud.requests({ path: /proxy.enertalk/ }).map(({ path }) => path.split('enertalk/')[1]);
 
-test('a failed card says that the link must be renewed, and keeps its figures', async () => {
+test('asks to renew the link after the card has failed, and keeps its figures', async () => {
   await open({ siteId: 'homea', cardStatus: -1 });
   await screen.findByText('連携エラー');
   screen.getByRole('button', { name: '連携画面へ' });
@@ -50,14 +50,14 @@ test('a failed card says that the link must be renewed, and keeps its figures', 
   expect(new Set(getPaths())).toEqual(new Set(['sites/meterhanako/usages/billing']));
 });
 
-test("a machine's detail asks for a goal of its own", async () => {
+test('offers to set a goal for an appliance without one', async () => {
   await open({ siteId: 'homea', tagId: 'aircon', name: 'エアコンの電気料金' });
   await screen.findByText('電気料金の目標を設定');
   await waitFor(() => expect(getPaths()).toContain('sites/meterhanako/categories'));
   expect(getPaths()).toContain('sites/meterhanako/tags/aircon/usages/billing');
 });
 
-test('a new try fetches the link that has failed, and everything begins when it comes', async () => {
+test('loads a missing link when the member retries, and then the data', async () => {
   const store = await member.signIn('hanako');
   const link = Object.values(member.cloud.store.links).find(
     ({ serviceId, siteId }) => serviceId === 'enertalk' && siteId === 'homea',
@@ -77,7 +77,7 @@ test('a new try fetches the link that has failed, and everything begins when it 
   expect(screen.queryByText('電気料金の目標を設定')).toBeNull();
 });
 
-test('who takes up the phone on the next day sees that day, and isn’t kept waiting', async () => {
+test('loads the new day when the app returns on the next day, without covering the screen', async () => {
   const store = await prepare();
   const { navigation } = mount((props) => <EnertalkDetail {...props} />, {
     store,
@@ -104,7 +104,7 @@ test('who takes up the phone on the next day sees that day, and isn’t kept wai
   expect(getDays()[2]).toBe(tomorrow.getDate());
 });
 
-test('who comes back in another month finds its neighbours, also below another page', async () => {
+test('loads the similar households of a new month, also after the member was on another screen', async () => {
   const store = await prepare();
   const { leave, comeBack } = mount((props) => <EnertalkDetail {...props} />, {
     store,
@@ -121,7 +121,7 @@ test('who comes back in another month finds its neighbours, also below another p
   await comeBack();
   await waitFor(() => expect(getMonths()).toEqual([now.getMonth(), nextMonth.getMonth()]));
 
-  // A glance elsewhere tells only that the day has ended meanwhile.
+  // After a short time in the background, only the new day causes a request.
   const later = new Date(now.getFullYear(), now.getMonth() + 2, 1);
   act(() => {
     jest.setSystemTime(later);
@@ -131,7 +131,7 @@ test('who comes back in another month finds its neighbours, also below another p
   await waitFor(() => expect(getMonths()[2]).toBe(later.getMonth()));
 });
 
-test("without a line, yesterday's figures aren't today's, nor last month's this month's", async () => {
+test('does not show old figures as those of a new day or month when requests fail', async () => {
   member.cloud.store.metered.meterhanako!.usagePerDay = 1e12;
   const store = await prepare();
   mount((props) => <EnertalkDetail {...props} />, { store, params: { item: {} } });
@@ -154,7 +154,7 @@ test("without a line, yesterday's figures aren't today's, nor last month's this 
   });
 });
 
-test("the home's card drops last month's forecast as soon as the next month begins", async () => {
+test('hides the forecast of the last month on the home card when the next month begins', async () => {
   member.cloud.store.metered.meterhanako!.usagePerDay = 1e12;
   const store = await prepare();
   mount(<EnertalkCard item={{ id: 'main', type: 'enertalk' }} />, { store });
@@ -164,8 +164,8 @@ test("the home's card drops last month's forecast as soon as the next month begi
   screen.getByText('集計中');
 });
 
-test('a machine at rest costs nothing, which is less than it did yesterday', async () => {
-  // Enough for a forecast, on the first of a month too.
+test('compares an appliance without usage as 0 yen', async () => {
+  // Enough usage for a forecast, even on the first day of a month.
   member.cloud.store.metered.meterhanako!.usagePerDay = 1e12;
   const store = await prepare();
   await store.dispatch(actions.enertalk.fetchSite.request('meterhanako'));

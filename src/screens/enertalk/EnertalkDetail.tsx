@@ -24,7 +24,7 @@ import { RealtimeTab, ThisMonthTab, TodayTab } from './usageTabs';
 const selectors = domain.selectors.externalService.enertalk;
 const { fetchEnertalk } = domain.actions.externalService.enertalk;
 
-/** Where the electricity of a home, or of one of its machines, goes. */
+/** The electricity usage of a home, or of one of its appliances. */
 export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Detail']>) => {
   const { tagId, name, cardStatus } = route.params?.item ?? {};
   const { colors } = useTheme();
@@ -36,7 +36,7 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
   const isLinked = !!useSelector(selectors.getExternalInfo).id;
   const goalSetting = useSelector(selectors.getGoalSetting);
   const [modeIndex, setModeIndex] = useState(0);
-  // The figures of a day, and of a month, end with it.
+  // The data below belong to a day or a month, which may end while the screen is open.
   const today = useToday();
 
   const showGoalSettingModal = async () => {
@@ -59,12 +59,12 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
     const hasGoal = !!goalSetting[toTargetId({ tagId })];
     if (siteAuthorization.update && !hasGoal) void showGoalSettingModal();
   });
-  // Right after a change of homes the link, which holds the goals, is still on its way.
+  // After a change of homes, the link has to load first, because it contains the goals.
   const canBegin = hasFailed || isLinked;
   useEffect(() => {
     if (canBegin) begin();
   }, [canBegin]);
-  // Similar households are those of the month, and another one may have begun.
+  // Loads the data of similar households, which are different in each month.
   useLoad(() => void dispatch(fetchEnertalk.request(siteId)), {
     dataKey: `${siteId} ${today}`,
     when: isLinked && !hasFailed && !!siteId,

@@ -55,7 +55,7 @@ export const GoalWaveButton = ({
   );
 };
 
-/** With large print the gauge makes room for its words, but not for them alone. */
+/** The gauge grows with large print, up to this factor. */
 const MOST_GROWTH = 1.6;
 const WIDEST = windowSize.width - 2 * padding.horizontal.lg;
 

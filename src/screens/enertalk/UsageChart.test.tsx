@@ -6,13 +6,13 @@ import { mount } from '@/view/testing/mount';
 
 import { UsageChart } from './UsageChart';
 
-/** The nearest box around an element whose style says something of this kind. */
+/** Returns the nearest style that sets `name`, of the element or one of its ancestors. */
 const findStyle = (element: ReactTestInstance, name: keyof ViewStyle): ViewStyle => {
   const style = StyleSheet.flatten(element.props.style as ViewStyle) ?? {};
   return style[name] === undefined ? findStyle(element.parent!, name) : style;
 };
 
-test('what the only bar tells has room', () => {
+test('keeps the labels of a single bar inside the chart', () => {
   mount(<UsageChart data={[{ ts: 0, d: { usage: 8.4e6, charge: 227 } }]} />);
   for (const label of ['227円', '8.4kWh']) {
     const text = screen.getByText(label);

@@ -23,7 +23,7 @@ type AxisEntry = Pick<UsageChartEntry, 'ts'>;
 interface Props {
   data: UsageChartEntry[];
   contentInset?: Inset;
-  /** The labels, when there are others than one for each bar. */
+  /** The entries of the x axis. By default, one for each bar. */
   xAxisData?: AxisEntry[];
   xAxisContentInset?: Inset;
   xAxisFormatLabel?: (entry: AxisEntry, index: number) => string | number;
@@ -35,7 +35,7 @@ const bothSides = (inset: number): Inset => ({ left: inset, right: inset });
 /** Bars are as wide as the labels below them need. */
 export const useBarWidth = () => width.usageChart.bar * useFontScale();
 
-/** How much was used when: a touched bar tells its yen, and then its energy. */
+/** A bar chart of the usage over time. The selected bar shows its cost and its energy. */
 export const UsageChart = ({
   data,
   contentInset: plainInset = bothSides(CHART_INSET),
@@ -56,7 +56,7 @@ export const UsageChart = ({
     isAtEnd.current = true;
   };
 
-  // A few bars stand in the middle of the room that their tooltips need.
+  // If the tooltip needs more width than the bars, the bars are centred.
   const barsWidth = useBarWidth() * data.length + plainInset.left + plainInset.right;
   const chartWidth = Math.max(
     barsWidth,
@@ -98,7 +98,7 @@ export const UsageChart = ({
           data={xAxisData}
           contentInset={widen(plainAxisInset)}
           formatLabel={xAxisFormatLabel}
-          // The labels tell their own height.
+          // The labels set their own height.
           style={{ width: chartWidth, height: 0 }}
           svg={{ fontSize: fontSizes.chartAxes }}
           barColor={colors.border}
@@ -122,16 +122,16 @@ export const UsageChart = ({
 const toValues = (item: UsageChartEntry) => [toChargeLabel({ item }), toUsageLabel({ item })];
 
 const CHART_HEIGHT = height.usageChart.chart;
-/** The labels and the tooltip. */
+/** The height of the labels and the tooltip. */
 const BELOW = height.usageChart.xAxis + height.chartTooltip.box + 2 * padding.vertical.md;
 
-/** Between the parts of a screen. */
+/** A line between the parts of a screen. */
 export const Indicator = () => <Divider style={styles.indicator} />;
 
 const styles = StyleSheet.create({
-  // The room around the last label isn't a part of the way to scroll.
+  // Hides the space around the last label, which would make the chart scroll further.
   chart: { overflow: 'hidden' },
-  // A chart that doesn't fill the screen stands in its middle.
+  // Centres a chart that doesn't fill the screen.
   content: { flexGrow: 1, justifyContent: 'center' },
   indicator: { marginHorizontal: margin.horizontal.lg, marginVertical: margin.vertical.md },
 });

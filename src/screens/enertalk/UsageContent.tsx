@@ -35,12 +35,12 @@ interface Props extends Partial<UsageFigure> {
 const selectors = domain.selectors.externalService.enertalk;
 const { USAGE_TYPE, VALUE_TYPE } = energyConstants;
 
-/** What has been used, or will have been by the end. */
+/** The usage and its cost until now, or the forecast for the whole month or day. */
 export const UsageContent = ({ tab, kind, usage, charge, last, isIncreased = false }: Props) => {
   const site = useSelector(selectors.getEnertalkSite);
   const monthSummary = useSelector(selectors.getMainMonthSummaryData);
   const visible = visibleBillUsage({ usageType: kind, monthSummary });
-  // A day of which nothing is known yet is neither cheaper nor dearer than another one.
+  // An unknown charge can't be compared.
   const isKnown = Number.isFinite(charge);
   const compared = visible && isKnown && visibleCompareValue({ usageType: kind, tab, site });
   return (

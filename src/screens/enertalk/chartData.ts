@@ -13,7 +13,7 @@ import { palette } from '@/view/palette';
 export interface UsageChartEntry {
   /** When it began, in milliseconds. */
   ts: number;
-  /** Milliwatt-hours and yen; nothing where the meter has seen nothing. */
+  /** In milliwatt-hours and yen. Null if the meter has no data. */
   d: { usage: number | null; charge: number | null };
   options?: { fill: string };
 }
@@ -23,7 +23,7 @@ const { MAIN } = energyConstants.TARGET;
 
 type GetUsages = (state: AppState, props: TargetProps) => UsageMap;
 
-/** The parts of a longer period, up to the one that runs. */
+/** Returns a selector for the days of a month or the hours of a day, up to the current one. */
 const createChartSelector = (
   getUsages: GetUsages,
   whole: 'month' | 'day',
@@ -73,7 +73,7 @@ const summarizeDay = createSelector(
   },
 );
 
-/** Today and yesterday. A machine's forecast is its part of the home's. */
+/** Returns today's and yesterday's figures. An appliance's forecast is its share of the home's. */
 export const getDaySummaryData = (state: AppState, props: TargetProps) =>
   summarizeDay(state, props, new Date().toDateString());
 
@@ -90,7 +90,7 @@ export const toChartData = (entries: UsageChartEntry[]): UsageChartEntry[] =>
 export const toXAxisFormatLabel = ({ ts }: Pick<UsageChartEntry, 'ts'>) =>
   dateTime(ts).format('Do');
 
-/** The edges of the hours: one more than there are bars. */
+/** Returns the beginnings of all hours, and the end of the last one. */
 export const toXAxisData = (entries: UsageChartEntry[]): Pick<UsageChartEntry, 'ts'>[] => {
   const last = entries.at(-1);
   return last ? [...entries, { ts: dateTime(last.ts).add(1, 'hour').valueOf() }] : [];

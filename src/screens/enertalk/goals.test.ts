@@ -14,7 +14,7 @@ test.each([
   ['charge', 5000, 5000, false, 'good'],
   ['charge', 5000, 5001, true, 'bad'],
   ['usage', 5_000_000, 5001, true, 'bad'],
-] as const)('a goal by %s of %p and a forecast of %p', (type, goal, forecast, isOver, color) => {
+] as const)('compares a %s goal of %p with %p', (type, goal, forecast, isOver, color) => {
   const options = {
     targetId: 'main',
     goalSetting: { main: { type, goal } },
@@ -29,11 +29,11 @@ test.each([
 test.each([
   [0, '100', '目標まで残り100%'],
   [6600, '34', '目標まで残り34%'],
-  // Forty yen are left: that isn't a missed goal.
+  // 40 yen are left, so the goal isn't missed.
   [9960, '1', '目標まで残り1%'],
   [10_000, '0', '今月の目標を超えました'],
   [12_000, '0', '今月の目標を超えました'],
-])('of a goal of 10,000 yen, %p are used', (used, rate, label) => {
+])('returns what is left of a goal of 10,000 yen after %p', (used, rate, label) => {
   const goal = { type: 'charge', goal: 10_000 } as const;
   const options = {
     targetId: 'main',
@@ -49,11 +49,11 @@ test.each([
   ['charge', { usage: 0, charge: null }],
   ['charge', { charge: null }],
   ['usage', { charge: null }],
-] as const)('a goal by %s is whole as long as %p is all that is known', (type, current) => {
+] as const)('leaves a %s goal whole as long as only %p is known', (type, current) => {
   const options = { targetId: 'fridge', goalSetting: { fridge: { type, goal: 5000 } } };
   expect(toGoalRate({ ...options, monthSummary: { current } })).toBe('100');
 });
 
-test('without a goal there is one to set', () => {
+test('returns a label that offers to set a goal if there is none', () => {
   expect(toTargetLabel(undefined, toGoalRate({ targetId: 'main' }))).toBe('目標を設定する');
 });

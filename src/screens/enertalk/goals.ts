@@ -20,7 +20,7 @@ interface GoalOptions {
 const toValue = ({ type }: UsageGoal, figure?: Partial<UsageFigure>) =>
   type === GOAL_TYPE.CHARGE ? toYen(figure) : (figure?.usage ?? NaN);
 
-/** Whether the month will end above its goal; nothing without one. */
+/** Whether the month will end above its goal, or null without a goal. */
 export const isOverForecast = ({
   targetId,
   goalSetting,
@@ -34,11 +34,11 @@ export const isOverForecast = ({
 export const toGoalRate = ({ targetId, goalSetting, monthSummary }: GoalOptions): string | 0 => {
   const goal = goalSetting?.[targetId];
   if (!goal) return 0;
-  // A month of which nothing is known yet hasn't missed its goal.
+  // Without data, nothing of the goal counts as used.
   const used = toValue(goal, monthSummary?.current) || 0;
   const rate = ((goal.goal - used) / goal.goal) * 100;
   const left = Math.min(100, Math.max(0, rate));
-  // 0 says that the goal is missed. As long as something is left, it isn't.
+  // 0 means that the goal is missed, so a rest of less than 1 % is rounded up.
   const value = left > 0 && left < 1 ? 1 : left;
   return parseTypeValue({ type: VALUE_TYPE.PERCENTAGE, value });
 };
@@ -60,7 +60,7 @@ export const toUnitValue = (
     ? parseBillForJP(toYen(figure), { showUnit: true })
     : parseTypeValue({ type, value: figure.usage, isAmount: true, showUnit: true });
 
-/** Whose figures help to find a goal: the three periods before this one, and this one a year ago. */
+/** Returns the periods to compare a goal with: the last three, and this one a year ago. */
 export const toGoalRefDateInfo = (period: Period) => {
   const start = dateTime().startOf(period);
   const timeType = 'past' as const;
@@ -84,7 +84,7 @@ interface CardColorOptions<Color> extends GoalOptions {
   colors: { good: Color; bad: Color };
 }
 
-/** Tells whether the goal will be kept; nothing without a goal or before anything is known. */
+/** Returns the colour for a goal that will be kept or missed, or null if that is unknown. */
 export const toCardColor = <Color extends string>({
   visible,
   colors,

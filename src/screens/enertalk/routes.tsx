@@ -8,7 +8,7 @@ import { EnertalkDetail } from './EnertalkDetail';
 import { Goal } from './goal/Goal';
 import { GoalSetting } from './goal/GoalSetting';
 
-/** The whole home, or one circuit, as the meter's service knows it. */
+/** The id of the home, and of one of its circuits, at the meter's service. */
 interface Metered {
   siteId: string;
   tagId?: string;
@@ -24,7 +24,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** Where the electricity goes. */
+/** The home's electricity usage, and the goals for it. */
 export const enertalkRoutes: FeatureRoutes = {
   ServiceStack: {
     Enertalk_Detail: toServiceDetail(() => EnertalkDetail, 'enertalk'),

@@ -16,11 +16,11 @@ import { CHART_INSET, UsageChart, useBarWidth } from './UsageChart';
 
 interface MonthProps {
   tagId?: string;
-  /** A moment of the month; by default it is this one. */
+  /** Any time in the month to show. By default, this month. */
   selectedDay?: number;
 }
 
-/** A month by its days. */
+/** The daily usage of a month. */
 export const MonthUsageChart = (props: MonthProps) => {
   const days = useSelector((state: AppState) => getMonthUsageData(state, props));
   const isVisible = useSelector((state: AppState) => hasMonthUsageData(state, props));
@@ -36,7 +36,7 @@ export const MonthUsageChart = (props: MonthProps) => {
   );
 };
 
-/** Today by its hours. */
+/** The hourly usage of today. */
 export const DayUsageChart = ({ tagId }: { tagId?: string }) => {
   const hours = useSelector((state: AppState) => getDayUsageData(state, { tagId }));
   const isVisible = useSelector((state: AppState) => hasDayUsageData(state, { tagId }));

@@ -18,7 +18,7 @@ test.each([
   ['today', 300, 200, '昨日より + 100円(50.0%)'],
   ['today', 300, 300, '昨日より - 0.0円(0.0%)'],
   ['thisMonth', 7000, null, '先月より - 0.0円(0.0%)'],
-] as const)('%s: %p yen after %p', (tab, charge, before, text) => {
+] as const)('compares the charges for %s: %p after %p', (tab, charge, before, text) => {
   const compared = { charge, last: { charge: before } };
   const isIncreased = charge > (before ?? NaN);
   expect(toCompareBillLabel({ tab, isIncreased, ...compared }) + toComapreRateLabel(compared)).toBe(
@@ -31,10 +31,10 @@ describe('on the first of June', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['the meter of today', new Date(2026, 5, 1, 0, 10), [false, false]],
-    ["yesterday's meter", new Date(2026, 4, 31, 20), [true, true]],
-    ['an unknown one', undefined, [false, false]],
-  ])('%s has something to compare with', (_, createdAt, expected) => {
+    ['added today', new Date(2026, 5, 1, 0, 10), [false, false]],
+    ['added yesterday', new Date(2026, 4, 31, 20), [true, true]],
+    ['of unknown age', undefined, [false, false]],
+  ])('compares only with a period in which the meter existed: %s', (_, createdAt, expected) => {
     const site = { createdAt: createdAt?.getTime() };
     const tabs = ['thisMonth', 'today'] as const;
     expect(tabs.map((tab) => visibleCompareValue({ usageType: 'forecast', tab, site }))).toEqual(
@@ -44,13 +44,13 @@ describe('on the first of June', () => {
   });
 });
 
-test('the last bar with something in it is chosen, and else the last place', () => {
+test('selects the last bar with usage, or else the last entry', () => {
   const toIndex = (...usages: (number | null)[]) =>
     findLastIndex(usages.map((usage, index) => toEntry(index, usage)));
   expect([toIndex(1, 2, 0, null), toIndex(0, null, 0)]).toEqual([1, 2]);
 });
 
-test('weekends have their colours, and hours one edge more than bars', () => {
+test('colours weekends, and returns one more x axis entry than there are hours', () => {
   const days = [5, 6, 7].map((date) => toEntry(new Date(2026, 5, date).getTime(), 1));
   expect(toChartData(days).map(({ options }) => options?.fill)).toEqual([
     undefined,

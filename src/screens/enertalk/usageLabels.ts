@@ -17,7 +17,7 @@ const { CURRENCY_SYMBOL, TAB } = USAGE_WIDGET_CONSTANTS;
 
 export type UsageKind = typeof USAGE_TYPE.FORECAST | typeof USAGE_TYPE.CURRENT;
 
-/** What was used is always told. A forecast waits until the home has used enough. */
+/** Whether the figures are shown. A forecast needs a minimum usage of the home. */
 export const visibleBillUsage = ({
   usageType,
   monthSummary,
@@ -26,7 +26,7 @@ export const visibleBillUsage = ({
   monthSummary?: UsageSummary;
 }): boolean => usageType !== USAGE_TYPE.FORECAST || hasMinUsage(monthSummary);
 
-/** Whether the meter was there last month, or yesterday. */
+/** Whether a forecast can be compared: the meter has to be older than this month, or than today. */
 export const visibleCompareValue = ({
   usageType,
   tab,
@@ -41,7 +41,7 @@ export const visibleCompareValue = ({
   return dateTime(site.createdAt).isBefore(dateTime().startOf(unit));
 };
 
-/** Phones whose texts are higher than their lines say. */
+/** Phones whose texts are higher than their line height. */
 const CUSTOM_STYLE_TARGETS = ['android_SG_704SH', 'android_KYOCERA_KYV43'];
 export const isCustomStyleTarget = (model: string): boolean => CUSTOM_STYLE_TARGETS.includes(model);
 
@@ -69,7 +69,7 @@ export const toComapreRateLabel = ({ charge, last }: Compared): string => {
   return `(${parseTypeValue({ type: VALUE_TYPE.PERCENTAGE, value, isFloat: true })}%)`;
 };
 
-/** The height of a bar. What used nothing has none. */
+/** Returns the height of a bar, or null without usage. */
 export const toYAccessor = ({ item }: { item: UsageChartEntry }): number | null =>
   item.d.usage || null;
 

@@ -24,13 +24,13 @@ const { deleteExternal } = domain.actions.externalService.external;
 
 type Props = ScreenProps<RouteParams['EditExternalServiceSetting']>;
 
-/** What can be set about the link to a service, and the way out of it. */
+/** The settings of the link to a service, with a button that removes the link. */
 export const EditExternalServiceSetting = ({ route }: Props) => {
   const serviceId = route.params?.serviceId ?? '';
   const dispatch = useAppDispatch();
   const link = useSelector((state: AppState) => getLinksOfHome(state)[serviceId]);
   const { selectedSite, siteAuthorization } = useSiteAuthorization(link);
-  // An arrow may lead back here after a change of homes. The next one has links of its own.
+  // After a change of homes, the member may return here. This screen only changes the first home.
   const [home] = useState(selectedSite.id);
   const isOfHome = selectedSite.id === home;
   const keyboardHeight = useKeyboardHeight();

@@ -47,7 +47,7 @@ export const ExternalSignIn = ({ route }: Props) => {
       });
       NavigationService.navigate('Service');
     },
-    // The page loads anew, and the member may sign in again.
+    // Loads the page again, so that the member can retry.
     failed: async () => {
       await tell(toCommonFailure());
       setSignedIn(false);
@@ -75,7 +75,7 @@ export const ExternalSignIn = ({ route }: Props) => {
   );
 };
 
-/** It may have been the token that was refused: the next try gets a new one. */
+/** Returns the service's page. A retry has a new token, in case the last one was rejected. */
 const toSource = async (serviceId: string, failed?: WebSource) => ({
   uri: `${externalApiConfig.apiEndpoint}/auth/${encodeURIComponent(serviceId)}`,
   headers: await toCustomHeader(failed?.headers?.Authorization),

@@ -11,18 +11,18 @@ import { awaited } from '@/store/runtime/requestActions';
 const { external, purpose_2020 } = domain.actions.externalService;
 
 interface LinkSettings {
-  /** What else can be set while the link stands. */
+  /** More settings, which are shown while the link exists. */
   Section?: ComponentType;
-  /** What the service itself must have done before the link may go. */
+  /** Runs before the link is removed. If this fails, the link stays. */
   beforeRemoval?: (dispatch: AppDispatch) => Promise<unknown>;
 }
 
-/** What services add to the settings of their link, by service. A service adds itself in one line. */
+/** What services add to the settings of their link, by service id. */
 export const linkSettings: Partial<Record<string, LinkSettings>> = {
   purpose_2020: {
     Section: PurposeSetting,
     beforeRemoval: async (dispatch) => {
-      // Its maker hears only the present key. Another phone may have renewed the link, or given it up.
+      // The service accepts only the current key, and another phone may have changed the link.
       const answer = await dispatch(
         awaited<void, { links: ExternalInfo[] }>(external.fetchExternals.request()),
       );
@@ -30,7 +30,7 @@ export const linkSettings: Partial<Record<string, LinkSettings>> = {
       try {
         await dispatch(purpose_2020.accountCancel.request());
       } catch (error) {
-        // Whoever no longer knows the home has nothing to forget: an earlier try may have got so far.
+        // The service no longer knows the home, maybe because of an earlier attempt.
         if (!isSessionErrorStatus(error)) throw error;
       }
     },

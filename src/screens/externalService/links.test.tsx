@@ -31,7 +31,7 @@ beforeEach(() => {
   navigate.mockClear();
 });
 
-/** Hanako in one of her homes, which is linked to a service. */
+/** Signs in as Hanako, and selects one of her homes, which is linked to a service. */
 const openHome = async (siteId: string, serviceId: string) => {
   const store = await member.signIn('hanako');
   const link = { id: 'link1', siteId, serviceId, authKey: 'key' };
@@ -48,10 +48,10 @@ const LEAVING = { path: /account_cancel$/ };
 const getChanges = () => member.getRequests().filter((request) => !request.startsWith('GET'));
 
 test.each([
-  ['an owner links', 'homea', false, 'POST /sites/homea/externals'],
-  ['a resident links', 'homed', false, 'POST /resident/sites/homed/externals'],
-  ['an owner renews', 'homea', true, 'PUT /sites/homea/externals/link1/auth'],
-])('%s the home on the page of the service', async (_, siteId, reSignIn, request) => {
+  ['an owner adds a link', 'homea', false, 'POST /sites/homea/externals'],
+  ['a resident adds a link', 'homed', false, 'POST /resident/sites/homed/externals'],
+  ['an owner renews a link', 'homea', true, 'PUT /sites/homea/externals/link1/auth'],
+])('sends one request after the sign-in: %s', async (_, siteId, reSignIn, request) => {
   const serviceId = 'tamsen_energy';
   const store = await openHome(siteId, serviceId);
   if (!reSignIn) member.cloud.store.links = {};
@@ -74,7 +74,7 @@ test.each([
   expect(getChanges()).toEqual([request]);
 });
 
-test('a renewed link opens its service at once, also for who has left the page meanwhile', async () => {
+test('uses a renewed link at once, even if the member has left the page', async () => {
   const serviceId = 'noritz_2020';
   const store = await openHome('homea', serviceId);
   const { noritz_2020 } = domain.selectors.externalService;
@@ -95,11 +95,11 @@ test('a renewed link opens its service at once, also for who has left the page m
   const getKey = () => noritz_2020.getHeaders(store.getState()).authKey;
   expect(getKey()).toBe(member.cloud.store.links.link1!.authKey);
   expect(getKey()).not.toBe('key');
-  // The list that was on its way knows the former key only, and is asked for anew.
+  // The list that was loading has the old key, so it is requested again.
   await until(() => member.cloud.requests(LINKS).length === 2);
 });
 
-test('where there is no link, none is renewed', async () => {
+test('shows an error instead of renewing a link that does not exist', async () => {
   const store = await openHome('homea', 'enertalk');
   const params = { serviceId: 'sony_mfl', reSignIn: true };
   mount((props) => <ExternalSignIn {...props} />, { store, params });
@@ -111,7 +111,7 @@ test('where there is no link, none is renewed', async () => {
   expect(getChanges()).toEqual([]);
 });
 
-test('a page that the service refuses says so, and is opened anew with another token', async () => {
+test('shows an error for a page that fails to load, and retries with another token', async () => {
   const store = await openHome('homea', 'enertalk');
   mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId: 'enertalk' } });
   await waitFor(() => expect(mockFrame).toBeDefined());
@@ -125,7 +125,7 @@ test('a page that the service refuses says so, and is opened anew with another t
   expect(mockFrame!.source.headers).not.toEqual(source.headers);
 });
 
-test('a sign-in whose page the phone has ended begins anew', async () => {
+test('loads the page again after the phone has ended it', async () => {
   const store = await openHome('homea', 'enertalk');
   mount((props) => <ExternalSignIn {...props} />, { store, params: { serviceId: 'enertalk' } });
   await waitFor(() => expect(mockFrame).toBeDefined());
@@ -136,7 +136,7 @@ test('a sign-in whose page the phone has ended begins anew', async () => {
   await waitFor(() => expect(mockFrame?.source).toEqual(source));
 });
 
-test('a page under maintenance says so and leads back', async () => {
+test('shows a dialog for a page under maintenance, and goes back', async () => {
   const store = await openHome('homea', 'enertalk');
   const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
   member.cloud.answer({ path: /^\/auth\//, status: 503 });
@@ -152,7 +152,7 @@ test.each([
   ['a resident', 'homed', 'tamsen_energy', 'DELETE /resident/sites/homed/externals/link1'],
   ['a resident', 'homed', 'enertalk', null],
   ['a member', 'homec', 'tamsen_energy', null],
-])('%s of %s gives up the link to %s: %s', async (_, siteId, serviceId, request) => {
+])('lets %s of %s remove the link to %s: %s', async (_, siteId, serviceId, request) => {
   const store = await openHome(siteId, serviceId);
   mount((props) => <EditExternalServiceSetting {...props} />, { store, params: { serviceId } });
   const button = screen.getByRole('button', { name: '解除' });
@@ -167,7 +167,7 @@ test.each([
   expect(getChanges()).toEqual([request]);
 });
 
-test('in another home nobody gives up the link of the one that was left', async () => {
+test('does not remove the link of the previous home after a change of homes', async () => {
   const serviceId = 'tamsen_energy';
   const store = await openHome('homed', serviceId);
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));
@@ -178,7 +178,7 @@ test('in another home nobody gives up the link of the one that was left', async 
   expect(getChanges()).toEqual([]);
 });
 
-test('a page that was opened for another home gives up no link of this one', async () => {
+test('disables the removal on a page that was opened for another home', async () => {
   const serviceId = 'enertalk';
   const store = await openHome('homeb', serviceId);
   mount((props) => <EditExternalServiceSetting {...props} />, { store, params: { serviceId } });
@@ -193,10 +193,10 @@ test('a page that was opened for another home gives up no link of this one', asy
 });
 
 test.each([
-  ['has forgotten the home already', () => member.cloud.answer({ ...LEAVING, status: 401 })],
-  ['knows it by a newer key', () => (member.cloud.store.links.link1!.authKey = 'newer')],
-  ['another phone has left', () => (member.cloud.store.links = {})],
-])('a service that %s can be left', async (_, happen) => {
+  ['no longer knows the home', () => member.cloud.answer({ ...LEAVING, status: 401 })],
+  ['has a newer key', () => (member.cloud.store.links.link1!.authKey = 'newer')],
+  ['another phone has unlinked', () => (member.cloud.store.links = {})],
+])('removes the link to a service that %s', async (_, happen) => {
   const store = await openHome('homea', 'purpose_2020');
   happen();
   mount((props) => <EditExternalServiceSetting {...props} />, {
@@ -209,7 +209,7 @@ test.each([
   expect(member.cloud.store.links).toEqual({});
 });
 
-test('a link stays when its service could not be left', async () => {
+test('keeps the link when the cancellation at the service fails', async () => {
   linkSettings.purpose_2020 = { beforeRemoval: () => Promise.reject(new Error('offline')) };
   const store = await openHome('homea', 'purpose_2020');
   mount((props) => <EditExternalServiceSetting {...props} />, {
@@ -226,7 +226,7 @@ test('a link stays when its service could not be left', async () => {
 test.each([
   ['an owner', 'homea', true],
   ['a member', 'homec', false],
-])('%s of %s who meets a lost link may renew it: %s', async (_, siteId, mayRenew) => {
+])('lets %s of %s renew a rejected link: %s', async (_, siteId, mayRenew) => {
   const Detail = () => {
     const showSessionError = useSessionError('enertalk');
     return <ActiveButton label="開く" onPress={() => void showSessionError()} />;

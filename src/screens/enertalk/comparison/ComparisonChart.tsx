@@ -19,7 +19,7 @@ import { toComparisonTitle } from './toComparisonTitle';
 
 const selectors = domain.selectors.externalService.enertalk;
 
-/** This month beside that of similar households. */
+/** Compares this month with that of similar households. */
 export const ComparisonChart = () => {
   const site = useSelector(core.selectors.site.getSelectedSite);
   const categories = useSelector(selectors.getCategories);

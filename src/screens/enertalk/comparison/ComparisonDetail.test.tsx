@@ -15,7 +15,7 @@ afterEach(() => {
   lumadexLevers.appState.set();
 });
 
-/** Whose phone knows the home's meter. */
+/** Signs in, and loads the home's link and its meter. */
 const signIn = async () => {
   const store = await member.signIn('hanako');
   store.dispatch(domain.actions.externalService.external.fetchExternals.request());
@@ -25,7 +25,7 @@ const signIn = async () => {
   return store;
 };
 
-test('a month that has failed costs nobody 0 yen, and its average may come later', async () => {
+test('shows a month that could not be loaded as missing, not as 0 yen', async () => {
   const store = await signIn();
   member.cloud.answer({ path: /billing$/, status: 500 });
   member.cloud.answer({ path: /categories$/, delay: 300 });
@@ -36,7 +36,7 @@ test('a month that has failed costs nobody 0 yen, and its average may come later
   expect(screen.queryByText('0.0')).toBeNull();
 });
 
-test('who looked at the current month finds the next one, and who chose a month finds that', async () => {
+test('follows the current month when the next one begins, but keeps a month that was chosen', async () => {
   const store = await signIn();
   const now = new Date();
   const toMonth = (months: number) => new Date(now.getFullYear(), now.getMonth() + months, 2, 7);
@@ -52,7 +52,7 @@ test('who looked at the current month finds the next one, and who chose a month 
   expectMonth(0);
 });
 
-test('who takes the phone up reads on while the month is asked for anew', async () => {
+test('keeps the figures visible while the month reloads after an hour in the background', async () => {
   const store = await signIn();
   mount((props) => <ComparisonDetail {...props} />, { store });
   const getUnknown = () => screen.queryAllByText('-').length;

@@ -31,7 +31,7 @@ const { fetchMonthComparisonData, fetchComparisonDetailData } =
   domain.actions.externalService.enertalk;
 const { getEnertalkSite, getMeterId } = domain.selectors.externalService.enertalk;
 
-/** One month of the home: when most was used, and how that compares. */
+/** The details of a month: when the home used most, and how that compares to others. */
 export const ComparisonDetail = ({
   route,
 }: ScreenProps<RouteParams['Enertalk_ComparisonDetail']>) => {
@@ -39,7 +39,7 @@ export const ComparisonDetail = ({
   const { siteId = meterId } = route.params ?? {};
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
-  // The month that has just begun follows the one that was the current one.
+  // Re-renders when a new month begins. Unless the member has chosen one, it is shown then.
   useToday();
   const thisMonth = dateTime().startOf('month').valueOf();
   const [chosenDay, setChosenDay] = useState<number>();
@@ -47,7 +47,7 @@ export const ComparisonDetail = ({
   const fetch = async () => {
     const average = dispatch(fetchMonthComparisonData.request(selectedDay));
     const details = dispatch(fetchComparisonDetailData.request({ siteId, selectedDay }));
-    // What is still on its way after the other has failed isn't missing yet.
+    // Waits for both, because data that are still loading would be shown as missing.
     await Promise.allSettled([average, details]);
     await Promise.all([average, details]);
   };
@@ -78,7 +78,7 @@ interface SwitcherProps {
   onChangeDate: (way: 'subtract' | 'add') => void;
 }
 
-/** From the month in which the meter came until this one. */
+/** Selects a month, from the one in which the meter was added to the current one. */
 const MonthSwitcher = ({ selectedDay, onChangeDate }: SwitcherProps) => {
   const { createdAt } = useSelector(getEnertalkSite);
   const isFirst =

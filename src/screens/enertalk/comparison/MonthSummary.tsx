@@ -16,7 +16,7 @@ import {
   type MonthProps,
 } from './monthLabels';
 
-/** Similar households on the left, this one on the right: its yen, and after a tap its energy. */
+/** The month's cost for similar households and for this home, which a tap switches to energy. */
 export const MonthSummary = (props: MonthProps) => {
   const summary = useSelector((state: AppState) => getMonthUsageSummary(state, props));
   const { meanChargeLabel, monthChargeLabel, ...usage } = toMonthSummaryLabel(summary);
@@ -89,7 +89,7 @@ const UsageCircle = ({ title, value, unit, isFilled = false }: CircleProps) => {
   );
 };
 
-/** Two of them still stand beside each other. */
+/** At this size, two circles still fit beside each other. */
 const LARGEST = wd(160);
 
 const styles = StyleSheet.create({

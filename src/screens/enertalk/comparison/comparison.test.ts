@@ -11,7 +11,7 @@ test.each([
   [8100.9, '似たご家庭とほぼ同じです'],
   [8250, '似たご家庭より150円高いです'],
   [8000, '似たご家庭より100円安いです'],
-])('a forecast of %p yen beside 8,100', (charge, text) => {
+])('compares a forecast of %p yen with 8,100', (charge, text) => {
   const monthData = { forecast: { charge } } as UsageSummary;
   const title = toComparisonTitle({ monthData, mean, visible: true });
   expect(Object.values(title).join('')).toBe(text);
@@ -20,7 +20,7 @@ test.each([
   ]);
 });
 
-test('a value takes the height of the next one that is known, and none beyond the last', () => {
+test('returns the height of the next point of the curve, and null beyond the last one', () => {
   const items = { x: [0, 200, 400], y: [0, 0.5, 0.25], mean, points: [] };
   const scales = { x: calcXScale([0, 400], 100), y: calcYScale([0, 1], 100, 0) };
   expect(toMeanPosition({ items, ...scales })).toEqual({ x: 75, y1: 100, y2: 75 });
@@ -37,7 +37,7 @@ describe('the labels of a month', () => {
     [thisMonth, false, ['6月7日', '日曜日', '23:00-00:00']],
     [thisMonth, true, ['-', '-', '-']],
     [none, false, ['集計データなし', '集計データなし', '集計データなし']],
-  ])('%p, loading %p', (month, loading, labels) => {
+  ])('returns the peaks of %p, loading %p', (month, loading, labels) => {
     const peaks = toPeakLabels({ thisMonth: month, lastMonth: none, loading } as never);
     expect(peaks.map(({ label }) => label)).toEqual(labels);
     expect(peaks.map(({ subLabel }) => subLabel)).toEqual(Array(3).fill('前月: -'));
@@ -46,9 +46,9 @@ describe('the labels of a month', () => {
   test.each([
     [{ usage: 250e6, charge: 7000.5 }, ['7,000', '250.0', 'kWh']],
     [{ usage: 0, charge: 0 }, ['0.0', '0.0', 'mWh']],
-    // A day without a bill: nobody knows the sum.
+    // The bill of a day is missing, so the sum is unknown.
     [{ usage: 2500, charge: NaN }, ['データなし', '2.5', 'Wh']],
-  ])('%p', (month, expected) => {
+  ])('returns the sums of %p', (month, expected) => {
     const labels = toMonthSummaryLabel({ month, mean: { hasError: true }, loading: false });
     expect(labels.meanChargeLabel).toBe('データなし');
     expect([labels.monthChargeLabel, labels.monthUsageLabel, labels.monthUsageUnit]).toEqual(
@@ -56,7 +56,7 @@ describe('the labels of a month', () => {
     );
   });
 
-  test('a month of any year goes by its number', () => {
+  test('names a past month by its number, without the year', () => {
     expect(toMonthSummaryTitle(+new Date(2020, 3, 1)).achievementTitle).toBe('<4月の実績>');
   });
 });

@@ -10,7 +10,7 @@ import {
 } from '@/view/components/charts/linePath';
 import { toScale, type Range, type Scale } from '@/view/components/charts/scales';
 
-/** How other households use electricity, and where this one stands among them. */
+/** The distribution of other households' usage, and the values of this home. */
 export interface GraphItems extends Partial<Omit<ComparisonData, 'mean'>> {
   mean: ReturnType<typeof toMean>;
   /** Kilowatt-hours of a home. */
@@ -51,7 +51,7 @@ export const toLinePath = (options: PathOptions) => toPathOfLine([toPlaces(optio
 export const toAreaPath = (options: PathOptions) =>
   toPathOfArea(toPlaces(options), options.y(0), curve);
 
-/** The height of the curve: that of the first households who use as much. */
+/** Returns the height of the curve at its first point that isn't below the value. */
 const findShare = ({ x = [], y = [] }: Distribution, value: number) =>
   y[x.findIndex((usage) => usage >= value)];
 
@@ -59,7 +59,7 @@ interface MeanOptions extends Scales {
   items: GraphItems;
 }
 
-/** Nothing for a value beyond the last one of the curve. */
+/** Returns null if the mean is beyond the last point of the curve. */
 export const toMeanPosition = ({ items, x, y }: MeanOptions) => {
   const { usageOfkWh } = items.mean;
   const share = findShare(items, usageOfkWh);

@@ -21,7 +21,7 @@ const selectors = domain.selectors.externalService.enertalk;
 export interface MonthProps {
   /** The first instant of the shown month. */
   selectedDay: number;
-  /** This very month is being asked for: another one may be on its way too. */
+  /** Whether the shown month is loading. Other months may be loading too. */
   isLoading: boolean;
 }
 
@@ -48,7 +48,7 @@ export const getMonthUsageSummary = createSelector(
     const days = records.filter(({ usage }) => usage > 0);
     const charges = days.map(({ bill }) => ({ charge: bill?.charge }));
     return {
-      // A month that the meter hasn't told of may have cost something.
+      // Without data of the meter, the sums are unknown, and not 0.
       month: records.length
         ? { ...sumData(days, 'usage'), ...sumData(charges, 'charge') }
         : { usage: undefined, charge: undefined },
@@ -69,7 +69,7 @@ interface LabelOptions<Value> {
 
 const UNKNOWN = '-';
 
-/** A line while it is asked for, and a word when there is nothing. Zero is something. */
+/** Returns "-" while the value loads, and `defaultLabel` if it is missing. 0 isn't missing. */
 export const toComparisonLabel = <Value>({
   value,
   loading,

@@ -5,15 +5,15 @@ import { t } from '@/translations';
 interface Options {
   monthData: UsageSummary;
   mean: ReturnType<typeof toMean>;
-  /** Whether enough has been used to say more about it. */
+  /** Whether the home has used enough electricity for a forecast. */
   visible: boolean;
 }
 
-/** What the member reads, as a number: amounts that look the same are the same. */
+/** Returns the amount as it is shown, so that amounts that look the same are equal. */
 const toShown = (charge: number | null) =>
   Number((parseBillForJP(charge ?? 0) ?? '0').replaceAll(',', ''));
 
-/** Whether the home will pay more or less than others like it. */
+/** Returns a text that says whether the home will pay more or less than similar households. */
 export const toComparisonTitle = ({ monthData, mean, visible }: Options) => {
   if (!visible) return { comparisonLabel: t('Currently being counted') };
   const difference = toShown(monthData.forecast.charge) - toShown(mean.charge);

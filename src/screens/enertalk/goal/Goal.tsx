@@ -32,7 +32,7 @@ interface ValueOptions {
   monthSummary: UsageSummary;
 }
 
-/** The goal, and what it is held against, in the goal's own unit. */
+/** Returns the goal, the current usage and the forecast, in the unit of the goal. */
 export const toValueLabels = ({ tagId, goalSetting, monthSummary }: ValueOptions) => {
   const { type = 'usage', goal } = goalSetting[toTargetId({ tagId })] ?? {};
   return {
@@ -42,7 +42,7 @@ export const toValueLabels = ({ tagId, goalSetting, monthSummary }: ValueOptions
   };
 };
 
-/** How the month stands beside its goal. */
+/** Shows this month's usage and its forecast beside the goal. */
 export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Goal']>) => {
   const { siteId = '', tagId } = route.params ?? {};
   const { colors } = useTheme();
@@ -59,7 +59,7 @@ export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Go
   const [start, now] = [dateTime().startOf('month'), dateTime()].map((moment) =>
     moment.format('lll'),
   );
-  // The way back from there leads past this screen.
+  // Replaces this screen, so that the way back from the setting doesn't lead here.
   const onSettingPress = () => navigation.replace('Enertalk_GoalSetting', route.params);
   return (
     <ThemeView backgroundColor={colors.surface}>
@@ -100,7 +100,7 @@ export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Go
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: margin.vertical.xl, padding: padding.horizontal.lg },
-  // A line ends between two moments, never inside one.
+  // Lines break between the two dates, never inside of one.
   term: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   lines: { gap: margin.vertical.md },
   goal: { flexDirection: 'row', alignItems: 'center' },

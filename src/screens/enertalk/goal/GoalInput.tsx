@@ -16,7 +16,7 @@ interface Props {
   editable: boolean;
 }
 
-/** A number, and what it counts. */
+/** A field for the goal, with a choice of its unit. */
 export const GoalInput = ({
   value,
   type,

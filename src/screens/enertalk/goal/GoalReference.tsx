@@ -12,7 +12,7 @@ import { useFontScale } from '@/view/useFontScale';
 
 import { getGoalReferenceLabels, UNKNOWN } from './referenceValues';
 
-/** Past and foreseen months, to find a goal that can be kept. */
+/** The figures of past months and the forecast, which help to choose a realistic goal. */
 export const GoalReference = ({ tagId, load }: { tagId?: string; load: Load }) => {
   const { colors } = useTheme();
   const labels = useSelector((state: AppState) => getGoalReferenceLabels(state, { tagId }));
@@ -58,7 +58,7 @@ const GoalReferenceItem = ({ title, charge, usage }: ItemProps) => {
   );
 };
 
-/** From here on the title needs a line of its own. */
+/** The font scale above which the title needs its own line. */
 const LARGE_PRINT = 1.3;
 
 const styles = StyleSheet.create({

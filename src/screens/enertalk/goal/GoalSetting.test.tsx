@@ -15,7 +15,7 @@ const FAILED = '最新の情報を読み込めませんでした。';
 
 afterEach(() => jest.useRealTimers());
 
-test('past months that could not be had can be asked for again', async () => {
+test('shows a retry button when past months could not be loaded', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
   member.cloud.answer({ path: /usages/, status: 503 });
@@ -23,13 +23,13 @@ test('past months that could not be had can be asked for again', async () => {
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   member.cloud.recover();
   fireEvent.press(retry);
-  // It stands until there is an answer.
+  // The error stays until there is a response.
   screen.getByText(FAILED);
   await waitFor(() => expect(!!screen.queryByText(FAILED)).toBe(false));
   await waitFor(() => expect(screen.getAllByText(/kWh/).length).toBeGreaterThan(1));
 });
 
-test('after a while a goal is found beside the forecast of now, and what others use this month', async () => {
+test('reloads the forecast and the similar households when the app returns in a new month', async () => {
   const store = await member.signIn('hanako');
   await store.dispatch(awaited(domain.actions.externalService.external.fetchExternals.request()));
   store.dispatch(domain.actions.service.service.fetchServices.request());
@@ -48,7 +48,7 @@ test('after a while a goal is found beside the forecast of now, and what others 
   await waitFor(() => expect(member.cloud.requests({ path: /billing$/ }).some(isOfNow)).toBe(true));
 });
 
-test("a goal that waits for the home's link keeps what was typed, and is kept with the next press", async () => {
+test("keeps the typed goal if the home's link could not be loaded, and saves it with the next press", async () => {
   const back = jest.spyOn(NavigationService, 'back').mockReturnValue(undefined);
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: /externals$/, status: 503 });
@@ -74,7 +74,7 @@ test("a goal that waits for the home's link keeps what was typed, and is kept wi
   expect(option?.goalSetting).toMatchObject({ main: { type: 'charge', goal: 5000 } });
 });
 
-test("a goal that waits for the home's link never becomes that of the next home", async () => {
+test("never saves a goal that waits for the home's link in the next home", async () => {
   const store = await member.signIn('hanako');
   const { links } = member.cloud.store;
   links.next = { ...links.linkenertalkhomea!, id: 'next', siteId: 'homed' };
@@ -90,7 +90,7 @@ test("a goal that waits for the home's link never becomes that of the next home"
   unmount();
   await act(() => store.dispatch(domain.actions.changeSite.changeSite.request('homed')));
   await until(() => domain.selectors.externalService.enertalk.getHeaders(store.getState()).authKey);
-  // Whatever changes a link waits for the change before it.
+  // Changes of links run one after the other, so the goal would have been saved by then.
   const { updateExternalOption } = domain.actions.externalService.external;
   const next = { serviceId: 'enertalk', siteId: 'homed', externalId: 'next' };
   await store.dispatch(updateExternalOption.request({ ...next, option: (stored) => stored }));

@@ -41,7 +41,7 @@ const selectors = domain.selectors.externalService.enertalk;
 const { enertalk, external } = domain.actions.externalService;
 const { getSelectedSiteId } = core.selectors.site;
 
-/** How much the home, or one of its machines, should use in a month. */
+/** Sets the goal for the monthly usage of the home, or of one of its appliances. */
 export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSetting']>) => {
   const { siteId = '', tagId, title = '' } = route.params ?? {};
   const targetId = toTargetId({ tagId });
@@ -67,7 +67,7 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
     { dataKey: today, when: !!siteId, reloadOnForeground: true },
   );
   const load = useRefreshStatus(figures);
-  // Only a whole home has others like it.
+  // Only whole homes can be compared with similar households.
   useLoad(() => dispatch(enertalk.fetchMonthComparisonData.request(Date.now())), {
     dataKey: `${today} ${key}`,
     when: !!siteId && !tagId,
@@ -78,10 +78,10 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
     start: () => toGoalForm(stored),
     send: async (values: GoalForm) => {
       const home = getSelectedSiteId(getState());
-      // The goal is kept with the home's link, which a bad line may have withheld.
+      // The goal is stored in the home's link, which may not have been loaded yet.
       if (!key) await fetchKey();
       const link = selectors.getExternalInfo(getState());
-      // Meanwhile the member may have gone to another home, with a goal of its own.
+      // The member may have selected another home in the meantime.
       if (link.siteId !== home) throw new Error('Nobody knows the link of the home');
       return dispatch(
         external.updateExternalOption.request({

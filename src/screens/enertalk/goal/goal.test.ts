@@ -8,21 +8,21 @@ test.each([
   ['0.5', 'usage', 500_000],
   ['0500', 'charge', 500],
   ['5000.7', 'charge', 5000],
-] as const)('%p by %s is kept as %p, beside the other goals', (goal, type, value) => {
+] as const)('stores %p (%s) as %p, and keeps the other goals', (goal, type, value) => {
   const fridge = { type: 'charge', goal: 1 } as const;
   expect(isGoal({ goal, type })).toBe(true);
   const goals = toGoalSetting({ targetId: 'main', goalSetting: { fridge }, goal, type });
   expect(goals).toEqual({ fridge, main: { type, goal: value } });
 });
 
-test.each(['', '0', '00', '-5', 'abc', '12abc'])('%p is no goal', (goal) => {
+test.each(['', '0', '00', '-5', 'abc', '12abc'])('rejects %p as a goal', (goal) => {
   expect([isGoal({ goal, type: 'charge' }), isGoal({ goal, type: 'usage' })]).toEqual([
     false,
     false,
   ]);
 });
 
-test('the field begins with the stored goal', () => {
+test('fills the field with the stored goal', () => {
   expect(toGoalForm({ type: 'usage', goal: 300_000_000 })).toEqual({ goal: '300', type: 'usage' });
   expect(toGoalForm(undefined)).toEqual({ goal: '0', type: 'charge' });
 });
@@ -54,11 +54,11 @@ describe('in June', () => {
     ],
     ['main', toUsages([...spring[0]], [...spring[2]]), { usage: NaN, charge: NaN }],
     ['main', toUsages([...spring[0]], [...spring[1]], [2026, 5, 1e6]), { usage: 2e6, charge: NaN }],
-  ])('the average of three months of %s', (targetId, usageMap, expected) => {
+  ])('returns the average of three months for %s', (targetId, usageMap, expected) => {
     expect(toAvg3MonthsUsage({ period: 'month', targetId, usageMap })).toEqual(expected);
   });
 
-  test('a year ago, and others', () => {
+  test('returns the figures of a year ago, and those of similar households', () => {
     const options = { period: 'month', usageMap: toUsages([...year]) } as const;
     expect(toLastYearMonthUsage({ ...options, targetId: 'main' }).charge).toBe(500);
     expect(toLastYearMonthUsage({ ...options, targetId: 'fridge' }).charge).toBe(108);

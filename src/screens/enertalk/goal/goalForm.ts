@@ -6,7 +6,7 @@ import { isNumber } from '@/view/components/form/formData';
 const { CHARGE, USAGE } = energyConstants.GOAL_TYPE;
 
 export const GOAL_SETTING_CONSTANTS = {
-  /** The first one is what a new goal begins with. */
+  /** The first type is the default for a new goal. */
   GOAL_TYPES: [
     { id: CHARGE, label: 'Monetary unit' },
     { id: USAGE, label: 'Kilowatt hour unit' },
@@ -29,13 +29,13 @@ export const toGoalForm = (stored: UsageGoal | undefined): GoalForm => ({
   type: stored?.type ?? GOAL_SETTING_CONSTANTS.GOAL_TYPES[0].id,
 });
 
-/** As it is stored: milliwatt-hours or whole yen. */
+/** Returns the goal as it is stored: in milliwatt-hours or whole yen. */
 const toGoalValue = ({ type, goal }: GoalForm): number => {
   const value = isNumber(goal) ? Number(goal) : NaN;
   return type === USAGE ? toUsageOfmWh(value) : Math.floor(value);
 };
 
-/** A goal of nothing would be missed at once, on every phone of the home. */
+/** Whether the form has a valid goal. A goal of 0 would be missed at once. */
 export const isGoal = (form: GoalForm): boolean => toGoalValue(form) > 0;
 
 /** The home's goals with a new one for one target. */

@@ -28,7 +28,7 @@ import { toGoalRefDateInfo } from '../goals';
 const selectors = domain.selectors.externalService.enertalk;
 const { TARGET, VALUE_TYPE } = energyConstants;
 
-/** The three months before this one, and this one a year ago. */
+/** Returns the requests for the last three months, and for this month a year ago. */
 export const toRefMonthReqParams = (target: UsageTarget): UsageRequest[] => {
   const { avg3months, lastYear } = toGoalRefDateInfo('month');
   return [avg3months, lastYear].map((range) => ({
@@ -116,7 +116,7 @@ export const toComparisonLabel = ({ mean }: Partial<ComparisonData>): GoalRefere
   });
 };
 
-/** What helps to find a goal. Only a whole home has others like it. */
+/** The figures that help to choose a goal. Only whole homes have similar households. */
 export const getGoalReferenceLabels = createSelector(
   [
     selectors.getTargetId,
