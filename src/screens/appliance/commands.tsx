@@ -37,7 +37,7 @@ export interface Command {
 interface Commands {
   /** Asks for confirmation, sends the command and shows its result. One command at a time. */
   runCommand: (command: Command) => void;
-  /** The control whose command is running. */
+  /** The name of the control whose command is running. */
   running?: string;
 }
 

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   whole: { alignSelf: 'stretch' },
   line: { flexShrink: 1 },
   address: { textAlign: 'left' },
-  // Large print makes it higher.
+  // Large print makes the button higher.
   button: {
     height: 'auto',
     minHeight: HEIGHT.BUTTON.MD,

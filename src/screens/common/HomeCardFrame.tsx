@@ -36,7 +36,6 @@ export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
   );
 };
 
-/** The title of a card. */
 export const CardName = (props: TypographyProps) => <Caption center {...props} />;
 
 /** The number of characters that fit into a card's width in the larger font. */

@@ -150,7 +150,7 @@ const Mapping = ({ route }: Props) => {
   );
 };
 
-/** Returns the hub's sensors. Sensors of a deleted hub still name that one, and aren't included. */
+/** Returns the ids of the hub's sensors. Sensors of a deleted hub still name that hub. */
 const getLinkedTouchs = (sensors: readonly DeviceRecord[], hubId?: string) =>
   sensors.filter(({ parentId }) => parentId && parentId === hubId).map(({ id }) => id);
 

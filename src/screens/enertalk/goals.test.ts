@@ -14,7 +14,7 @@ test.each([
   ['charge', 5000, 5000, false, 'good'],
   ['charge', 5000, 5001, true, 'bad'],
   ['usage', 5_000_000, 5001, true, 'bad'],
-] as const)('compares a %s goal of %p with %p', (type, goal, forecast, isOver, color) => {
+] as const)('compares the %s goal %p to forecast %p', (type, goal, forecast, isOver, color) => {
   const options = {
     targetId: 'main',
     goalSetting: { main: { type, goal } },

@@ -86,7 +86,7 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
   const headers = useSelector(getHeaders);
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {/** `Realtime` keeps its first link, so a new link mounts a new one. */}
+      {/* `Realtime` keeps its first link, so a new link mounts a new one. */}
       {siteId ? (
         <Realtime
           key={headers.authKey}

@@ -10,7 +10,6 @@ import { toWhetherOn } from '../reportedValues';
 
 const { floor, heating } = iconSize.floorHeating;
 
-/** Whether the floor is being warmed. */
 export const FloorAirStatus = ({ isTurnedOn }: { isTurnedOn?: boolean }) => {
   const { colors } = useTheme();
   const color = isTurnedOn ? colors.primary : colors.disabled;

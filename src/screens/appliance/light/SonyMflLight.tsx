@@ -19,7 +19,6 @@ const { VALUE_RANGE } = SONY_MFL_CONSTANTS.LIGHT;
 const { ABSOLUTE } = VALUE_RANGE.BRIGHTNESS;
 const { SET } = VALUE_RANGE.COLOR_TEMPERATURE;
 
-/** The light itself. */
 export const SonyMflLight = ({ deviceId, onOpen }: LightTabProps) => {
   const { brightness, colorTemperature } = useSelector((state: AppState) =>
     getLightState(state, { deviceId }),

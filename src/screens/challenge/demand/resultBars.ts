@@ -13,7 +13,6 @@ import { graphTexts, isShift } from './demandTexts';
 export const BAR_GRAPH = { MAX_HEIGHT: hd(98), MIN_HEIGHT: hd(22), MD: hd(26), WIDTH: wd(100) };
 const { MAX_HEIGHT: MAX, MIN_HEIGHT: MIN, MD } = BAR_GRAPH;
 
-/** A part of a bar, with its text. */
 export interface BarPart {
   height: number;
   text: string;

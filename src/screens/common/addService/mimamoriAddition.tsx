@@ -30,7 +30,7 @@ export const MimamoriPicture = ({ size, isBusy }: PictureProps) => {
   const { colors } = useTheme();
   return (
     <View>
-      {/** On phones, an SVG's own opacity is applied twice: to its box and to its content. */}
+      {/* On phones, an SVG's own opacity is applied twice: to its box and to its content. */}
       <View style={isBusy && styles.pale}>
         <SvgUri svgXmlData={svgIcons.mimamori_icon} width={size} height={size} fill={colors.text} />
       </View>

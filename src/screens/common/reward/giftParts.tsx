@@ -68,7 +68,7 @@ const GiftCardChargeSection = ({ label }: { label?: string }) => (
 );
 
 const DOT = 2;
-/** More than the highest ticket in the largest print has room for. */
+/** More dots than the highest ticket has room for, even in the largest print. */
 const DOTS = 60;
 
 const styles = StyleSheet.create({

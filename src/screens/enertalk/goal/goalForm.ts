@@ -11,7 +11,7 @@ export const GOAL_SETTING_CONSTANTS = {
     { id: CHARGE, label: 'Monetary unit' },
     { id: USAGE, label: 'Kilowatt hour unit' },
   ],
-  /** What the field says before there is a goal. */
+  /** The field's value before there is a goal. */
   NOT_SET_VALUE: '0',
 } as const;
 
