@@ -14,7 +14,7 @@ interface Props {
   onRetry?: () => void;
 }
 
-/** In the place of a screen that can't be shown: why, a way to try again if that helps, and the way back. */
+/** Replaces a screen that can't be shown: an error message, optional retry and back buttons. */
 export const FailureView = ({
   children = t('This screen could not be shown.'),
   onRetry,

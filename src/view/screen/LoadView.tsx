@@ -13,12 +13,12 @@ interface Props {
   load: Load;
   /** The sentence that stands here when there is nothing to show; false when there is something. */
   empty?: ReactNode;
-  /** How much the tab bar covers of it. */
+  /** The height of the tab bar, if that covers the bottom of this view. */
   bottom?: number;
   children?: ReactNode;
 }
 
-/** The part of a screen that shows loaded data, and how their loading goes. */
+/** Shows loaded data, a spinner while they load, and a failure with a retry button. */
 export const LoadView = ({ load, empty = false, bottom = 0, children }: Props) => {
   const { colors } = useTheme();
   return (

@@ -2,9 +2,9 @@ import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
 /**
- * Whether the member is on this screen. Another screen above it, another tab, or being drawn ahead
- * of its time count as "no"; what stands outside of all screens is always there. Who needs it only
- * at times isn't drawn again in between: a screen has dozens of buttons.
+ * Tells whether this screen is focused: not behind another screen or tab, and not just rendered in
+ * advance. Always true for components outside of all screens. With `isNeeded` false, focus changes
+ * don't re-render the component: a screen has dozens of buttons.
  */
 export const useScreenFocus = (isNeeded = true) => {
   const navigation = useContext(NavigationContext);
@@ -24,7 +24,6 @@ export const useScreenFocus = (isNeeded = true) => {
     },
     [navigation],
   );
-  /** Another one as soon as the member has left the screen. */
   const getBlurCount = useCallback(() => visits.current, []);
   const getIsPresent = () => isNeeded && isFocused();
   const isScreenFocused = useSyncExternalStore(subscribe, getIsPresent, getIsPresent);
@@ -48,7 +47,7 @@ export const useScreenFocus = (isNeeded = true) => {
     };
   }, []);
 
-  /** Settles while the member is here: at once, after the return, or never when the screen is gone. */
+  /** Resolves when the screen is focused: at once, or after a return. Never after it unmounts. */
   const waitForFocus = useCallback(
     () =>
       new Promise<void>((resolve) => {

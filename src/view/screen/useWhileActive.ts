@@ -4,8 +4,8 @@ import { appState } from '@/platform/appState';
 import { useScreenFocus } from './useScreenFocus';
 
 /**
- * Tells when the member is on the screen with the phone in hand, and when no longer. `isReturn`: the
- * phone was put away meanwhile (`isPause`), or the system has asked something.
+ * Calls `begin` when the screen gets the focus, and `end` when it loses the focus. Calls them with
+ * true when only the app becomes active or inactive, for example behind a system dialog.
  */
 export const useWhileActive = (
   begin: (isReturn: boolean) => unknown,
