@@ -5,7 +5,7 @@ import { MAX_FONT_SCALE } from '@/view/sizes';
 import { regular, tabular } from '../typography';
 import { useThemedColor } from './useThemedColor';
 
-/** How the labels of an axis are written. */
+/** The text style of an axis's labels. */
 export interface AxisTextAttributes {
   fontSize?: number;
   fontFamily?: string;

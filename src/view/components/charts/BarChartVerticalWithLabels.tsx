@@ -11,7 +11,7 @@ import { useSize } from './useSize';
 
 export interface LabelledBar {
   label?: string;
-  /** Nothing was measured: the bar only holds the place. */
+  /** Set if nothing was measured. The bar is then grey. */
   leak?: unknown;
   svg?: PathProps;
 }
@@ -22,7 +22,7 @@ interface Props<Bar, Point> {
   yMin: number;
   yMax: number;
   svg?: PathProps;
-  /** The first bar that is only foreseen. With 0 the labels stand alone. */
+  /** The index of the first forecast bar. With 0, only the labels are shown. */
   indexToClipFrom?: number;
   /** Bars that grow from the right edge. */
   horizontal?: boolean;

@@ -3,7 +3,7 @@ import { createContext, useContext } from 'react';
 import type { Range, Scale } from './scales';
 import type { Size } from './useSize';
 
-/** What a chart hands to everything that is drawn in it. */
+/** The scales and sizes that a chart provides to its children. */
 export interface ChartScales extends Size {
   x: Scale;
   y: Scale;

@@ -12,8 +12,8 @@ interface Props<Item> extends LineSettings<Item> {
 const WIDTH = 2.5;
 
 /**
- * One line of a chart, thick enough to be followed at arm's length. What isn't known is a gap, and
- * a value that stands alone is a dot.
+ * One line of a chart, thick enough to be followed at arm's length. Missing values are gaps, and a
+ * value between two gaps is a dot.
  */
 export const Curve = <Item,>({ size, svg, ...settings }: Props<Item>) => {
   const stroke = useThemedColor()(svg?.stroke);

@@ -16,15 +16,15 @@ interface Props<Item> {
   yMin?: number;
   yMax?: number;
   contentInset?: Inset;
-  /** For every bar. A record's own `svg` and the fill in its `options` go before it. */
+  /** For all bars. A record's own `svg` and the fill in its `options` take precedence. */
   svg?: PathProps;
   spacing?: number;
   style?: StyleProp<ViewStyle>;
-  /** Laid behind the bars, on their scales. */
+  /** Rendered behind the bars, with their scales. */
   children?: ReactNode;
 }
 
-/** Of its place. The air beside it lets a bar be told from the next. */
+/** The share of its place that a bar fills. The gap separates it from the next bar. */
 const BAR_SHARE = 0.7;
 
 interface OwnLook {

@@ -7,12 +7,12 @@ import { Caption } from '../typography';
 import { XAxis, type XAxisProps } from './XAxis';
 
 interface Props<Item> extends XAxisProps<Item> {
-  /** The colour of the line above the labels, which shows where `containerStyle` makes it wide. */
+  /** The colour of the line above the labels. Visible only if `containerStyle` sets a width. */
   barColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The time axis of usage and message charts, in the theme's caption. */
+/** The time axis of usage and message charts, in the theme's caption style. */
 export const CustomXAxis = <Item,>({ barColor, containerStyle, svg, ...axis }: Props<Item>) => {
   const { colors, fonts } = useTheme();
   const text = {

@@ -4,14 +4,14 @@ import { DEFAULT_INDICATOR_BAR_WIDTH as WIDTH } from './constants';
 import { useThemedColor } from './useThemedColor';
 
 interface Props {
-  /** The middle of its foot. */
+  /** The horizontal centre of the line. */
   x: number;
   bottom: number;
   height: number;
   color: string;
 }
 
-/** The upright line of a marker. */
+/** The dashed vertical line of a marker. */
 export const DashedStem = ({ x, bottom, height, color }: Props) => (
   <Svg width={WIDTH} height={height} style={{ position: 'absolute', left: x - WIDTH / 2, bottom }}>
     <Line

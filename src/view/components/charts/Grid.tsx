@@ -9,11 +9,11 @@ const Direction = { HORIZONTAL: 'HORIZONTAL', VERTICAL: 'VERTICAL', BOTH: 'BOTH'
 
 export interface GridProps {
   direction?: keyof typeof Direction;
-  /** The values of the lines that lie. By default each labelled value has one. */
+  /** The values of the horizontal lines. By default those that have a label. */
   horizontalTicks?: readonly number[];
-  /** The values of the lines that stand. */
+  /** The values of the vertical lines. */
   verticalTicks?: readonly number[];
-  /** The ends of the lines that stand. */
+  /** The ends of the vertical lines. */
   y1?: number | string;
   y2?: number | string;
   svg?: LineProps;

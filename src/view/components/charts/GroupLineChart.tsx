@@ -19,7 +19,7 @@ import { YAxis } from './YAxis';
 interface Side<Item> {
   visible: boolean;
   data: readonly Item[];
-  /** Values whose least and largest give the range. */
+  /** The smallest and the largest of these values are the ends of the axis. */
   yAxis: readonly number[];
   yAxisLabel: string;
   formatLabel?: (value: number) => string;
@@ -57,7 +57,7 @@ type Props<Left, Right, Value> = Named<'left', Side<Left>> &
 
 const CAPTION = 18;
 
-/** Two lines that their captions switch on and off. */
+/** Two lines. A press on a line's caption shows or hides the line. */
 export const GroupLineChart = <Left, Right, Value>(props: Props<Left, Right, Value>) => {
   const { colors } = useTheme();
   const { xAxisIconSize = 24 } = props;

@@ -13,7 +13,7 @@ import { useThemedColor } from './useThemedColor';
 interface Props {
   color: string;
   xAxisData: readonly number[];
-  /** The time that is marked, and the value it has on the scale from yMin to yMax. */
+  /** The marked time. `d` is the line's value at that time. */
   value: number;
   d: number;
   yMin: number;
@@ -23,7 +23,7 @@ interface Props {
   xAxisHeight: number;
   /** The room that the marked line leaves above and below itself. */
   contentInset?: Inset;
-  /** What is drawn at each place of the axis, on the same scale: the label keeps off it. */
+  /** The values of all lines at each place of the axis. The label avoids covering them. */
   lines?: readonly (readonly (number | null | undefined)[])[];
   /** Without it the value is only a point. */
   renderLabel?: () => ReactNode;
@@ -94,7 +94,7 @@ export const IndicatorBarV2 = ({
 
 /** At least as wide as a time in words. */
 const LABEL_WIDTH = Math.max(1.5 * DEFAULT_INDICATOR_SQUARE_WIDTH, 7.5 * fontSizes.chartAxes);
-/** A day that has only begun has no line yet, but a value. */
+/** The diameter of the point. It shows the value even before a new day has a line. */
 const POINT = 8;
 
 const styles = StyleSheet.create({

@@ -25,22 +25,22 @@ import { useYAxisWidth } from './useYAxisWidth';
 import type { XAxisProps } from './XAxis';
 
 export interface ChartLevel {
-  /** The value up to which it reaches. */
+  /** The upper limit of the level. */
   top: number;
   color: string;
 }
 
 interface Props {
-  /** Known before its layout, the chart is drawn once and not twice. */
+  /** If the width is known before the layout, the chart is rendered only once. */
   width?: number;
-  /** From the ground up. */
+  /** From the lowest to the highest. */
   levels: readonly ChartLevel[];
   /** What is written on the left, and at which values. */
   yLabels: readonly { value: number; label: string }[];
-  /** One value for each place of the axis, as far as they go. */
+  /** One value for each place of the axis. The list may end before the axis does. */
   data: readonly (number | null)[];
   xRange: Range;
-  /** The places that are named. */
+  /** The places that have a label. */
   xAxisData: readonly number[];
   xAxisFormatLabel: XAxisProps<number>['formatLabel'];
   curve?: CurveFactory;
@@ -49,7 +49,7 @@ interface Props {
 
 const contentInset = DEFAULT_VERTICAL_CONTENT_INSET;
 
-/** One line over the levels by which its values are judged. */
+/** One line in front of coloured bands for the levels that its values can reach. */
 export const LevelChart = ({
   width,
   levels,

@@ -51,7 +51,7 @@ export const toChart = <Item,>(
     ...size,
     data: settings.data,
     ticks: toTicks(scales.yRange, numberOfTicks),
-    /** A day has a value for each minute: the path is made for who asks for it. */
+    /** Computed only when it is read, because a day can have a value for each minute. */
     get line() {
       return toLinePath(toPieces(settings, size), settings.curve);
     },

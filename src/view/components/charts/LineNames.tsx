@@ -9,7 +9,7 @@ interface Props {
   lines: readonly { name: string; color: string; /** For events. */ isPoint?: boolean }[];
 }
 
-/** What a chart shows, each thing named in its own colour. */
+/** The legend of a chart, with each name in the colour of its line. */
 export const LineNames = ({ lines }: Props) => {
   const toShade = useThemedColor();
   return (

@@ -27,13 +27,13 @@ interface Props<Point> {
   right?: number;
   chartHeight: number;
   fill: string;
-  /** The first point that is only foreseen: from the one before it on, the line is dashed. */
+  /** The index of the first forecast point. The line is dashed from the point before it. */
   indexToClipFrom?: number;
   renderLabel?: (chart: ChartScales) => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A line only where both ends of a stretch were measured. */
+/** A line that connects neighbouring points only if both were measured. */
 export const PartialLineChart = <Point extends LinePoint>({
   data,
   yAccessor = toItself,

@@ -18,7 +18,7 @@ interface Props extends ViewProps {
   lines: readonly Line[];
 }
 
-/** Screen readers get what is drawn in it as one sentence. Nothing in it can be pressed. */
+/** Describes the chart inside it to screen readers, which can't press anything in it. */
 export const SpokenChart = ({ title, from, to, lines, ...props }: Props) => {
   const known = lines.filter(({ values }) => values.length);
   const label = known.length

@@ -27,8 +27,8 @@ const ICON = 20;
 const LEFT_END = -20;
 
 /**
- * Stands and spans above a time axis: when something was noticed, and how long it lasted. Laid over
- * an axis with the usual inset, each is exactly above its time.
+ * Markers and bars above a time axis, for events and periods. Above an axis with the default inset,
+ * each is exactly over its time.
  */
 export const StandChart = ({
   barData = [],

@@ -8,11 +8,11 @@ import {
 import { XAxis, type XAxisProps } from './XAxis';
 
 interface Props<Item> extends XAxisProps<Item> {
-  /** Where it is known before the layout. */
+  /** The width of the plot, if it is known before the layout. */
   plotWidth?: number;
 }
 
-/** The time below a plot. It is wider, so that the outer labels stand centred under the edges. */
+/** The time axis below a plot. It is wider, to centre the outer labels under the plot's edges. */
 export const TimeAxis = <Item,>({ plotWidth, ...props }: Props<Item>) => (
   <XAxis
     svg={DEFAULT_AXES_SVG}

@@ -19,7 +19,7 @@ interface Props {
   values: string | readonly string[];
 }
 
-/** What the selected bar stands for. With several texts, a tap shows the next. */
+/** The value of the selected bar. With several texts, a tap shows the next. */
 export const Tooltip = ({ data, selectedIndex, contentInset, width, height, values }: Props) => {
   const { colors } = useTheme();
   const scale = useFontScale();
@@ -53,16 +53,16 @@ export const Tooltip = ({ data, selectedIndex, contentInset, width, height, valu
   );
 };
 
-/** Between the box and the edge of the screen. */
+/** The least distance between the box and the edges of the chart. */
 const AIR = padding.horizontal.md;
 
-/** Wide enough for the text: its first separator takes hardly any room. */
+/** The width of a box for the text. The first punctuation mark isn't counted, as it is narrow. */
 export const getTextBoxWidth = (text: string) => {
   const { length } = text.replace(/[!@#$%^&*(),.?":{}|<>]/, '');
   return widths.chartTooltip.box + Math.max(0, length - 3) * widths.chartTooltip.widthPerChar;
 };
 
-/** The narrowest chart in which a tooltip can show each of its texts. It grows with the print. */
+/** The least width of a chart whose tooltip can show all texts. `scale` is the font scale. */
 export const getMinWidthForTooltip = (texts: readonly string[], scale: number) =>
   Math.max(...texts.map(getTextBoxWidth)) * scale + 2 * AIR;
 

@@ -9,7 +9,7 @@ import { toItself, type Accessor } from './scales';
 interface Props<Item> {
   selectedIndex?: number;
   yAccessor?: Accessor<Item>;
-  /** What a bar is called where it is read aloud: by default its value. */
+  /** The name of a bar for screen readers. By default its value. */
   toLabel?: Accessor<Item, string>;
   onBarPress: (index: number) => void;
 }

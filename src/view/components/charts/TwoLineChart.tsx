@@ -26,7 +26,7 @@ import { YAxis } from './YAxis';
 type FormatLabel = (value: number, index: number) => string | number | null | undefined;
 
 interface Props<Item1, Item2> {
-  /** Known before its layout, the chart is drawn once and not twice. */
+  /** If the width is known before the layout, the chart is rendered only once. */
   width?: number;
   line1Data: readonly Item1[];
   line1XAccessor?: Accessor<Item1, number>;
@@ -46,13 +46,13 @@ interface Props<Item1, Item2> {
   line2YFormatLabel?: FormatLabel;
   line2NumberOfTicks?: number;
 
-  /** The values of the plot's edges: a day that has only begun isn't stretched over all of it. */
+  /** The values at the plot's edges, so that an incomplete day doesn't fill the whole width. */
   xRange?: Range;
   xAxisData: readonly number[];
   xAxisFormatLabel: XAxisProps<number>['formatLabel'];
   xAxisProps?: Partial<XAxisProps<number>>;
   axesSvg?: AxisTextAttributes;
-  /** The colours in which the two scales are written, in place of that of all axes. */
+  /** The colours of the labels on both sides. By default that of `axesSvg`. */
   line1AxisColor?: string;
   line2AxisColor?: string;
   gridSvg?: LineProps;
@@ -62,7 +62,7 @@ interface Props<Item1, Item2> {
   renderBackgroundChart?: () => ReactNode;
 }
 
-/** A day with two curves: the first is read on the left, the second on the right. */
+/** A day with two lines. The scale of the first is on the left, that of the second on the right. */
 export const TwoLineChart = <Item1, Item2>(props: Props<Item1, Item2>) => {
   const plotSize = usePlotSize(props.width);
   const { size, onLayout } = useSize(plotSize);

@@ -7,7 +7,7 @@ import { useSize } from './useSize';
 interface Labels<Item> {
   data: readonly Item[];
   xAccessor?: Accessor<Item, number>;
-  /** The text of a value. Without one its place stays empty. */
+  /** Returns the text of a label. Without a text, the place stays empty. */
   formatLabel: (value: Item, index: number) => string | number | null | undefined;
   svg?: AxisTextAttributes;
 }

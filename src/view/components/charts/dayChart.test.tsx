@@ -22,7 +22,7 @@ const layOut = () =>
 
 const lines = () => screen.UNSAFE_getAllByType(Path).map(({ props }) => props as { d: string });
 
-/** The middle of the box in which something stands. */
+/** The horizontal centre of the box that contains an element. */
 const placeOf = (drawn: ReactTestInstance) => {
   for (let view = drawn.parent; view; view = view.parent) {
     const { left, width } = (StyleSheet.flatten(view.props.style) ?? {}) as ViewStyle;

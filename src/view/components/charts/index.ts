@@ -1,4 +1,4 @@
-// The door of the charts.
+// The charts and helpers for the rest of the app.
 export { BarChartVerticalWithLabels } from './BarChartVerticalWithLabels';
 export { BarLineChart } from './BarLineChart';
 export * from './constants';

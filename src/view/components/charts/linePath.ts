@@ -12,11 +12,11 @@ export interface LineSettings<Item> {
   yMin?: number;
   yMax?: number;
   contentInset?: Inset;
-  /** How the line runs between its points. It always passes through them unless told otherwise. */
+  /** How the line connects its points. By default it passes through all of them. */
   curve?: CurveFactory;
 }
 
-/** Where a line's values stand in a chart of this size. */
+/** The scales that place a line's values in a chart of this size. */
 export const toLineScales = <Item>(
   { data, xAccessor = toIndex, yAccessor = toItself, ...settings }: LineSettings<Item>,
   { width, height }: { width: number; height: number },
@@ -39,7 +39,7 @@ export interface Place {
   y: number;
 }
 
-/** The points in the chart's own measure, apart wherever a value is missing. */
+/** The line's points in chart coordinates, split wherever a value is missing. */
 export const toPieces = <Item>(
   settings: LineSettings<Item>,
   size: { width: number; height: number },
@@ -67,7 +67,7 @@ export const toLinePath = (pieces: readonly Place[][], curve: CurveFactory = cur
   return pieces.map((piece) => toPath(piece)).join('');
 };
 
-/** What lies between a line and the ground. */
+/** The path of the area between a line and `ground`. */
 export const toAreaPath = (
   places: readonly Place[],
   ground: number,

@@ -5,10 +5,10 @@ import { toScale, type Inset, type Range } from './scales';
 /** How far a label may stand out above the plot. */
 const OVERHANG = padding.vertical.md + 2 * padding.vertical.sm;
 
-/** What a label leaves free above or below a line. */
+/** The distance between a label and a line above or below it. */
 const AIR = 4;
 
-/** A stem goes on behind its label, whose corners are round. */
+/** How far a stem continues behind its label, whose corners are round. */
 export const BEHIND_LABEL = radius.default;
 
 interface Marked {
@@ -17,7 +17,7 @@ interface Marked {
   /** From the time axis to the top of the plot. */
   plotHeight: number;
   contentInset?: Inset;
-  /** How far the label floats from the value. */
+  /** The preferred distance between the value and its label. */
   reach: number;
   labelHeight: number;
   /** The lowest and the highest value that are drawn where the label stands. */
@@ -25,9 +25,9 @@ interface Marked {
 }
 
 /**
- * Where the label of a marked value stands, counted from the time axis. It floats above the value
- * and what is drawn beside it; near the top it stops and its stem gets shorter; where it would hide
- * something it hangs below.
+ * The heights of a marked value, its label and its stem, measured from the time axis. The label is
+ * above the value and the lines beside it. Near the top it is closer to the value, and its stem is
+ * shorter. Where it would cover something, it is below.
  */
 export const toMarker = ({
   value,
@@ -59,6 +59,6 @@ export const toMarker = ({
       };
 };
 
-/** A label is centred on what it marks, but is never cut nor covers the values beside the chart. */
+/** Moves a label so that it is neither cut off nor covers the labels beside the chart. */
 export const keepInside = (left: number, labelWidth: number, chartWidth: number) =>
   Math.max(0, Math.min(left, chartWidth - labelWidth));

@@ -27,12 +27,12 @@ test.each([
   expect(toTicks(range, count)).toEqual(expected);
 });
 
-test('a time axis without times places nothing at an impossible position', () => {
+test('a time axis with one time or none returns valid positions', () => {
   expect(toTimeScale([], 300)(0)).toBe(0);
   expect(toTimeScale([600], 300)(600)).toBe(150);
 });
 
-test('a rectangle has the round corners that are asked for', () => {
+test('a rectangle has round corners only where they are asked for', () => {
   expect(toRoundedRect({ w: 10, h: 20, r: 4, tl: true, tr: true })).toBe(
     'M4,0h2a4,4 0 0 1 4,4v12v4h-4h-2h-4v-4v-12a4,4 0 0 1 4,-4z',
   );
@@ -62,7 +62,7 @@ describe('lines', () => {
     expect(toLinePath(pieces).match(/M/g)).toHaveLength(3);
   });
 
-  test('a day that has only begun keeps to its hours', () => {
+  test('an incomplete day takes only its share of the width if `xRange` is set', () => {
     const morning = { data: [1, 2, 3], ...range };
     expect(toPieces({ ...morning, xRange: [0, 48] }, size)[0]?.at(-1)?.x).toBe(10);
     expect(toPieces(morning, size)[0]?.at(-1)?.x).toBe(240);
@@ -95,7 +95,7 @@ describe('the label of a marked value', () => {
     [125, 125],
     [-25, 0],
     [275, 250],
-  ])('that would begin at %d begins at %d, beside no value of the axes', (wanted, left) => {
+  ])('with the wanted position %d is at %d, inside the chart', (wanted, left) => {
     expect(keepInside(wanted, 50, 300)).toBe(left);
   });
 });

@@ -3,7 +3,7 @@ import { scaleBand, scaleLinear } from 'd3-scale';
 export type Range = readonly [number, number];
 export type Scale = (value: number) => number;
 
-/** How a chart reads its records: with the record and its place in the list. */
+/** Reads a value from a record and its index in the list. */
 export type Accessor<Item, Value = number | null | undefined> = (entry: {
   item: Item;
   index: number;
@@ -19,7 +19,7 @@ export interface Inset {
 export const toIndex: Accessor<unknown, number> = ({ index }) => index;
 export const toItself: Accessor<unknown> = ({ item }) => item as number;
 
-/** The least and the largest number. A list without numbers gives a range that can be drawn. */
+/** The smallest and the largest number, or [0, 1] for a list without numbers. */
 export const toExtent = (values: readonly (number | null | undefined)[]): Range => {
   const numbers = values.filter((value): value is number => Number.isFinite(value));
   return numbers.length ? [Math.min(...numbers), Math.max(...numbers)] : [0, 1];
@@ -27,7 +27,7 @@ export const toExtent = (values: readonly (number | null | undefined)[]): Range 
 
 export const toScale = (from: Range, to: Range): Scale => scaleLinear(from, to);
 
-/** The scale of everything that is laid over a day chart: its whole time axis on its whole width. */
+/** The scale of everything in front of a day chart: the time axis takes the whole width. */
 export const toTimeScale = (xAxisData: readonly number[], chartWidth: number) =>
   toScale(toExtent(xAxisData), [0, chartWidth]);
 
@@ -36,8 +36,8 @@ export const toHeightScale = (range: Range, height: number, { top = 0, bottom = 
   toScale(range, [height - bottom, top]);
 
 /**
- * The values at which an axis has its labels and a chart its grid. Equal parts come first, so that
- * the labels of two scales stand on the same lines; parts that are no round numbers give way.
+ * The values that have a label and a grid line: equal parts of the range, so that the labels of two
+ * axes are on the same lines, or round values if the parts aren't round numbers.
  */
 export const toTicks = ([min, max]: Range, count: number): number[] => {
   const step = (max - min) / count;
@@ -58,7 +58,7 @@ interface BandSettings {
   spacingOuter?: number;
 }
 
-/** One band for each entry. Bars and what points at them share it. */
+/** Gives each entry a band of the same width. Bars and their tooltips use the same bands. */
 export const calcXScale = ({
   width,
   domain,

@@ -1,7 +1,7 @@
 import { DEFAULT_GRAPH_HEIGHT } from './constants';
 import { useYAxisWidth } from './useYAxisWidth';
 
-/** The lines' own part of a day chart whose width is known before its layout. */
+/** The size of a day chart without its axes, if the chart's width is known before the layout. */
 export const usePlotSize = (chartWidth?: number) => {
   const yAxisWidth = useYAxisWidth();
   return chartWidth === undefined

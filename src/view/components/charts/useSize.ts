@@ -7,8 +7,8 @@ export interface Size {
 }
 
 /**
- * The size that the layout gave. None before the first layout: nothing can be placed then, unless the
- * style tells it.
+ * The size from the style if that has a width and a height. Otherwise the size from the layout,
+ * which is undefined until the first layout.
  */
 export const useSize = (style?: StyleProp<ViewStyle>) => {
   const [measured, setSize] = useState<Size>();

@@ -1,6 +1,6 @@
 import { useTheme } from '@/view/theme';
 
-/** Lines and labels keep their colours on white. On a dark ground the same have to be lighter. */
+/** Returns a function that makes the colours of lines and labels lighter in the dark theme. */
 export const useThemedColor = () => {
   const { dark } = useTheme();
   return <Colour>(colour: Colour) => (dark ? lighten(colour) : colour);

@@ -3,8 +3,8 @@ import { useFontScale } from '@/view/useFontScale';
 
 import { DEFAULT_Y_AXIS_WIDTH } from './constants';
 
-/** Three characters, which are as wide as they are high, and some air. */
+/** Room for three characters, each as wide as it is high, and a small gap. */
 const WIDTH = Math.max(DEFAULT_Y_AXIS_WIDTH, 3.6 * fontSizes.chartAxes);
 
-/** The room beside a plot grows with its labels, which would lie on the lines otherwise. */
+/** The width of a vertical axis. It grows with the labels, so that they don't cover the lines. */
 export const useYAxisWidth = () => WIDTH * useFontScale();
