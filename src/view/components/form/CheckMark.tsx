@@ -19,7 +19,7 @@ const SIZE = hd(24);
 const TICK =
   '<svg viewBox="0 0 24 24"><path fill="#fff" d="M9.6 17.6 4.4 12.4l1.8-1.8 3.4 3.4 8.2-8.2 1.8 1.8z"/></svg>';
 
-/** The box of everything that can be ticked. It gives way a little when its state changes. */
+/** The box of a checkbox. It shrinks for a moment when its state changes. */
 export const CheckMark = ({ status, disabled = false, color, uncheckedColor }: Props) => {
   const { colors } = useTheme();
   const scale = useBounce(status);

@@ -17,7 +17,7 @@ interface Props {
   textComponent?: TypographyComponent;
 }
 
-/** A box with its words. Both can be pressed. */
+/** A checkbox with a label. Both can be pressed. */
 export const CheckboxText = ({
   checked,
   label,

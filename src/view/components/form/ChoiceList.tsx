@@ -27,15 +27,15 @@ export interface ChoiceListProps<Item extends ListOption> extends OptionFormat<I
   /** The items to draw, when only some are shown. */
   visibleList?: readonly Item[];
   disabled?: boolean;
-  /** The entry of an item that stands below its label. */
+  /** The key of the description, which is shown below an item's label. */
   descKey?: string;
   buttonPosition?: 'left' | 'right';
   buttonLeft?: (item: Item) => ReactNode;
   buttonRight?: (item: Item) => ReactNode;
-  /** The sides of a row. On the control's side they take its place. */
+  /** Rendered at the sides of a row. On the control's side, they replace the control. */
   left?: (item: Item, index: number) => ReactNode;
   right?: (item: Item, index: number) => ReactNode;
-  /** Without the standard row, only what `bottom` draws is shown. */
+  /** False hides the standard row, so that only `bottom` is shown. */
   visibleListItem?: boolean;
   selectedBackgroundColor?: string;
   selectedColor?: string;
@@ -53,7 +53,7 @@ interface Props<Item extends ListOption> extends ChoiceListProps<Item> {
   renderBottom?: (item: Item, index: number, change: () => void) => ReactNode;
 }
 
-/** The rows that every list of choices is made of. A row is one control, wherever it is touched. */
+/** The common rows of all lists of choices. The whole row is one control. */
 export const ChoiceList = <Item extends ListOption>({
   list,
   visibleList = list,

@@ -11,7 +11,7 @@ interface Props extends Omit<TouchableProps, 'children'> {
 const toState = (status: CheckStatus) =>
   status === 'indeterminate' ? 'mixed' : status === 'checked';
 
-/** A box to tick that stands alone. With words beside it, it's a CheckboxText. */
+/** A checkbox without a label. For one with a label, use `CheckboxText`. */
 export const CustomCheckbox = ({ status, color, uncheckedColor, disabled, ...props }: Props) => (
   <MarkTarget role="checkbox" aria-checked={toState(status)} {...props} disabled={disabled}>
     <CheckMark

@@ -5,7 +5,7 @@ import { svgIcons } from '@/assets/icons';
 import { Input } from './Input';
 import { mount } from '../../testing/mount';
 
-test('a required field says so right after its label, and only there', () => {
+test('marks a required field right after its label, and not at all without a label', () => {
   mount(<Input label="ニックネーム" required />);
   expect(screen.getByText(' ※必須')).toBeOnTheScreen();
   screen.unmount();
@@ -13,7 +13,7 @@ test('a required field says so right after its label, and only there', () => {
   expect(screen.queryByText(/必須/)).toBeNull();
 });
 
-test('a text field is found by its label; only "editable" locks it', () => {
+test('names a text field after its label, and ignores input if `editable` is false', () => {
   const onChangeText = jest.fn();
   const onIconPress = jest.fn();
   mount(
@@ -34,7 +34,7 @@ test('a text field is found by its label; only "editable" locks it', () => {
   expect(onChangeText).toHaveBeenCalledTimes(1);
 });
 
-test('a pull-down field asks under its label', () => {
+test('shows the label of a pull-down field as the title of its dialog', () => {
   mount(<Input label="お住まいの人数" pulldown list={[{ id: 1, label: '1人' }]} value={1} />);
   fireEvent.press(screen.getByRole('combobox', { name: 'お住まいの人数' }));
   expect(screen.getByRole('heading', { name: 'お住まいの人数' })).toBeOnTheScreen();

@@ -16,9 +16,9 @@ import { Touchable } from '../Touchable';
 import { H5 } from '../typography';
 
 export interface InputTextFieldProps extends Omit<TextInputProps, 'style'> {
-  /** The markup of a button's picture at the right end of the field. */
+  /** The SVG markup of a button at the right end of the field. */
   icon?: string;
-  /** What that button does, for those who don't see it. */
+  /** What that button does, for screen readers. */
   iconLabel?: string;
   onIconPress?: () => void;
   iconWidth?: number;
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     minHeight: height.input,
-    // The field's edge belongs to it too.
+    // The text input also covers the field's border.
     marginVertical: -borderWidth.default,
     paddingVertical: 0,
     paddingHorizontal: padding.horizontal.lg,

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { smallestTarget } from '../../sizes';
 import { Touchable, type TouchableProps } from '../Touchable';
 
-/** Room for a finger around the mark of a control that stands alone. */
+/** The touch area around a checkbox, radio button or switch without a label. */
 export const MarkTarget = ({ style, ...props }: TouchableProps) => (
   <Touchable {...props} style={[styles.target, style]} />
 );

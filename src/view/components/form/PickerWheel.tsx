@@ -17,7 +17,7 @@ import { getTargets, type ListOption, type OptionFormat } from './options';
 
 interface Props<Item extends ListOption> extends OptionFormat<Item> {
   list: readonly Item[];
-  /** The row that lies in the middle at first. */
+  /** The index of the row that is in the middle at first. */
   value: number;
   onValueChange: (index: number) => void;
   accessibilityLabel?: string;
@@ -25,7 +25,7 @@ interface Props<Item extends ListOption> extends OptionFormat<Item> {
 
 const ROW = hd(44);
 const ROWS_BESIDE = 2;
-/** The longest time that a touched row takes to get to the middle. */
+/** In milliseconds: the longest time that a touched row takes to reach the middle. */
 const TURN = 600;
 const endOfTurn = () => Date.now() + TURN;
 
@@ -43,7 +43,7 @@ export const PickerWheel = <Item extends ListOption>({
   /** The touched row that the wheel is turning to. The rows on the way don't count. */
   const goal = useRef<{ index: number; until: number }>(null);
 
-  /** A finger drags the wheel, or has just let it go. */
+  /** Whether a finger drags the wheel, or the wheel is still moving after that. */
   const isInHand = useRef(false);
 
   const select = (index: number) => {
@@ -57,7 +57,7 @@ export const PickerWheel = <Item extends ListOption>({
 
   // The row in the middle counts at once, so that a quick "confirm" gets what the member sees.
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    // A screen reader brings what it reads into view.
+    // A screen reader also scrolls the wheel to the row that it reads. That doesn't choose the row.
     if (isScreenRead() && !isInHand.current) return;
     const index = Math.round(nativeEvent.contentOffset.y / ROW);
     const isOnTheWay = goal.current && goal.current.index !== index;
@@ -131,7 +131,7 @@ export const PickerWheel = <Item extends ListOption>({
   );
 };
 
-// The browser's way to come to rest on a row; phones have the interval.
+// Makes the wheel stop on a row in browsers. Phones use `snapToInterval`.
 const snapping = { scrollSnapType: 'y mandatory' } as unknown as ViewStyle;
 const snappingRow = { scrollSnapAlign: 'center' } as unknown as ViewStyle;
 

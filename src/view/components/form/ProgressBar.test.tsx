@@ -6,7 +6,7 @@ import { ProgressBar, type ProgressBarHandle } from './ProgressBar';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('it fills second by second at its first pace, stays full, and empties at once', () => {
+test('fills every second at the speed of the first `start`, stays full, and is emptied by `stop`', () => {
   const bar = createRef<ProgressBarHandle>();
   render(<ProgressBar ref={bar} />);
   const start = (seconds?: number) => act(() => bar.current?.start(seconds));
@@ -29,7 +29,7 @@ test('it fills second by second at its first pace, stays full, and empties at on
   expectPercent(10);
 });
 
-test('a bar that goes away leaves no timer behind', () => {
+test('clears its timer when it unmounts', () => {
   const stopped = jest.spyOn(globalThis, 'clearInterval');
   const started = jest.spyOn(globalThis, 'setInterval');
   const bar = createRef<ProgressBarHandle>();

@@ -7,7 +7,7 @@ import { borderWidth, hp, windowSize, wp } from '../../sizes';
 import { useTheme } from '../../theme';
 
 export interface ProgressBarHandle {
-  /** Fills the bar second by second. A bar that runs goes on at its own pace. */
+  /** Fills the bar second by second. Further calls have no effect until `stop`. */
   start: (seconds?: number) => void;
   /** Empties the bar. */
   stop: () => void;

@@ -45,14 +45,14 @@ test.each([
   expect(screen.getByRole('combobox')).toHaveTextContent(shown);
 });
 
-test('without a value, confirming untouched sends the first row', () => {
+test('reports the first row if there is no value and the member confirms without turning the wheel', () => {
   const { onChangeValue } = draw();
   open();
   confirm();
   expect(onChangeValue).toHaveBeenCalledWith('timer', 30);
 });
 
-test('a row whose value is zero is sent like any other', () => {
+test("reports a row with the value 0, and goes on showing the caller's value", () => {
   const { onChangeValue } = draw({ value: 30 });
   open();
   turnTo('なし');
@@ -61,7 +61,7 @@ test('a row whose value is zero is sent like any other', () => {
   expect(screen.getByRole('combobox')).toHaveTextContent('30分後');
 });
 
-test('turning and then closing sends nothing and is forgotten', () => {
+test('reports nothing when the member turns the wheel and cancels, and resets the wheel', () => {
   const { onChangeValue } = draw({ value: 0 });
   open();
   turnTo('1時間後');
@@ -73,7 +73,7 @@ test('turning and then closing sends nothing and is forgotten', () => {
   expect(onChangeValue).toHaveBeenCalledWith('timer', 0);
 });
 
-test('who is led away from an open wheel finds it as it was turned', async () => {
+test('keeps an open wheel as it was turned when the member leaves the screen and returns', async () => {
   const { onChangeValue, leave, comeBack } = draw({ value: 0 });
   open();
   turnTo('1時間後');
@@ -84,7 +84,7 @@ test('who is led away from an open wheel finds it as it was turned', async () =>
   expect(onChangeValue).toHaveBeenCalledWith('timer', 60);
 });
 
-test('a new value from outside takes the open wheel with it', () => {
+test('turns an open wheel to a new value from the caller', () => {
   const { onChangeValue, update } = draw({ value: 30 });
   open();
   turnTo('なし');
@@ -94,7 +94,7 @@ test('a new value from outside takes the open wheel with it', () => {
   expect(onChangeValue).toHaveBeenCalledWith('timer', 60);
 });
 
-test('the row in the middle counts while the wheel still moves', () => {
+test('reports the row in the middle even if the wheel is still moving', () => {
   const { onChangeValue } = draw({ value: 30 });
   open();
   fireEvent.scroll(middle(), {
@@ -104,7 +104,7 @@ test('the row in the middle counts while the wheel still moves', () => {
   expect(onChangeValue).toHaveBeenCalledWith('timer', 60);
 });
 
-test('an empty list has nothing to send', () => {
+test('reports nothing for an empty list', () => {
   const { onChangeValue } = draw({ list: [] });
   open();
   confirm();
@@ -112,7 +112,7 @@ test('an empty list has nothing to send', () => {
   expect(screen.queryByTestId('dialog_close_button')).toBeNull();
 });
 
-test('the caller may have a way of its own to choose', () => {
+test('calls `onPulldownPress` instead of opening the wheel', () => {
   const onPulldownPress = jest.fn();
   draw({ onPulldownPress });
   open();

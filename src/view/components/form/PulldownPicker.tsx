@@ -29,10 +29,10 @@ export interface PulldownPickerProps<Category = undefined> {
   valueKey?: string;
   labelKey?: string;
   value?: Value;
-  /** Handed back with every choice, so that one handler serves a whole form. */
+  /** Passed to `onChangeValue`, so that one handler serves a whole form. */
   category?: Category;
   onChangeValue?: (category: Category, value: OptionValue) => void;
-  /** Takes the place of the wheel. */
+  /** Called instead of opening the wheel. */
   onPulldownPress?: () => void;
   pickerTitle?: string;
   placeholder?: string;
@@ -44,7 +44,7 @@ export interface PulldownPickerProps<Category = undefined> {
   iconHeight?: number;
   iconColor?: string;
   inputStyle?: StyleProp<ViewStyle>;
-  /** The part of the field that holds the text, and the picture's box. */
+  /** The boxes around the text and around the icon. */
   buttonStyle?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
@@ -53,7 +53,7 @@ export interface PulldownPickerProps<Category = undefined> {
 
 const noOptions: readonly ListOption[] = [];
 
-/** A field whose value is chosen on a wheel. What it shows is its caller's value, and only that. */
+/** A field whose value is chosen on a wheel. It always shows the caller's `value`. */
 export const PulldownPicker = <Category = undefined,>({
   list,
   valueKey = 'id',
@@ -85,7 +85,7 @@ export const PulldownPicker = <Category = undefined,>({
     rows.findIndex((_, index) => valueAt(index) === value),
   );
   const [isOpen, setIsOpen] = useState(false);
-  // A turn counts from where the wheel stood. Another value from outside starts a new one.
+  // A turn of the wheel is forgotten when the caller sets another value.
   const [turn, setTurn] = useState<{ from: number; to: number } | null>(null);
   const position = turn?.from === start ? turn.to : start;
 

@@ -28,5 +28,5 @@ const Android = <Value,>({ value, status, color, disabled, onPress, ...props }: 
   );
 };
 
-/** One choice that excludes others, alone. Whole lists of them are a RadioList. */
+/** A single radio button. For a whole list, use `RadioList`. */
 export const RadioButton = { Android };

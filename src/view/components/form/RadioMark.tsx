@@ -12,7 +12,7 @@ interface Props {
 const RING = hd(24);
 const DOT = hd(12);
 
-/** The ring of a choice that excludes the others. */
+/** The ring of a radio button. */
 export const RadioMark = ({ selected, disabled = false, color }: Props) => {
   const { colors } = useTheme();
   const own = selected ? (color ?? colors.primary) : colors.caption;

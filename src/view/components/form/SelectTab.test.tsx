@@ -15,7 +15,7 @@ const pages = [
   </Page>,
 ];
 
-test('only the chosen page lives, and a page without a title shows its number', () => {
+test('renders only the chosen page, and labels a tab without a title with its index', () => {
   render(<SelectTab initialIndex={2}>{pages}</SelectTab>);
   expect(screen.getByText('水道の中身')).toBeOnTheScreen();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('水道');
@@ -24,7 +24,7 @@ test('only the chosen page lives, and a page without a title shows its number', 
   expect(screen.queryByText('水道の中身')).toBeNull();
 });
 
-test('a bar that scrolls brings the chosen tab to its middle, once it knows its size', () => {
+test('scrolls the chosen tab to the middle once the size of the tab bar is known', () => {
   const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo' as never);
   render(
     <SelectTab scrollable initialIndex={2}>
@@ -38,7 +38,7 @@ test('a bar that scrolls brings the chosen tab to its middle, once it knows its 
   expect(scrollTo).toHaveBeenLastCalledWith({ x: 76, y: 0 });
 });
 
-test('tabs may be drawn by the caller', () => {
+test('renders the tabs with `renderTabBar`', () => {
   render(
     <SelectTab
       renderTabBar={({ focused, index, onChangeTab }) => (

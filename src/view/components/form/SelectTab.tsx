@@ -51,7 +51,7 @@ interface Props {
 const TAB = 99;
 const GAP = 8;
 
-/** Several views in one place. Only the chosen one lives. */
+/** Several views behind tabs. Only the chosen view is mounted. */
 export const SelectTab = ({
   children,
   initialIndex = 0,
@@ -73,7 +73,7 @@ export const SelectTab = ({
   const [frameWidth, setFrameWidth] = useState<number>();
   const [hasContent, setHasContent] = useState(false);
   const bar = useRef<ScrollView>(null);
-  // Large labels need room by their length: a long one would shrink beside short ones.
+  // In large print, longer labels get wider tabs. With equal widths, long labels would shrink.
   const share = useIsLargePrint() ? styles.byLength : styles.share;
   const tabs = Children.toArray(children).filter(isValidElement<{ title?: string }>);
 

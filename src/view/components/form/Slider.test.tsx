@@ -40,7 +40,7 @@ const draw = (visibleTooltip = true) => {
   return { told, measure, touch, unmount, give: (value?: number) => rerender(toSlider(value)) };
 };
 
-test('start and end are told at once, changes when the finger has settled for a moment', () => {
+test('reports start and end at once, and changes after 10 ms without movement', () => {
   const { told, measure, touch } = draw();
   measure();
   touch('responderGrant', 20);
@@ -56,7 +56,7 @@ test('start and end are told at once, changes when the finger has settled for a 
   expect(told).toEqual(['start 20', 'change 35', 'end 60']);
 });
 
-test('the tooltip is there only while the thumb is held, and keeps clear of the edges', () => {
+test('shows the tooltip only while the thumb is held, at most a quarter of it beyond the edges', () => {
   const { measure, touch, give } = draw();
   const tooltip = () => screen.queryByTestId('slider_tooltip');
   touch('responderGrant', 20);
@@ -70,13 +70,13 @@ test('the tooltip is there only while the thumb is held, and keeps clear of the 
   touch('responderRelease', 100);
   expect(tooltip()).toBeNull();
 
-  // The caller has moved the thumb, and the finger doesn't.
+  // The caller has changed the value, and the finger doesn't move.
   give(60);
   touch('responderGrant', 60);
   expect(tooltip()).toHaveTextContent('60');
 });
 
-test('a slider that goes away reports nothing more', () => {
+test('reports nothing after it has unmounted', () => {
   const { told, measure, touch, unmount } = draw(false);
   measure();
   touch('responderGrant', 20);
@@ -87,7 +87,7 @@ test('a slider that goes away reports nothing more', () => {
   expect(told).toEqual(['start 20']);
 });
 
-test('a finger that scrolls the screen sets nothing; one that was sliding does', () => {
+test('restores the value if the finger scrolls the screen, and reports it if the finger was sliding', () => {
   const { told, measure, touch } = draw();
   measure();
   touch('responderGrant', 60);
@@ -103,7 +103,7 @@ test('a finger that scrolls the screen sets nothing; one that was sliding does',
   expect(told).toEqual(['start 20', 'start 20', 'end 60']);
 });
 
-test('a screen reader takes it from end to end in twenty steps', () => {
+test('moves by a twentieth of its range with each gesture of a screen reader', () => {
   const { told } = draw();
   fireEvent(screen.getByRole('slider'), 'accessibilityAction', {
     nativeEvent: { actionName: 'increment' },
@@ -112,7 +112,7 @@ test('a screen reader takes it from end to end in twenty steps', () => {
   expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 25 });
 });
 
-test('a value that nobody knows yet is not the lowest, and can be set', () => {
+test('shows "－" for an unknown value, which the member can still set', () => {
   const { told, measure, touch, give } = draw();
   measure();
   give(undefined);

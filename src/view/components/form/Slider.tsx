@@ -30,7 +30,7 @@ interface Props extends SliderTrackProps {
 const DEBOUNCE = 10;
 const TOOLTIP = width.slider.tooltip;
 
-/** A scale with names for its ends, from which the member takes a value. */
+/** A slider with labels for its ends. */
 export const Slider = ({
   sliderLabel,
   sliderLabelIconProps,

@@ -13,9 +13,9 @@ import { useTheme } from '../../theme';
 export interface SliderTrackProps {
   minimumValue?: number;
   maximumValue?: number;
-  /** As long as nobody knows it there is no thumb. A touch sets a value all the same. */
+  /** Undefined if unknown: there is no thumb then, but a touch still sets a value. */
   value?: number;
-  /** The distance between two values. Without one every value can be had. */
+  /** The distance between two values. With 0, every value is possible. */
   step?: number;
   disabled?: boolean;
   accessibilityLabel?: string;
@@ -23,7 +23,7 @@ export interface SliderTrackProps {
   onSlidingStart?: (value: number) => void;
   onValueChange?: (value: number) => void;
   onSlidingComplete?: (value: number) => void;
-  /** The finger was for something else, and the thumb is back in its place. */
+  /** Called when the touch was meant for scrolling. The thumb has returned to its place. */
   onSlidingCancel?: () => void;
 }
 
@@ -51,10 +51,10 @@ export const SliderTrack = ({
   const [given, setGiven] = useState(value);
   /** Where on the line the finger came down, and where on the page that was. */
   const [touch, setTouch] = useState<{ x: number; pageX: number; pageY: number } | null>(null);
-  /** The finger goes across the line: it is after the screen, not after the thumb. */
+  /** Whether the finger moves mostly up or down, to scroll the screen and not to move the thumb. */
   const isScrolling = useRef(false);
 
-  // What the caller says holds, but not under the member's finger.
+  // Follows the caller's value, but not while the member touches the slider.
   if (given !== value && !touch) {
     setGiven(value);
     setShown(value);
@@ -99,7 +99,7 @@ export const SliderTrack = ({
     isScrolling.current = Math.abs(pageY - touch.pageY) > Math.abs(pageX - touch.pageX);
     show(toTouched(event));
   };
-  /** The screen has taken the finger over. */
+  /** Called when the scrolling screen takes over the touch. */
   const lose = () => {
     if (!isScrolling.current) return end(place);
     if (value === undefined) setShown(value);
@@ -136,7 +136,7 @@ export const SliderTrack = ({
       testID={testID}
       accessibilityActions={actions}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-        // From end to end in a few gestures, however fine the steps are.
+        // At most 20 gestures from end to end, however small the steps are.
         moveBy(Math.max(step, notch) * (nativeEvent.actionName === 'increment' ? 1 : -1))
       }
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -164,7 +164,7 @@ export const SliderTrack = ({
   );
 };
 
-// Browsers have keys where phones have a screen reader's gestures.
+// In browsers, keys replace the screen reader gestures of phones.
 const toKeys = (moveBy: (steps: number) => void) => {
   const steps: Record<string, number> = {
     ArrowRight: 1,
@@ -185,7 +185,7 @@ const toKeys = (moveBy: (steps: number) => void) => {
   } as unknown as ViewProps;
 };
 
-// Without this a browser takes a sideways finger for its own.
+// Without this, browsers handle horizontal moves of the finger themselves.
 const held = {
   touchAction: 'pan-y',
   cursor: 'pointer',

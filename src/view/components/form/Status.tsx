@@ -11,7 +11,7 @@ import { isEmptyValue } from './options';
 interface Props {
   value?: string | number | null;
   unit?: string;
-  /** What is measured, beside its picture. */
+  /** What is measured. Shown beside the icon. */
   label?: string;
   icon?: string;
   iconColor?: string;
@@ -23,7 +23,7 @@ interface Props {
   textComponent?: TypographyComponent;
 }
 
-/** One reading on a coloured ground. Zero is a reading; what is missing is said to be. */
+/** A measured value on a coloured background. 0 is a value; a missing value is shown as a dash. */
 export const Status = ({
   value,
   unit = '',

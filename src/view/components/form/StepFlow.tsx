@@ -5,7 +5,7 @@ interface Props {
   endStep: number;
 }
 
-/** The place of the step marks of a registration. It has none yet. */
+/** A placeholder for the step marks of a registration. It renders only an empty row. */
 export const StepFlow = (_: Props) => <View style={styles.row} />;
 
 const styles = StyleSheet.create({

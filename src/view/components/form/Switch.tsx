@@ -15,15 +15,14 @@ interface MarkProps {
 
 interface Props extends MarkProps, Omit<TouchableProps, 'children' | 'disabled' | 'onPress'> {
   /**
-   * The switch turns when its value does. Without a handler it only shows how things stand, and a
+   * The switch moves only when `value` changes. Without this handler it only shows the value, and a
    * touch on it belongs to the row around it.
    */
   onValueChange?: (value: boolean) => void;
-  /** Takes no touch for a moment, and looks as before. */
+  /** Ignores touches for a moment, but doesn't look disabled. */
   isWaiting?: boolean;
 }
 
-/** Something that is on or off. */
 export const Switch = ({
   value,
   disabled,

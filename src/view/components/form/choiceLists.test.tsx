@@ -10,9 +10,9 @@ const letters = [
 ];
 
 test.each([
-  ['a new choice takes its place in the list', ['c'], 'A', ['a', 'c']],
-  ['a second touch takes it back', ['a', 'c'], 'A', ['c']],
-  ['what the list does not know is dropped', ['x', 'b'], 'C', ['b', 'c']],
+  ['report a new choice in the order of the list', ['c'], 'A', ['a', 'c']],
+  ['remove a choice that is pressed again', ['a', 'c'], 'A', ['c']],
+  ['drop values that are not in the list', ['x', 'b'], 'C', ['b', 'c']],
 ])('checkboxes: %s', (_, value, touched, reported) => {
   const onChangeValue = jest.fn();
   render(
@@ -22,7 +22,7 @@ test.each([
   expect(onChangeValue).toHaveBeenCalledWith('days', reported);
 });
 
-test('items that are not shown stay chosen', () => {
+test('keeps the choice of items that are not shown', () => {
   const onChangeValue = jest.fn();
   render(
     <CheckboxList
@@ -36,7 +36,7 @@ test('items that are not shown stay chosen', () => {
   expect(onChangeValue).toHaveBeenCalledWith(undefined, ['a', 'c']);
 });
 
-test('switches work over plain values, zero included', () => {
+test('switches work with plain values, including 0', () => {
   const onChangeValue = jest.fn();
   render(<SwichList list={[0, 1, 2]} value={[1]} onChangeValue={onChangeValue} />);
   expect(screen.getByRole('switch', { name: '1' })).toBeChecked();
@@ -44,19 +44,19 @@ test('switches work over plain values, zero included', () => {
   expect(onChangeValue).toHaveBeenCalledWith(undefined, [0, 1]);
 });
 
-test('a number is not its text', () => {
+test('distinguishes the number 1 from the text "1"', () => {
   render(<RadioList list={[{ id: 1, label: '1人' }]} value="1" />);
   expect(screen.getByRole('radio')).not.toBeChecked();
 });
 
-test('the chosen radio row reports again, with its item', () => {
+test('reports the chosen radio item again when it is pressed, with its record', () => {
   const onChangeValue = jest.fn();
   render(<RadioList list={letters} value="b" category="x" onChangeValue={onChangeValue} />);
   fireEvent.press(screen.getByRole('radio', { checked: true }));
   expect(onChangeValue).toHaveBeenCalledWith('x', 'b', letters[1]);
 });
 
-test('a disabled list takes no touch, but its own drawing may still choose', () => {
+test('ignores presses on the rows of a disabled list, but not in `bottom`', () => {
   const onChangeValue = jest.fn();
   const list = (visibleListItem: boolean) => (
     <RadioList
@@ -76,7 +76,7 @@ test('a disabled list takes no touch, but its own drawing may still choose', () 
   expect(onChangeValue).toHaveBeenCalledWith(undefined, 'c', letters[2]);
 });
 
-test('a side of its own replaces the control, and the row still chooses', () => {
+test('replaces the control by `right`, and a press on the row still chooses it', () => {
   const onChangeValue = jest.fn();
   render(
     <RadioList

@@ -8,14 +8,14 @@ import { Switch } from './Switch';
 
 interface RadioListProps<Item extends ListOption, Category> extends ChoiceListProps<Item> {
   value?: OptionValue | null;
-  /** Handed back with every choice, so that one handler serves a whole form. */
+  /** Passed to `onChangeValue`, so that one handler serves a whole form. */
   category?: Category;
   onChangeValue?: (category: Category, value: OptionValue, item: Item) => void;
-  /** Drawn below a row, with the row's own way to choose it. */
+  /** Rendered below a row. Its `onChangeValue` chooses the row. */
   bottom?: (row: { item: Item; index: number; onChangeValue: () => void }) => ReactNode;
 }
 
-/** One choice out of several. A touch on the chosen one reports it again. */
+/** A list with one choice. A press on the chosen item reports it again. */
 export const RadioList = <Item extends ListOption, Category = undefined>({
   value,
   category,
@@ -59,7 +59,7 @@ const toManyProps = <Item extends ListOption, Category>({
     bottom?.({ item, index, onChangeValues: change }),
 });
 
-/** Any number of choices. They are reported in the order of the list. */
+/** A list with any number of choices, which are reported in the order of the list. */
 export const CheckboxList = <Item extends ListOption, Category = undefined>(
   props: ManyProps<Item, Category>,
 ) => (
@@ -72,7 +72,7 @@ export const CheckboxList = <Item extends ListOption, Category = undefined>(
   />
 );
 
-/** Any number of things that can be on or off. */
+/** A list of switches. The values that are on are reported in the order of the list. */
 export const SwichList = <Item extends ListOption, Category = undefined>(
   props: ManyProps<Item, Category>,
 ) => (

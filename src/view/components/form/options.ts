@@ -9,11 +9,11 @@ export interface OptionFormat<Item extends ListOption = ListOption> {
   formatLabel?: (option: { item: Item; label: string }) => string;
 }
 
-/** An entry of an option that is a record. */
+/** The field of an option, or undefined if the option is a plain value. */
 export const fieldOf = (option: ListOption, key: string): unknown =>
   typeof option === 'object' ? (option as Record<string, unknown>)[key] : undefined;
 
-/** What stands for an option, and what shows it. */
+/** The value and the label of an option. */
 export const getTargets = <Item extends ListOption>(
   item: Item,
   { valueKey = 'id', labelKey = 'label', formatLabel }: OptionFormat<Item> = {},
@@ -24,13 +24,13 @@ export const getTargets = <Item extends ListOption>(
   return { value, label: formatLabel?.({ item, label }) ?? label };
 };
 
-/** Only what isn't there is no value: zero is one. */
+/** Whether there is no value. 0 is a value. */
 export const isEmptyValue = (value: unknown): value is null | undefined | '' =>
   value === null || value === undefined || value === '';
 
 /**
- * The chosen values after a touch on one of them. They keep the order of the list, and what the
- * list doesn't know is gone.
+ * The chosen values after a touch on one of them, in the order of the list. Values that aren't in
+ * the list are removed.
  */
 export const toggleValue = (
   list: readonly ListOption[],

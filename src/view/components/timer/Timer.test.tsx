@@ -23,7 +23,7 @@ test('it counts down and can be stopped', () => {
   expect(onStopPress).toHaveBeenCalledTimes(1);
 });
 
-test('it rests while its screen is away, goes on from the clock, and tells the end once', async () => {
+test("pauses while its screen isn't focused, then follows the clock, and reports the end once", async () => {
   const onStoppedTimer = jest.fn();
   const { leave, comeBack } = draw({ targetTime: NOW + 5000, onStoppedTimer });
   pass(1);
@@ -41,7 +41,7 @@ test('it rests while its screen is away, goes on from the clock, and tells the e
   expect(onStoppedTimer).toHaveBeenCalledTimes(1);
 });
 
-test('a timer that goes away neither counts nor listens', async () => {
+test('reports nothing after it has unmounted', async () => {
   const onStoppedTimer = jest.fn();
   const { rerender, leave, comeBack } = draw({ targetTime: NOW + 1000, onStoppedTimer });
   rerender(<></>);
@@ -52,7 +52,7 @@ test('a timer that goes away neither counts nor listens', async () => {
   expect(onStoppedTimer).not.toHaveBeenCalled();
 });
 
-test('before it runs, the member chooses how long', () => {
+test('lets the member choose a time before the timer runs', () => {
   const onChangeTimerValue = jest.fn();
   draw({
     timerValue: 'none',
@@ -67,7 +67,7 @@ test('before it runs, the member chooses how long', () => {
   expect(onChangeTimerValue).toHaveBeenCalledWith(undefined, 1_800_000);
 });
 
-test('an appliance that runs without a timer offers no choice', () => {
+test('offers no choice while an appliance runs without a timer', () => {
   draw({ isStarted: true });
   expect(screen.getByText('設定なし')).toBeOnTheScreen();
   expect(screen.queryByRole('combobox')).toBeNull();

@@ -20,14 +20,14 @@ interface PickerProps {
 }
 
 interface Props extends PickerProps {
-  /** The moment at which the member is told. Without one they choose how long it takes. */
+  /** When the member is reminded, in milliseconds. Without it, the member can choose a time. */
   targetTime?: number | null;
   onStoppedTimer?: () => void;
   onStopPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** When to be reminded of an appliance that runs: first chosen, then counted down. */
+/** A reminder for a running appliance: first the member chooses a time, then it counts down. */
 export const Timer = ({
   targetTime,
   onStoppedTimer,
@@ -72,7 +72,7 @@ const TimerPicker = ({
     />
   );
 
-/** The appliance runs, and nobody will be reminded of it. */
+/** Shown while the appliance runs without a reminder. */
 const NoSettingView = () => (
   <View style={styles.box}>
     <Title bold>{t('No setting')}</Title>

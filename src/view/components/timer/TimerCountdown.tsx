@@ -24,14 +24,14 @@ const toReading = (targetTime: number) => ({
   isAhead: targetTime >= Date.now(),
 });
 
-/** The time left. It stands still while its screen is away, and goes on from the clock after that. */
+/** The time left. It pauses while its screen isn't focused, and then follows the clock again. */
 export const TimerCountdown = ({ targetTime, onStoppedTimer, onStopPress, disabled }: Props) => {
   const [{ clock, isAhead }, setReading] = useState(() => toReading(targetTime));
   const report = useRef(onStoppedTimer);
   useEffect(() => {
     report.current = onStoppedTimer;
   });
-  /** The moment whose end has been told: coming back to the screen doesn't tell it again. */
+  /** The `targetTime` whose end was reported: a return to the screen doesn't report it again. */
   const reported = useRef<number>(undefined);
 
   useFocusEffect(

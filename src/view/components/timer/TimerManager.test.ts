@@ -12,11 +12,11 @@ test.each([
   [100 * 3_600_000 + 29_999, '100:00:29'],
   [999, '00:00:00'],
   [-5000, '00:00:00'],
-])('%d ms ahead leaves %s', (ahead, clock) => {
+])('shows a time %d ms ahead as %s', (ahead, clock) => {
   expect(toClock(toTimeInfo(NOW + ahead))).toBe(clock);
 });
 
-test('it ticks once a period, tells the end once, and then shows zero', () => {
+test('ticks once a second, reports the end once, and then shows zero', () => {
   const told: string[] = [];
   const manager = new TimerManager({
     timestamp: NOW + 2500,
@@ -31,7 +31,7 @@ test('it ticks once a period, tells the end once, and then shows zero', () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('who stops it gets no report', () => {
+test("doesn't report the end after `stop`", () => {
   const onStoppedTimer = jest.fn();
   const manager = new TimerManager({ timestamp: NOW + 1000, onStoppedTimer });
   manager.start();
@@ -40,7 +40,7 @@ test('who stops it gets no report', () => {
   expect(onStoppedTimer).not.toHaveBeenCalled();
 });
 
-test('the choices are shown in words', () => {
+test('translates the labels of the choices', () => {
   expect(toI18LabelList(SETTING_TIMER_LIST).map(({ label }) => label)).toEqual([
     '30分後',
     '1時間後',

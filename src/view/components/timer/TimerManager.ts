@@ -1,15 +1,15 @@
 import { isOver, toTimeInfo, type TimeInfo } from './timeInfo';
 
 interface Options {
-  /** The moment that is waited for. */
+  /** The end of the countdown, in milliseconds. */
   timestamp: number;
   /** The time between two ticks. */
   milliseconds?: number;
-  /** Told once when the time is up. */
+  /** Called once when the time is up. */
   onStoppedTimer?: () => void;
 }
 
-/** Counts down to a moment. Each tick asks the clock, so a phone that slept is right at once. */
+/** Counts down to a moment. Each tick reads the clock, so it is right after the phone has slept. */
 export class TimerManager {
   private time: TimeInfo;
   private interval: ReturnType<typeof setInterval> | undefined;

@@ -2,7 +2,7 @@ import { tName } from '@/translations';
 
 const MINUTE = 60 * 1000;
 
-/** When the member is reminded. The labels are put together from texts of their own. */
+/** The times after which the member is reminded, in milliseconds. `$t(…)` inserts another text. */
 export const SETTING_TIMER_LIST = [
   { value: 30 * MINUTE, label: '30$t(After minutes)' },
   { value: 60 * MINUTE, label: '1$t(After hours)' },
@@ -11,6 +11,6 @@ export const SETTING_TIMER_LIST = [
   { value: 'none', label: 'No setting' },
 ] as const;
 
-/** The same choices with the labels that are shown. */
+/** The same choices with translated labels. */
 export const toI18LabelList = <Item extends { label: string }>(list: readonly Item[] = []) =>
   list.map((item) => ({ ...item, label: tName(item.label) }));
