@@ -18,7 +18,7 @@ interface Props extends Omit<TouchableProps, 'children'> {
 
 const { colors, ActiveButton: look } = energyServiceTheme;
 
-/** The challenge programme's pill, which leads on to something. */
+/** The challenge programme's pill-shaped button, with an arrow by default. */
 export const ActiveButton = ({
   label,
   labelColor,

@@ -10,7 +10,7 @@ interface Props {
   size?: number;
 }
 
-/** Says that a card leads somewhere. */
+/** Shows that a card opens another screen. */
 export const ArrowIcon = ({ color = colors.selectBox, size = ICON_SIZE.SM }: Props) => (
   <View style={styles.place}>
     <common.Arrow width={size} height={ICON_SIZE.MD} stroke={color} />

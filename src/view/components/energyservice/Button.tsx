@@ -31,7 +31,7 @@ interface Props extends Omit<TouchableProps, 'children' | 'onLayout'> {
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** A white button that stands out from a coloured ground. */
+/** A white button for coloured backgrounds. */
 export const Button = ({
   label,
   mode = Mode.FULL,

@@ -23,7 +23,7 @@ interface Props extends Omit<TouchableProps, 'style' | 'children'> {
   titleProps?: TextProps;
   textComponent?: TypographyComponent;
   position?: 'left' | 'right' | 'center';
-  /** Puts the box behind the title. */
+  /** Puts the box on the right of the title. */
   iconRight?: boolean;
   size?: number;
   checkedIcon?: ReactNode;
@@ -36,7 +36,7 @@ interface Props extends Omit<TouchableProps, 'style' | 'children'> {
 
 const SIDES = { left: 'flex-start', right: 'flex-end', center: 'center' } as const;
 
-/** A box with a title that may change with it. */
+/** A checkbox with a title, which may differ while the box is checked. */
 export const Checkbox = ({
   checked = false,
   title,

@@ -16,7 +16,7 @@ export const DIALOG_TYPES = { OK: 'OK', ERROR: 'ERROR', INFO: 'INFO', ALERT: 'AL
 export const Screen = { SERVICE: 'Service', DR: 'Dr' } as const;
 
 interface Props extends DialogProps {
-  /** Draws a content that the description only names. */
+  /** Renders content that the dialog refers to by name (`NamedContent`). */
   renderNamed?: (component: string, props?: Record<string, unknown>) => ReactNode;
 }
 
@@ -25,8 +25,8 @@ const box = createRef<View>();
 const look = energyServiceTheme.Dialog;
 
 /**
- * The dialog of the challenge programme. Its buttons close the programme's common dialog; a screen
- * that shows one of its own hides it itself.
+ * The dialog of the challenge programme. Its buttons close the programme's dialog in the store; a
+ * screen that renders its own dialog has to hide it itself.
  */
 const EnergyServiceDialog = ({
   showAllowedScreens = everywhere,
@@ -46,7 +46,7 @@ const EnergyServiceDialog = ({
       onPress?.({ dispatch });
       return;
     }
-    // Some do their own work and have nothing to dispatch.
+    // Some functions do their work themselves and return no action.
     const action: unknown = buttonAction(buttonActionParams as never);
     if (isAction(action)) dispatch(action);
   };
@@ -78,6 +78,6 @@ const isAction = (value: unknown): value is { type: string } =>
   typeof value === 'object' && value !== null && 'type' in value;
 
 export const Dialog = Object.assign(EnergyServiceDialog, {
-  /** The box of the dialog that is shown, to make a picture of it. */
+  /** The box of the open dialog, for screenshots. */
   getSreenRef: () => box.current,
 });

@@ -14,7 +14,7 @@ export interface ListItemProps extends Omit<TouchableProps, 'style'> {
   subContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A row of a list. Without anything to do it takes no touch. */
+/** A row of a list. Without a press handler it isn't a button. */
 const Row = ({
   onPress,
   onLongPress,

@@ -8,7 +8,7 @@ import { Subtitle1 } from './typography';
 
 interface Props extends ViewProps {
   label?: string;
-  /** Decides for every row, whatever the row says itself. */
+  /** Overrides `disabled` of every row. */
   disabled?: boolean;
 }
 

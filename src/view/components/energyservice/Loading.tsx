@@ -6,16 +6,16 @@ import { Loading as CommonLoading } from '../Loading';
 import { colors } from './colors';
 
 interface Props {
-  /** Only the kind that covers the app can be hidden. */
+  /** Has no effect with `noModal`. */
   visible?: boolean;
   noModal?: boolean;
-  /** Lies over its neighbours. */
+  /** Covers its parent. Only with `noModal`. */
   absolute?: boolean;
   size?: 'small' | 'large';
   color?: string;
 }
 
-/** A wait: of the whole app, or of one place in it. */
+/** A spinner that covers the whole app, or with `noModal` only its own place. */
 export const Loading = ({
   visible = false,
   noModal = false,

@@ -11,7 +11,7 @@ import { Loading } from './Loading';
 
 interface Props extends SwitchProps {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Covers the app until the change is through. */
+  /** Covers the app with a spinner. */
   loading?: boolean;
 }
 

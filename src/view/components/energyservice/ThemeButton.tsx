@@ -14,12 +14,12 @@ interface Props extends Omit<TouchableProps, 'children'> {
   size?: 'md' | 'sm';
   showIcon?: boolean;
   textProps?: Omit<TypographyProps, 'children'>;
-  /** The colours of one kind of demand. */
+  /** The colours of one kind of challenge. */
   themeColors?: EnergyServicePalette;
   buttonRowStyle?: StyleProp<ViewStyle>;
 }
 
-/** A button in the colours of a demand's kind. */
+/** A button in the colours of one kind of challenge. */
 export const ThemeButton = ({
   label,
   size = 'md',

@@ -4,7 +4,7 @@ import { energyServiceColors } from '../../energyServiceColors';
 import { BORDER } from '../../energyServiceSizes';
 import { withErrorBoundary } from '../withErrorBoundary';
 
-/** A sheet that comes up from the foot of the screen. */
+/** The background of a sheet at the bottom of the screen, with round upper corners. */
 export const CardBackground = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.card, style]} />
 );

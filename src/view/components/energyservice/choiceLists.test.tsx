@@ -5,11 +5,11 @@ import { CheckboxList, RadioList, type Selection } from './choiceLists';
 const items = ['A', 'B', 'C'];
 
 test.each<[string, typeof RadioList, Selection | undefined, string[], Selection]>([
-  ['one answer stands at its place', RadioList, undefined, ['B'], [null, 'B', null]],
-  ['another one replaces it', RadioList, [null, 'B', null], ['C'], [null, null, 'C']],
-  ['the same one stays', RadioList, undefined, ['B', 'B'], [null, 'B', null]],
-  ['ticks add up', CheckboxList, ['A', null, null], ['C'], ['A', null, 'C']],
-  ['a second touch takes one back', CheckboxList, undefined, ['A', 'C', 'A'], [null, null, 'C']],
+  ['reports a chosen item at its index', RadioList, undefined, ['B'], [null, 'B', null]],
+  ['replaces the former choice', RadioList, [null, 'B', null], ['C'], [null, null, 'C']],
+  ['keeps a choice that is pressed again', RadioList, undefined, ['B', 'B'], [null, 'B', null]],
+  ['adds a checked item', CheckboxList, ['A', null, null], ['C'], ['A', null, 'C']],
+  ['removes an item pressed again', CheckboxList, undefined, ['A', 'C', 'A'], [null, null, 'C']],
 ])('%s', (_, List, initialValue, touches, reported) => {
   const onChangeValue = jest.fn();
   render(<List items={items} initialValue={initialValue} onChangeValue={onChangeValue} />);
@@ -24,7 +24,7 @@ test.each<[string, typeof RadioList, Selection | undefined, string[], Selection]
   );
 });
 
-test('a disabled list takes no touch', () => {
+test('ignores presses on a disabled list', () => {
   const onChangeValue = jest.fn();
   render(<RadioList disabled items={items} onChangeValue={onChangeValue} />);
   fireEvent.press(screen.getByLabelText('A'));

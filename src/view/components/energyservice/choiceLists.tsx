@@ -9,20 +9,20 @@ import { RadioMark } from '../form/RadioMark';
 import { Touchable } from '../Touchable';
 import { Body2 } from './typography';
 
-/** One entry per item: its text where it is chosen, nothing where it isn't. */
+/** One entry per item: its text if it is chosen, otherwise null. */
 export type Selection = (string | null)[];
 
 interface Props {
   items: readonly string[];
-  /** What is chosen, where somebody else keeps it. */
+  /** The selection, if the caller stores it. */
   value?: Selection;
-  /** Else the list keeps it by itself, from here on. */
+  /** The first selection, if the list itself stores it. */
   initialValue?: Selection;
   disabled?: boolean;
   onChangeValue?: (selection: Selection) => void;
 }
 
-/** One answer out of several. A touch on the chosen one reports it again. */
+/** A list with one choice. A press on the chosen item reports it again. */
 export const RadioList = (props: Props) => (
   <AnswerList
     {...props}
@@ -31,7 +31,7 @@ export const RadioList = (props: Props) => (
   />
 );
 
-/** Any number of answers. */
+/** A list with any number of choices. */
 export const CheckboxList = (props: Props) => (
   <AnswerList
     {...props}
@@ -71,7 +71,7 @@ const AnswerList = ({
 
   const color = disabled ? '#989898' : '#52BFE7';
   return (
-    // The programme's ground is light in the dark theme too.
+    // The challenge programme's background is light in the dark theme too.
     <ThemeContext.Provider value={lightTheme}>
       <View role={role === 'radio' ? 'radiogroup' : 'group'}>
         {items.map((item, index) => {

@@ -1,4 +1,4 @@
 import { lightTheme } from '../../theme';
 
-/** The programme's ground is light in the dark theme too, and so are the controls on it. */
+/** The challenge programme's background is light in the dark theme too, and so are its controls. */
 export const { colors } = lightTheme;

@@ -39,7 +39,7 @@ interface UnderlineLinkButtonProps {
   children?: ReactNode;
 }
 
-/** A link whose line goes under the whole of its text. */
+/** A link that is underlined by a border, which can have a colour of its own. */
 export const UnderlineLinkButton = ({
   onPress,
   textComponent: Text = Description,

@@ -7,7 +7,7 @@ import { TextInput } from './TextInput';
 import { DateTitle } from './titles';
 import { Body2 } from './typography';
 
-test.each([true, false])('a section that is disabled %p decides for its rows', (disabled) => {
+test.each([true, false])('a section with `disabled` %p overrides its rows', (disabled) => {
   render(
     <ListSection disabled={disabled}>
       <ListItem disabled={!disabled} onPress={jest.fn()}>
@@ -20,7 +20,7 @@ test.each([true, false])('a section that is disabled %p decides for its rows', (
   expect(screen.queryAllByRole('button')).toHaveLength(disabled ? 0 : 1);
 });
 
-test('the chosen row alone is ticked, and a touch reports a value', () => {
+test('ticks only the chosen row, and reports the value of a pressed row', () => {
   const onChangeValue = jest.fn();
   render(<RadioCheckList list={['はい', 'いいえ']} value="いいえ" onChangeValue={onChangeValue} />);
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('いいえ');
@@ -28,7 +28,7 @@ test('the chosen row alone is ticked, and a touch reports a value', () => {
   expect(onChangeValue).toHaveBeenCalledWith('はい');
 });
 
-test('the placeholder lies over the field until the caller has a value', () => {
+test("shows the placeholder above the field only while the caller's value is empty", () => {
   const { rerender } = render(<TextInput placeholder="1,500" value="" />);
   expect(screen.getByText('1,500')).toBeOnTheScreen();
   rerender(<TextInput placeholder="1,500" value="2" />);
@@ -38,7 +38,7 @@ test('the placeholder lies over the field until the caller has a value', () => {
   expect(screen.getByPlaceholderText('1,500')).toBeOnTheScreen();
 });
 
-test('a period is written in the words of the app', () => {
+test('formats a period in Japanese', () => {
   render(<DateTitle start={1688198400} end={1688202000} />);
   expect(screen.getByText('2023年7月1日(土) 17:00-18:00')).toBeOnTheScreen();
 });

@@ -12,14 +12,14 @@ interface BandProps {
 }
 
 interface DateTitleProps extends BandProps {
-  /** In seconds. */
+  /** Unix time, in seconds. */
   start: number;
   end: number;
 }
 
 const FIGURES = [...'0123456789-'];
 
-/** A period in a band, with its figures larger than the words between them. */
+/** A period on a coloured background, with its digits larger than the words between them. */
 export const DateTitle = ({ start, end, style, textStyle }: DateTitleProps) => (
   <View style={[styles.band, style]}>
     <Highlighter

@@ -6,7 +6,7 @@ import { hd } from '../../sizes';
 import { Highlighter as CommonHighlighter, type HighlighterProps } from '../Highlighter';
 import { createTypography, type TypographyProps } from '../typography';
 
-/** The texts of the challenge programme: dark in both themes, for its ground is always light. */
+/** The texts of the challenge programme, dark in both themes because its background is light. */
 const create = (points: number, name: string) => {
   const Text = createTypography(points, name);
   const Typography = ({ color = energyServiceColors.darkText, ...props }: TypographyProps) => (
@@ -43,13 +43,13 @@ export const Highlighter = ({ textComponent = Body1, ...props }: HighlighterProp
 );
 
 interface SvgTypographyProps extends TextProps {
-  /** Attributes that go before the text's own. */
+  /** Replaces the default size, weight and colour. */
   svg?: TextProps;
   bold?: boolean;
   children?: ReactNode;
 }
 
-/** A text inside a drawing. Each of its lines starts at the same place. */
+/** A text inside an SVG picture. All its lines start at the same `x`. */
 const createSvg = (points: number, name: string) => {
   const fontSize = hd(points);
   const SvgTypography = ({ svg, bold = false, x, children, ...props }: SvgTypographyProps) => (
