@@ -16,7 +16,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { wd } from '../sizes';
 import { ActiveButton, type ActiveButtonProps } from './ActiveButton';
 
-/** A button that the server sent. Only an exact true shows or disables it. */
+/** A button from the server. Only an exact `true` in `display` or `disabled` counts. */
 export interface ActionButtonRecord extends ContentAction {
   label?: string;
   display?: boolean;

@@ -16,7 +16,7 @@ interface Option {
 
 interface Props {
   visible: boolean;
-  /** What is chosen here, for those who can't see where it opened. */
+  /** The sheet's name for screen readers. */
   name: string;
   options: readonly Option[];
   cancelLabel?: string;
@@ -25,7 +25,7 @@ interface Props {
 
 const { colors } = lightTheme;
 
-/** A few ways to go on, and the way back. It comes first, and lies where a thumb is. */
+/** Options above a cancel button, which is in reach of the thumb and first for screen readers. */
 export const ActionSheet = ({ visible, name, options, cancelLabel, onCancel }: Props) => (
   <Overlay visible={visible} accessibilityLabel={name} onDismiss={onCancel} style={styles.sheet}>
     <ActiveButton

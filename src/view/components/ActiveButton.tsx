@@ -20,9 +20,9 @@ export interface ActiveButtonProps extends Omit<TouchableProps, 'children'> {
   textComponent?: TypographyComponent;
   backgroundColor?: string;
   textColor?: string;
-  /** The way back and other second choices. */
+  /** For cancel buttons and other secondary actions. */
   outlined?: boolean;
-  /** Busy with what was asked for: it turns and takes no second press. */
+  /** Shows a spinner instead of the label, and ignores presses. */
   loading?: boolean;
   innerTextStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -61,12 +61,12 @@ export const ActiveButton = Object.assign(
       borderColor: fill,
       borderWidth: outlined ? OUTLINE : 0,
     };
-    // A height is the least one: a label in large print still has room.
+    // The height is only a minimum, so that a label in large print has room.
     const room: ViewStyle = { height: 'auto', minHeight: own.minHeight ?? drawnHeight };
     const color = textColor ?? (outlined ? fill : colors.onPrimary);
     return (
       <Touchable
-        // While it turns, its label isn't drawn.
+        // The spinner replaces the label's text.
         accessibilityLabel={loading ? label : undefined}
         {...props}
         disabled={disabled || loading}

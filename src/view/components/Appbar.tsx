@@ -15,7 +15,7 @@ import { SvgUri } from './SvgUri';
 import { Touchable } from './Touchable';
 import { oneLine, Title } from './typography';
 
-/** The bar above a screen, below the phone's own. */
+/** The bar above a screen, below the phone's status bar. */
 const Bar = ({ style, ...props }: ViewProps) => {
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
@@ -31,11 +31,11 @@ const Bar = ({ style, ...props }: ViewProps) => {
 export interface AppbarContentProps {
   title: string;
   color?: string;
-  /** The markup of a picture beside the title, which explains it. */
+  /** The SVG markup of a help button beside the title. */
   helpIcon?: string;
   helpIconSize?: number;
   helpIconStyle?: StyleProp<ViewStyle>;
-  /** What the picture does, for those who don't see it. */
+  /** What the help button does, for screen readers. */
   helpLabel?: string;
   helpOnPress?: () => void;
 }
@@ -82,14 +82,14 @@ const Content = ({
 };
 
 export interface AppbarActionProps {
-  /** The markup of its picture. */
+  /** The SVG markup of the button. */
   icon: string;
   /** What a screen reader says. */
   label: string;
   size?: number;
   color?: string;
   onPress: () => void;
-  /** For what has a rule of its own about second taps. */
+  /** For buttons that handle double taps themselves. */
   takesEveryTap?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
 }

@@ -5,14 +5,14 @@ import { useTheme } from '../theme';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** Lets a touch go on to what lies around it. */
+  /** Passes touches on to the parent. */
   touchable?: boolean;
   children?: ReactNode;
 }
 
 const keepTouch = () => {};
 
-/** Dims what it lies on, such as a card whose service rests. */
+/** A layer that dims its parent, such as the card of an inactive service. */
 export const BackDrop = ({ style, touchable = false, children }: Props) => {
   const { colors } = useTheme();
   const layer = (

@@ -12,7 +12,7 @@ interface Props {
   size?: number;
   color?: string;
   textColor?: string;
-  /** What a dot means, for those who don't see it. */
+  /** What a dot means, for screen readers. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -20,7 +20,7 @@ interface Props {
 
 const LINE = CaptionSmall.FONT_SIZE * 1.5;
 
-/** A small sign that something is new, or of which kind it is. */
+/** A dot or a short text that marks something as new, or names its kind. */
 export const Badge = ({
   children,
   visible = true,

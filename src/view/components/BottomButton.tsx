@@ -15,13 +15,13 @@ interface Props extends ViewProps {
   confirmLabel: string;
   cancelLabel?: string;
   onConfirmPress?: () => void;
-  /** Without it the main action stands alone. */
+  /** Without it there is no cancel button. */
   onCancelPress?: () => void;
   disabledConfirm?: boolean;
   disabledCancel?: boolean;
 }
 
-/** The foot of a form: the main action, and the way back on its left. */
+/** The bottom bar of a form: the main button, with the cancel button on its left. */
 export const BottomButton = ({
   confirmLabel,
   cancelLabel,
@@ -37,7 +37,7 @@ export const BottomButton = ({
   const ground = {
     backgroundColor: colors.surface,
     borderTopColor: colors.barShadow,
-    // It reaches the edge of phones that keep a space below the screen.
+    // The background also covers the safe area at the bottom.
     marginBottom: -bottom,
     paddingBottom: bottomButtonSection.paddingVertical + bottom,
   };

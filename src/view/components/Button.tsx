@@ -18,12 +18,12 @@ import { Paragraph, type TypographyProps } from './typography';
 
 export interface ButtonProps extends Omit<TouchableProps, 'children' | 'style'> {
   title?: string;
-  /** The way back and other second choices. */
+  /** For cancel buttons and other secondary actions. */
   outlined?: boolean;
-  /** Busy with what was asked for: it turns and takes no second press. */
+  /** Shows a spinner instead of the title, and ignores presses. */
   loading?: boolean;
   icon?: ReactNode;
-  /** A picture before the title, in its colour. It goes before `icon`. */
+  /** An icon before the title, in the title's colour. Replaces `icon`. */
   svgIconProps?: SvgUriProps;
   titleProps?: Omit<TypographyProps, 'children'>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -65,7 +65,7 @@ export const Button = ({
   return (
     <View style={containerStyle}>
       <Touchable
-        // While it turns, its title isn't drawn.
+        // The spinner replaces the title's text.
         accessibilityLabel={title}
         {...props}
         disabled={disabled || loading}

@@ -71,7 +71,7 @@ export const Calendar = ({ value, minimumDate, maximumDate, onChange }: Props) =
     );
   };
 
-  // The time of day stays what it was.
+  // A chosen day keeps the time of day of `value`.
   const { h, m, s, ms } = toClock(value);
   const days = Array.from({ length: month.daysInMonth() }, (_, index) =>
     month

@@ -24,7 +24,7 @@ interface CardProps extends ViewProps, Pick<PressableProps, 'onPress' | 'onLongP
   children?: ReactNode;
 }
 
-/** Something that belongs together, on white. It lifts a little while it is pressed. */
+/** A surface for related content. It gets a shadow while it is pressed. */
 const CardSurface = ({
   onPress,
   onLongPress,

@@ -36,7 +36,7 @@ describe('taps', () => {
     show(cards);
   });
 
-  test('one opens its card once, a moment after the release', () => {
+  test('open a card once, 150 ms after a single tap', () => {
     tap('a');
     wait(149);
     expect(open.a).not.toHaveBeenCalled();
@@ -44,7 +44,7 @@ describe('taps', () => {
     expect(open.a).toHaveBeenCalledTimes(1);
   });
 
-  test('a second one, on whatever card, opens neither; hurried ones after it count for nothing', () => {
+  test('open no card when several follow each other quickly, on one card or two', () => {
     tap('a');
     wait(100);
     tap('b');
@@ -60,7 +60,7 @@ describe('taps', () => {
     expect(open.b).toHaveBeenCalledTimes(1);
   });
 
-  test('what one will open is prepared at once, and let go of when a second one comes', () => {
+  test('call `onFirstTap` at once, and its cleanup function when a second tap follows', () => {
     const letGo = jest.fn();
     const prepare = jest.fn(() => letGo);
     screen.rerender(
@@ -78,7 +78,7 @@ describe('taps', () => {
     expect([open.a, prepare, letGo].map(({ mock }) => mock.calls.length)).toEqual([1, 2, 1]);
   });
 
-  test('a second one opens what the first has prepared, if it meant the same card', () => {
+  test('keep what `onFirstTap` has prepared only if `onDoubleTap` is for the same card', () => {
     const log = jest.fn();
     const toCard = (name: string) => (
       <Card
@@ -99,7 +99,7 @@ describe('taps', () => {
     expect(logged('a', 'b')).toEqual(['let go of a', 'open b']);
   });
 
-  test('one that waits is dropped when the grid goes away', () => {
+  test('are dropped if the grid unmounts before the card opens', () => {
     tap('a');
     screen.unmount();
     wait(1000);
@@ -107,7 +107,7 @@ describe('taps', () => {
   });
 });
 
-test('cards keep their places while none comes or goes, and one more shows at the end', () => {
+test('keeps the order of the cards until one is added or removed', () => {
   const toCards = (keys: string) => [...keys].map((key) => <Card key={key} name={key} />);
   show(toCards('abcde'));
   const draw = (keys: string) =>
@@ -118,7 +118,7 @@ test('cards keep their places while none comes or goes, and one more shows at th
   expect(names()).toEqual(['e', 'd', 'c', 'b', 'a', 'f']);
 });
 
-test('a hidden card takes no place, and one without a record does', () => {
+test('leaves out hidden cards, and renders cards without an `item`', () => {
   show([
     <Card key="a" name="a" item={{ visibleCard: false }} />,
     <Card key="b" name="b" item={{ visibleCard: true }} />,
@@ -128,7 +128,7 @@ test('a hidden card takes no place, and one without a record does', () => {
   screen.getByTestId('empty');
 });
 
-test('a card is drawn again only when something in it has changed', () => {
+test('re-renders only cards whose props have changed, apart from their tap handlers', () => {
   const item = {};
   const toCards = (name: string) => [
     <Card key="a" name="a" item={item} onTap={() => {}} />,
@@ -158,7 +158,7 @@ test.each([
   expect([cardWidth, minHeight]).toEqual([expected, expected]);
 });
 
-test('a card that cannot be drawn costs its own place, until it says something else', () => {
+test('leaves a card empty that throws while rendering, until its `item` changes', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const Odd = ({ item }: { item: { texts: (string | null)[] } }) => (
     <Text>{item.texts.map((text) => text!.toUpperCase()).join()}</Text>

@@ -16,7 +16,7 @@ import { createCardTaps, type TapHandlers } from './cardTaps';
 import { Pressable } from './Pressable';
 import { ErrorBoundary } from './withErrorBoundary';
 
-/** What the grid reads of a card; everything else is for the card itself. */
+/** The props of a card that the grid reads. */
 export interface GridCardProps extends TapHandlers {
   item?: { visibleCard?: boolean };
   inactive?: boolean;
@@ -26,18 +26,18 @@ type Card = ReactElement<GridCardProps>;
 
 interface Props {
   itemsPerRow?: number;
-  /** The wanted width of a card: as many stand in a row as there is room for. */
+  /** The preferred width of a card. Each row has as many cards as fit. */
   itemWidth?: number;
   /** Without one, cards are square. */
   itemHeight?: number;
-  /** Where it is known, the cards needn't wait for the layout. */
+  /** The grid's width, if it is known before the layout. The cards are then rendered at once. */
   expectedWidth?: number;
   style?: StyleProp<ViewStyle>;
   /** Cards with a key each. */
   children?: ReactNode;
 }
 
-/** Cards in rows, each as high as the one with the most words. A tap on one calls its `onTap`. */
+/** Cards in rows. Within a row all are as high as the highest. A tap calls the card's `onTap`. */
 export const CardGrid = ({
   itemsPerRow = 4,
   itemWidth,
@@ -75,13 +75,13 @@ export const CardGrid = ({
   );
 };
 
-/** Nobody waits for cards that lie further down: they are drawn when the first screen stands. */
+/** The number of cards to render: at first those on the first screen, then all. */
 const useDrawn = (count: number, firstScreen: number) =>
   useDeferredValue(count, Math.min(count, firstScreen));
 
 const isCard = (child: ReactNode): child is Card => isValidElement(child);
 
-/** Cards stay where they were first seen, as long as none comes or goes. */
+/** Keeps the order of the cards until one is added or removed. */
 const useFirstOrder = (cards: Card[]) => {
   const keys = cards.map(({ key }) => key);
   const [order, setOrder] = useState(keys);
@@ -91,7 +91,7 @@ const useFirstOrder = (cards: Card[]) => {
   return isSameSet ? order.flatMap((key) => byKey.get(key) ?? []) : cards;
 };
 
-/** One handler for good: a card whose handlers alone are new isn't drawn again. */
+/** Always returns the same handler, so that new tap handlers alone don't re-render a card. */
 const useCardPress = (cards: Card[]) => {
   const [taps] = useState(createCardTaps);
   const latest = useRef(cards);
@@ -106,7 +106,7 @@ const useCardPress = (cards: Card[]) => {
   );
 };
 
-/** A card that can't be drawn leaves its place empty, and the others stand. */
+/** With an error handler, `ErrorBoundary` leaves out a card that throws while rendering. */
 const leaveOut = () => {};
 
 interface CellProps {
@@ -120,7 +120,7 @@ interface CellProps {
 const Cell = memo(
   ({ card, width, height, isTappable, onPress }: CellProps) => (
     <Pressable
-      // A card that can't be tapped leaves the screen reader to the buttons inside it.
+      // If the card can't be tapped, screen readers can reach the buttons inside it.
       accessible={isTappable}
       focusable={isTappable}
       accessibilityRole={isTappable ? 'button' : undefined}

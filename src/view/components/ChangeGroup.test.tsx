@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { ChangeGroup } from './ChangeGroup';
 
-test('taps go round, from the view that it began with', () => {
+test('starts with `initialIndex`, and shows the next view on each tap, after the last the first', () => {
   const onChangeGroup = jest.fn();
   render(
     <ChangeGroup initialIndex={1} onChangeGroup={onChangeGroup}>
@@ -19,7 +19,7 @@ test('taps go round, from the view that it began with', () => {
   expect(onChangeGroup.mock.calls).toEqual([[2], [0], [1]]);
 });
 
-test('a single view answers no tap', () => {
+test('is disabled with a single view', () => {
   const onChangeGroup = jest.fn();
   render(
     <ChangeGroup onChangeGroup={onChangeGroup}>

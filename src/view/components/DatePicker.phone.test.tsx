@@ -12,7 +12,7 @@ const dismiss = jest.spyOn(DateTimePickerAndroid, 'dismiss').mockResolvedValue(t
 const props = { visible: true, value: at('2026-12-02T18:40'), onClose: jest.fn() };
 beforeEach(() => jest.clearAllMocks());
 
-test("Android's dialog opens once, with the app's words, and tells the latest handler", () => {
+test("opens Android's dialog once, with the app's button labels, and calls the latest handler", () => {
   const [first, latest] = [jest.fn(), jest.fn()];
   const { rerender } = mount(<DatePicker {...props} onConfirm={first} />);
   rerender(<DatePicker {...props} onConfirm={latest} />);
@@ -28,7 +28,7 @@ test("Android's dialog opens once, with the app's words, and tells the latest ha
   expect(first).not.toHaveBeenCalled();
 });
 
-test("Android's dialog doesn't stay above the screen that a notification opens", async () => {
+test("closes Android's dialog when another screen opens", async () => {
   const { leave } = mount(<DatePicker {...props} mode="time" onConfirm={jest.fn()} />);
   expect(dismiss).not.toHaveBeenCalled();
   await leave();

@@ -32,7 +32,7 @@ test('only days within the bounds can be chosen, and the time of day stays', () 
   expect(onConfirm).toHaveBeenCalledWith(at('2026-11-29T18:40'));
 });
 
-test('a time is turned on two wheels, each from where the other left it', () => {
+test('a time is chosen on two wheels, and each keeps the value of the other', () => {
   const onConfirm = jest.fn();
   const onClose = jest.fn();
   mount(

@@ -26,8 +26,8 @@ const toOptions = ({ mode = 'date', value, minimumDate, maximumDate }: Props) =>
 });
 
 /**
- * Android's picker is a dialog already. It opens once, whatever is drawn anew around it, and closes
- * when another screen opens.
+ * Android's picker is a dialog itself. It opens once, however often this component renders, and
+ * closes when another screen opens.
  */
 const AndroidPicker = (props: Props) => {
   const { isScreenFocused } = useScreenFocus();
@@ -43,7 +43,7 @@ const AndroidPicker = (props: Props) => {
     }),
   );
   const dismiss = useEffectEvent(() => {
-    // It may have gone with the app's window.
+    // Fails if Android has already closed the app's window.
     DateTimePickerAndroid.dismiss(props.mode ?? 'date').catch(() => {});
   });
   useEffect(() => {
@@ -54,7 +54,7 @@ const AndroidPicker = (props: Props) => {
   return null;
 };
 
-/** On iOS it is a wheel as wide as the system likes it, which gets a dialog around it. */
+/** On iOS the picker is a wheel, whose width the system decides. It needs a dialog around it. */
 const WheelPicker = (props: Props) => {
   const [value, setValue] = useState(props.value);
   return (

@@ -12,25 +12,25 @@ import { ActiveButton } from './ActiveButton';
 import { DialogBox, DialogText, toButtonLayout, useButtonRow } from './DialogBox';
 
 /**
- * What a dialog says and does. It never closes by itself. Screens ask through `useDialogs`, which opens
- * and closes it; this is for a dialog that the store shows and hides.
+ * The content and the handlers of a dialog, which never closes by itself. Screens use `useDialogs`,
+ * which opens and closes it; this component is for dialogs whose visibility the store decides.
  */
 export interface ModalOptions {
   visible?: boolean;
   type?: ScreenDialogType;
   title?: string;
-  /** What it is, where no title says so. */
+  /** The dialog's name for screen readers. By default the title. */
   label?: string;
   content?: string;
   onClose?: () => void;
   closeLabel?: string;
   onConfirm?: () => void;
   confirmLabel?: string;
-  /** It signs out or deletes: only the way back is filled. */
+  /** For sign-outs and deletions: only the cancel button is filled. */
   isDestructive?: boolean;
-  /** The answer has set off something that takes long: its button shows that, the other one is off. */
+  /** The confirm button shows a spinner, and the cancel button is disabled. */
   isWorking?: boolean;
-  /** What the answer has set off came to nothing: a line above the buttons says so, in these words. */
+  /** An error message, shown above the buttons. */
   failure?: string;
   closeButton?: () => ReactNode;
   renderTitle?: () => ReactNode;
@@ -41,7 +41,7 @@ export interface ModalOptions {
   onDismiss?: () => void;
   /** A touch beside the dialog and the phone's back key dismiss it. */
   dismissable?: boolean;
-  /** The screens over which the dialog may lie; none named: all. */
+  /** The screens on which the dialog is shown. Empty means all. */
   showAllowedScreens?: readonly string[];
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -143,7 +143,7 @@ export const Dialog = ({
   );
 };
 
-/** Whether the screen that the member sees is one that the dialog belongs to. */
+/** Whether the current screen is one of `screens`. Always true if `screens` is empty. */
 export const useIsAllowed = (screens: readonly string[]) =>
   useSelector(
     (state: UiRoot) =>

@@ -24,7 +24,6 @@ import { ErrorBoundary } from './withErrorBoundary';
 const { Ok, Error, Info, Alert } = common.dialog;
 const SIGNS = { ok: Ok, error: Error, info: Info, alert: Alert };
 
-/** What kind of message it is, at a glance. */
 const TypeIcon = ({ type }: { type: string }) => {
   const Sign = SIGNS[type.toLowerCase() as keyof typeof SIGNS] ?? Ok;
   return <Sign width={hp(6.68)} height={hp(6.68)} />;
@@ -33,14 +32,14 @@ const TypeIcon = ({ type }: { type: string }) => {
 interface Props {
   visible: boolean;
   onDismiss?: () => void;
-  /** Closes a dialog that can't be drawn. */
+  /** Called when rendering fails, to close the dialog. */
   onFailure: () => void;
   boxRef?: RefObject<View | null>;
   /** The kind of message, which chooses the picture above the title. */
   type?: string;
   top?: ReactNode;
   title?: ReactNode;
-  /** What a drawn title is for those who don't see it. */
+  /** The dialog's name for screen readers, if the title isn't a text. */
   label?: string;
   titleStyle?: StyleProp<ViewStyle>;
   titleTextStyle?: StyleProp<TextStyle>;
@@ -61,7 +60,6 @@ interface Props {
 
 const { Dialog } = lightTheme;
 
-/** The words of a dialog. */
 export const DialogText = (props: TypographyProps) => <Paragraph center {...props} />;
 
 const drawn = (part: ReactNode, draw: (text: string) => ReactNode) => {
@@ -70,8 +68,8 @@ const drawn = (part: ReactNode, draw: (text: string) => ReactNode) => {
 };
 
 /**
- * The one look of every dialog: picture, title, content and buttons under each other. Its box is
- * white in the dark theme too, so everything in it is drawn in the light one.
+ * The common layout of all dialogs: icon, title, content and buttons below each other. The box is
+ * white in the dark theme too, so its content always uses the light theme.
  */
 export const DialogBox = ({
   visible,
@@ -99,7 +97,8 @@ export const DialogBox = ({
   const isRow = useButtonRow(buttonsHorizontal);
   const isLarge = useIsLargePrint();
   const titleSize = { fontSize: useCappedFontSize(hd(18)) };
-  // Large print moves the way on out of sight. Alone in view, the way back would look like all there is.
+  // In large print, the content's own button can be out of view. The dialog's buttons then scroll
+  // with the content, so that cancelling doesn't look like the only choice.
   const areButtonsInContent = hasWayOnInContent && isLarge;
   const buttonGroup = buttons ? (
     <View
@@ -160,7 +159,7 @@ export const DialogBox = ({
                 !!title && styles.belowTitle,
                 contentStyle,
               ]}
-              // A way on is worth the room of the bars behind the dialog.
+              // Content with its own button may also take the height of the header and the tab bar.
               takesAll={hasWayOnInContent}
             >
               {drawn(content, (words) => (
@@ -180,19 +179,19 @@ export const DialogBox = ({
 
 interface LongContentProps {
   style: StyleProp<ViewStyle>;
-  /** It may be as high as the title and the buttons leave it. */
+  /** Lets the content take all the height that the title and the buttons leave. */
   takesAll: boolean;
   children: ReactNode;
 }
 
-/** Content that is higher than its room scrolls, and fades out where there is more. */
+/** Content that is too high scrolls, and fades out at the bottom until the end is reached. */
 const LongContent = ({ style, takesAll, children }: LongContentProps) => {
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
   const greatest = Math.min(Number(maxHeight), getDialogMaxHeight(useSafeAreaInsets()));
   const isLong = room > 0 && length > room + 1;
-  // The room has a greatest height. With one of its own, a long content's beginning is out of reach.
+  // Without `maxHeight`, which would put the beginning of long content out of reach.
   const { maxHeight: _, ...whole } = StyleSheet.flatten(style) ?? {};
   return (
     <View style={[styles.content, !takesAll && { maxHeight: greatest }, isLong && styles.long]}>

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 
 import { useEntrance } from '../motion';
 
-/** What comes by itself moves a little, so that it is noticed. */
+/** Fades and slides its children in, so that they are noticed. */
 export const Entering = ({ children }: { children: ReactNode }) => {
   const entrance = useEntrance();
   const translateY = entrance.interpolate({ inputRange: [0, 1], outputRange: [-8, 0] });

@@ -5,7 +5,7 @@ import { SMALLEST_PRINT } from '../sizes';
 import { useFontScale } from '../useFontScale';
 import { useShrinking } from './useShrinking';
 
-/** One line that becomes smaller until it fits its box, down to the smallest print if nothing else is said. */
+/** One line that shrinks until it fits its box, by default not below `SMALLEST_PRINT`. */
 export const FittedText = (props: TextProps) => {
   const text = useRef<Text>(null);
   const { fontSize = SMALLEST_PRINT } = StyleSheet.flatten(props.style) ?? {};

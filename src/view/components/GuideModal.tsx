@@ -10,7 +10,7 @@ import { Portal } from './Portal';
 
 interface Frame {
   x: number;
-  /** Below the header. */
+  /** Measured from the bottom of the header. */
   y: number;
   width: number;
   height: number;
@@ -31,7 +31,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Dims everything but one item, and makes a touch on it a step of a guide. */
+/** A step of a guide: dims everything except one item, which the member touches to go on. */
 export const GuideModal = ({
   visible = false,
   layout,
@@ -73,7 +73,7 @@ const toOffset = (insets: EdgeInsets, headerMode?: string) => {
   return headerMode === 'hide' ? insets.top : getHeaderHeight(insets);
 };
 
-/** Four panels around the item, with some air between. */
+/** Four panels around the item, at a distance of `air`. */
 const toPanels = (item: Frame, offset: number, air: number) => {
   const hole = {
     left: item.x - air,

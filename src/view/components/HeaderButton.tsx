@@ -19,8 +19,8 @@ interface Props {
 }
 
 /**
- * A button of the header. The screen below it makes it work (`useHeaderHandler`), or the header gives
- * the handler.
+ * Creates a header button. Its handler is set by the screen below (`useHeaderHandler`), or passed
+ * by the header as `onPress`.
  */
 const createHeaderButton = (
   icon: IconKey,

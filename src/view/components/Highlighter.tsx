@@ -10,7 +10,7 @@ export interface HighlighterProps extends TypographyProps {
   highlightStyle?: StyleProp<TextStyle>;
 }
 
-/** A text in which some words are drawn in another way. */
+/** A text in which `searchWords` have another style. */
 export const Highlighter = ({
   textToHighlight,
   searchWords,
@@ -33,7 +33,7 @@ export const Highlighter = ({
   </Plain>
 );
 
-/** The text in pieces that together are the whole of it, in their order. */
+/** Splits the text into the words that were found and the parts between them. */
 const findAll = (text: string, words: readonly string[]) => {
   const escaped = words.filter(Boolean).map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   if (!escaped.length) return [{ text, isFound: false }];

@@ -24,13 +24,13 @@ const fail = (uri: string, onError?: () => void) => {
   return actions;
 };
 
-test('a home whose signed address has run out gets a new one', () => {
+test("requests a new address for a home's picture when the signed address has expired", () => {
   expect(fail(toAddress(HOME, 601))).toEqual([
     expect.objectContaining({ type: fetchSiteImage.request.type, payload: 'home-1' }),
   ]);
 });
 
-test('the age of an address goes by the clock of those who read it', () => {
+test("checks the age of an address by the servers' clock", () => {
   learnServerTime(new Date(Date.now() + 3600e3).toUTCString(), true);
   expect(fail(toAddress(HOME, 602 - 3600))).toHaveLength(1);
   learnServerTime(new Date().toUTCString(), true);
@@ -38,10 +38,10 @@ test('the age of an address goes by the clock of those who read it', () => {
 
 test.each([
   ['an address in its last second', toAddress(HOME, 600)],
-  ['an address that was never signed', `https://files.test${HOME}`],
-  ['a picture of no home', toAddress('/public/', 9000)],
+  ['an unsigned address', `https://files.test${HOME}`],
+  ['a picture that belongs to no home', toAddress('/public/', 9000)],
   ['an address with a broken escape', `${toAddress(HOME, 9000)}&name=%E3%8`],
-])('%s is left as it is', (_, uri) => {
+])('requests no new address for %s', (_, uri) => {
   const onError = jest.fn();
   expect(fail(uri, onError)).toEqual([]);
   expect(onError).toHaveBeenCalledTimes(1);

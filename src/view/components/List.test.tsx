@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { mount } from '../testing/mount';
 import { List, RadioButton, Switch } from './uiComponents';
 
-test('a control of its own tells what was chosen, and the row around it takes no touch', () => {
+test("a control with a handler reports changes itself, and its row isn't a button", () => {
   const onValueChange = jest.fn();
   const onPress = jest.fn();
   mount(
@@ -25,7 +25,7 @@ test('a control of its own tells what was chosen, and the row around it takes no
   expect(onPress).toHaveBeenCalledWith('c1');
 });
 
-test('a control that only shows how things stand leaves every touch to its row', () => {
+test('a switch without a handler leaves presses to its row', () => {
   const onPress = jest.fn();
   const right = <Switch value testID="power" />;
   const { rerender } = mount(<List.Item title="給湯器" right={right} onPress={onPress} />);

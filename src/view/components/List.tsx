@@ -16,7 +16,7 @@ import { Caption, H5, type TypographyComponent } from './typography';
 /** Rows that belong together, with a line between neighbours. */
 const Section = ({ style, children, ...props }: ViewProps) => {
   const { colors } = useTheme();
-  // Calm on white and on the dark theme's grey alike.
+  // Faint on the surfaces of both themes.
   const line = { borderTopWidth: borderWidth.default, borderColor: colors.disabled };
   return (
     <View {...props} style={[styles.section, { backgroundColor: colors.surface }, style]}>
@@ -42,7 +42,7 @@ export interface ListItemProps extends Omit<TouchableProps, 'children'> {
   subTextProps?: TextProps;
 }
 
-/** A row of a list. With something to do it is one target, wherever it is touched. */
+/** A row of a list. With a press handler, the whole row is one button. */
 const Item = ({
   title,
   description,

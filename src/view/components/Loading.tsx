@@ -10,7 +10,7 @@ import { Subheading } from './typography';
 
 interface Props {
   visible?: boolean;
-  /** Lies over its parent alone and lets the rest of the screen live. */
+  /** Covers only its parent. The rest of the screen can still be used. */
   noModal?: boolean;
   size?: 'small' | 'large';
   color?: string;

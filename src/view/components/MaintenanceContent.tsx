@@ -8,7 +8,7 @@ import { Paragraph } from './typography';
 
 const { text } = lightTheme.colors;
 
-/** When the utility's systems rest. */
+/** The maintenance hours of the utility's systems. */
 export const MaintenanceContent = () => (
   <View style={styles.column}>
     <Paragraph center color={text}>

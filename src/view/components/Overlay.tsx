@@ -23,11 +23,11 @@ import { Portal } from './Portal';
 import { Pressable } from './Pressable';
 
 interface OverlayProps {
-  /** A touch beside the box, or the phone's back key. Without it only the box itself leads on. */
+  /** Called for a touch beside the box and the phone's back key. Without it, both do nothing. */
   onDismiss?: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** It goes by itself: a screen reader keeps its place below. */
+  /** For spinners, which disappear by themselves: screen readers keep their place below. */
   isWait?: boolean;
   /** Points to the box while it is shown. */
   boxRef?: RefObject<View | null>;
@@ -35,8 +35,8 @@ interface OverlayProps {
 }
 
 /**
- * Something that lies above every screen and takes their touches, as long as the member is on the one
- * that it belongs to. The last one shown lies on top.
+ * Renders a box above all screens and blocks touches on them, as long as its own screen is focused.
+ * The latest overlay is on top.
  */
 export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean }) => {
   const { isScreenFocused } = useScreenFocus(visible);
@@ -102,8 +102,8 @@ const Layer = ({
 };
 
 /**
- * The second of two quick taps was meant for what lay here before, not for the button that has just
- * come under the finger. Phones ask the layer first whose a touch is; browsers don't.
+ * Ignores touches right after opening: the second of two quick taps was meant for the content that
+ * was there before. On phones, `takesTouch` captures the touch. Browsers need `ignoresTouches`.
  */
 const useSecondTapGuard = () => {
   const [openedAt] = useState(() => Date.now());
@@ -129,7 +129,7 @@ const useBackKey = (onDismiss?: () => void) => {
   }, []);
 };
 
-/** A second press of the enter key must not reach the button that opened this. */
+/** Moves the browser's focus into the box. The enter key would press the former button again. */
 const useFocusOnEntrance = (box: RefObject<View | null>) =>
   useEffect(() => {
     if (Platform.OS !== 'web') return;
@@ -141,7 +141,7 @@ const useFocusOnEntrance = (box: RefObject<View | null>) =>
     };
   }, [box]);
 
-/** Phones don't notice that something has opened. What can't be seen yet can't be read either. */
+/** Tells phones' screen readers that the overlay has opened, once its content is visible. */
 const useReaderOnEntrance = (box: RefObject<View | null>, isRead: boolean, name?: string) => {
   const call = useEffectEvent(() => {
     if (Platform.OS === 'android' && name) AccessibilityInfo.announceForAccessibility(name);

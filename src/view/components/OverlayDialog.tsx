@@ -15,12 +15,12 @@ interface ButtonsProps {
 }
 
 interface Props extends ButtonsProps {
-  /** Draws a content that the description only names. */
+  /** Renders content that `dialog` refers to by name (`NamedContent`). */
   renderNamed?: (component: string, props?: Record<string, unknown>) => ReactNode;
   boxRef?: RefObject<View | null>;
 }
 
-/** A dialog that lies above every screen, drawn from its description in the state. */
+/** A dialog above all screens, rendered from its description in the store. */
 export const OverlayDialog = ({ renderNamed, boxRef, ...answers }: Props) => {
   const { dialog, onButton } = answers;
   const { content, buttonsHorizontal } = dialog;
@@ -62,14 +62,14 @@ const OverlayDialogButtons = ({ dialog, onButton, buttonTextComponent }: Buttons
     ...box
   } = flatten([Dialog.buttonStyle, dialog.buttonStyle]);
   const { color = onFill, ...label } = flatten([Dialog.buttonTextStyle, dialog.buttonTextStyle]);
-  // Beside a way on that is outlined itself, the way back is the filled one.
+  // By default, the cancel button is outlined only beside a filled main button.
   const hasWayOn = buttons.some((button) => !isWayBack(button) && !button.reverseStyle);
   return buttons.map((button, index) => (
     <View key={button.label ?? index} style={toButtonLayout(isRow, index === buttons.length - 1)}>
       {button.buttonComponent ?? (
         <ActiveButton
           label={button.label}
-          // A dialog with a colour of its own gives it to all its buttons.
+          // If the dialog sets a background colour, the cancel button is filled with it too.
           outlined={button.reverseStyle || (!fill && hasWayOn && isWayBack(button))}
           backgroundColor={fill}
           textColor={button.reverseStyle ? fill : color}
@@ -90,5 +90,5 @@ type Look = Omit<TextStyle, 'color' | 'backgroundColor'> & {
 };
 const flatten = (styles: StyleProp<object>) => StyleSheet.flatten(styles) as Look;
 
-/** A button that asks for nothing answers "no". */
+/** Whether a button only cancels, because it has neither an action nor a handler. */
 const isWayBack = ({ buttonAction, onPress }: DialogButton) => !buttonAction && !onPress;

@@ -5,7 +5,7 @@ import { mount } from '../testing/mount';
 import { Overlay } from './Overlay';
 import { LowPriorityDialogs, Portal } from './Portal';
 
-test('what opens by itself gives way to a dialog, and not to a short message', () => {
+test('low-priority dialogs are hidden while another dialog is open, but not for a short message', () => {
   const toPage = (isAsked: boolean) => (
     <>
       <LowPriorityDialogs>

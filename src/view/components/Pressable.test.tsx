@@ -28,26 +28,26 @@ const tap = (page: string | undefined, time: number, y = 400, takesEveryTap = fa
 };
 
 test.each<[string, boolean, Parameters<typeof tap>]>([
-  ['on the next page', false, ['second', 250]],
-  ['a little beside it', false, ['second', 250, 420]],
-  ['on the same page', true, ['first', 250]],
-  ['on another button of the next page', true, ['second', 250, 500]],
-  ['after a moment', true, ['second', 600]],
-  ['on a dialog that has come up', false, [undefined, 400]],
-  ['on another button of the dialog', true, [undefined, 400, 500]],
-  ['on an arrow, which has a rule of its own', true, ['second', 250, 400, true]],
-])('a second tap %s', (_, isHeard, second) => {
+  ['ignores a second tap at the same place on the next page', false, ['second', 250]],
+  ['ignores a second tap close to that place on the next page', false, ['second', 250, 420]],
+  ['handles a second tap on the same page', true, ['first', 250]],
+  ['handles a second tap on another button of the next page', true, ['second', 250, 500]],
+  ['handles a second tap after 600 ms', true, ['second', 600]],
+  ['ignores a second tap on a dialog that has just opened', false, [undefined, 400]],
+  ['handles a second tap on another button of the dialog', true, [undefined, 400, 500]],
+  ['handles every tap with `takesEveryTap`', true, ['second', 250, 400, true]],
+])('%s', (_, isHeard, second) => {
   tap('first', 0);
   tap(...second);
   expect(heard).toHaveBeenCalledTimes(isHeard ? 2 : 1);
 });
 
-test('in a dialog every press is heard', () => {
+test('handles every press in a dialog', () => {
   for (const time of [0, 100, 200]) tap(undefined, time);
   expect(heard).toHaveBeenCalledTimes(3);
 });
 
-test('a third tap soon after is heard: the page has not changed since the second', () => {
+test('handles a third tap more than 500 ms after the first, although it ignored the second', () => {
   tap('first', 0);
   tap('second', 300);
   tap('second', 600);

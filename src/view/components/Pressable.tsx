@@ -11,14 +11,14 @@ import { smallestTarget } from '../sizes';
 
 export interface PressableProps extends AnyPressableProps {
   ref?: Ref<View>;
-  /** For what has a rule of its own about second taps. */
+  /** For buttons that handle double taps themselves. */
   takesEveryTap?: boolean;
 }
 
 /**
- * Many people tap everything twice. The second tap was meant for the page that the first one has left
- * or covered, not for what lies there by now. On one page every press counts, and so it does on what
- * lies above the pages, which belongs to none of them.
+ * Many people tap everything twice. If the first tap opens another page or a dialog, or closes one,
+ * the second tap is ignored, because it was meant for the former content. Presses on the same page
+ * all count, and so do presses within dialogs.
  */
 export const Pressable = ({ onPress, takesEveryTap = false, ...props }: PressableProps) => {
   const page = useContext(NavigationRouteContext)?.key;

@@ -7,12 +7,12 @@ import type { RefreshScrollViewProps } from './RefreshScrollView.types';
 import { usePull } from './usePull.web';
 import { DISC, SpinnerDisc } from './SpinnerDisc';
 
-/** Where the disc rests while new data is on its way. */
+/** How far down the spinner is while new data are loading. */
 const REST = DISC + hd(16);
-/** How far the finger pulls before letting go asks for new data. */
+/** How far the finger has to pull for a refresh. */
 const ENOUGH = 2 * REST;
 
-/** The browser has no gesture for this. A disc follows the finger at half its way. */
+/** Pull-to-refresh for browsers. The spinner moves half as far as the finger. */
 export const RefreshScrollView = ({
   ref,
   refreshing,

@@ -10,7 +10,7 @@ const draw = (uri: string) => (
 const picture = () => screen.getByTestId('picture');
 const getRatio = () => StyleSheet.flatten(picture().props.style).aspectRatio;
 
-test('a picture seen before stands in its proportions at once, however its address is signed', () => {
+test('renders a known picture in its proportions at once, even if its address has a new signature', () => {
   const address = 'https://files.test/spring.png?X-Amz-Date=';
   mount(draw(`${address}1`));
   fireEvent(picture(), 'load', { nativeEvent: { source: { width: 300, height: 400 } } });
@@ -20,7 +20,7 @@ test('a picture seen before stands in its proportions at once, however its addre
   expect(getRatio()).toBe(0.75);
 });
 
-test('what stands for a broken picture goes when there is another address', () => {
+test('removes the fallback of a broken picture when the address changes', () => {
   const { rerender } = mount(draw('https://files.test/old.png'));
   fireEvent(picture(), 'error', { nativeEvent: { error: '404' } });
   expect(screen.getByText('春の節電')).toBeOnTheScreen();

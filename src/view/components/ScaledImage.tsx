@@ -12,17 +12,17 @@ interface Props extends Omit<ImageProps, 'source' | 'onLoad' | 'onError'> {
 /** Width by height of every picture seen so far, so that a list doesn't jump when it comes back. */
 const proportions = new Map<string, number>();
 
-/** Most pictures are about as wide as this until they are known. */
+/** The aspect ratio until a picture has loaded. Most pictures are close to it. */
 const FIRST_GUESS = 16 / 9;
 
 const toAddress = (source: Props['source']) =>
   String(typeof source === 'object' ? (source.uri ?? '') : source);
 
-/** A signed address is signed anew each time, and still leads to the same picture. */
+/** Removes the signature from an address, because it changes while the picture stays the same. */
 const toKey = (address: string) =>
   /[?&]X-Amz-Date=/.test(address) ? address.split('?')[0]! : address;
 
-/** A picture from elsewhere, as wide as it is told to be and as high as it needs. */
+/** A picture with a given width, and the height that its aspect ratio needs. */
 export const ScaledImage = ({ source, fallback = null, style, ...props }: Props) => {
   const address = toAddress(source);
   const key = toKey(address);
@@ -33,7 +33,7 @@ export const ScaledImage = ({ source, fallback = null, style, ...props }: Props)
   return (
     <Image
       contentFit="contain"
-      // What stands below it shall not move under a finger: it is there before it is seen.
+      // Loads before the picture is visible, so that the content below doesn't move under a finger.
       loading="eager"
       {...props}
       source={source}

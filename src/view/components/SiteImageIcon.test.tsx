@@ -8,7 +8,7 @@ import { Image } from './Image';
 import { SiteImageIcon } from './SiteImageIcon';
 import { SvgUri } from './SvgUri';
 
-test('a face stands for a home whose picture cannot be had, until there is another one', () => {
+test("shows a face icon when a home's picture can't be loaded, until the address changes", () => {
   const toIcon = (uri: string) => <SiteImageIcon imageSource={{ uri }} />;
   const { rerender } = mount(toIcon('https://files.test/gone'), { store });
   const getPicture = () => screen.UNSAFE_queryByType(Image);

@@ -16,9 +16,9 @@ import { SvgUri } from './SvgUri';
 
 interface Props {
   siteId?: string;
-  /** Shown in place of the home's own picture, even when it has none to show. */
+  /** Replaces the home's own picture, even if `uri` is missing. */
   imageSource?: { uri?: string };
-  /** The markup of a picture that stands for no home. */
+  /** SVG markup, shown instead of a home's picture. */
   icon?: string;
   /** The diameter. */
   size?: number;
@@ -27,7 +27,7 @@ interface Props {
   imageStyle?: StyleProp<ViewStyle>;
 }
 
-/** The picture of a home as a disc; a face for one that has none, or none that can be had. */
+/** A home's picture in a circle, or a face icon if there is none or it can't be loaded. */
 export const SiteImageIcon = ({
   siteId,
   imageSource,

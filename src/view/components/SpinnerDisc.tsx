@@ -8,7 +8,7 @@ import { useTheme } from '../theme';
 
 export const DISC = hd(40);
 
-/** A turning sign above what can be read meanwhile. Where it stands is up to its `style`. */
+/** A spinner above content that can still be read. `style` sets its position. */
 export const SpinnerDisc = ({ style }: Pick<ComponentProps<typeof Animated.View>, 'style'>) => {
   const { colors } = useTheme();
   return (

@@ -15,47 +15,47 @@ const sheet = '<style>.a, .b { fill: #111111; stroke: none } .b { fill: #222222 
 
 test.each<[string, string, SvgUriProps, (string | undefined)[]]>([
   ['keeps its own colours', '<path fill="#333333" d=""/>', {}, ['#333333']],
-  ['keeps them when fill is false', '<path fill="#333333" d=""/>', { fill: false }, ['#333333']],
+  ['ignores `fill` if it is false', '<path fill="#333333" d=""/>', { fill: false }, ['#333333']],
   [
-    'takes the given colour',
+    'gives all shapes the colour of `fill`',
     '<path fill="#333333" d=""/><path d=""/>',
     { fill: 'red' },
     ['red', 'red'],
   ],
   [
-    'an inline colour can be replaced',
+    'replaces the colour of an inline style',
     '<path style="fill:rgb(1, 2, 3)" d=""/>',
     { fill: 'red' },
     ['red'],
   ],
-  ['what is written empty stays empty', '<path fill="none" d=""/>', { fill: 'red' }, ['none']],
+  ['keeps the fill "none"', '<path fill="none" d=""/>', { fill: 'red' }, ['none']],
   [
-    'so does what a group leaves empty',
+    'keeps the fill "none" that a shape inherits from its group',
     '<g fill="none"><path d=""/></g>',
     { fill: 'red' },
     [undefined],
   ],
   [
-    'a coloured shape in an empty group is filled',
+    'fills a coloured shape in a group with the fill "none"',
     '<g fill="none"><path fill="#333333" d=""/></g>',
     { fill: 'red' },
     ['red'],
   ],
   [
-    'class before attribute, inline before class',
+    'prefers class colours to attributes, and inline colours to classes',
     `${sheet}<path class="b" fill="#333333" d=""/><path class="a" style="fill:#444444" d=""/>`,
     {},
     ['#222222', '#444444'],
   ],
-  ['fill replaces a class colour', `${sheet}<path class="a" d=""/>`, { fill: 'red' }, ['red']],
+  ['replaces a class colour', `${sheet}<path class="a" d=""/>`, { fill: 'red' }, ['red']],
   [
-    'unless the style sheet is to hold',
+    'keeps class colours with `useSvgCss`',
     `${sheet}<path class="a" d=""/><path d=""/>`,
     { fill: 'red', useSvgCss: true },
     ['#111111', 'red'],
   ],
   [
-    'current colour comes from around',
+    'takes the current colour from the group around a shape',
     '<g color="#555555"><path fill="currentColor" d=""/></g>',
     {},
     ['#555555'],
@@ -70,7 +70,7 @@ test('strokes keep their colour', () => {
   expect(shapes()).toMatchObject([{ fill: 'red', stroke: '#000000' }]);
 });
 
-test('what drawing tools leave behind does not show', () => {
+test('ignores titles, descriptions and masks that drawing tools leave behind', () => {
   draw(
     '<?xml version="1.0" encoding="UTF-8"?>' +
       svg(
@@ -95,27 +95,27 @@ test.each<[string, string, SvgUriProps, object]>([
     {},
     { width: 256, height: 256 },
   ],
-  ['the size of its grid', 'viewBox="0 0 87 142"', {}, { width: 87, height: 142 }],
+  ['the size of its view box', 'viewBox="0 0 87 142"', {}, { width: 87, height: 142 }],
   [
-    'its size as the grid',
+    'its size as the view box',
     'width="60" height="60"',
     {},
     { width: 60, height: 60, viewBox: '0 0 60 60' },
   ],
   [
-    'the box it is given',
+    'the given width and height',
     'viewBox="0 0 16 5"',
     { width: 30, height: 30 },
     { width: 30, height: 30 },
   ],
   [
-    'a width that follows the height',
+    'a width in proportion to the given height',
     'viewBox="0 0 28 24"',
     { height: 12 },
     { width: 14, height: 12 },
   ],
   [
-    'a part of its parent',
+    'a given percentage of its parent',
     'viewBox="0 0 87 128"',
     { width: 100, height: '100%' },
     { width: 100, height: '100%' },
@@ -125,7 +125,7 @@ test.each<[string, string, SvgUriProps, object]>([
   expect(screen.UNSAFE_getByType(Svg).props).toMatchObject(expected);
 });
 
-test('without markup the box stays, empty', () => {
+test('renders an empty box without markup', () => {
   const { toJSON } = render(<SvgUri width={20} height={20} />);
   expect(toJSON()).toMatchObject({
     props: { style: [{ width: 20, height: 20 }, undefined] },

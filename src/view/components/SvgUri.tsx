@@ -7,14 +7,14 @@ import { readPicture } from './svgMarkup';
 type Length = number | `${number}%`;
 
 export interface SvgUriProps {
-  /** The markup of a picture. Without one the box stays empty. */
+  /** SVG markup. Without it the box stays empty. */
   svgXmlData?: string;
-  /** The box; the picture is centred in it. Without a box it has the size it declares. */
+  /** The size of the box in which the picture is centred. By default the picture's own size. */
   width?: Length;
   height?: Length;
   /** One colour for every filled shape. Strokes keep their own. */
   fill?: string | false;
-  /** Colours that the picture's style sheet gives hold even against `fill`. */
+  /** Colours from the picture's own style sheet take precedence over `fill`. */
   useSvgCss?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,7 +27,7 @@ export function SvgUri({ svgXmlData, width, height, fill, useSvgCss, style }: Sv
   if (!picture) return <View style={[{ width, height }, style]} />;
   const box = toBox(picture, width, height);
   return (
-    // Whatever it stands for is said by what it stands in.
+    // Hidden from screen readers: the component around it has the label.
     <Svg aria-hidden {...box} viewBox={picture.viewBox} style={[{ flexShrink: 0 }, style]}>
       {picture.children}
     </Svg>

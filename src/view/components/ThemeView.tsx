@@ -19,7 +19,7 @@ interface Props {
   isLandscape?: boolean;
 }
 
-/** The ground of a screen. */
+/** The background of a screen. */
 export const ThemeView = withErrorBoundary(
   ({
     style,

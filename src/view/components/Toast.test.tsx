@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { useToast } from '../screen/useToast';
 import { mount } from '../testing/mount';
 
-test('a short message belongs to its own screen', async () => {
+test('hides a short message when the member leaves its screen', async () => {
   let show: ReturnType<typeof useToast>['show'] = () => {};
   const Heater = () => {
     const { toast, ...handle } = useToast();

@@ -17,7 +17,7 @@ import { getHeaderHeight } from './layoutHeights';
 import { Portal } from './Portal';
 import { Paragraph } from './typography';
 
-/** Long enough to read a line twice. */
+/** In milliseconds. Long enough to read a line twice. */
 const STAY = 3000;
 
 export interface ToastHandle {
@@ -29,11 +29,11 @@ interface Props {
   type?: keyof Theme['colors']['status'];
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Gets what shows a text, and null when it is gone. */
+  /** Called with the handle that shows texts, and with null on unmount. */
   onRef?: (toast: ToastHandle | null) => void;
 }
 
-/** A short message below the header that goes by itself, or with its screen. */
+/** A short message below the header. It disappears after `STAY`, or when its screen loses focus. */
 export const Toast = ({ type = 'comfort', style, textStyle, onRef }: Props) => {
   const { colors } = useTheme();
   const top = getHeaderHeight(useSafeAreaInsets()) - padding.vertical.md;

@@ -6,12 +6,12 @@ import { Pressable, type PressableProps } from './Pressable';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
-  /** The height of what is drawn: a smaller one can be touched beyond its edge. */
+  /** The visible height. If it is small, touches beyond the edge count too. */
   drawnHeight?: number;
   children?: ReactNode;
 }
 
-/** Anything that answers a touch: it dims while it is pressed. */
+/** A pressable component that dims while it is pressed. */
 export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: TouchableProps) => {
   const y = toReach(drawnHeight ?? hd(44), smallestTarget);
   return (
@@ -23,7 +23,7 @@ export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: 
       disabled={disabled}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
-      {/* Browsers know no slop, but a child that reaches over the edge belongs to its parent. */}
+      {/* Browsers ignore `hitSlop`. An invisible child beyond the edge takes touches instead. */}
       {Platform.OS === 'web' && x + y > 0 ? (
         <View style={[styles.reach, toFrame(x, y, style)]} />
       ) : null}
@@ -32,7 +32,7 @@ export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: 
   );
 };
 
-/** How far a touch may miss what is drawn. What shrinks with a small window is still hit. */
+/** How far the touch area extends beyond each edge, so that it has at least the size `least`. */
 const toReach = (drawn: number, least: number) => Math.max(0, (least - drawn) / 2);
 const x = toReach(wd(44), 44);
 

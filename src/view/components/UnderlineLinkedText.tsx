@@ -13,7 +13,7 @@ interface Props {
   textComponent?: TypographyComponent;
 }
 
-/** A way to another page, in the middle of its row. */
+/** An underlined link, centred in its row. */
 export const UnderlineLinkedText = ({
   children,
   onPress,

@@ -11,18 +11,18 @@ interface Props {
   /** How full it is. */
   percentage: number;
   size: number;
-  /** From the surface down. Without colours it stays empty. */
+  /** The colours at the surface and at the bottom. Without them the gauge stays empty. */
   colors?: readonly [string, string] | null;
-  /** Stands over the wave, in its middle. */
+  /** Rendered in the middle, in front of the wave. */
   children?: ReactNode;
 }
 
-/** How long a wave takes through the glass. */
+/** In milliseconds: how long a wave takes to cross the gauge. */
 const ROUND = 6000;
 /** Words over the wave stay readable. */
 const OPACITY = { top: 0.35, bottom: 0.12 };
 
-/** A round glass with a wave in it. */
+/** A round gauge, filled with a moving wave. */
 export const WaveGauge = ({ percentage, size, colors, children }: Props) => {
   const theme = useTheme();
   const { isScreenFocused } = useScreenFocus();
@@ -56,7 +56,7 @@ export const WaveGauge = ({ percentage, size, colors, children }: Props) => {
   );
 };
 
-/** Two waves, each as long as the glass is wide: moved by one of them, they look the same. */
+/** The path of two waves, each as wide as the gauge. Shifted by one wave, it looks the same. */
 const toWave = (size: number, percentage: number) => {
   const level = size * (1 - percentage / 100);
   const swing = size / 12;

@@ -5,7 +5,7 @@ import { createOnShouldStartLoadWithRequest } from 'react-native-webview/lib/Web
 
 import { system } from '@/platform/system';
 
-/** The phones' own half. */
+/** The implementation for phones. */
 const { WebFrame } = jest.requireActual<typeof import('./WebFrame')>('./WebFrame.tsx');
 const { appState } = lumadexLevers;
 
@@ -32,7 +32,7 @@ const draw = () => {
   return told;
 };
 
-test('a page that is refused at once is told of, and a later refusal is the page’s own affair', () => {
+test('reports an HTTP error of the first page, but not of later ones', () => {
   const { onFailure, onRefusal } = draw();
   mockView!.onHttpError();
   mockView!.onLoad();
@@ -50,7 +50,7 @@ describe.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
     appState.set();
   });
 
-  test('a page that has ended out of sight is needed anew once the app is in front', () => {
+  test('calls `onEnd` once the app is active again, if the system has ended the page in the background', () => {
     const { onEnd, onFailure } = draw();
     jest.advanceTimersByTime(60_000);
     appState.set('background');
@@ -61,14 +61,14 @@ describe.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
     expect(onFailure).not.toHaveBeenCalled();
   });
 
-  test('one that ends as it opens has failed, and doesn’t begin again and again', () => {
+  test('calls `onFailure` if the page ends right after it has opened, instead of reloading it forever', () => {
     const { onEnd, onFailure } = draw();
     act(() => mockView![end]());
     expect([onFailure, onEnd].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
   });
 });
 
-/** What the library tells the system about an address that a page leads to. */
+/** Whether the library lets the system load an address that a page leads to. */
 const mayLoad = (url: string, isTopFrame?: boolean) => {
   const answer = jest.fn();
   const { originWhitelist, onShouldStartLoadWithRequest } = mockView!;
@@ -80,13 +80,13 @@ const mayLoad = (url: string, isTopFrame?: boolean) => {
   return answer.mock.lastCall[0];
 };
 
-describe('where a page leads', () => {
+describe('links in a page', () => {
   const leave = jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   beforeEach(() => leave.mockClear());
 
   test.each(['about:srcdoc', 'blob:https://robots.example/1', 'data:text/html,<p>'])(
-    'a frame may live at %s, and no whole page',
+    'to %s are allowed in a frame, but not as a whole page',
     (url) => {
       const { onAddress } = draw();
       expect(mayLoad(url, false)).toBe(true);
@@ -96,18 +96,18 @@ describe('where a page leads', () => {
     },
   );
 
-  test('a telephone link leaves the app', () => {
+  test('to telephone numbers open outside of the app', () => {
     draw();
     expect(mayLoad('tel:0120000000', true)).toBe(false);
     expect(leave).toHaveBeenCalledWith('tel:0120000000');
   });
 
-  test('what a page makes itself is no file for Android to save, whatever it is called', () => {
+  test('to data addresses are rejected on Android, even if they end in ".pdf"', () => {
     draw();
     expect(mayLoad('data:text/html,<p>.pdf')).toBe(false);
   });
 
-  test('a PDF is the next page on an iPhone, and Android saves it beside the one that stands', () => {
+  test('to PDFs open as the next page on iPhones, and are downloaded on Android', () => {
     const { onAddress } = draw();
     const file = 'https://service.example/bill.pdf';
     expect(mayLoad(file)).toBe(true);

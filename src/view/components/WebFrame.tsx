@@ -10,12 +10,12 @@ import { Loading } from './Loading';
 import { createPageLoadGuard } from './pageLoadGuard';
 import type { WebFrameProps } from './WebFrame.types';
 
-/** Milliseconds. A page that ends earlier would do so again and again. */
+/** In milliseconds. A page that ends earlier isn't reloaded, since it might end again and again. */
 const SHORTEST_LIFE = 10_000;
 
 /**
- * Where pages and their frames may live. A check against robots builds its frames itself. What isn't
- * named here leaves the app, as telephone links do.
+ * The addresses that pages and their frames may load. Captchas create their frames themselves,
+ * which needs the last three. Other addresses, such as telephone links, open outside of the app.
  */
 const ORIGINS = ['http://*', 'https://*', 'about:srcdoc', 'blob:*', 'data:*'];
 
@@ -47,7 +47,7 @@ export const WebFrame = ({
       mixedContentMode="compatibility"
       originWhitelist={ORIGINS}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        // Android saves such a file for its reader, with the page's session, and the page stays.
+        // Android downloads a PDF with the page's session, and keeps showing the page.
         isTopFrame === false || isUnsupportedInWebView(url) || loads.mayStart(url, onAddress)
       }
       downloadingMessage={t('Downloading. You can open it from the notification.')}
@@ -60,10 +60,10 @@ export const WebFrame = ({
       onLoad={() => {
         hasStood.current = true;
       }}
-      // Later pages may refuse with a page of their own, as after a wrong password.
+      // Later pages may show an error page of their own, for example after a wrong password.
       onHttpError={() => hasStood.current || onRefusal?.()}
       onError={onFailure}
-      // To save memory the systems end what draws a page, mostly while the app is out of sight.
+      // To save memory, systems end a page's process, mostly while the app is in the background.
       onContentProcessDidTerminate={end}
       onRenderProcessGone={end}
       startInLoadingState
@@ -73,7 +73,7 @@ export const WebFrame = ({
   );
 };
 
-/** In the place of a view that is dead, until the app is in front. */
+/** Replaces a view whose process has ended, until the app is active. */
 const Ended = ({ onReturn }: { onReturn: () => void }) => {
   const look = useEffectEvent(() => {
     if (appState.getCurrent() === 'active') onReturn();

@@ -8,15 +8,15 @@ export interface WebSource {
 export interface WebFrameProps {
   source: WebSource;
   cacheEnabled?: boolean;
-  /** Keeps nothing of the visit. */
+  /** Stores no data of the visit. */
   incognito?: boolean;
-  /** Told of every address before its page loads. False keeps it from loading, where that's possible. */
+  /** Called with each address before its page loads. Returning false prevents that if possible. */
   onAddress?: (address: string) => boolean | void;
-  /** The page can't be had. */
+  /** Called when the page can't be loaded. */
   onFailure: () => void;
-  /** The server refuses the first page. Without it the page that says so stands. */
+  /** Called if the first page has an HTTP error. Without it, the server's error page is shown. */
   onRefusal?: () => void;
-  /** The system has ended what draws the page, and the member is back: another view is needed. */
+  /** Called when the system has ended the page and the app is active: the page needs a new view. */
   onEnd: () => void;
   style?: StyleProp<ViewStyle>;
   title?: string;

@@ -11,8 +11,8 @@ import { readPageAddress, readReportedAddress } from './pageAddress';
 import type { WebFrameProps, WebSource } from './WebFrame.types';
 
 /**
- * The browser's counterpart. A page in a frame can't be watched from outside, so the pages that are
- * made for it report their address themselves.
+ * The implementation for browsers. The app can't see which page a frame shows, so pages that are
+ * made for the app report their addresses themselves.
  */
 export const WebFrame = ({
   source,
@@ -67,9 +67,9 @@ export const WebFrame = ({
 type Page = { src: string } | { srcDoc: string; sandbox: string };
 
 /**
- * A frame sends no headers. A page that wants some is fetched here and shown sealed: it would count
- * as a part of the app otherwise, and could read what the app has stored. Nor does a frame tell that
- * there is no line: whether anybody answers at the page's address does.
+ * A frame can't send headers. A page that needs them is fetched here and shown in a sandbox:
+ * otherwise it would count as a part of the app, and could read the app's stored data. A frame
+ * doesn't report a lost connection either, so a request checks whether the page's server responds.
  */
 const usePage = (
   { uri, headers }: WebSource,
@@ -96,7 +96,7 @@ const usePage = (
   return headers ? fetched : { src: uri };
 };
 
-/** Its cookies last until the app's own page is loaded anew. */
+/** The frame's cookies are lost when the app's own page is reloaded. */
 const forgetful = { credentialless: '' };
 
 const frameStyle = { border: 0, width: '100%', height: '100%' };

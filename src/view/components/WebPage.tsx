@@ -8,8 +8,8 @@ import type { WebFrameProps, WebSource } from './WebFrame.types';
 type Props = Pick<WebFrameProps, 'source' | 'cacheEnabled' | 'incognito' | 'title'>;
 
 /**
- * A web page that loads once the member is there. Whoever comes back finds the page that stood there,
- * loaded anew, and so does who tries again after a failure, or has let the phone lie for long.
+ * A web page that loads when its screen is focused. It reloads the last address when the member
+ * returns to the screen, tries again after a failure, or the system has ended the page.
  */
 export const WebPage = ({ source, ...options }: Props) => {
   const lastPage = useRef<Page>(undefined);
@@ -40,7 +40,7 @@ interface Page {
   address: string;
 }
 
-/** What stood there belongs to the address that led to it: another home has a page of its own. */
+/** Returns the last page, or `source` if that has changed since: another home has another page. */
 const toStanding = (source: WebSource, page?: Page): WebSource => {
   if (page?.openedWith !== source.uri || page.address === source.uri) return source;
   // Headers may hold secrets, which are for their own site only.

@@ -29,13 +29,13 @@ beforeEach(() => mockLoad.mockClear());
 const draw = (params: WebViewRouteParams) =>
   mount<WebViewRouteParams>((props) => <WebView {...props} />, { params });
 
-test('a page loads once when it opens', () => {
+test('loads a page once, with the supported options only', () => {
   draw({
     title: '料金',
     webViewProps: {
       source: { uri: 'https://a.example/' },
       incognito: true,
-      // Records from the cloud may hold anything.
+      // Records from the server may contain anything.
       ...({ injectedJavaScript: 'steal()' } as object),
     },
   });
@@ -65,8 +65,8 @@ const openLink = (address = LINK) => {
 
 test.each([
   ['with its headers on the same site', LINK, { token: 'secret' }],
-  ['without them on another one', 'https://b.example/', undefined],
-])('who comes back finds the page that stood there, %s', async (_, address, headers) => {
+  ['without headers on another site', 'https://b.example/', undefined],
+])('reloads the last page after a return to the screen, %s', async (_, address, headers) => {
   const { leave, comeBack } = openLink(address);
   await leave();
   await comeBack();
@@ -74,14 +74,14 @@ test.each([
   expect(mockLoad.mock.lastCall[0].source).toEqual({ uri: address, headers });
 });
 
-test('a page that the phone has ended stands again, and not the first one', () => {
+test('reloads the last page, not the first, after the system has ended it', () => {
   openLink();
   act(() => mockLoad.mock.lastCall[0].onEnd());
   expect(mockLoad).toHaveBeenCalledTimes(2);
   expect(mockLoad.mock.lastCall[0].source.uri).toBe(LINK);
 });
 
-test('a page that couldn’t be loaded says so, and is loaded anew by who asks for it', () => {
+test('shows a failure to load the page, and reloads the page when the member tries again', () => {
   openLink();
   act(() => mockLoad.mock.lastCall[0].onFailure());
   screen.getByText('この画面を表示できませんでした。');
@@ -91,7 +91,7 @@ test('a page that couldn’t be loaded says so, and is loaded anew by who asks f
   screen.getByText(LINK);
 });
 
-test('the address may depend on the home', () => {
+test('loads the address that `toUri` returns for the selected home', () => {
   draw({
     webViewProps: { source: { uri: 'https://a.example/' } },
     toUri: ({ selectedSite }) => `https://b.example/${selectedSite.id}`,
@@ -100,8 +100,8 @@ test('the address may depend on the home', () => {
 });
 
 test.each([
-  ['does nothing by itself', undefined, true],
-  ['may be left to the phone', () => false, false],
+  ['does nothing by default', undefined, true],
+  ['is left to the phone if `handlerBackPress` returns false', () => false, false],
 ])('the back key %s', (_, handlerBackPress, isTaken) => {
   const listen = jest.spyOn(backKey, 'addListener');
   draw({ handlerBackPress });

@@ -17,9 +17,9 @@ type Props = ScreenProps<WebViewRouteParams>;
 export type WebViewRouteParams = {
   title?: string;
   webViewProps?: Partial<Pick<WebFrameProps, 'source' | 'cacheEnabled' | 'incognito'>>;
-  /** The address to load, where it depends on the home. It takes the place of the source. */
+  /** Returns the address to load, if it depends on the home. Replaces the source. */
   toUri?: (props: Props & { selectedSite: ReturnType<typeof selector.getSelectedSite> }) => string;
-  /** Deals with the phone's back key, which does nothing otherwise. */
+  /** Handles the phone's back key, which does nothing by default. */
   handlerBackPress?: (navigation: Props['navigation']) => boolean;
 };
 
@@ -36,7 +36,7 @@ export const WebView = (props: Props) => {
     ),
   );
 
-  // Content records may hold more. Only these options are the app's to pass on.
+  // Records from the server may contain other options, which aren't passed on.
   const { cacheEnabled, incognito } = webViewProps;
   const source = toUri ? { uri: toUri({ ...props, selectedSite }) } : webViewProps.source;
   return (

@@ -1,6 +1,6 @@
 export interface TapHandlers {
   onTap?: () => void;
-  /** Prepares what a tap will open, as soon as the finger leaves. The answer lets go of it again. */
+  /** Called at the first tap, to prepare what it will open. Returns a function to discard that. */
   onFirstTap?: () => (() => void) | undefined;
   /** Null for a card that needn't wait for a second tap. */
   onDoubleTap?: (() => void) | null;
@@ -14,8 +14,8 @@ interface FirstTap {
 }
 
 /**
- * Tells one tap from two, over all cards of a grid: a tap counts when no other follows it, so a
- * hurried finger never opens two things. Further taps right after a second one are ignored.
+ * Calls `onTap` only if no second tap follows, on whatever card of the grid, so that quick taps
+ * never open two screens. Further taps right after a second one are ignored.
  */
 export const createCardTaps = () => {
   let timer: ReturnType<typeof setTimeout>;
@@ -38,7 +38,7 @@ export const createCardTaps = () => {
       if (isIgnoring) return ignore();
       if (onDoubleTap === null) return onTap?.();
       if (first) {
-        // What the first tap has prepared is for its own card alone.
+        // What the first tap has prepared can only be used for the same card.
         if (!onDoubleTap || first.card !== card) first.letGo?.();
         first = undefined;
         ignore();

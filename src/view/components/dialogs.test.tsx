@@ -21,7 +21,7 @@ const Broken = (): never => {
 };
 
 describe('a screen’s own dialog', () => {
-  test('waits while another screen is on top, and comes back', () => {
+  test('is hidden while another screen is on top, and returns afterwards', () => {
     const { store, change } = createKitStore();
     mount(<Dialog visible title="接続できません" showAllowedScreens={['Service']} />, { store });
     expect(screen.getByText('接続できません')).toBeOnTheScreen();
@@ -31,7 +31,7 @@ describe('a screen’s own dialog', () => {
     expect(screen.getByText('接続できません')).toBeOnTheScreen();
   });
 
-  test('asks when there is something to confirm, and else only tells', () => {
+  test('has two buttons if `onConfirm` is set, and otherwise one', () => {
     const [onClose, onConfirm] = [jest.fn(), jest.fn()];
     const { rerender } = mount(<Dialog visible onClose={onClose} onConfirm={onConfirm} />);
     press('確認');
@@ -51,7 +51,7 @@ test.each([
     <DatePicker key="day" visible value={0} title="大人" onConfirm={fail} onClose={fail} />,
   ],
   ['a sheet', <ActionSheet key="sheet" visible name="大人" options={[]} onCancel={fail} />],
-])('%s goes when another screen opens, and is there on the way back', async (_, element) => {
+])('hides %s while another screen is open', async (_, element) => {
   const { leave, comeBack } = mount(element);
   for (const field of screen.queryAllByRole('combobox')) fireEvent.press(field);
   const isShown = () => !!screen.queryByRole('button', { name: 'キャンセル' });
@@ -62,7 +62,7 @@ test.each([
   expect(isShown()).toBe(true);
 });
 
-test('the second of two quick taps reaches no button that has just come under the finger', () => {
+test('ignores touches for 300 ms after a dialog has opened', () => {
   jest.useFakeTimers();
   mount(<Dialog visible title="削除しますか？" />);
   const isSwallowed = () =>
@@ -73,7 +73,7 @@ test('the second of two quick taps reaches no button that has just come under th
   jest.useRealTimers();
 });
 
-test('the second of two quick taps beside a sheet presses nothing below it', () => {
+test('ignores the second of two quick taps if the first has closed a sheet', () => {
   const save = jest.fn();
   const Page = () => {
     const [isOpen, setIsOpen] = useState(true);
@@ -96,9 +96,9 @@ test('the second of two quick taps beside a sheet presses nothing below it', () 
 });
 
 test.each([
-  ['a screen’s own', <Dialog key="own" visible isDestructive onConfirm={jest.fn()} />],
+  ['a dialog of a screen', <Dialog key="own" visible isDestructive onConfirm={jest.fn()} />],
   [
-    'one above every screen',
+    'a dialog above all screens',
     <OverlayDialog
       key="above"
       dialog={{
@@ -108,7 +108,7 @@ test.each([
       onButton={jest.fn()}
     />,
   ],
-])('what signs out or deletes is never the filled button: %s', (_, dialog) => {
+])('fills the cancel button and not the destructive one: %s', (_, dialog) => {
   mount(dialog);
   const isFilled = (name: string) =>
     StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor !==
@@ -116,7 +116,7 @@ test.each([
   expect(['キャンセル', '確認'].map(isFilled)).toEqual([true, false]);
 });
 
-test('a dialog that can’t be drawn answers no, and the app lives on', () => {
+test('cancels a dialog that throws while rendering', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const onButton = jest.fn();
   mount(<OverlayDialog dialog={{ visible: true, content: <Broken /> }} onButton={onButton} />);
@@ -136,18 +136,18 @@ describe('the challenge programme’s dialog', () => {
   const close = 'energyservice.ui.dialog/closeDialog';
 
   test.each<[string, DialogButton, string[]]>([
-    ['a button that asks for nothing', {}, ['energyservice.ui.dialog/button.cancel']],
-    ['an action', { buttonAction: () => ({ type: 'join' }) }, [close, 'join']],
+    ['cancels if the button has no action', {}, ['energyservice.ui.dialog/button.cancel']],
+    ['dispatches an action', { buttonAction: () => ({ type: 'join' }) }, [close, 'join']],
     [
-      'an action before a handler',
+      'ignores a handler beside an action',
       { buttonAction: () => ({ type: 'join' }), onPress: fail },
       [close, 'join'],
     ],
-    ['a function that does its own work', { buttonAction: (() => undefined) as never }, [close]],
-    ['a handler', { onPress: ({ dispatch }) => dispatch({ type: 'later' }) }, [close, 'later']],
+    ['only closes if no action is returned', { buttonAction: (() => undefined) as never }, [close]],
+    ['runs handlers', { onPress: ({ dispatch }) => dispatch({ type: 'later' }) }, [close, 'later']],
   ])('%s', (_, button, types) => expect(answer(button)).toEqual(types));
 
-  test('offers its box for a picture while it is shown', () => {
+  test('provides its box for a screenshot while it is shown', () => {
     expect(EnergyServiceDialog.getSreenRef()).toBeNull();
     const { rerender } = mount(<EnergyServiceDialog visible title="結果" />);
     expect(EnergyServiceDialog.getSreenRef()).not.toBeNull();

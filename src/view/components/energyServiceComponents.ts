@@ -1,4 +1,4 @@
-/** The door of the challenge programme's kit. Its texts are in `energyservice/typography`. */
+/** The components of the challenge programme. Its texts are in `energyservice/typography`. */
 export { ArrowIcon } from './energyservice/ArrowIcon';
 export { Checkbox } from './energyservice/Checkbox';
 export { CheckboxList, RadioList } from './energyservice/choiceLists';

@@ -1,4 +1,4 @@
-/** The door to the parts that settings and registrations are made of. */
+/** Components for screens with settings and registrations. */
 export { CheckboxText } from './form/CheckboxText';
 export { CheckboxList, RadioList, SwichList } from './form/choiceLists';
 export { DefaultErrorPage } from './form/DefaultErrorPage';

@@ -14,8 +14,8 @@ import { Badge } from './Badge';
 let hasJustGoneBack = false;
 
 /**
- * Many people tap the arrow twice. By the second tap something else stands in its place: the menu,
- * or the arrow of the screen below.
+ * Many people tap the back arrow twice. By the second tap, another button is in its place: the
+ * menu, or the back arrow of the screen below. That tap is ignored.
  */
 const unlessBackTwice = (press: () => void) => {
   if (!hasJustGoneBack) press();
@@ -24,7 +24,7 @@ const unlessBackTwice = (press: () => void) => {
 const goBackOnce = (back: () => void) =>
   unlessBackTwice(() => {
     hasJustGoneBack = true;
-    // A slow phone hears of the second tap late, but still before this.
+    // On a slow phone the second tap arrives late, but still before this.
     setTimeout(() => {
       hasJustGoneBack = false;
     }, DOUBLE_TAP);

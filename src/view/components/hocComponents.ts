@@ -1,4 +1,4 @@
-/** The door to what wraps screens, and to the larger parts that many of them share. */
+/** Wrappers for screens, and larger components that many screens share. */
 export { Button, type ButtonProps } from './Button';
 export { Slider } from './form/Slider';
 export { SymbolText } from './SymbolText';

@@ -3,7 +3,7 @@ import { createPageLoadGuard } from './pageLoadGuard';
 const FORM = 'https://member.example/form';
 const CALLBACK = 'https://member.example/callback?token=1';
 
-test('every page is told once, whether the phone asks before it loads or not', () => {
+test('reports every page once, whether or not the phone asks before loading it', () => {
   const onAddress = jest.fn((address: string) => address !== CALLBACK);
   const loads = createPageLoadGuard();
   expect(loads.mayStart(FORM, onAddress)).toBe(true);
@@ -15,7 +15,7 @@ test('every page is told once, whether the phone asks before it loads or not', (
   expect(onAddress).toHaveBeenCalledTimes(2);
 });
 
-test('what reads the phone never loads, and nobody is told of it', () => {
+test('rejects the address of a file on the phone, without reporting it', () => {
   const onAddress = jest.fn();
   expect(createPageLoadGuard().mayStart('file:///data/secret', onAddress)).toBe(false);
   expect(onAddress).not.toHaveBeenCalled();

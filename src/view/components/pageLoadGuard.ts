@@ -3,8 +3,8 @@ import { isSafeAddress } from '@/platform/linking/guard';
 import type { WebFrameProps } from './WebFrame.types';
 
 /**
- * Decides which pages a web view may load. Android doesn't ask before every load: not for the first
- * one, nor after a form was sent. What it didn't ask for is decided when the load has begun.
+ * Decides which pages a web view may load. Android doesn't ask (`mayStart`) before the first load,
+ * nor after a form was sent. Such a load is checked when it has begun (`mayGoOn`).
  */
 export const createPageLoadGuard = () => {
   let last = { url: '', mayLoad: false };

@@ -1,2 +1,2 @@
-/** What a picture is drawn with. Browsers need less. */
+/** Renders images on phones. Browsers have a simpler component. */
 export { Image as Picture } from 'expo-image';

@@ -3,8 +3,8 @@ import type { CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * The browser's own picture. The phones' library measures the page each time that it draws one, and
- * so keeps a screen full of pictures from standing.
+ * Renders images in browsers. `expo-image` measures the page for each image that it renders, which
+ * delays screens with many images.
  */
 export const Picture = ({
   source,
@@ -32,7 +32,7 @@ export const Picture = ({
         />
       ) : uri ? (
         <img
-          // Another picture doesn't begin with what is left of the last one.
+          // A new address gets a new element, which doesn't show the former image while it loads.
           key={uri}
           src={uri}
           alt={accessibilityLabel}

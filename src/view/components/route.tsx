@@ -20,8 +20,8 @@ interface Route {
 const headers = new WeakMap<object, { key: string; header: ReactNode }>();
 
 /**
- * Navigators draw their headers again with every change. One whose route has the same parameters as
- * before stays as it is.
+ * Navigators render their headers again with every change. This returns the former header as long
+ * as the route has the same parameters.
  */
 export const getCachedHeader = (route: Route, draw: () => ReactNode) => {
   const { key, params = route } = route;
@@ -33,8 +33,8 @@ export const getCachedHeader = (route: Route, draw: () => ReactNode) => {
 };
 
 /**
- * A route with the header of an opened screen. The header is drawn anew whenever the route's
- * parameters change, so a screen makes its buttons appear by setting them.
+ * A route with a `StackHeader`. The header is rendered again when the route's parameters change, so
+ * a screen can make its buttons appear by setting parameters.
  */
 export const withHeader = <Params extends object>(
   getComponent: RouteDefinition<Params>['getComponent'],
@@ -45,7 +45,7 @@ export const withHeader = <Params extends object>(
     header: () =>
       getCachedHeader(props.route, () => {
         const { right, ...header } = toHeader(props);
-        // Drawn ahead of its time, the screen can't go anywhere by itself.
+        // A screen that was rendered in advance can't navigate with its own `navigation`.
         const navigation = { goBack: () => NavigationService.back(props.route.key) };
         return <StackHeader navigation={navigation} {...header} renderRight={right} />;
       }),
@@ -56,7 +56,7 @@ interface TitledOptions extends Pick<HeaderOptions, 'visibleBackPress' | 'backPr
   hasHelp?: boolean;
 }
 
-/** A route whose header always says the same. */
+/** A route whose header has a fixed title. */
 export const titled = <Params extends object>(
   getComponent: RouteDefinition<Params>['getComponent'],
   title: TextKey,
@@ -74,7 +74,7 @@ interface ItemRoute {
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : '');
 
-/** A text among a route's parameters. What the server hands on may be anything. */
+/** A text among a route's parameters, or an empty text if the server has sent something else. */
 export const textOf = <Params extends object>(
   { route }: { route: { params?: Params } },
   name: keyof Params & string,

@@ -11,8 +11,8 @@ export interface Picture {
 }
 
 /**
- * Reads the markup of a picture and settles every colour as a plain property, so that pictures on
- * one page can't recolour each other through equal class names.
+ * Parses SVG markup and writes every colour into its shape's own attributes, because equal class
+ * names would let pictures on one page change each other's colours.
  */
 export const readPicture = (markup: string, fill?: string, keepClassColours = false) => {
   const root = parse(markup, (ast) => {
@@ -55,7 +55,7 @@ const toPicture = (props: Record<string, unknown>, children: Picture['children']
   return { viewBox: viewBox ?? `0 0 ${width} ${height}`, width, height, children };
 };
 
-/** The class rules of the picture's own style sheet. */
+/** The class rules of the picture's own style sheet, by class name. */
 const readRules = (node: XmlAST, rules = new Map<string, Paint>()) => {
   if (node.tag === 'style') {
     for (const [, selectors = '', body = ''] of node.children

@@ -20,12 +20,12 @@ export interface TypographyProps extends TextProps {
   children?: ReactNode;
 }
 
-/** Japanese needs air between its lines. */
+/** The line height, relative to the font size. Japanese needs space between its lines. */
 const LINE = 1.5;
 
 /**
- * Lines end between phrases, not in the middle of a word. Beside others in a row a text gets narrower
- * as it does on phones: only when it is told to, and then also than its longest phrase.
+ * Makes browsers break lines between phrases, not inside words. In a row, a text shrinks only if
+ * its style says so, as on phones, and then also below the width of its longest phrase.
  */
 const phrases = Platform.select<object>({
   web: { wordBreak: 'auto-phrase', minWidth: 0 },
@@ -34,15 +34,15 @@ const phrases = Platform.select<object>({
 const whole = Platform.select<object>({ web: { flexShrink: 0 }, default: {} });
 
 /**
- * Android's "bold text" widens a text that names no weight after it was measured, and cuts off its end.
- * Inside a bold text another one has to say `bold` too.
+ * Android's "bold text" setting widens texts without a `fontWeight` after they were measured, which
+ * cuts off their ends. A text inside a bold text needs `bold` too.
  */
 export const regular = Platform.select<TextStyle>({
   android: { fontWeight: 'normal' },
   default: {},
 });
 
-/** A text of one size. Other parts read its FONT_SIZE to fit themselves to it. */
+/** Creates a text component with a fixed size. Other components read its `FONT_SIZE`. */
 export const createTypography = (points: number, name: string) => {
   const FONT_SIZE = Math.max(SMALLEST_PRINT, hd(points));
   const Typography = ({ bold, center, color, style, ...props }: TypographyProps) => {
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
 /** For titles and tabs, which have no room for a second line: they shrink before a word is cut. */
 export const oneLine = { numberOfLines: 1, adjustsFontSizeToFit: true } as const;
 
-/** Figures that stand under each other or change in place. */
+/** Gives all digits the same width, for numbers below each other or numbers that change. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
 
 export type TypographyComponent = ReturnType<typeof createTypography>;

@@ -1,4 +1,4 @@
-/** The door of the kit: what screens are drawn with. */
+/** The components that screens are built with. */
 export {
   Animated,
   FlatList,

@@ -12,10 +12,10 @@ interface Point {
   y: number;
 }
 
-/** What a finger may tremble without meaning a pull. */
+/** In pixels. A finger that moves less doesn't pull. */
 const SLOP = 8;
 
-/** Tells of a finger, or a mouse, that pulls a scroll view down beyond its top. */
+/** Reports when a finger or a mouse pulls a scroll view down beyond its top. */
 export const usePull = (scroll: RefObject<ScrollView | null>, handlers: Handlers) => {
   const move = useEffectEvent(handlers.onMove);
   const end = useEffectEvent(handlers.onEnd);
@@ -40,7 +40,7 @@ const watch = (node: HTMLElement, { onMove, onEnd }: Handlers) => {
       const aside = Math.abs(point.x - start.x);
       if (way < -SLOP || aside > SLOP) start = null;
       if (!start || way <= SLOP) return;
-      // To what lies under the finger, this is a scroll: it was no press.
+      // A scroll event cancels the press on the component under the finger.
       node.dispatchEvent(new Event('scroll'));
     }
     event.preventDefault();
@@ -51,7 +51,7 @@ const watch = (node: HTMLElement, { onMove, onEnd }: Handlers) => {
     if (distance !== null) {
       onEnd(distance);
       swallowClick(node);
-      // A mouse has marked the texts on its way, and would drag them along the next time.
+      // A mouse has selected the texts on its way, and the next pull would drag them.
       window.getSelection()?.removeAllRanges();
     }
     start = null;
@@ -72,7 +72,7 @@ const watch = (node: HTMLElement, { onMove, onEnd }: Handlers) => {
   return () => stopper.abort();
 };
 
-/** Neither the list nor a smaller one in it has anything left above. */
+/** Whether `node`, and every scrollable element between it and `target`, is at its top. */
 const isAtTop = (target: EventTarget | null, node: HTMLElement) => {
   for (let part = target as HTMLElement | null; part; part = part.parentElement) {
     if (part.scrollTop > 0) return false;
@@ -84,7 +84,7 @@ const isAtTop = (target: EventTarget | null, node: HTMLElement) => {
 const isTyping = (target: EventTarget | null) =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
 
-/** A mouse that pulled a card and lets go over it would press it. */
+/** Ignores the click after a pull with the mouse, which would press the card under it. */
 const swallowClick = (node: HTMLElement) => {
   const swallow = (event: Event) => {
     event.stopPropagation();

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { Text } from 'react-native';
 
-/** Phones shrink a text that is told to fit. */
+/** Does nothing: phones shrink texts by themselves (`adjustsFontSizeToFit`). */
 export const useShrinking = (_text: RefObject<Text | null>, _smallest: number) => {};

@@ -3,7 +3,7 @@ import { useState, type ComponentType } from 'react';
 import { getDisplayName } from './getDisplayName';
 
 export interface CacheBustProps {
-  /** Goes behind the address of a picture. Another one brings the picture anew. */
+  /** Appended to the address of a picture. A new value loads the picture again. */
   bust: string;
   /** Takes the time of the picture's last change, in Unix seconds. */
   onPressReload: (modifiedAt: number) => void;

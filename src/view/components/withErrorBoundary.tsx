@@ -4,15 +4,15 @@ import { FailureView } from '../screen/FailureView';
 import { getDisplayName } from './getDisplayName';
 
 interface Options {
-  /** Told about the error; what failed to draw is then left out. */
+  /** Called with the error. The children that threw it are then left out. */
   errorHandler?: (error: Error) => void;
-  /** What it shows. Another one is worth a new try. */
+  /** What the children show. When this changes after an error, they are rendered again. */
   shownItem?: unknown;
-  /** Stands in the place of what failed to draw. */
+  /** Replaces the children after an error. */
   fallback?: ReactNode;
 }
 
-/** Keeps a part that can't be drawn from taking the rest of the app with it. */
+/** Keeps an error in its children from taking down the rest of the app. */
 export class ErrorBoundary extends Component<
   Options & { children: ReactNode },
   { hasFailed: boolean }

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 import { getDisplayName } from './getDisplayName';
 
-/** A button whose handler gets fixed parameters, so that a list needs no function of its own. */
+/** A button that passes `params` to its handler, so that all rows of a list can share a handler. */
 export const withParams = <Props extends { onPress?: () => void }>(
   Button: ComponentType<Props>,
 ) => {

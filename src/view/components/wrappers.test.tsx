@@ -22,7 +22,7 @@ test.each([
   expect(names.join(' ')).toBe(granted);
 });
 
-test('what a member may do follows the selected home', () => {
+test('updates what a member may do when the selected home changes', () => {
   const Screen = withSiteAuthorization(({ siteAuthorization }) => (
     <Text>{siteAuthorization.update ? '変更' : '閲覧'}</Text>
   ));
@@ -33,7 +33,7 @@ test('what a member may do follows the selected home', () => {
   expect(screen.getByText('閲覧')).toBeOnTheScreen();
 });
 
-test('a home chooses its variant of a screen, if there is one', () => {
+test('renders the variant of a screen that the home names, or the default if there is none', () => {
   const Screen = withCustomScreen(
     { Profile: () => <Text>ふつう</Text>, Profile_orvel3: () => <Text>特別</Text> },
     'Profile',
