@@ -1,7 +1,7 @@
 import { hd, hp, wd, windowSize, wp } from './responsive';
 
-// The challenge programme keeps a scale of its own, in steps of 8 points. Paddings follow the
-// height on both axes, margins the axis that they lie on.
+// The challenge programme has sizes of its own, in steps of 8 points. Paddings scale with the
+// screen's height on both axes, margins with the size along their own axis.
 const toSteps = (unit: number) => ({
   XXS: unit / 8,
   XS: unit / 4,

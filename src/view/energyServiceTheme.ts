@@ -10,7 +10,7 @@ const checked = <Own extends Styles>(styles: Own) =>
   styles as { [Name in keyof Own]: Styles[string] };
 
 const { NONE, HORIZONTAL, VERTICAL } = PADDING;
-// Said for each axis too, so that it wins over the paddings below it.
+// Also set for each axis, to replace the paddings of styles that this one is combined with.
 const noPadding = { padding: NONE, paddingVertical: NONE, paddingHorizontal: NONE };
 const { CONTAINER } = BORDER.RADIUS.DIALOG;
 
@@ -22,7 +22,7 @@ const dateTitleStyle = {
 };
 const besideDialogParts = { paddingVertical: VERTICAL.MD, paddingHorizontal: HORIZONTAL.LG };
 
-/** The dialogs about one demand, in the colours of its kind or in the common ones. */
+/** The styles of dialogs about a challenge, in the colours of its kind or in the common ones. */
 const toDrDialog = (of?: EnergyServicePalette) => {
   const title = of && { backgroundColor: of.primary, color: of.onPrimary };
   const button = {
@@ -42,7 +42,7 @@ const toDrDialog = (of?: EnergyServicePalette) => {
 
 const campaignBottom = { alignItems: 'center', ...noPadding, paddingBottom: VERTICAL.MD } as const;
 
-/** Made once: it follows neither a turned phone nor the app's dark theme. */
+/** Created once: it doesn't change when the phone is turned, or in the dark theme. */
 export const energyServiceTheme = {
   dark: false,
   colors,

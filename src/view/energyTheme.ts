@@ -1,7 +1,7 @@
 import { palette, withAlpha } from './palette';
 import { fonts, hp, windowSize, wp } from './sizes';
 
-/** The named colours that the energy look is made of. */
+/** The named colours of `energyTheme`. */
 export const common = {
   white: '#FFFFFF',
   snow: '#FCFCFC',
@@ -27,7 +27,7 @@ export const common = {
   sky: '#00B9F5',
 } as const;
 
-/** A look for energy screens that the theme carries and no screen has taken up yet. */
+/** A theme for energy screens, which no screen uses yet. */
 export const energyTheme = {
   dark: false,
   roundness: 4,
@@ -92,7 +92,7 @@ interface Percentages {
   [name: string]: number | Percentages;
 }
 
-/** A table of lengths from one of percentages. */
+/** Converts a table of percentages to lengths. */
 const toLengths = <Table extends Percentages>(scale: typeof hp, table: Table): Table =>
   Object.fromEntries(
     Object.entries(table).map(([name, value]) => [
@@ -233,7 +233,7 @@ const WIDTH = {
   },
 };
 
-/** The lengths that belong to that look. */
+/** The sizes that belong to `energyTheme`. */
 export const energySizes = {
   PADDING,
   MARGIN,

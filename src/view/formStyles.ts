@@ -13,7 +13,7 @@ const picture = {
 } as const;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
-/** How the fields of profiles and addresses stand unless their caller says otherwise. */
+/** The default styles for the fields of profiles and addresses. */
 export const DefaultTheme = StyleSheet.create({
   avatarSection: { ...centred, paddingVertical: hp(2.67) },
   avatarButton: {

@@ -1,7 +1,7 @@
 import { energyServiceColors } from './energyServiceColors';
 import { getCustomerDrColors } from './getCustomerDrColors';
 
-test('each kind has its colours, and a theme without kinds its own', () => {
+test('returns the colours of a kind, or those of the theme if it has no kinds', () => {
   const { dr, ...common } = energyServiceColors;
   expect(getCustomerDrColors('2')).toBe(dr[2]);
   expect(getCustomerDrColors()).toBe(dr[1]);

@@ -4,7 +4,7 @@ import { energyServiceColors, type EnergyServicePalette } from './energyServiceC
 
 type Colors = EnergyServicePalette & { dr?: Record<string, EnergyServicePalette> };
 
-/** The colours of one kind of demand. */
+/** The colours of one kind of challenge. */
 export const getCustomerDrColors = (
   drType?: string | null,
   colors: Colors = energyServiceColors,

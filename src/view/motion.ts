@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, Platform } from 'react-native';
 
-/** How long something takes to appear: long enough to be followed, too short to be waited for. */
+/** In milliseconds. Long enough to see something appear, too short to wait for it. */
 export const ENTRANCE = 180;
 
 let isStill = false;
@@ -11,7 +11,7 @@ const remember = (value: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(remember);
 AccessibilityInfo.addEventListener('reduceMotionChanged', remember);
 
-/** Moves a value; at once where the phone asks for less motion. */
+/** Returns an animation of a value. It takes no time if the phone is set to reduce motion. */
 export const moveTo = (value: Animated.Value, toValue: number, duration = ENTRANCE, delay = 0) =>
   Animated.timing(value, {
     toValue,
@@ -31,10 +31,7 @@ export const useEntrance = () => {
   return progress;
 };
 
-/**
- * From 0 to 1 again and again, for what flows, or only so many times. It rests
- * where the phone asks for less motion.
- */
+/** From 0 to 1, `iterations` times or forever. Rests if the phone is set to reduce motion. */
 export const useFlow = (duration: number, isFlowing = true, iterations = -1) => {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -1,8 +1,8 @@
 /**
- * The colours of the app. The ground is calm and the cards are white, so one brand colour and the
- * states are all that speaks. Every colour that draws text reaches 4.5 to 1 on white. The states
- * rise from green to purple, which people who don't see red and green alike can tell apart by their
- * lightness too; each is always a word as well.
+ * The colours of the app. Backgrounds are calm and cards are white, so that only the brand colour
+ * and the states stand out. Every colour for texts has a contrast of at least 4.5 to 1 on white.
+ * The states range from green to purple, and the two most serious ones are also darker, for people
+ * who can't distinguish red and green. Each state is always shown as a word too.
  */
 export const palette = {
   base: '#0B769C',
@@ -19,14 +19,14 @@ export const palette = {
   alarm: '#B0103A',
   risk: '#6A2C91',
 
-  /** Hints in fields are this at 54 %, and have to be read too. */
+  /** Placeholders have this colour at 54 %, and have to be readable too. */
   grey: '#000000',
   grey150: '#F3F7F9',
   grey550: '#66737A',
   grey850: '#24313A',
   lightGrey: '#DDE5E9',
   shadowGrey: '#24313A',
-  /** A line under a bar, on any ground. */
+  /** For a line under a bar, on any background. */
   shadowBlack: 'rgba(36, 49, 58, 0.16)',
   filled: '#0B769C',
   empty: '#DDE5E9',
@@ -55,7 +55,7 @@ export const palette = {
   },
 } as const;
 
-/** A colour of six digits with another alpha. */
+/** Adds an alpha value to a colour with six digits. */
 export const withAlpha = (colour: string, alpha: number) => {
   const channels = [1, 3, 5].map((index) => parseInt(colour.slice(index, index + 2), 16));
   return `rgba(${channels.join(', ')}, ${alpha})`;

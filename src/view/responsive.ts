@@ -5,17 +5,17 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 const FRAME = { WIDTH: 375, HEIGHT: 812, STATUS_BAR: 30, BOTTOM_SPACE: 34 };
 const USABLE_FRAME_HEIGHT = FRAME.HEIGHT - (FRAME.STATUS_BAR + FRAME.BOTTOM_SPACE);
 
-// Read once: sizes don't follow the window. One that gets too narrow for them begins the run anew.
+// Read once: sizes don't follow the window. The app reloads if the window gets too narrow for them.
 export const windowSize = Dimensions.get('window');
 
-// Nobody knows the system's bars while a message starts the app out of sight. The scale can do
-// without them; whatever keeps clear of them asks `useSafeAreaInsets`.
+// The insets are unknown if a notification starts the app in the background. The scale works
+// without them; what has to avoid the system's bars uses `useSafeAreaInsets`.
 const { top, bottom } = initialWindowMetrics?.insets ?? { top: 0, bottom: 0 };
 const usableHeight = windowSize.height - top - bottom;
 
 const PIXEL = 1 / PixelRatio.get();
 
-// Whole pixels keep thin lines thin and equal gaps equal. The thinnest line has one on a small phone too.
+// Whole pixels keep thin lines thin and equal gaps equal. The thinnest line has one pixel.
 const toShare = (length: number, percentage: number) =>
   PixelRatio.roundToNearestPixel((length * percentage) / 100) || (percentage && PIXEL);
 

@@ -4,10 +4,10 @@ import { hd, hp, wd } from './responsive';
 
 export { hd, hp, wd, windowSize, wp } from './responsive';
 
-// One scale for every distance: steps of 4 points, named from xxs to xl. Heights follow the phone's
-// height and widths its width, so a card keeps its proportions. What can be touched is 44 high.
+// The common distances. Vertical ones scale with the phone's height, horizontal ones with its
+// width: a card takes the same share of every screen. Touch areas are at least 44 high.
 
-/** The least room for a finger, on any phone. */
+/** The least width and height of a touch area on any phone, in points. */
 export const smallestTarget = Math.max(44, hd(44));
 
 const touchable = (points: number) => Math.max(smallestTarget, hd(points));
@@ -148,7 +148,7 @@ export const radius = {
 
 export const elevation = { xs: 1, sm: 2, md: 4 } as const;
 
-/** The square slot of a header's button, whether there is one in it or not. */
+/** The space for a button in the header, which is kept free if there is none. */
 export const appbarIconStyle = {
   width: wd(56),
   height: touchable(56),
@@ -156,7 +156,7 @@ export const appbarIconStyle = {
   justifyContent: 'center',
 } as const;
 
-/** The foot of a form: the way back on the left, the main action where a thumb is. */
+/** The bar at the bottom of a form, with the cancel button on the left of the main button. */
 export const bottomButtonSection = {
   flexDirection: 'row',
   paddingHorizontal: wd(12),
@@ -166,10 +166,10 @@ export const bottomButtonContainer = { flex: 1, marginHorizontal: wd(5) } as con
 export const bottomButton = { minHeight: hd(48), paddingHorizontal: wd(12) } as const;
 export const bottomButtonTitle = { fontSize: hd(16) } as const;
 
-/** The largest text that a phone's setting may make of ours before something is cut. */
+/** The largest font scale that texts follow. With a larger one, some would be cut off. */
 export const MAX_FONT_SCALE = 2;
 
-/** No print is smaller, on the smallest phone either: older eyes read no less. */
+/** The smallest font size, in points, on every phone. Older members can't read smaller texts. */
 export const SMALLEST_PRINT = 11;
 
 // The two systems draw the same size differently.

@@ -43,7 +43,7 @@ const toGradient = (top: string, bottom: string) => ({
   colors: [top, bottom] as const,
 });
 
-/** The parts of the dialogs that lie above every screen. */
+/** The styles of dialogs. */
 export const dialogComponentTheme = () => ({
   Dialog: {
     overlayStyle: {
@@ -74,7 +74,7 @@ export const dialogComponentTheme = () => ({
     buttonStyle: {
       height: height.dialog.actions,
       borderRadius: height.dialog.actions / 2,
-      // Two lines of a long label keep away from its edge.
+      // Keeps a label with two lines away from the button's edge.
       paddingVertical: padding.vertical.sm,
     } as ViewStyle,
     buttonTextStyle: {} as TextStyle,

@@ -2,17 +2,17 @@ import { useSystemFontScale } from '@/platform/fontScale';
 
 import { MAX_FONT_SCALE, SMALLEST_PRINT } from './sizes';
 
-/** How much larger the phone's setting draws our texts: boxes of a fixed size grow with it. */
+/** The factor by which the phone's font size setting enlarges texts, and boxes of a fixed size. */
 export const useFontScale = () => Math.min(MAX_FONT_SCALE, Math.max(1, useSystemFontScale()));
 
-/** From this print on, what stands side by side gets a row of its own. */
+/** Whether texts are so large that elements side by side need a row each. */
 export const useIsLargePrint = () => useFontScale() >= 1.5;
 
 const LARGEST_EMPHASIS = 1.6;
 
 /**
- * The size of titles and of labels in buttons. They are large and bold already: grown as far as
- * other texts, their longest words would leave the box.
+ * The font size of titles and button labels. They grow less than other texts, because their longest
+ * words would not fit the box otherwise.
  */
 export const useCappedFontSize = (fontSize: number) =>
   Math.max(SMALLEST_PRINT, fontSize * Math.min(1, LARGEST_EMPHASIS / useFontScale()));

@@ -12,7 +12,7 @@ const toState = ({ currentScreen = 'Service', site }: KitState = {}) => ({
   core: { site: { selectedSiteId: 'home', bySiteId: site ? { home: site } : {} } },
 });
 
-/** As much of the state as the kit reads, and what the kit asks for. */
+/** A store with the state that UI components read. `actions` lists what they dispatch. */
 export const createKitStore = (initial?: KitState) => {
   const actions: UnknownAction[] = [];
   const store = legacy_createStore((state = toState(initial), action: UnknownAction) => {

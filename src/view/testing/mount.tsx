@@ -21,13 +21,13 @@ import { createKitStore } from './kitStore';
 
 configure({ asyncUtilTimeout: WAIT_TIMEOUT });
 
-// Headers get their handlers as parameters, which no state of this app is restored from.
+// Routes may have functions as parameters, since the app never restores its navigation state.
 const { warn } = console;
 console.warn = (...texts: unknown[]) => {
   if (!String(texts[0]).startsWith('Non-serializable values')) warn(...texts);
 };
 
-/** A stack without its looks, which need a phone. */
+/** A stack navigator without its native look, which needs a phone. */
 const PlainStack = ({ children }: { children: ReactNode }) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
   return (
@@ -41,12 +41,12 @@ const Other = () => null;
 
 type Draw<Params extends object> = (props: ScreenProps<Params>) => ReactElement;
 
-/** Gives a screen the properties of its route. */
+/** Passes `navigation` and `route` to a screen. */
 const Routed = <Params extends object>({ draw }: { draw: Draw<Params> }) =>
   draw({ navigation: useNavigation(), route: useRoute() } as unknown as ScreenProps<Params>);
 
 interface Options<Params> {
-  /** That of a member who has signed in; else one with as much as the kit reads. */
+  /** By default a store with the state that UI components read. */
   store?: Pick<Store<unknown, Action>, 'dispatch' | 'getState' | 'subscribe'>;
   theme?: Theme;
   /** The route's name and what it was opened with. */
@@ -55,9 +55,8 @@ interface Options<Params> {
 }
 
 /**
- * Draws a screen, or a part of one, with what the app puts around it: store, theme, the place for
- * dialogs, and a stack in which another screen can open above it. A screen that reads its route is
- * given as a function.
+ * Renders a screen or a part of one inside a store, a theme, the host for dialogs, and a stack in
+ * which another screen can open above it. A screen that reads its route is passed as a function.
  */
 export const mount = <Params extends object>(
   screen: ReactElement | Draw<Params>,
@@ -87,7 +86,7 @@ export const mount = <Params extends object>(
   return {
     ...render(element, { wrapper }),
     navigation,
-    /** Another screen opens above this one, and closes again. */
+    /** Opens another screen above this one. `comeBack` closes that screen again. */
     leave: () => act(async () => navigation.navigate('Other')),
     comeBack: () => act(async () => navigation.goBack()),
   };
