@@ -64,7 +64,7 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
     isLoading,
     hasFailed: status.failure,
     isAsked: isAsked || isBare,
-    by: useSelector(core.selectors.site.getSelectedSiteId),
+    dataKey: useSelector(core.selectors.site.getSelectedSiteId),
     reload: () => void onPull(),
   });
   return (

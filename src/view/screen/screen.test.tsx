@@ -275,7 +275,7 @@ describe('loading', () => {
       rerender(<Home answer={answer} isAsked={false} />);
       expect(isTold()).toBe(true);
     }
-    rerender(<Home answer="asking" by="実家" />);
+    rerender(<Home answer="asking" dataKey="実家" />);
     expect(isTold()).toBe(false);
   });
 

@@ -169,7 +169,7 @@ interface Asked<Value> extends Pick<
   isQuestion: boolean;
 }
 
-interface OpenProps<Value> extends Omit<Asked<Value>, 'work' | 'start'> {
+interface OpenProps<Value> extends Omit<Asked<Value>, 'runOnConfirm' | 'start'> {
   value: Value;
   change: (value: Value) => void;
   /** Whether `runOnConfirm` is still running. */

@@ -41,7 +41,7 @@ export const FirmwareOption = ({ device }: { device: DeviceRecord }) => {
       ]),
     { dataKey: id, reloadOnFocus: true, reloadOnForeground: true },
   );
-  const load = useRefreshStatus({ ...reading, by: id });
+  const load = useRefreshStatus({ ...reading, dataKey: id });
 
   const update = useSend({
     send: () =>
