@@ -40,7 +40,7 @@ const kitParts = ['uiComponents', 'hocComponents', 'formComponents', 'energyServ
     })),
   );
 
-/** The folders of `src`. Each may only import from folders further down in this list. */
+/** The folders of `src`, from top to bottom. None may import from one above it. */
 const levels = [
   ['app'],
   ['screens'],
@@ -101,7 +101,7 @@ module.exports = defineConfig([
       ...restrict(...roomZones, ...featureZones),
     },
   },
-  // The sign-in and the start screens load without the rest of the kit.
+  // Sign-in and start screens may import single files of the kit, and so load without the rest.
   {
     files: ['src/screens/**/*.ts', 'src/screens/**/*.tsx'],
     ignores: ['src/screens/signIn/**', 'src/screens/start/**'],

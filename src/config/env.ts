@@ -19,7 +19,7 @@ const {
   isDevMode = false,
 } = settings;
 
-/** The environment, which decides about the servers, and the switches of development builds. */
+/** The current environment, which determines the servers, and the development switches. */
 export const env = {
   get mode(): EnvMode {
     return current;

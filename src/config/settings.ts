@@ -23,7 +23,7 @@ export interface EnvironmentSettings {
   memberSite: { webUrl: string; docUrl: string };
 }
 
-/** What a development build shows beyond a release. A release's settings name none of these. */
+/** Switches for developers and testers. The settings of a release for members contain none. */
 export interface Switches {
   /**
    * Whether a gesture on the first screen's logo shows the choice of environments and debug mode.
@@ -75,7 +75,7 @@ export interface Settings extends Partial<Switches> {
   requestTimeout: number;
 }
 
-/** What only the build of an app for phones needs: the app itself never reads it. */
+/** Settings that only builds for phones need. The app itself never reads them. */
 export interface BuildSettings {
   /** Has to increase with each release for Android. */
   versionCode: number;
