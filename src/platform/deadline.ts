@@ -1,4 +1,4 @@
-/** The result came after the deadline, or the work failed. */
+/** The work failed, or had no result before the deadline. */
 export class DeadlineError extends Error {}
 
 /**

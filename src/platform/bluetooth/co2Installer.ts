@@ -33,7 +33,7 @@ export const co2Installer = {
   isSensorName,
   isTargetSensor: (peripheral: Peripheral) =>
     !isNotTargetRssi(peripheral) && isSensorName(peripheral),
-  /** Whether the device has the name of the registered sensor with this address. */
+  /** Whether the device has the name that belongs to this MAC address. */
   isTargetSensorName: (peripheral: Peripheral, macAddress?: string) => {
     const end = sensorInformation.toMacAddress(macAddress).slice(-4).toUpperCase();
     return !!end && toLocalName(peripheral).startsWith(LOCAL_NAME.PREFIX_CHAR.MINI + end);

@@ -66,8 +66,8 @@ const ask = async <Result>(operation: () => Promise<Result>): Promise<Result> =>
 const LONGEST_ANSWER = 35_000;
 
 /**
- * Disconnects from the device after a timeout. On some phones a request never settles, and all
- * later requests wait for it until the connection ends.
+ * Rejects after a timeout, and disconnects from the device. On some phones a request never settles,
+ * and all later requests wait for it until the connection ends.
  */
 const withTimeout = async <Result>(
   milliseconds: number,
@@ -140,7 +140,7 @@ const endUpdates = (id: string) => {
 /** Milliseconds that a connection takes to end, at most. */
 const LAST_WORDS = 1000;
 
-/** On iOS, `Ble.disconnect` resolves early, and a new connection in between would end too. */
+/** On iOS, `Ble.disconnect` resolves before the connection ends, and would end a new one too. */
 const untilEnded = async (id: string) => {
   let report: Subscription | undefined;
   const ended = new Promise<void>((resolve) => {

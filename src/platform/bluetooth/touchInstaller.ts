@@ -26,7 +26,7 @@ export const touchInstaller = {
   /** Whether the device is a door sensor near enough to be the one in the member's hand. */
   isTargetTouch: (peripheral: Peripheral) =>
     !isNotTargetRssi(peripheral) && isTouchName(peripheral),
-  /** Whether the device has the name of the registered sensor with this address. */
+  /** Whether the device has the name that belongs to this MAC address. */
   isTargetTouchName: (peripheral: Peripheral, macAddress: string) =>
     toLocalName(peripheral) === LOCAL_NAME.PREFIX_CHAR + macAddress.slice(-2).toUpperCase(),
   /** Ends the registration: from now on, the sensor sends its values to the hub. */

@@ -32,7 +32,7 @@ interface Session extends IdentityUser {
   idToken: string;
   accessToken: string;
   refreshToken: string;
-  /** The phone's key in a pool that remembers phones, which renews the session only with it. */
+  /** The phone's key in a pool that remembers phones, which needs it to renew the session. */
   deviceKey?: string;
   /** In milliseconds of the servers' clock. */
   expiresAt: number;
@@ -224,8 +224,9 @@ export const createIdentity = (
 
     /**
      * Returns the token for the app's own servers. Renews a session first that has expired, or
-     * whose token a server has found outdated (`oldToken`). Rejects if `oldToken` is from an
-     * earlier session: the request would continue as the next member's.
+     * whose token a server has found outdated (`oldToken`), for example because the member's rights
+     * have changed. Rejects if `oldToken` is from an earlier session: the request would continue as
+     * the next member's.
      */
     getIdToken: async (oldToken?: string): Promise<string> => {
       if (oldToken && !tokens.has(oldToken)) throw new Error('This member has left');

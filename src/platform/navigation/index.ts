@@ -84,7 +84,7 @@ const showAsOnlyScreen = (state: AnyState, name: string, params?: Params) => {
   closeMenu();
 };
 
-/** Returns the nearest of a route's paths, so that the back arrow leads back to this screen. */
+/** Returns a route's nearest path, so that the back arrow leads back to the current screen. */
 const findPlace = (name: string, roots: string[]): RoutePath | undefined => {
   const [nearest] = (places.get(name) ?? [])
     .filter(([first = '']) => roots.includes(first))

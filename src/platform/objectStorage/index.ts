@@ -23,7 +23,7 @@ export const createObjectStorage = (getCredentials: () => Promise<Credentials>) 
     return {
       method,
       url: `${settings.endpoint}/${path}`,
-      // Signatures don't cover the body: presigned addresses have none, uploads are too long.
+      // Signatures omit the body: presigned addresses have none, and uploads take long to hash.
       headers: { 'X-Amz-Content-Sha256': 'UNSIGNED-PAYLOAD', ...headers },
     };
   };

@@ -47,7 +47,7 @@ export const checkPermissionStatus = (status: PermissionStatus) => ({
 const { CAMERA, CAMERA_AND_STORAGE, PHOTO_LIBRARY, BLUETOOTH, NEARBY_DEVICES, PUSH_NOTIFICATION } =
   PERMISSION_TYPES;
 
-/** The first iOS version that asks for Bluetooth, and the first API level that asks at all. */
+/** iOS asks for Bluetooth since version 13, Android for any permission since API level 23. */
 const ASKS_SINCE = { ios: 13, android: 23 };
 
 export const permissionChecks = {
@@ -84,7 +84,7 @@ export const permissionChecks = {
   },
 };
 
-/** Checks all permissions of a type. The first missing one decides about the result. */
+/** Checks all permissions of a type. The first missing one determines the result. */
 const checkType = async (
   type: PhonePermissionType,
   options?: CheckOptions,

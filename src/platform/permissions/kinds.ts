@@ -18,9 +18,10 @@ export type PhonePermissionType = Exclude<
 >;
 
 /**
- * Returns the system's names of the permissions that a type needs on this phone, the most important
- * one first. Since Android 13 (API level 33), the system shows the album itself, which needs no
- * permission. On Android, searches over Bluetooth need the location permission.
+ * Returns the system's names of the permissions that a type needs on this phone.
+ * `getPermissionStatus` only checks the first one. Since Android 13 (API level 33), the system
+ * shows the album itself, which needs no permission. On Android, searches over Bluetooth need the
+ * location permission.
  */
 export const toPermissions = (type: PhonePermissionType): string[] => {
   if (system.os === 'ios') return [`ios.permission.${type}`];

@@ -14,8 +14,8 @@ let subscriptions: { remove: () => void }[] = [];
 /** The token that was reported last. Reading the token makes the system report it again. */
 let reportedToken: string | undefined;
 /**
- * The taps that were already reported. Whenever Android recreates or restores the app, it reports
- * the tap that has opened the app again, even after later taps.
+ * The taps that were already reported. Whenever Android recreates or restores the app, it repeats
+ * the tap that has opened the app, even after later taps.
  */
 let handledTaps: string[] | undefined;
 

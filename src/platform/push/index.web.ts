@@ -43,7 +43,7 @@ const pushLevers = {
     token = next;
     if (next) listeners?.onRegister();
   },
-  /** Simulates an arriving or tapped notification. `foreground` follows the app's state. */
+  /** Simulates an arriving or tapped notification, by default in the app's current state. */
   deliver: (notification: Partial<PushNotification>) =>
     listeners?.onNotification({
       foreground: appState.getCurrent() === 'active',

@@ -6,7 +6,7 @@ export interface PushNotification {
   data?: Data;
   /** The data of a notification that the phone itself has scheduled. */
   userInfo?: Data;
-  /** Whether the notification arrived in the foreground. */
+  /** Whether the app was in the foreground when the notification arrived. */
   foreground: boolean;
   /** Whether the member has tapped the notification. */
   userInteraction: boolean;
