@@ -57,7 +57,7 @@ export const createAppStore = () => {
     return appPersistState(preloadedState, state);
   };
 
-  /** Resets the state, unless it belongs to the member with this id. */
+  /** Resets the state if the stored member has another id, or if the member's record is lost. */
   const receive = (state: AppState, id: string): AppState => {
     if (state.core.user.user.sub === id) return state;
     const { core, domain, ...others } = reset(state);

@@ -43,6 +43,7 @@ const replaceAt = (
   [key = '', ...rest]: string[],
   shrink: (value: never) => unknown,
 ): Tree => {
+  // An unchanged slice keeps its object, so that it isn't written again.
   if (!(key in source) || source[key] === target[key]) return target;
   const value = rest.length
     ? replaceAt((target[key] ?? {}) as Tree, (source[key] ?? {}) as Tree, rest, shrink)

@@ -17,5 +17,5 @@ export const memberSignedOut = {
     action.type === SIGN_OUT.SUCCESS || sessionLost.match(action),
 };
 
-/** Dispatched with the member's id at a start with a session. Resets another member's state. */
+/** Dispatched with the member's id at a start or after a sign-in. Resets another member's state. */
 export const memberArrived = createAction<string>('store/MEMBER_ARRIVED');

@@ -15,7 +15,7 @@ export const toBatteryRate = (volts: number): number => Math.floor(toBatteryRate
 
 export const toBatteryLevel = (volts: number): 1 | 2 | 3 => {
   const rate = toBatteryRate(volts);
-  // New batteries have more than 100 percent.
+  // New batteries can have more than 100 percent.
   if (rate >= 80) return 3;
   return rate >= 40 ? 2 : 1;
 };

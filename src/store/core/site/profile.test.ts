@@ -21,7 +21,7 @@ test.each([
     { waterheaterType: 'electric', boilupType: null },
     'no',
   ],
-])('a change of the profile answers %s', (_, changes, boilupType) => {
+])('a change of the profile %s', (_, changes, boilupType) => {
   const current = Object.freeze({ gender: 'female', boilupType: 'no' });
   expect(toChangedSiteAttribute(current, changes)).toEqual({
     gender: 'female',
