@@ -55,7 +55,7 @@ const roomZones = levels.flatMap((rooms, level) =>
     target: rooms.map((room) => `./src/${room}`),
     from: `./src/${upper}`,
     except: upper === 'view' ? LOOKS : [],
-    message: `This room stands below "${upper}": see "Rooms" in ARCHITECTURE.md.`,
+    message: `This room stands below "${upper}": see "Folders" in ARCHITECTURE.md.`,
   })),
 );
 

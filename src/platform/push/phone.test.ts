@@ -76,8 +76,8 @@ test("sets the icon's number when a message starts the app in the background", a
 });
 
 test.each([
-  ['Android keeps what lies in its tray, and starts no app for a number', 'android', 0, 1],
-  ['an iPhone is told the number, also while nobody has the app open', 'ios', 1, 0],
+  ['Android keeps its notifications', 'android', 0, 1],
+  ['an iPhone removes them with the number 0', 'ios', 1, 0],
 ] as const)(
   "registers a task and sets the icon's number only on iPhones: %s",
   async (_, os, tasks, kept) => {
