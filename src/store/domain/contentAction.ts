@@ -63,7 +63,7 @@ export interface ContentAction {
   actionEmail?: string;
 }
 
-/** Replaces the run of an operation: the caller asks the member first, or shows the result. */
+/** Runs an operation in place of `onActionPress`, to ask the member first or to show the result. */
 export type OperationHandler = {
   (operation: typeof deviceActionApi.actionDeviceEvent, id: string, data: DeviceEventData): unknown;
   (operation: typeof actionProxyApi, request: ProxyRequest): unknown;

@@ -78,14 +78,17 @@ test('replaces cards from the server with the built-in cards of the same service
 test.each([
   [503, 'maintenance', [['Maintenance']]],
   [500, 'error', []],
-])('status %i marks the cards as %s, and no bill opens', async (status, expected, places) => {
-  const { refresh, statuses, tapBill, title } = await start({ path: MEMBER_SERVICE, status });
-  await refresh();
-  expect(statuses()).toEqual([expected, expected]);
-  tapBill();
-  expect(navigate.mock.calls).toEqual(places);
-  expect(title()).toBeFalsy();
-});
+])(
+  'status %i marks the cards as %s, and a tap on the bill opens %j',
+  async (status, expected, places) => {
+    const { refresh, statuses, tapBill, title } = await start({ path: MEMBER_SERVICE, status });
+    await refresh();
+    expect(statuses()).toEqual([expected, expected]);
+    tapBill();
+    expect(navigate.mock.calls).toEqual(places);
+    expect(title()).toBeFalsy();
+  },
+);
 
 test('does not show the figures of the previously selected home', async () => {
   const { store, refresh, statuses, tapBill } = await start();

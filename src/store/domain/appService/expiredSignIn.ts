@@ -14,7 +14,7 @@ import { askUntilAnswered, dialogModule } from '../uiScreen/dialog';
 import { needsNewSignIn } from './errorStatus';
 import { appServiceDialogs } from './dialogs';
 
-/** Tells the member that only a new sign-in helps, and leads to the sign-out. */
+/** Tells the member that the sign-in has expired. The dialog's button starts the sign-out. */
 export const askToSignOut = toRequestActions<void, void>(
   toRequestTypes('domain.appService/', 'EXPIRED_SIGN_IN'),
   { awaited: true },

@@ -19,7 +19,7 @@ const confirmChangeId = toActions<ChangeIdRequest & { confirmationCode: string }
 
 const api = apiClients.userChangeId;
 
-/** Changes the member's sign-in ID, after a code that is sent to the new one. */
+/** Changes the member's sign-in ID, after a confirmation by a code that is sent to the new one. */
 export const changeIdModule = {
   action: { changeId, resendChangeId, confirmChangeId },
   saga: [

@@ -62,7 +62,7 @@ test('invalid periods and values are left out', () => {
   expect(payload.data!.co2).toEqual({ 100: { ts: 100, period: 'day', datas: [value] } });
 });
 
-test('uses the newest value that is not marked with `leak` as the last one', async () => {
+test('uses the newest value outside of gaps (`leak`) as the last one', async () => {
   const toItem = (ts: number, ...leaks: (0 | 1)[]) => ({
     ts,
     period: 'day',

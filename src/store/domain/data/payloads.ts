@@ -50,7 +50,10 @@ export const toPayloads = ({
   return { id: deviceId, lastData, data, ts: now.unix(), tsHuman: now.format() };
 };
 
-/** Converts the server's current values of one device. Null values are left out. */
+/**
+ * Converts the server's current values of one device. Null values are left out: a sensor may report
+ * no battery status.
+ */
 export const toRealtimePayload = (deviceId: string, answer: RealtimeResponse): DevicePayload => ({
   id: deviceId,
   realtime: Object.fromEntries(

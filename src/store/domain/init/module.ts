@@ -18,7 +18,7 @@ const fetchInit = toRequestActions(toActionType('init', 'domain').FETCH, { await
 
 export const fetchUserSites = () => requestAll(fetchUser.request(), fetchSites.request());
 
-/** Fetches which models can be installed in a home. */
+/** Fetches which devices and services can be added to a home. */
 export const fetchInstallable = (siteId: string) =>
   requestAll(userInitialActions.fetchInstallable.request(siteId));
 

@@ -99,7 +99,7 @@ function* askForCards(owed: PendingRefresh) {
     if (siteId) yield* put(saveHomeFailure({ siteId }));
   }
   owed.forceRefresh = false;
-  // Without the links, the home would look complete, although cards lack their data.
+  // Without the links, cards lack their data. If no error were shown, the home would look complete.
   const areLinksKnown = yield* select(externalSelectors.areLinksKnown);
   if (siteId && !areLinksKnown) yield* put(saveHomeFailure({ siteId, showError: true }));
 }

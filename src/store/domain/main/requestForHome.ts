@@ -16,8 +16,8 @@ import { showDialog } from '../uiScreen/dialog';
 
 /**
  * Sends a request for the selected home, and ignores its errors. After status 403 or 404, renews
- * the tokens and the list of homes: a home in the list is requested again, a missing one is
- * replaced by the first of the list.
+ * the tokens, which may be older than the member's access to the home, and the list of homes. A
+ * home in the list is requested again, a missing one is replaced by the first of the list.
  */
 export function* requestForHome(request: RequestAction): Generator<unknown, void> {
   const homeId = yield* select(siteSelectors.getSelectedSiteId);

@@ -208,7 +208,7 @@ test.each<[string, (uri: string) => object]>([
     }),
   ],
 ])(
-  "opens a page that is not the utility's in the browser if it is named %s",
+  "opens a page that is not the utility's in the browser if the notification names it %s",
   async (way, toData) => {
     // Each row has its own address, because the same one twice would count as a double tap.
     const strange = `https://cloud.test.example/${way.replaceAll(' ', '-')}`;

@@ -39,7 +39,7 @@ interface OfParent<Item> {
 export const saveUiEnv = toSaveAction<unknown>(uiTypes.env.SAVE);
 export const saveUiDebug = toSaveAction<unknown>(uiTypes.debug.SAVE);
 export const saveCurrentScreen = toSaveAction<string | null>(uiTypes.screen.SAVE);
-/** Marks a home's cards as failed. With `showError`, the member is told in any case. */
+/** Marks a home's cards as failed. With `showError`, also tells members who didn't ask for them. */
 export const saveHomeFailure = toSaveAction<{ siteId: string; showError?: boolean }>(
   uiTypes.home.SAVE,
 );

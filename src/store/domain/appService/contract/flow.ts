@@ -45,7 +45,10 @@ function* readContracts(headers: MemberHeaders) {
   return contracts;
 }
 
-/** Shows the first contract if the shown one has ended, and otherwise updates its details. */
+/**
+ * Shows the first contract if the shown one has ended. Otherwise updates its details, because the
+ * bill is requested with the contract's date.
+ */
 function* keepDisplayContract(siteId: string, contractList: ContractInfo[]) {
   const { displaySettingSave, displaySettingRenew } = displaySettingSlice.actions;
   const shown = yield* select(getDisplaySettingOf, siteId);

@@ -5,7 +5,7 @@ import { confirm } from '../../uiScreen/dialog';
 import { convertCommaFormatedString } from '../../service/point/points';
 import { appServiceDialogs } from '../dialogs';
 
-/** What a member agrees to. */
+/** The exchange that the member has to confirm. */
 export interface ConfirmedExchange {
   shopName?: string;
   point: number;
@@ -42,7 +42,7 @@ export const pointExchangeDialogs = {
     'The exchange did not begin',
     'No points were spent. Please try again after a while.',
   ),
-  /** There is no response yet, and the history doesn't contain the exchange. */
+  /** Neither a response nor the history has told the outcome. */
   outcomeUnknown: (): DialogProps => ({
     visible: true,
     type: 'ALERT',

@@ -36,7 +36,7 @@ import {
 const { exchangeCouponRequest, exchangeCouponInit, exchangeCouponSuccess, exchangeCouponFailure } =
   exchangeSlice.actions;
 
-/** The request is sent within these milliseconds after the confirmation, or not at all. */
+/** Milliseconds to send a confirmed exchange: the member has agreed to pay now, not later. */
 const AGREEMENT = 10_000;
 
 /**
@@ -61,7 +61,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   yield* put(exchangeCouponInit());
   if (!(yield* isStillThere())) return;
   if (last) {
-    // If the history contained the outcome, the member has been told already.
+    // If the history has told the outcome, the member knows it already.
     if (yield* select(recordsSelectors.pendingInHome, siteId)) yield* tellUnknown(siteId);
     return;
   }
@@ -106,7 +106,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   yield* tellUnknown(siteId);
 });
 
-/** Sends the exchange. After an error that isn't a rejection, the history tells the outcome. */
+/** Sends the exchange. After an error that leaves the outcome open, the history tells it. */
 function* send(
   { id, siteId, couponId }: ExchangeRecord,
   headers: { siteId: string; authKey: string },

@@ -57,7 +57,7 @@ interface RecordsState {
 
 const initialState: RecordsState = { byId: {}, awaited: null, shown: null, putOff: [] };
 
-/** After these milliseconds, a restart deletes an opened coupon, which could be used twice. */
+/** After these milliseconds, a restart deletes an opened coupon, so that it isn't used twice. */
 const LIFETIME = 600_000;
 
 type OnOne = PayloadAction<string>;

@@ -48,7 +48,7 @@ export const findAlike = (history: ExchangeHistoryItem[], kind: ExchangeKind) =>
 
 /**
  * Fetches a home's exchange history, which also tells the outcome of a pending exchange. Returns
- * null if the history doesn't load in time.
+ * null if the history can't be loaded in time.
  */
 export function* fetchHistoryAndSettle(
   siteId: string,
@@ -172,7 +172,7 @@ const returnFlow = every(
   },
 );
 
-/** The member may be looking for a postponed coupon. It is offered without a request. */
+/** Offers postponed coupons again when the member opens the history. This needs no request. */
 const searchFlow = every(on(logCurrentScreen), function* ({ currentScreen }) {
   if (currentScreen !== 'PointExchangeHistory') return;
   yield* put(actions.remind());

@@ -26,7 +26,7 @@ import { fetchMimamoriFlow, findWatch, MIMAMORI, mimamoriSelectors, mimamoriSlic
 const { actions } = mimamoriSlice;
 const { mimamori: client } = apiClients.appService;
 
-/** Another phone may have set up a watch, or ended it. */
+/** Fetches the home's watch, which another phone may have created or deleted. */
 const fetchFlow = latest(
   {
     ...fetchMimamoriFlow,

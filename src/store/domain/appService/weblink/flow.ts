@@ -47,8 +47,8 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
 });
 
 /**
- * Fetches an address on the member site, which works only once. In a home without a link to that
- * site, it leads to the member's own pages.
+ * Fetches the address of a page on the member site. In a home without a link to that site, it leads
+ * to the member's own pages.
  */
 function* askForAddress({ screenKey }: WeblinkEntry): Generator<unknown, string> {
   const { siteId, authKey } = (yield* findMemberHeaders()) ?? (yield* findOwnLink());

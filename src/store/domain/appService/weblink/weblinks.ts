@@ -27,7 +27,7 @@ export const WEBLINK_ID_MAP = {
   MENU_USAGE_HISTORY_SCREEN: { target: BROWSER, screenKey: 'PX_HISTORY' },
   MENU_FAQ_SCREEN: { target: BROWSER, page: 'faq' },
   MENU_WISHING_TO_WITHDRAW_SCREEN: { target: WEB_VIEW, screenKey: 'LX_USER' },
-  // The offers of partners carry these names.
+  // Partners' offers contain these keys in `externalOption`.
   PX_EXCHANGE_A: { target: BROWSER, screenKey: 'PX_EXCHANGE_A' },
   PX_EXCHANGE_B: { target: BROWSER, screenKey: 'PX_EXCHANGE_B' },
   PX_EXCHANGE_C: { target: BROWSER, screenKey: 'PX_EXCHANGE_C' },

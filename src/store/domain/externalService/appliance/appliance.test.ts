@@ -202,7 +202,7 @@ test.each([
   expect(info.bath_add_firing).toBe(state === 'off' ? '00' : undefined);
 });
 
-test('keeps the bath state if the power state fails, and reports the error of the power state first', async () => {
+test('keeps the bath state if the power state fails, and reports the error of the power state if both fail', async () => {
   const { store, getBath } = await start();
   const refuse = (path: RegExp, status: number) => member.cloud.answer({ path, status });
   refuse(/getWaterSupplyState$/, 401);

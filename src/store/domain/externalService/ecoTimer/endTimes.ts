@@ -6,7 +6,7 @@ export interface TimedUnit {
   deviceId?: string;
 }
 
-/** Returns when the unit's timer ends, or null if none is running. */
+/** Returns when the unit's timer ends, in milliseconds, or null if none is running. */
 export const toEndTime = (
   option: ExternalServiceOption,
   { functionId, deviceId }: TimedUnit,

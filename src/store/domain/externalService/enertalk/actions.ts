@@ -41,7 +41,7 @@ interface ComparedMonth {
   selectedDay: number;
 }
 
-/** Everything that the screens of a meter need beside its usages. */
+/** Fetches the household's data and its comparison with others, for the screens of a meter. */
 export const fetchEnertalk = toRequestActions<string, string>(types.FETCH);
 export const fetchThisMonthUsages = toRequestActions<UsageTarget, UsageTarget>(
   toRequestTypes(types.typePrefix, 'FETCH_THIS_MONTH_USAGES'),
@@ -81,7 +81,7 @@ export const fetchComparisonDetailData = toRequestActions<ComparedMonth, Compare
   awaited,
 );
 
-/** What has been read about one home. */
+/** Fetched records of one home. */
 export interface HomeRecords {
   homeId: string;
   site?: EnertalkSite;

@@ -44,7 +44,7 @@ const start = async () => {
   const log = recordActions();
   const store = await member.signIn('hanako');
   const untilPassed = (type: string) => until(() => log.some((action) => action.type === type));
-  /** Fetches what the home tab's refresh needs for the meter. */
+  /** Sends the requests of the home tab's refresh that concern the meter. */
   const refresh = async (end = actions.enertalk.fetchCardDatas.success.type) => {
     log.length = 0;
     store.dispatch(actions.external.fetchExternals.request());
@@ -152,7 +152,7 @@ test('restores only the hours of this month and the last, but all days and month
   expect(byPeriod).toEqual({ hour: july, day: both, month: both });
 });
 
-test('fetches the household and similar ones with the meter, and stops at the first failure', async () => {
+test('fetches the data and the comparison of the household, and stops after a failed request', async () => {
   const { store, log, refresh, untilPassed, getState } = await start();
   await refresh();
   store.dispatch(actions.enertalk.fetchEnertalk.request('meterhanako'));

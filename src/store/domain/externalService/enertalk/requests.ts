@@ -16,7 +16,10 @@ const toRequest = (
   params: { start: start.valueOf(), end: end.valueOf(), period },
 });
 
-/** A machine's forecast is a share of the home's, so the home's records are fetched too. */
+/**
+ * Returns the home before the machine: a machine's forecast is a share of the home's, so the home's
+ * records are fetched too.
+ */
 const withHome = ({ siteId, tagId }: UsageTarget): UsageTarget[] =>
   tagId ? [{ siteId }, { siteId, tagId }] : [{ siteId }];
 

@@ -6,7 +6,7 @@ export interface ControlDevice {
   macAddress: string;
 }
 
-/** Returns an account's controllers from two texts, which list the addresses and the names. */
+/** Returns an account's controllers from two texts: addresses and names in the same order. */
 export const toControlDeviceIds = (user?: {
   attributes?: Record<string, string | undefined>;
 }): ControlDevice[] => {
