@@ -28,7 +28,7 @@ interface Root {
   };
 }
 
-/** The contracts and a running application decide which popups may open. */
+/** Whether the contracts are loading or an application is running: both decide about popups. */
 const isUndecided = ({ energyservice: { electricity, uiFlow } }: Root) =>
   electricity.contract.fetchContracts.loading || uiFlow.campaign_pressApplyButton.loading;
 

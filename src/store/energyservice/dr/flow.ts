@@ -55,7 +55,7 @@ function* fetchDemandMonth({
   } while (query.offset);
   yield* remindOfUnanswered(items);
 
-  // The response may lack demands that the member has joined in the meantime.
+  // The response may be older than a participation, and may even lack its demand.
   const now = yield* select(drDemandSelectors.drDemandMap);
   const joined = Object.values(now).filter(
     ({ drDemandId, accepted }) =>
@@ -81,7 +81,7 @@ function* remind(demand: DrDemand) {
   yield* put(localPushSlice.actions.scheduleLocalPush(toLocalPushParams(demand)));
 }
 
-/** Schedules the reminder before the success is dispatched. */
+/** Joins a demand, and schedules its reminder before the success is dispatched. */
 function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof acceptDrDemand>) {
   const answer = yield* join(drDemand);
   if (answer.accepted !== ACCEPTED) throw new Error('The member takes no part in the challenge');
@@ -89,7 +89,7 @@ function* acceptDrDemandFlow({ payload: { drDemand } }: ReturnType<typeof accept
   return { [answer.drDemandId]: answer };
 }
 
-/** Joins a demand. Without a response, the list of demands tells whether it worked. */
+/** Requests to join a demand. Without a response, the list of demands tells whether it worked. */
 function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
   const { drDemandId } = drDemand;
   const headers = yield* select(corvaneLumadexModule.selector.getProxyDermsHeader);
