@@ -23,7 +23,7 @@ describe('refreshing', () => {
   const { fetchMain } = domain.actions.main;
   const none = { isInit: false, isForce: false, forceRefresh: false };
 
-  test('the home is refreshed as thoroughly as its occasion asks for', async () => {
+  test('refreshes the home on focus and after the background, forced at first and by the button', async () => {
     const actions = recordActions();
     const report = jest.spyOn(appState, 'addListener');
     const store = await member.signIn('hanako');
@@ -48,13 +48,13 @@ describe('refreshing', () => {
     expect(refreshes()).toEqual([]);
     await refreshed(() => turn('active'));
     expect(refreshes()).toEqual([none]);
-    // Whoever comes by a link or a button brings parameters of their own.
+    // Links and buttons open the home tab with parameters.
     await refreshed(() => navigation.navigate('Service', { deviceId: 'hub1' }));
     await refreshed(pressHeader(navigation));
     expect(refreshes()).toEqual([{ ...none, isForce: true, forceRefresh: true }]);
   });
 
-  test('popups of campaigns wait for a refresh of their home that succeeds', async () => {
+  test('shows no campaign popups until a refresh of the home has succeeded', async () => {
     const store = await member.signIn('hanako');
     const popupIndex = () => store.getState().energyservice.campaign.data.popupIndex;
     const begins = () => until(() => popupIndex() === 0);
@@ -66,7 +66,7 @@ describe('refreshing', () => {
     });
     await begins();
 
-    // Those of this home are closed.
+    // Closes the first popup of this home.
     store.dispatch(energyservice.actions.campaign.incrementPopupIndex());
     await refreshed(() => {
       void store.dispatch(domain.actions.changeSite.changeSite.request('homeb'));
@@ -114,14 +114,16 @@ describe('cards', () => {
     await openHome(store);
     return store;
   };
-  /** A tap counts a moment after it, when no second one follows. */
+  /**
+   * Taps, and waits until the grid knows that it isn't a double tap. Returns the navigation calls.
+   */
   const tap = async (text: string) => {
     fireEvent.press(screen.getByText(text));
     await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
     return navigate.mock.calls.splice(0);
   };
 
-  test('each leads where it says, and one of an unknown service tells so', async () => {
+  test('opens the destination of each card, and a dialog for an unknown service', async () => {
     const store = await open({
       ruleStatus: [toRule('kanni001', '閉'), toRule('kanki006', [812, '良い']), toRule('new', '?')],
       device: [toDevice('hub', 'orvel3', {}), toDevice('alarm', 'gasalarm', { eventAt: now })],
@@ -150,7 +152,7 @@ describe('cards', () => {
     });
   });
 
-  test('that of a device which was silent for a day is covered and dead', async () => {
+  test('covers the card of a gas alarm after 24 hours without an event, and ignores taps on it', async () => {
     await open({
       device: [
         toDevice('fresh', 'gasalarm', { eventAt: now - 24 * HOURS + 60 }),
@@ -165,7 +167,7 @@ describe('cards', () => {
     expect(await tap('timeless')).toHaveLength(1);
   });
 
-  test('a gas alarm brings the buttons that its server wants to be seen', async () => {
+  test('shows only the buttons of a gas alarm that have `display`', async () => {
     const buttons = JSON.stringify([
       { label: '止める', display: true, actionDisplayId: 'Stop' },
       { label: '隠す', actionDisplayId: 'Hidden' },
@@ -196,7 +198,7 @@ describe('dialogs', () => {
   const profile = () => screen.queryByText('プロフィール更新のお願い');
   const update = () => screen.queryByText('アプリの更新');
 
-  test('an update comes before the profile, and only one of them shows', async () => {
+  test('shows the app update before the profile request, one at a time', async () => {
     const { home, wantUpdate } = await open('homea', null);
     expect(profile()).toBeOnTheScreen();
     wantUpdate(true);
@@ -222,7 +224,7 @@ describe('dialogs', () => {
     });
   });
 
-  test('the way to the point exchange ends the question', async () => {
+  test('closes the app update dialog when its link to the point exchange is pressed', async () => {
     const { wantUpdate } = await open('homea', 'ev');
     expect(profile()).toBeNull();
     wantUpdate(true);
@@ -235,7 +237,7 @@ describe('dialogs', () => {
     ['homeb', 'UserSetting', true],
     ['homeb', 'UserSetting_orvel3', false],
     ['homec', 'UserSetting', false],
-  ])('whoever may complete the profile of %s in %s is asked to', async (siteId, form, isAsked) => {
+  ])('in %s with the form %s, asks for a profile update: %s', async (siteId, form, isAsked) => {
     const feature = { screen: { customScreen: { UserSetting: form } } };
     member.cloud.store.sites[siteId]!.feature = feature;
     await open(siteId, null);
@@ -243,8 +245,8 @@ describe('dialogs', () => {
   });
 });
 
-test('a hub that was just registered is offered the newest firmware, once', async () => {
-  // An offer is meant for the last of her contracts.
+test('offers new firmware once for a newly registered hub, before the campaign popups', async () => {
+  // The campaign is for the last contract.
   member.cloud.store.contracts.homea!.splice(0, 2);
   const store = await member.signIn('hanako');
   const { navigation, refreshed } = await openHome(store);

@@ -23,11 +23,11 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
   const dispatch = useAppDispatch();
   useFirmwareCheck(props);
-  // In large print it would leave no room for the cards.
+  // With large text, the weather card scrolls with the other cards, so that these have enough room.
   const isLarge = useIsLargePrint();
   useHomeGroup();
 
-  // Who is invited to another home finds the invitation in the menu.
+  // The link of an invitation to another home opens the menu, which lists the invitation.
   useEffect(() => {
     const listen = () =>
       incomingLinks.addListener((address) => {
@@ -35,7 +35,7 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
         dispatch(core.actions.site.fetchSites.request());
         navigation.dispatch(DrawerActions.openDrawer());
       });
-    // While the home waits out of sight, there is no menu to open.
+    // While this screen is only rendered in advance, there is no menu to open.
     let stop = navigation.addListener('focus', () => {
       stop();
       stop = listen();
@@ -52,7 +52,9 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   );
 };
 
-/** What is counted belongs to the group of the home with which the member came. */
+/**
+ * Reports the group of the home that is selected at the first render as analytics user properties.
+ */
 const useHomeGroup = () => {
   const { groupId, customerIdInGroup } = useSelector(core.selectors.site.getSelectedSite);
   const count = useEffectEvent(() =>

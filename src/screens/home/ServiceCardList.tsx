@@ -28,7 +28,7 @@ import { useHomeRefresh } from './useHomeRefresh';
 const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   const { id: key, type } = card;
   const renderer = Object.hasOwn(cardRenderers, type ?? '') ? cardRenderers[type!] : undefined;
-  // What this app can't draw keeps its place, so that an update moves no card.
+  // A card of an unknown type leaves its cell empty, so that an app update moves no other card.
   if (!renderer) return createElement(EmptyCard, { key, inactive: true });
   const item = card as never;
   const { Card, toScreen, toTap } = renderer;
@@ -41,7 +41,7 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
     return screen && NavigationService.prepare(...screen);
   };
   const onTap = toTap?.(item, dispatch) ?? (toScreen && open);
-  // Many people tap everything twice.
+  // A double tap does the same as a tap, because many people double-tap everything.
   return createElement(Card, { key, item, onTap, onFirstTap, onDoubleTap: onTap } as never);
 };
 
@@ -90,7 +90,7 @@ export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: Re
   );
 };
 
-/** Where the cards of a home will stand that has never been shown. */
+/** A placeholder for a card while the first cards of a home are loading. */
 const EmptyFrame = (_: { inactive: boolean }) => {
   const { colors } = useTheme();
   const ground = { backgroundColor: colors.border };

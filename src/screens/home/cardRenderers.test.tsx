@@ -26,7 +26,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** A home whose member may do as much as such a member may. */
+/** A store with a selected home, in which the member has the given role. */
 const openHome = (sharedSiteType: SiteRecord['sharedSiteType'] = 'owner') => {
   const { store } = createAppStore();
   const home = { id: 'home', sharedSiteType } as SiteRecord;
@@ -43,7 +43,7 @@ const draw = (
   return mount(<Card item={item} />, { store });
 };
 
-describe('the meter', () => {
+describe('the electricity meter', () => {
   const card = { id: 'c', type: 'enertalk', name: '今月の電気料金', siteId: 'meter' };
   const toMonth = (id: string, kWh: number) => ({
     parentId: 'month' as const,
@@ -56,12 +56,12 @@ describe('the meter', () => {
     ['the home has used enough', card, [toMonth('main', 90)], /7,673 円/],
     ['the service has failed', { ...card, cardStatus: -1 }, [toMonth('main', 90)], '集計中'],
     [
-      'a machine has used more than its home may show',
+      'an appliance has used enough, but the home too little',
       { ...card, tagId: 'fridge' },
       [toMonth('main', 2), toMonth('fridge', 50)],
       '集計中',
     ],
-  ])('when %s', (_, item, usages, text) => {
+  ])('shows the expected text, and opens the detail, when %s', (_, item, usages, text) => {
     const store = openHome();
     store.dispatch(enertalk.saveRecords({ homeId: 'home', usages }));
     draw(store, item);
@@ -99,17 +99,25 @@ describe('the retail service', () => {
   test.each([
     ['resident', true],
     ['member', false],
-  ] as const)('a %s may link it: %p', (sharedSiteType, isAllowed) => {
-    draw(openHome(sharedSiteType), { id: 'c', type, kind: 'auth' });
-    fireEvent.press(screen.getByRole('button', { name: '設定' }));
-    expect(navigate.mock.calls).toEqual(
-      isAllowed
-        ? [['ServiceStack_ExternalSignIn', { serviceId: type, title: 'でんきサービスの利用設定' }]]
-        : [],
-    );
-  });
+  ] as const)(
+    'lets a member with the role %s link the service: %p',
+    (sharedSiteType, isAllowed) => {
+      draw(openHome(sharedSiteType), { id: 'c', type, kind: 'auth' });
+      fireEvent.press(screen.getByRole('button', { name: '設定' }));
+      expect(navigate.mock.calls).toEqual(
+        isAllowed
+          ? [
+              [
+                'ServiceStack_ExternalSignIn',
+                { serviceId: type, title: 'でんきサービスの利用設定' },
+              ],
+            ]
+          : [],
+      );
+    },
+  );
 
-  test('an advertisement answers a tap when it has no buttons', () => {
+  test('opens the link of an advertisement on a tap only if the card has no buttons', () => {
     const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
     const { toTap } = cardRenderers[type]!;
     const toItem = (kind: string, ...buttons: object[]) =>

@@ -10,12 +10,12 @@ import { cardRenderers } from './cardRenderers';
 
 const { store } = createAppStore();
 
-// Alarms that were long silent say nothing but that.
+// The gas alarms of the examples had their last event four minutes before.
 beforeEach(() => jest.useFakeTimers({ now: new Date('2020-02-06T16:45+09:00') }));
 afterEach(() => jest.useRealTimers());
 
 test.each([...mockIotCards, ...mockExternalServiceCards, ...mockCards])(
-  'the home draws $type $id $name',
+  'renders the card of $type $id $name',
   ({ content, timestamp, ...item }) => {
     const Card = cardRenderers[String(item.type)]!.Card as ComponentType<{ item: object }>;
     mount(<Card item={{ ...item, content, timestamp }} />, { store });
@@ -27,6 +27,6 @@ test.each([...mockIotCards, ...mockExternalServiceCards, ...mockCards])(
   },
 );
 
-test('challenges have a tab, and no card among these', () => {
+test('has no renderer for challenges, which have a tab of their own', () => {
   expect(mockDrCards.filter(({ type }) => cardRenderers[String(type)])).toEqual([]);
 });

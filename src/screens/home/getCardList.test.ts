@@ -19,10 +19,10 @@ const kinds = {
   own: ['device', 'ruleStatus', 'remocon', 'point', 'advertisement'],
 } as const;
 
-test('cards stand kind after kind, under ids of their home', () => {
+test('sorts the cards by type, and makes their ids unique across homes', () => {
   const toLists = <Name extends string>(names: readonly Name[]) =>
     Object.fromEntries(
-      // Their order among the lists doesn't matter.
+      // The order of the lists in the input doesn't matter.
       names.map((name) => [`${name}List`, [{ type: name, id: name }]]).reverse(),
     ) as Record<`${Name}List`, HomeCard[]>;
   const cards = toCardList(
@@ -51,7 +51,7 @@ test('cards stand kind after kind, under ids of their home', () => {
   expect(cards[0]).toEqual({ type: 'sampleWalletCard', id: 's1_sampleWalletCard', siteId: 's1' });
 });
 
-test('an answer that brings nothing new changes no record', () => {
+test("keeps the objects of cards that a response doesn't change", () => {
   const { store } = createAppStore();
   store.dispatch(core.actions.site.saveSelectedSiteId('s1'));
   const toStatus = (ruleId: string, message: string) => ({

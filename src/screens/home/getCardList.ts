@@ -24,7 +24,7 @@ interface CardMaps {
   campaigns: HomeCard[];
 }
 
-/** The cards of a home, kind after kind. Their ids are unique among all homes. */
+/** The cards of a home, sorted by type. Their ids are unique across homes. */
 export const toCardList = (
   { own, external, app, campaigns }: CardMaps,
   siteId: string,
@@ -54,7 +54,7 @@ export const toCardList = (
 
 let former: HomeCard[] = [];
 
-/** A card that says the same as before stays the same record, so that nothing draws it again. */
+/** Returns the previous object for each unchanged card, so that it isn't rendered again. */
 const keepUnchanged = (cards: HomeCard[]): HomeCard[] => {
   const byId = new Map(former.map((card) => [card.id, card]));
   const kept = cards.map((card) => {

@@ -15,7 +15,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** A home that somebody shares stands under its own name. */
+/** The title of a shared home is its name. */
 const useHomeHeader = () => {
   const { sharedSiteType, name = '' } = useSelector(core.selectors.site.getSelectedSite);
   return {

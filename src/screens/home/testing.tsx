@@ -11,7 +11,7 @@ import { Service } from './Service';
 
 type Store = ReturnType<typeof createAppStore>['store'];
 
-/** The home tab with another screen to go to. It settles when the first refresh has ended. */
+/** Renders the home tab, with another screen to navigate to. Resolves after the first refresh. */
 export const openHome = async (store: Store) => {
   store.dispatch(domain.actions.ui.saveCurrentScreen('Service'));
   const { navigation, leave, comeBack } = mount<RouteParams['Service']>(
@@ -23,7 +23,7 @@ export const openHome = async (store: Store) => {
   );
   const grid = screen.UNSAFE_getByType(CardGrid).find(({ props }) => !!props.onLayout);
   fireEvent(grid, 'layout', { nativeEvent: { layout: { width: 360, height: 600 } } });
-  /** Runs something, and waits until the home has been refreshed after it. */
+  /** Runs a callback, and then waits until no refresh is running. */
   const refreshed = (run: () => unknown = () => {}) =>
     act(async () => {
       await run();

@@ -12,14 +12,14 @@ import { useDialogs } from '@/view/screen/useDialogs';
 const { fetchFirmwareVersion, updateDevice } = core.actions.device;
 
 export interface ArrivalParams {
-  /** The member has just registered this hub. */
+  /** Whether the member has just registered the hub `deviceId`. */
   fromAddParentDevice?: boolean;
   deviceId?: string;
-  /** It was the home's first service. */
+  /** Whether the service was added in the home's initial setup. */
   isInit?: boolean;
 }
 
-/** Offers the newest firmware to a hub that has just been registered: once per arrival. */
+/** When the member returns after registering a hub, offers a firmware update if there is one. */
 export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParams>) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();

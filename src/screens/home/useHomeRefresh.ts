@@ -11,7 +11,10 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 const fromTheGround: MainParameters = { isForce: true, forceRefresh: true };
 
-/** Decides when the home is refreshed, and how thoroughly. The header's button does it too. */
+/**
+ * Refreshes the home when the tab gets the focus, when the app returns from the background, and
+ * when the member pulls the page or presses the header's button.
+ */
 export const useHomeRefresh = (screen: ScreenProps) => {
   const { navigation } = screen;
   const dispatch = useAppDispatch();
@@ -24,7 +27,7 @@ export const useHomeRefresh = (screen: ScreenProps) => {
         const parameters = { isInit: false, isForce: false, forceRefresh: false, ...flags };
         await dispatch(domain.actions.main.fetchMain.request(parameters));
       } catch {
-        // The cards stay as they were.
+        // The stored cards stay.
       }
     },
     [dispatch],
@@ -43,7 +46,10 @@ export const useHomeRefresh = (screen: ScreenProps) => {
     return () => stops.forEach((stop) => stop());
   }, [navigation, refresh]);
 
-  /** Who asks for it sees what others of the household have changed, the homes included. */
+  /**
+   * A refresh by the member also reloads the lists of homes and devices, which others may have
+   * changed.
+   */
   const refreshAll = () => {
     dispatch(domain.actions.main.readHomes());
     return refresh(fromTheGround);

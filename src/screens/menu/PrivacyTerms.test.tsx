@@ -8,7 +8,7 @@ import { PrivacyTerms } from './PrivacyTerms';
 
 const member = withCloud();
 
-test("the terms of one home's group never stand for those of another's", async () => {
+test("hides the terms of the previous home's group while the terms of another group load", async () => {
   const { sites, objects } = member.cloud.store;
   const known = objects['images/public/terms/corvane_lumadex/corvane_lumadex.txt']!;
   objects['images/public/terms/tower/tower.txt'] = { ...known, body: Buffer.from('塔の利用規約') };

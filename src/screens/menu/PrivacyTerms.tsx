@@ -15,8 +15,8 @@ import { padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 /**
- * The terms of the selected home's group, for reading. They live on behind the tabs: those of one
- * group never stand in the place of another's.
+ * The terms of use of the selected home's group. The screen stays mounted behind the tabs, so the
+ * `key` discards the text when the group changes.
  */
 export const PrivacyTerms = () => {
   const { groupId } = useSelector(core.selectors.site.getSelectedSite);

@@ -20,13 +20,13 @@ import { margin, padding } from '@/view/sizes';
 
 const { updateAllowSetting } = domain.actions.notification.allowSetting;
 
-/** One switch stands for all the ways in which a home can be heard of. */
+/** One switch turns a home's push notifications, emails and messages on or off together. */
 const toAllowData = (isOn: boolean): AllowSettingFlags => {
   const flag = isOn ? 1 : 0;
   return { subscribeAppPush: flag, subscribeMail: flag, subscribeMessage: flag };
 };
 
-/** From which homes the member wants to hear. */
+/** A switch for the notifications of each home. */
 export const PushSetting = () => {
   const dispatch = useAppDispatch();
   const sites = useSelector(core.selectors.site.getSites);
@@ -36,14 +36,17 @@ export const PushSetting = () => {
   useLoad(
     async () => {
       const permission = await permissionChecks.checkNotificationPermissions();
-      // A phone without any notifications has nothing to switch on either.
+      // No dialog if the permission is granted, or if the device has no notifications at all.
       if (!permission.type) return;
       void tell(toPermissionAlert(permission, 'PUSH_NOTIFICATION'));
     },
     { reloadOnFocus: true },
   );
 
-  /** Runs ahead of the answer; afterwards what is stored shows again, whatever came of it. */
+  /**
+   * The switch that the member has just pressed. It shows its new state during the request, and the
+   * stored one afterwards, also after a failure.
+   */
   const [turned, setTurned] = useState<{ siteId: string; isOn: boolean }>();
   const { isSending, send } = useSend({
     send: (siteId: string, isOn: boolean) =>

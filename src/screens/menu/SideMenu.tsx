@@ -29,7 +29,7 @@ interface Props {
 
 const toVersion = () => device.version + (env.mode === 'production' ? '' : `(${env.mode})`);
 
-/** The menu behind the home tab: the utility's pages, the settings, and the way out. */
+/** The drawer menu: the utility's pages, the settings and the sign-out. */
 export const SideMenu = ({ closeDrawer }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
@@ -52,7 +52,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
       NavigationService.navigate('Service');
       closeDrawer();
     },
-    // The list shows that the home is still there.
+    // Shows no error: the home stays in the list of homes.
     failed: closeDrawer,
     overlay: 'atOnce',
   });
@@ -74,7 +74,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
 
   const press = ({ id, label, screen, params, actionId }: SettingMenuItem) => {
     if (id === 'signOut') {
-      // It asks by itself; the menu stays until the answer.
+      // `signOut` shows its own confirmation. The menu stays open behind it.
       void signOut();
       return;
     }

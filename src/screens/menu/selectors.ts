@@ -4,10 +4,10 @@ import { core } from '@/store/core';
 
 import { SETTING_MENU } from './menuTables';
 
-/** The menu of the selected home, without the routes that the platform hides there. */
+/** The menu of the selected home, without the items that the server hides for this home. */
 export const getSettingMenus = createSelector(core.selectors.site.getSelectedSite, (site) => {
   const { screen, mainMenu } = site.feature ?? {};
-  // A menu of its own counts even when it hides nothing.
+  // `settingMenu` replaces `mainMenu`, even if it hides nothing.
   const hiddenMenu = (screen?.settingMenu ?? mainMenu)?.hiddenMenu ?? [];
   return {
     user: SETTING_MENU.user,

@@ -18,7 +18,7 @@ const Home = () => {
   );
 };
 
-test('the request waits for the menu, and comes once', async () => {
+test('shows the dialog only while the menu is closed, and not again after a confirm', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   mount(<Home />);
   const turnMenu = () => fireEvent.press(screen.getByText('メニュー'));
@@ -26,7 +26,7 @@ test('the request waits for the menu, and comes once', async () => {
   expect(request()).toBeNull();
   turnMenu();
   expect(request()).toBeOnTheScreen();
-  // A link may open the menu above it.
+  // A link can open the menu while the dialog is shown.
   turnMenu();
   expect(request()).toBeNull();
   expect(navigate).not.toHaveBeenCalled();

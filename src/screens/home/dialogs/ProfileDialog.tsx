@@ -5,10 +5,10 @@ import { useIsMenuOpen } from '@/screens/common/useIsMenuOpen';
 import { t } from '@/translations';
 import { useDialogs } from '@/view/screen/useDialogs';
 
-/** Asks for what the home's services need to know, and leads to the form. */
+/** Asks the member to update the profile, and then opens the profile form. */
 export const ProfileDialog = () => {
   const isMenuOpen = useIsMenuOpen();
-  // Whoever has read it isn't asked anew after each look at the menu.
+  // An open menu unmounts `ProfileRequest`. After a confirm, the dialog doesn't come back with it.
   const [isRead, setIsRead] = useState(false);
   return isRead || isMenuOpen ? null : <ProfileRequest onRead={() => setIsRead(true)} />;
 };

@@ -11,19 +11,22 @@ import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 
 import { ProfileDialog } from './ProfileDialog';
 
-/** The short form of the profile, which some homes have. It doesn't ask for what is missed here. */
+/** The short profile form, which some homes have. It has no field for `carType`. */
 const SHORT_FORM = 'UserSetting_orvel3';
 
-/** The app's own dialog, above every screen, tells of what is paid. The home's wait for it. */
+/**
+ * Renders nothing, because a global dialog reports a paid exchange. The other dialogs wait for it.
+ */
 const PaidExchange = () => null;
 
-/** Only one of the home's dialogs shows at a time: the first that has something to say. */
+/** Renders the first dialog of the home tab that has something to show, and no other. */
 export const ServiceDialogs = () => {
   const hasPaidExchange = useSelector(domain.selectors.appService.coupon.records.hasNews);
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const hasPopups = useSelector(energyservice.selectors.campaign.hasPopups);
   const site = useSelector(core.selectors.site.getSelectedSite);
-  // Who can't complete the profile isn't asked to.
+  // Only for members who can complete the profile: they may update the home, and have the full
+  // form.
   const lacksProfile =
     !site.attribute?.carType &&
     checkSiteAuthorization({ site }).update &&
@@ -35,6 +38,6 @@ export const ServiceDialogs = () => {
     { isVisible: hasPopups, Dialog: CampaignDialogList },
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
-  // It has one more question when its announcement has gone, and so it stays.
+  // After its announcement has closed, `PaypayGiftDialog` asks for a rating, so it stays mounted.
   return <LowPriorityDialogs>{first ? <first.Dialog /> : <PaypayGiftDialog />}</LowPriorityDialogs>;
 };

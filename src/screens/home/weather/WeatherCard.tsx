@@ -40,7 +40,7 @@ interface LevelProps {
   color: string;
 }
 
-/** What is judged, and the judgement on a light pill. */
+/** A caption with a level on a light pill. */
 const Level = ({ caption, level, color }: LevelProps) => {
   const { colors } = useTheme();
   return (
@@ -55,7 +55,7 @@ const Level = ({ caption, level, color }: LevelProps) => {
   );
 };
 
-// Nobody is told to be safe by a reading that isn't there.
+// Without a reading, the level is empty and not "safe".
 export const WBGTStatus = ({ wbgtLevel }: { wbgtLevel?: WbgtLevel }) => (
   <Level
     caption={t('Outdoor heat stroke condition')}
@@ -76,13 +76,14 @@ export const AQIStatus = ({ aqiLevel }: { aqiLevel?: AqiLevel }) => (
 const toOneDecimal = (value?: number) =>
   typeof value === 'number' ? Math.round(value * 10) / 10 : value;
 
-/** The weather where the selected home stands, below its cards. */
+/** The weather at the selected home, below its cards. */
 export const WeatherCard = () => {
   const { colors } = useTheme();
   const { attribute } = useSelector(core.selectors.site.getSelectedSite);
   const { updatedTime, aqiLevel, wbgtLevel, items } = useSelector(getWeather);
   const { temperature, humidity, pm25 } = items;
-  // The home's picture reaches into the panel. Print that is large for this window stands above it.
+  // The home icon of the tab bar covers the panel's bottom edge. Larger text needs more space above
+  // it.
   const print = CaptionSmall.FONT_SIZE * useFontScale();
   const paddingBottom = print > hd(11) ? hd(12) + print : padding.vertical.md;
   const isFelt = Number.isFinite(temperature.data) && Number.isFinite(humidity.data);

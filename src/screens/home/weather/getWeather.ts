@@ -6,7 +6,7 @@ import { domain } from '@/store/domain';
 import { toAQILevel } from './airQuality';
 import { toWBGTLevel, toWBGTMatrixValue } from './wbgt';
 
-/** What the weather panel shows of the selected home. Without a record every part is there, empty. */
+/** The values of the weather panel for the selected home. Without a record, `data` is undefined. */
 export const getWeather = createSelector(
   domain.selectors.weather.getWeatherData,
   ({ openweathermap, waqi, fetchedAt }) => {

@@ -5,7 +5,10 @@ const DRIEST = 20;
 const HUMIDITY_STEP = 5;
 const BEYOND = 100;
 
-/** The heat that a body feels: a row for each degree, a column for each 5 % of humidity from 20 %. */
+/**
+ * The wet-bulb globe temperature (WBGT), in ℃: a row for each degree, a column for each 5 % of
+ * humidity from 20 %.
+ */
 const wbgtMatrix = [
   [29, 30, 31, 32, 33, 34, 35, 35, 36, 37, 38, 39, 40, 41, 42, 43, 44], // 40 ℃
   [28, 29, 30, 31, 32, 33, 34, 35, 35, 36, 37, 38, 39, 40, 41, 42, 43], // 39 ℃
@@ -29,7 +32,7 @@ const wbgtMatrix = [
   [15, 15, 16, 16, 17, 17, 18, 19, 19, 20, 20, 21, 21, 22, 23, 23, 24], // 21 ℃
 ];
 
-/** The heat that a body feels outdoors, estimated. 0 stands for no danger, or for no value. */
+/** Estimates the outdoor WBGT in ℃. Returns 0 if a reading is missing or below 21 ℃. */
 export const toWBGTMatrixValue = (temperature?: number | null, humidity?: number | null) => {
   if (!temperature || !humidity) return 0;
   const row = HOTTEST - Math.floor(temperature);

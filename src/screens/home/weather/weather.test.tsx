@@ -23,12 +23,15 @@ test.each([
   [40, 24, 29, 3],
   [undefined, 50, 0, 0],
   [30, undefined, 0, 0],
-])('%s ℃ and %s %% feel like %s, level %s', (temperature, humidity, value, level) => {
-  expect(toWBGTMatrixValue(temperature, humidity)).toBe(value);
-  expect(toWBGTLevel(value)).toBe(level);
-});
+])(
+  'at %s ℃ and %s %% humidity, the WBGT is %s and the level %s',
+  (temperature, humidity, value, level) => {
+    expect(toWBGTMatrixValue(temperature, humidity)).toBe(value);
+    expect(toWBGTLevel(value)).toBe(level);
+  },
+);
 
-test('fine dust has six levels', () => {
+test('maps PM2.5 values to six levels', () => {
   const values = [undefined, 0, 15, 15.1, 40, 65, 150, 250, 251, NaN];
   expect(values.map((value) => toAQILevel(value))).toEqual([1, 1, 1, 2, 2, 3, 4, 5, 6, 1]);
 });
@@ -52,7 +55,7 @@ const draw = (weather?: { temp: number; humidity: number; pm25: number }, city?:
   mount(<WeatherCard />, { store });
 };
 
-test('the panel tells the weather, when it was asked for, and what it means', () => {
+test('shows the weather, the time of its update and the levels', () => {
   draw({ temp: 23.25, humidity: 52, pm25: 41 }, 'みなと市');
   for (const text of [
     /みなと市.*12月22日 18:40更新/,
@@ -65,13 +68,13 @@ test('the panel tells the weather, when it was asked for, and what it means', ()
     expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('zero is weather too', () => {
+test('shows readings of zero', () => {
   draw({ temp: 0, humidity: 40, pm25: 0 });
   expect(screen.getByText('0℃')).toBeOnTheScreen();
   expect(screen.getByText('0㎍/㎥')).toBeOnTheScreen();
 });
 
-test('without a record the panel says so', () => {
+test('shows dashes without a weather record', () => {
   draw(undefined, 'みなと市');
   expect(screen.getAllByText('ー')).toHaveLength(5);
 });

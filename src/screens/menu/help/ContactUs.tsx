@@ -23,14 +23,17 @@ interface Question {
 
 const empty: Question = { title: '', body: '' };
 
-/** A question to the helpdesk, which gets a record of the phone along with it. */
+/**
+ * A form for a question to the helpdesk. Information about the app and the phone is sent with it.
+ */
 export const ContactUs = () => {
   const siteId = useSelector(core.selectors.site.getMainSiteId);
   const push = useSelector(domain.selectors.notification.type.push.getToken);
   const data = useSelector(core.selectors.data.getAllLastDataByType);
   const { tell, confirm } = useDialogs();
   const { top } = useSafeAreaInsets();
-  // Only a card of the home leads here, and what lies below in its stack isn't where they came from.
+  // Returns to the tabs: the member comes from a card on the home tab, and not from the screen
+  // below in this stack.
   useHardwareBack(handleBackPress);
 
   const form: FormState<Question> = useForm({
@@ -59,7 +62,7 @@ export const ContactUs = () => {
         content: t('Failed to send contact us.'),
         closeLabel: t('Close up'),
         confirmLabel: t('Retransmission'),
-        // Stays until the dialog of the new outcome takes its place.
+        // Never resolves: the dialog stays open until the dialog for the next result replaces it.
         runOnConfirm: () => {
           form.submit();
           return new Promise(() => {});
@@ -104,6 +107,6 @@ const toMissingWords = () => ({
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.lg, paddingTop: padding.vertical.lg },
-  // A long question scrolls inside: a growing field would leave its end behind the keyboard.
+  // A long text scrolls inside the field. If the field grew, its end would be behind the keyboard.
   body: { height: hd(240) },
 });

@@ -13,7 +13,7 @@ import { margin, padding } from '@/view/sizes';
 
 import { getFaqMenus } from './faqMenus';
 
-/** What members ask often. The answers stand on the support site. */
+/** Links to the answers to frequently asked questions on the support site. */
 export const Faq = () => {
   const selectedSite = useSelector(core.selectors.site.getSelectedSite);
   const menus = useSelector(getFaqMenus);

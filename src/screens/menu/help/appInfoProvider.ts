@@ -9,10 +9,10 @@ import { readRegion } from '@/platform/device/region';
 import { getNetworkState } from '@/platform/network';
 import { system } from '@/platform/system';
 
-/** Points. A status bar that is higher makes room for a camera. */
+/** In points. A higher status bar means that the screen has a notch. */
 const PLAIN_STATUS_BAR = 24;
 
-/** What helps the helpdesk to understand a question. What the phone doesn't tell is null. */
+/** Information about the app and the phone for the helpdesk. Parts that can't be read are null. */
 export const appInfoProvider = {
   toAppInfo: async (
     { deviceToken, deviceUniqueId }: Partial<PushRegistration>,

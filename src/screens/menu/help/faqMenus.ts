@@ -16,7 +16,7 @@ export const FAQ_MENU: Record<(typeof FAQ_MENU_KEYS)[number], FaqMenu & { label:
   trouble: { label: 'When in trouble', uri: 'trouble_support/' },
 };
 
-/** The questions of the selected home, which may have words or pages of its own. */
+/** The items of the FAQ. The selected home can replace their labels and pages. */
 export const getFaqMenus = createSelector(
   core.selectors.site.getSelectedSite,
   ({ option }): FaqMenu[] =>

@@ -14,13 +14,16 @@ import { toInvalidAddress, toInvitationFailure, toInvited, toSelfInvited } from 
 
 interface Props {
   siteId: string;
-  /** The home's, in whose name the invitation goes out. */
+  /** The home's name, which is sent with the invitation. */
   name: string;
-  /** The cloud has taken the invitation, or knows why not: this phone's list may be old. */
+  /**
+   * Called after each request, also after a failure, because the list on this phone may be out of
+   * date.
+   */
   onAnswer: () => void;
 }
 
-/** Shares the home with somebody more. */
+/** A form that invites another person to share the home. */
 export const Invitation = ({ siteId, name, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const { email: ownAddress } = useSelector(domain.selectors.user.getUser);

@@ -17,11 +17,17 @@ import { toRemovalFailure, toRemovalQuestion, toRemoved } from './dialogs';
 
 interface Props {
   siteId: string;
-  /** Also after a refusal: somebody may have been removed on another phone. */
+  /**
+   * Called after each request, also after a failure: the person may have been removed on another
+   * phone.
+   */
   onAnswer: () => void;
 }
 
-/** Everybody with whom the home is shared. Who signed up with a phone number is known by it. */
+/**
+ * The people with whom the home is shared. Those who signed up with a phone number are listed with
+ * that number, and the others with their email address.
+ */
 export const ShareMembers = ({ siteId, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const members = useSelector((state: AppState) =>
@@ -34,7 +40,7 @@ export const ShareMembers = ({ siteId, onAnswer }: Props) => {
     let outcome = toRemoved();
     const isSure = await confirm({
       ...toRemovalQuestion(),
-      // The question stays until the answer is there, so that nobody is removed twice.
+      // The dialog stays open during the request, so that the member can't send it twice.
       runOnConfirm: async () => {
         try {
           await dispatch(deleteShareSites.request({ siteId, selectedReqeustEmails: [email] }));
@@ -48,7 +54,7 @@ export const ShareMembers = ({ siteId, onAnswer }: Props) => {
   };
 
   const isLarge = useIsLargePrint();
-  // Otherwise an address stays on its line.
+  // With text of normal size, a long address shrinks to fit into its line.
   const subTextProps = isLarge ? undefined : { adjustsFontSizeToFit: true };
   const renderRemoval = (email: string, nickname = '') => (
     <ActiveButton

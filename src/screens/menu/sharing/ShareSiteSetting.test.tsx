@@ -7,7 +7,7 @@ import { ShareSiteSetting } from './ShareSiteSetting';
 
 const member = withCloud();
 
-test('a new friend whose list was lost on the line can be had at once, and is there at the next visit', async () => {
+test('shows a new member after a retry, or at the next visit, if reloading the list has failed', async () => {
   const store = await member.signIn('hanako');
   const { unmount } = mount((props) => <ShareSiteSetting {...props} />, { store });
   const press = async (name: string) => {

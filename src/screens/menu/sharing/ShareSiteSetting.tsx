@@ -35,13 +35,14 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
   const load = useLoad(
     () => {
       dispatch(core.actions.site.fetchSites.request());
-      // The stored list stands meanwhile. It may lack whom another phone, or a bad line, has left out.
+      // The stored list is shown in the meantime. It may lack members who were added on another
+      // phone, or whose request has failed.
       return dispatch(fetchShareSites.request({ siteId, isForce: true }));
     },
     { dataKey: siteId, reloadOnForeground: true },
   );
 
-  // The keyboard leaves room for the field with its button, and little else.
+  // Scrolls the card with the email field to the top, because the open keyboard leaves little room.
   const keyboardHeight = useKeyboardHeight();
   const scroll = useRef<ScrollView>(null);
   const cardTop = useRef(0);

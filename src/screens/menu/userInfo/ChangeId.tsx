@@ -27,7 +27,10 @@ type ConfirmationType = ChangeIdRequest['confirmationType'];
 
 const { changeId, resendChangeId, confirmChangeId } = domain.actions.changeId;
 
-/** Another address or number to sign in with: it counts once its owner has read a code there. */
+/**
+ * Changes the email address or phone number for the sign-in. A code that is sent to the new one
+ * confirms it.
+ */
 export const ChangeId = () => {
   const dispatch = useAppDispatch();
   const user = useSelector(domain.selectors.user.getUser);
@@ -45,7 +48,7 @@ export const ChangeId = () => {
     ...(isPhone ? { phone: toPhoneNumberWithLocation(id) } : { email: id }),
   });
 
-  /** Answers with what the member is to know. */
+  /** Sends the code to the server. Returns the dialog that reports the result. */
   const verify = async (
     id: string,
     confirmationCode: string,
@@ -56,7 +59,7 @@ export const ChangeId = () => {
     } catch (error) {
       return toFailure(error as Error, target);
     }
-    // The ID has changed, whether or not the phone hears of it at once.
+    // The ID has changed on the server, even if this request for the user's record fails.
     dispatch(core.actions.user.fetchUser.request());
     return toSuccess(target);
   };
@@ -97,7 +100,7 @@ export const ChangeId = () => {
     start: { id: '', password: '' },
     checks: [['id', ({ id }) => id === user.email && toSameId(target)]],
     send: async ({ id, password }) => {
-      // Proves that it is the member who asks.
+      // Checks the password: the identity service rejects a wrong one.
       await identity.changePassword(password, password);
       await dispatch(changeId.request(toRequest(id)));
       return id;
@@ -152,7 +155,7 @@ export const ChangeId = () => {
   );
 };
 
-/** The phone may offer its own number with a country and hyphens, and a note may have wide digits. */
+/** Autofill may add a country code and hyphens, and pasted text may have full-width digits. */
 const toDigits = (text: string) => text.normalize('NFKC').replace(/\D/g, '').replace(/^81/, '0');
 
 const styles = StyleSheet.create({

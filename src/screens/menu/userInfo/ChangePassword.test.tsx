@@ -5,7 +5,7 @@ import { mount } from '@/view/testing/mount';
 
 import { ChangePassword } from './ChangePassword';
 
-test('passwords are compared as they are sent, without the blanks at their ends, and a wait shows', async () => {
+test('compares and sends passwords without the white space at their ends, and shows a spinner', async () => {
   let answer = () => {};
   const change = jest
     .spyOn(identity, 'changePassword')

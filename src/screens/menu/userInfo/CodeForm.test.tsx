@@ -4,7 +4,7 @@ import { mount } from '@/view/testing/mount';
 
 import { CodeForm } from './CodeForm';
 
-test('only whole codes are told, whatever stands between their digits', () => {
+test('calls `onChangeCode` only with complete codes, and ignores characters between the digits', () => {
   const onChangeCode = jest.fn();
   mount(<CodeForm codeLength={4} onChangeCode={onChangeCode} />);
   const field = screen.getByLabelText('認証コード');

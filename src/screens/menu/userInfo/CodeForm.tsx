@@ -8,15 +8,15 @@ import { useTheme } from '@/view/theme';
 
 interface Props {
   codeLength?: number;
-  /** A whole code that was told before the member was led away. */
+  /** The initial code: a complete one that was typed before the dialog was hidden. */
   start?: string;
-  /** Told of whole codes only. */
+  /** Called only with complete codes. */
   onChangeCode: (code: string) => void;
 }
 
 /**
- * One cell for each digit of a code. What is typed goes into a field below them that can't be seen:
- * there the phone's keyboard offers the code of a message that has just come.
+ * One cell for each digit of a code. The member types into an invisible input behind the cells,
+ * where the phone's keyboard offers the code of a new text message.
  */
 export const CodeForm = ({ codeLength = 6, start = '', onChangeCode }: Props) => {
   const { colors } = useTheme();

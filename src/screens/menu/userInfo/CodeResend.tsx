@@ -13,18 +13,24 @@ import { CodeForm } from './CodeForm';
 type ConfirmationType = ChangeIdRequest['confirmationType'];
 
 interface Props {
-  /** The screen's own: what lies above the dialog that this stands in comes back with it. */
+  /**
+   * The screen's `useDialogs`. A `useDialogs` in this component would lose its dialogs when the
+   * dialog around the link is hidden.
+   */
   ask: Ask;
-  /** Where the code goes, as the member typed it. */
+  /** The email address or phone number that gets the code, as the member typed it. */
   username: string;
   onSendCode: (type: ConfirmationType) => Promise<unknown>;
-  /** Gets the code that a call has told. The dialog with it stays until this has ended. */
+  /**
+   * Called with the code that the member has heard in a phone call. The dialog with the code stays
+   * open until the promise has resolved.
+   */
   onConfirmCode: (code: string, type: ConfirmationType) => Promise<unknown>;
   toFailure: (error: Error) => Notice;
   children: string;
 }
 
-/** Sends a code once more. Who has a phone number can have it told by a call. */
+/** A link that sends the code again. For a phone number, a call can tell the code instead. */
 export const CodeResend = ({
   ask: { tell, confirm },
   username,
@@ -39,7 +45,7 @@ export const CodeResend = ({
       return type;
     },
     done: (type) =>
-      // A call announces itself.
+      // `call` shows a dialog of its own.
       type !== 'call' &&
       tell({
         type: 'ok',

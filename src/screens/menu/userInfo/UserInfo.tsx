@@ -7,10 +7,10 @@ import { ThemeView } from '@/view/components/uiComponents';
 import { ChangeId } from './ChangeId';
 import { ChangePassword } from './ChangePassword';
 
-/** What the member signs in with: the ID, or the password. */
+/** Changes the email address, phone number or password that the member signs in with. */
 export const UserInfo = ({ route }: ScreenProps<RouteParams['UserInfo']>) => {
   const [visit, setVisit] = useState(0);
-  // No password waits here for whoever picks up the phone next.
+  // Clears the form when the member leaves the screen, so that no password stays in it.
   useFocusEffect(useCallback(() => () => setVisit((last) => last + 1), []));
   const Change = route.params?.type === 'changePassword' ? ChangePassword : ChangeId;
   return (
