@@ -26,7 +26,7 @@ test.each<[string, string, Partial<TimelineContent>]>([
     'rule',
     { templateId: 'kanni001', table: '{"display":true,"type":"basic","header":[],"body":null}' },
   ],
-])('%s stands without what the platform leaves empty', async (_, type, content) => {
+])('renders %s whose optional fields are null', async (_, type, content) => {
   const store = await member.signIn('hanako');
   const message = { id: 'm', type, displayedAt: 1, content: { message: '本文', ...content } };
   mount(<MessageCard messageItem={toMessageItem(message, {}, {})} />, { store });
@@ -37,7 +37,7 @@ test.each<[string, string, Partial<TimelineContent>]>([
 test.each([
   [7, ['0', '1', '2', '3', '4', '5', '6']],
   [24, ['0', '2', '4', '6', '8', '10', '12', '14', '16', '18', '20', '22']],
-])('the hours below a graph of %i keep apart', async (count, expected) => {
+])('labels a graph of %i hours without overlap', async (count, expected) => {
   const x = Array.from({ length: count }, (_, hour) => ({
     ts: new Date(2026, 11, 22, hour).getTime() / 1000,
   }));
@@ -46,7 +46,7 @@ test.each([
   const item = { id: 'm', type: 'rule', content: { templateId: 'kanni001', graph } };
   mount(<MessageCard messageItem={item} />, { store });
   const layout = { x: 0, y: 0, width: 600, height: 30 };
-  // What is drawn after the first layout has one of its own.
+  // Views that are rendered after the first layout need a layout of their own.
   for (let turns = 0; turns < 2; turns++) {
     act(() => {
       for (const { props } of screen.UNSAFE_getAllByType(View)) {
@@ -64,10 +64,10 @@ test.each<[string, string, MessageContent, string | RegExp, string]>([
   ['an unknown rule', 'rule', { templateId: 'new' }, UPDATE, 'はなこの家'],
   ['an unknown gas alarm', 'gasalarm', { templateId: 'new' }, UPDATE, 'はなこの家'],
   ['an unknown electricity alarm', 'elecalarm', {}, UPDATE, 'はなこの家'],
-  ['an unreadable colour', 'rule', { templateId: 'kanni001', color: 'zzz' }, BROKEN, '?'],
-  ['an unreadable colour of a timer', 'ecotimer', { color: 'zzz' }, BROKEN, '?'],
-  ['a survey that asks nothing', 'survey', {}, BROKEN, '?'],
-])('%s is told in place of the message', async (_, type, content, text, name) => {
+  ['an invalid colour', 'rule', { templateId: 'kanni001', color: 'zzz' }, BROKEN, '?'],
+  ['an invalid colour of a timer', 'ecotimer', { color: 'zzz' }, BROKEN, '?'],
+  ['a survey without questions', 'survey', {}, BROKEN, '?'],
+])('shows an error in place of a message with %s', async (_, type, content, text, name) => {
   const quiet = jest.spyOn(console, 'error').mockImplementation();
   const store = await member.signIn('hanako');
   const item = {

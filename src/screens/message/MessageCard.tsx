@@ -37,14 +37,16 @@ const cards: Partial<Record<string, ComponentType<CardProps>>> = {
   [TYPE.POINT]: PointMessage,
 };
 
-/** Alarms come from templates, and a newer one needs a newer app. */
+/** An alarm names its template. The app may be too old to know it. */
 const templateChecks: Partial<Record<string, (templateId?: string) => boolean>> = {
   [TYPE.RULE]: existsRuleMessageType,
   [TYPE.GAS_ALARM]: existsGasAlarmMessageType,
   [TYPE.ELEC_ALARM]: existsElecAlarmMessageType,
 };
 
-/** Says in place of a message why it can't be read, and which home it was about. */
+/**
+ * Replaces a message that this version can't show with an error, under the name of the same home.
+ */
 const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
   const { type, displayedAtHuman } = item;
   const name = item.siteName || item.senderName;
@@ -69,7 +71,7 @@ const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
   };
 };
 
-/** One message of the list. Whatever is wrong with it stays its own matter. */
+/** One message of the list. An error in it doesn't affect the others. */
 export const MessageCard = memo(({ messageItem, bust }: CardProps) => {
   const { colors } = useTheme();
   const { type, content } = messageItem;

@@ -9,7 +9,7 @@ import { MessageScreen } from './MessageScreen';
 
 const member = withCloud();
 
-test('the keyboard leaves room for the answers to a survey', async () => {
+test('leaves space for the keyboard below the list', async () => {
   const store = await member.signIn('hanako');
   mount((props) => <MessageScreen {...props} />, { store });
   const answer = await screen.findByPlaceholderText('回答を入力してください');

@@ -33,7 +33,7 @@ export const existsGasAlarmMessageType = (templateId?: string) => !!findGasAlarm
 export const existsElecAlarmMessageType = (templateId?: string) =>
   !!findElecAlarmData(templateId).id;
 
-/** Whether a message offers points; none at all are an offer too. */
+/** Whether a message offers points. 0 points count as an offer too. */
 export const hasPointMessage = (point?: number | null) => point !== null && point !== undefined;
 
 /** The picture before a message's title. */
@@ -61,7 +61,10 @@ export const toTitleIcon = (type: string, content: { templateId?: string } = {})
   }
 };
 
-/** What is asked before a message's button does something at home, and what is told after it. */
+/**
+ * The texts of the dialogs before and after an operation that a message's button starts, by message
+ * id.
+ */
 export const DIALOG_BY_ACTION: Record<string, OperationTexts> = {
   [MESSAGE.ID.ID_l4gn35zm]: {
     request: {

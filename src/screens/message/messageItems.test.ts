@@ -20,9 +20,11 @@ test.each([
   ['玄関 (12) ', '玄関 (12) '],
   ['玄関 （12）', '玄関 （12）'],
   ['玄\n関 (12)', '玄\n関 (12)'],
-])('the title of "%s"', (title, expected) => expect(toItem({ title }).title).toBe(expected));
+])('shows the title "%s" as "%s"', (title, expected) =>
+  expect(toItem({ title }).title).toBe(expected),
+);
 
-test('what comes as JSON is read, and what makes no sense is empty', () => {
+test('parses the JSON fields, and returns empty values for invalid ones', () => {
   const content = { siteId: 'homea', buttons: '[{"label":"a"}]', graph: '{"display":true}' };
   expect(toItem({ content })).toMatchObject({
     displayedAtHuman: '2019年8月23日 金曜日 14:00',
@@ -52,11 +54,11 @@ test.each([
   [{ groupName: 'b', groupId: 'c', senderImage: 's', senderIcon: 'i' }, 'b', 's'],
   [{ groupId: 'c' }, 'c', expect.stringMatching(/group\/c\.jpeg$/)],
   [{}, 'main', expect.stringMatching(/group\/main\.jpeg$/)],
-])('who has written: %j', (message, senderName, uri) => {
+])("finds the sender's name and picture of the message %j", (message, senderName, uri) => {
   expect(toItem(message)).toMatchObject({ senderName, senderImage: { uri } });
 });
 
-test('without any group nobody is named', () => {
+test('leaves the sender empty without a group', () => {
   const message = { id: 'm', type: 'plain', displayedAt: 1, content: {} };
   expect(toMessageItem(message, {}, {})).toMatchObject({
     senderName: undefined,
@@ -65,7 +67,7 @@ test('without any group nobody is named', () => {
   });
 });
 
-test('pictures and questions go by the template', () => {
+test('finds the icon by template, and the dialog texts by message id', () => {
   const icon = (type: string, templateId: string) => toTitleIcon(type, { templateId });
   expect(icon('gasalarm', 'threat')).toBe(icon('rule', 'kanni001'));
   expect(icon('gasalarm', 'coAlarm')).not.toBe(icon('rule', 'kanni001'));
@@ -76,7 +78,7 @@ test('pictures and questions go by the template', () => {
   expect(toDialogContent('constructor')).toEqual({ request: {}, success: {}, failure: {} });
 });
 
-test('a long text is cut between characters', () => {
+test('cuts a long text without splitting an emoji', () => {
   expect(truncateMessage('あ'.repeat(101))).toBe(`${'あ'.repeat(100)}...`);
   expect(truncateMessage(`${'あ'.repeat(99)}😀😀`)).toBe(`${'あ'.repeat(99)}...`);
 });

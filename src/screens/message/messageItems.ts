@@ -16,7 +16,7 @@ interface Moment {
   ts: number;
 }
 
-/** Moments and spans above the hours in which they were. */
+/** Points in time and periods above an axis of hours. `ts` is in Unix seconds. */
 export interface MessageGraph {
   display?: boolean;
   type?: string;
@@ -40,11 +40,11 @@ export interface MessageContent extends Omit<TimelineContent, Decoded> {
   buttons?: ActionButtonRecord[];
   graph?: MessageGraph;
   table?: MessageTable;
-  /** The gift that has come with it. */
+  /** The gift card of a message about points. */
   pointItem?: Partial<PaypayGift> & { type: string };
 }
 
-/** A message as its card shows it. One that makes no sense has nothing but its kind. */
+/** A message, prepared for its card. If it has no content or no time, only `type` is set. */
 export interface MessageItem extends Partial<Omit<TimelineMessage, 'content' | 'senderImage'>> {
   type: string;
   content?: MessageContent;
@@ -59,7 +59,7 @@ export interface MessageItem extends Partial<Omit<TimelineMessage, 'content' | '
 
 type SiteImages = Record<string, { uri?: string }>;
 
-/** Titles may end with what only the server needs, in brackets. */
+/** Removes the brackets at the end of a title. */
 const toTitle = (title: unknown) =>
   typeof title === 'string' ? title.replace(/^(.+)\s\((.+)\)$/, '$1') : (title as undefined);
 
@@ -98,7 +98,10 @@ export const toMessageItem = (
   };
 };
 
-/** Each message keeps its item until it changes itself, so that a rating draws one card anew. */
+/**
+ * Caches the item of each message, so that a change of one message, such as a rating, renders only
+ * its card.
+ */
 const toItems = createSelector(
   [core.selectors.site.getSiteImageMap, core.selectors.site.getMainSite],
   (siteImageMap, mainSite) => {

@@ -10,7 +10,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** What has happened at home, and what the utility writes. */
+/** The messages tab. */
 export const messageRoutes: FeatureRoutes = {
   MessageStack: {
     Message: withTabHeader(

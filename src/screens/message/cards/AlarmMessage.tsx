@@ -13,7 +13,7 @@ interface Props {
   messageItem: MessageItem;
 }
 
-/** What the home's sensors have noticed, and what can be done about it. */
+/** A message about an event that the home's sensors have detected, with buttons for it. */
 export const RuleMessage = ({ messageItem }: Props) => {
   const { siteName, siteImage, content } = messageItem;
   return (
@@ -28,7 +28,7 @@ export const RuleMessage = ({ messageItem }: Props) => {
 
 export const GasAlarmMessage = RuleMessage;
 
-/** Somebody's use of electricity looks unusual. */
+/** A message about unusual use of electricity. */
 export const ElecAlarmMessage = ({ messageItem }: Props) => {
   const { senderName, senderImage } = messageItem;
   return <Alarm messageItem={messageItem} senderName={senderName} image={senderImage} hasLinks />;

@@ -16,7 +16,7 @@ import { useFontScale } from '@/view/useFontScale';
 import type { MessageGraph } from '../messageItems';
 import { RuleText } from '../parts/texts';
 
-/** The kind of graph that the app can draw. */
+/** The only type of graph that the app can draw. */
 export const ONE_DIMENSIONAL_TIME_CHART = '1d_timestamp';
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
   color?: string;
 }
 
-/** When something was noticed. */
+/** The times at which a sensor has detected something. */
 export const RuleGraph = ({ graph, icon, color }: Props) => {
   if (graph?.display !== true) return null;
   return graph.type === ONE_DIMENSIONAL_TIME_CHART ? (
@@ -71,15 +71,15 @@ const OneDimensionalTimeChart = ({ data, icon, color }: ChartProps) => {
   );
 };
 
-/** Two digits, and enough around them to be read as one number. */
+/** The width of a two-digit label of an hour, with the space around it. */
 const HOUR_WIDTH = 1.8 * Caption.FONT_SIZE;
 
-/** Parts of a day that are easily counted. */
+/** The possible steps between two labels, in hours. */
 const STEPS = [1, 2, 3, 4, 6, 12];
 
 const inset = DEFAULT_HORIZONTAL_CONTENT_INSET;
 
-// The stands rise above their axis.
+// `StandChart` draws its points above the axis.
 const styles = StyleSheet.create({
   chart: { marginTop: 60 },
   axis: { borderTopWidth: borderWidth.default },

@@ -9,7 +9,7 @@ import { useTheme } from '@/view/theme';
 import type { MessageTable } from '../messageItems';
 import { RuleText } from '../parts/texts';
 
-/** The kind of table that the app can draw. */
+/** The only type of table that the app can draw. */
 export const BASIC = 'basic';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
   color?: string;
 }
 
-/** What was counted. */
+/** A table in a message about sensors. */
 export const RuleTable = ({ table, color }: Props) => {
   if (table?.display !== true) return null;
   return table.type === BASIC ? (
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: borderWidth.default,
     padding: padding.horizontal.sm,
   },
-  // It names the row.
+  // The first column has the names of the rows.
   first: { flex: 1.6 },
 });
 

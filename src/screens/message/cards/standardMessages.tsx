@@ -15,7 +15,9 @@ import { Survey } from '../survey/Survey';
 
 export interface CardProps {
   messageItem: MessageItem;
-  /** Goes behind the address of the sender's picture when that has changed. */
+  /**
+   * A query string for the URL of the sender's picture. It changes when the picture has changed.
+   */
   bust?: string;
 }
 
@@ -42,7 +44,7 @@ export const DefaultMessage = (props: CardProps) => {
   );
 };
 
-/** What somebody has written, and how it was. */
+/** A message with text, pictures and links, and stars to rate it. */
 export const PlainMessage = (props: CardProps) => {
   const { messageItem } = props;
   const { id = '', type, title, titleIcon, senderName, displayedAtHuman } = messageItem;
@@ -65,7 +67,7 @@ export const PlainMessage = (props: CardProps) => {
   );
 };
 
-/** Questions to the member. */
+/** A message with a survey. */
 export const SurveyMessage = (props: CardProps) => {
   const { messageItem } = props;
   const { id = '', type, title, senderName, displayedAtHuman, point, expiredAt } = messageItem;
@@ -89,7 +91,7 @@ export const SurveyMessage = (props: CardProps) => {
   );
 };
 
-/** An appliance's time has run out, and it still runs. */
+/** The message when an appliance's eco timer has run out, with buttons that stop the appliance. */
 export const EcoTimerMessage = ({ messageItem }: CardProps) => {
   const { type, title, siteName, siteImage, displayedAtHuman, content = {} } = messageItem;
   const { color, message, messageSub, buttons, templateId } = content;
@@ -108,7 +110,7 @@ export const EcoTimerMessage = ({ messageItem }: CardProps) => {
   );
 };
 
-/** A gift card has come in. */
+/** The message about a new gift card. */
 export const PointMessage = ({ messageItem }: CardProps) => {
   const { type, title, senderName, senderImage, displayedAtHuman, content } = messageItem;
   const gift = content?.pointItem;

@@ -13,7 +13,7 @@ interface Props {
   templateId?: string;
 }
 
-/** Stops an appliance that still runs, after a question. */
+/** Buttons that stop a running appliance after a confirmation. */
 export const StopButtons = ({ buttons = [], templateId }: Props) => {
   const { confirm } = useDialogs();
   const { show, toast } = useToast();
@@ -46,7 +46,7 @@ export const StopButtons = ({ buttons = [], templateId }: Props) => {
   );
 };
 
-/** What is asked about the appliances that the app knows; others go by their button. */
+/** The dialog's texts for known appliances. For others, the dialog has only the button's label. */
 const toQuestion = (templateId?: string) => {
   switch (templateId) {
     case TEMPLATE_ID.SONY_MFL_THERMOSTAT:

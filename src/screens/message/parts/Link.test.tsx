@@ -13,14 +13,14 @@ beforeEach(() => open.mockClear());
 const url = 'https://tips.test/winter';
 const EARNED = /^5ポイント.*獲得/;
 
-/** Somebody taps the link of a message that offers five points. */
+/** Renders the link of a message that gives five points, and presses it. */
 const tap = async () => {
   const store = await member.signIn('hanako');
   mount(<Link messageItem={{ id: 'm3' }} links={[{ url, label: 'くわしく読む' }]} />, { store });
   fireEvent.press(screen.getByRole('link'));
 };
 
-test('points that come soon are read before the page', async () => {
+test('shows points that arrive soon before it opens the page', async () => {
   await tap();
   await screen.findByText(EARNED);
   expect(open).not.toHaveBeenCalled();
@@ -28,7 +28,7 @@ test('points that come soon are read before the page', async () => {
   await waitFor(() => expect(open).toHaveBeenCalledWith(url));
 });
 
-test('a page waits two seconds for its points, and they are told on the way back', async () => {
+test('opens the page after two seconds at the latest, and then shows the points', async () => {
   member.cloud.answer({ path: /feedback$/, delay: 4000 });
   await tap();
   await waitFor(() => expect(open).toHaveBeenCalledWith(url));

@@ -18,25 +18,30 @@ import { toEarnedPointsNotice } from './earnedPoints';
 
 const { updateFeedback } = domain.actions.notification.type.timeline;
 
-/** Points that come sooner are told before the page opens. Nobody waits longer for it. */
+/**
+ * In milliseconds. Points that the server has reported by then are shown before the page, later
+ * ones after it.
+ */
 const PATIENCE = 2000;
 
 interface Props {
   messageItem: { id?: string };
   links?: TimelineContent['links'];
-  /** What a tap brings, and until when, where the card tells it. */
+  /**
+   * The points for a tap and their deadline in Unix seconds. Without them, the card shows neither.
+   */
   point?: number;
   expiredAt?: number;
 }
 
-/** The pages that a message leads to. A tap is counted first, and may bring points. */
+/** The links of a message. A tap is reported to the server first, which may give points for it. */
 export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
   const { colors } = useTheme();
-  // Half as much of an address has room in a line then.
+  // With large text, only half as much of an address fits into a line.
   const isLarge = useIsLargePrint();
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();
-  /** How many points the tap has brought. */
+  /** Reports the tap to the server, and returns the points for it. */
   const count = async () => {
     const reply = await dispatch(
       updateFeedback.request({
@@ -56,11 +61,11 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
       if (earned) await tell(toEarnedPointsNotice(earned));
       await openUrl(url);
       if (earned) return;
-      // What comes now is read on the way back.
+      // The dialog waits until the member has returned from the page.
       const late = await counted.catch(() => 0);
       if (late) await tell(toEarnedPointsNotice(late));
     },
-    // Whoever wants to read needn't wait for the count.
+    // If the tap can't be reported, the page still opens.
     failed: (_, url) => openUrl(url),
   });
 

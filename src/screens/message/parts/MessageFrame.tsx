@@ -16,23 +16,24 @@ interface HeaderProps {
   senderName?: string;
   image?: { uri?: string };
   timeLabel?: string;
-  /** What it can bring. */
+  /** The points that the message offers. */
   point?: number;
 }
 
 const SENDER = hd(44);
 
-/** Who has written, and when. */
+/** The sender, the time, and the points on offer. */
 export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderProps) => {
   const { colors } = useTheme();
-  // The badge goes below then, or the words would shrink beside it.
+  // With large text, the badge wraps to the next line, because it leaves too little room for the
+  // names.
   const isLarge = useIsLargePrint();
   return (
     <View style={[styles.header, isLarge && styles.wrapped]}>
       <SiteImageIcon imageSource={image ?? {}} size={SENDER} iconSize={0.7 * SENDER} />
       <View style={[styles.words, isLarge && styles.whole]}>
         <Paragraph {...oneLine}>{senderName}</Paragraph>
-        {/* The captions' grey is too pale for the tint. */}
+        {/* On the tint, the grey of captions has too little contrast. */}
         <Caption {...oneLine} color={withAlpha(colors.text, 0.8)}>
           {timeLabel}
         </Caption>
@@ -47,7 +48,7 @@ export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderPro
   );
 };
 
-/** One colour would leave a box of these. */
+/** Most icons are filled with the text colour, but these two would become a plain box. */
 const toFill = (icon: string) => {
   if (icon === svgIcons.gasAlarmFront) return palette.white;
   return icon === svgIcons.paypay ? false : undefined;
@@ -73,22 +74,22 @@ export const MessageTitle = ({ icon, title }: { icon?: string; title?: string })
 };
 
 interface Props extends HeaderProps {
-  /** Lies thinly over the card. By default it is grey. */
+  /** The colour of the card, at 10 % opacity. Grey by default. */
   tint?: string;
   icon?: string;
   title?: string;
   children?: ReactNode;
-  /** Stands on the tint, not on the page. */
+  /** Rendered below the content, on the tint. */
   below?: ReactNode;
 }
 
-/** The phone would draw on in a colour that it can't read, and nothing would look like an alarm. */
+/** Throws for an invalid colour. The phone would ignore it, and an alarm wouldn't look like one. */
 const toKnownColor = (color?: string) => {
   if (color && processColor(color) === undefined) throw new Error(`${color} is no colour.`);
   return color;
 };
 
-/** One message: its sender, and what there is to read and to do. */
+/** The frame of a message: the sender, the title, the content, and what follows below. */
 export const MessageFrame = ({ tint, icon, title, children, below, ...header }: Props) => {
   const { colors } = useTheme();
   const ground = { backgroundColor: toKnownColor(tint) ?? colors.caption };
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
   card: { padding: padding.horizontal.lg, gap: margin.vertical.md },
   tint: { opacity: 0.1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
-  // A long word breaks before it leaves the card.
+  // Breaks a long word at the edge of the card.
   words: { flex: 1, minWidth: 0 },
   wrapped: { flexWrap: 'wrap' },
   whole: { minWidth: '70%' },

@@ -8,10 +8,9 @@ import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
 interface Props {
-  /** What is asked for, for those who don't see the question. */
+  /** The question that the stars answer, for screen readers. */
   label: string;
   rating?: number;
-  /** What was given stays. */
   disabled?: boolean;
   onRate: (rating: number) => void;
 }

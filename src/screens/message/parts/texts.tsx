@@ -8,10 +8,10 @@ import { Caption, Paragraph, Subheading, Touchable } from '@/view/components/uiC
 import { smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** How much of a message shows at once. */
+/** In characters. The rest of a longer message is hidden at first. */
 const LENGTH = 100;
 
-/** The beginning of a long text. Half a pictograph would be a broken character. */
+/** Returns the beginning of a long text, without half an emoji at its end. */
 export const truncateMessage = (text: string) =>
   `${text.slice(0, LENGTH).replace(/[\uD800-\uDBFF]$/, '')}...`;
 
@@ -21,7 +21,7 @@ interface Props {
   hasError?: boolean;
 }
 
-/** What somebody has written. A long text opens where the member wants to read on. */
+/** The text of a message. A long one is cut, with a button that shows the rest. */
 export const Text = ({ type, message, hasError = false }: Props) => {
   const { colors } = useTheme();
   const [isMore, setIsMore] = useState(() => !hasError && (message?.length ?? 0) > LENGTH);
@@ -46,7 +46,7 @@ interface RuleTextProps {
   messageSub?: string;
 }
 
-/** What a sensor has noticed, in the colour of its state. */
+/** The text about a sensor's event, in the colour of its state. */
 export const RuleText = ({ color, message, messageSub }: RuleTextProps) => {
   const toShade = useThemedColor();
   if (!message) return null;

@@ -20,11 +20,11 @@ const { updateFeedback } = domain.actions.notification.type.timeline;
 
 interface Props {
   messageId: string;
-  /** What the member has given; it stays. */
+  /** The rating that the member has sent. It can't be changed. */
   rating?: number;
 }
 
-/** Asks how a message was. */
+/** Stars with which the member rates a message. */
 export const Rating = ({ messageId, rating }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();

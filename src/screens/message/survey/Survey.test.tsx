@@ -9,7 +9,7 @@ import { Survey } from './Survey';
 
 const member = withCloud();
 
-test('unsent answers outlive their row, but not the sign-out', async () => {
+test('keeps unsent answers when the card unmounts, and drops them at the sign-out', async () => {
   const store = await member.signIn('hanako');
   const surveys: TimelineSurvey[] = [
     { question: 'どうして？', answer: { type: 'text' } },

@@ -37,7 +37,7 @@ interface Props {
   expiredAt?: number;
 }
 
-/** The questions of a message. They are answered once, and stay to be read. */
+/** The survey of a message. The member can answer it once, and then still read it. */
 export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
@@ -115,7 +115,7 @@ export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
   );
 };
 
-/** Why the server refused the answers, when it said so. */
+/** The code with which the server has rejected the answers, if there is one. */
 const toRefusal = (error: Error) => {
   const { response } = error as {
     response?: { status?: number; data?: { code?: unknown } | null };

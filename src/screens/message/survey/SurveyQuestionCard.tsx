@@ -50,7 +50,7 @@ export const SurveyQuestionCard = (props: Props) => {
 };
 
 const AnswerControl = ({ survey: { question, answer }, value, onChangeValue, editable }: Props) => {
-  // Without a handler nothing can be changed, and what was chosen keeps its colour.
+  // Without a handler, the list is read-only, and the chosen item keeps its colour.
   const choices = {
     list: toItems(answer),
     valueKey: 'value',

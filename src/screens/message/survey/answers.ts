@@ -13,11 +13,11 @@ interface AnswerError {
   errorType: (typeof ERROR_TYPE)[keyof typeof ERROR_TYPE];
 }
 
-/** The choices of a question; each one's value is its place. */
+/** The choices of a question, with their index as `value`. */
 export const toItems = ({ items }: Pick<SurveyAnswer, 'items'>) =>
   (items ?? []).map((item, index) => ({ ...item, value: index }));
 
-/** What the server knows, as the form shows it. */
+/** Converts the server's answers to those of the form. */
 export const toAnswers = (surveys: readonly TimelineSurvey[]): FormAnswer[] =>
   surveys.map(({ answer }) => ({ type: answer.type, value: toValue(answer) }));
 
@@ -29,7 +29,7 @@ const toValue = (answer: SurveyAnswer): FormAnswer['value'] => {
   return answer.type === 'radio' ? (chosen[0] ?? '') : chosen;
 };
 
-/** What the form shows, as the server wants it: for every choice whether it is chosen. */
+/** Converts the form's answers to those of the server, where every choice has its `checked`. */
 export const toFeedbackAnswers = (
   surveys: readonly TimelineSurvey[],
   answers: readonly FormAnswer[],
@@ -44,7 +44,9 @@ export const toFeedbackAnswers = (
     };
   });
 
-/** One question may lack its answer or have one that is too long; never both. */
+/**
+ * Returns an error for each question whose required answer is missing, or whose text is too long.
+ */
 export const validateAnsewerList = (
   surveys: readonly TimelineSurvey[],
   answers: readonly FormAnswer[],
@@ -56,7 +58,7 @@ export const validateAnsewerList = (
   });
 
 const findError = ({ required }: TimelineSurvey, { type, value = '' }: Partial<FormAnswer>) => {
-  // The first choice has the place 0.
+  // A number is the index of a choice, so 0 is not an empty answer.
   const isEmpty = typeof value !== 'number' && value.length === 0;
   if (required === true && isEmpty) return ERROR_TYPE.REQUIRED;
   const isLong = type === 'text' && String(value).length > TEXT_MAX_LENGTH;
@@ -72,7 +74,10 @@ export const toErrorText = (errors: readonly Pick<AnswerError, 'no' | 'errorType
     )
     .join('\n');
 
-/** The server marks every choice of an answered question, those that weren't chosen too. */
+/**
+ * In an answered question, every choice from the server has `checked`, also those that weren't
+ * chosen.
+ */
 export const isAnswered = (surveys: readonly TimelineSurvey[]) =>
   surveys.some(({ answer: { type, value, items } }) =>
     type === 'text' ? !!value : !!items?.some((item) => 'checked' in item),

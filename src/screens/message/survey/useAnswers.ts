@@ -13,8 +13,8 @@ const { saveSurveyAnswers } = domain.actions.uiScreen.surveyAnswers;
 const { getSurveyAnswers } = domain.selectors.uiScreen.surveyAnswers;
 
 /**
- * The answers in the form. The list of messages forgets what is far away, so the store keeps them
- * until they are sent.
+ * The answers in the form. The list unmounts cards far from the visible ones, so the store keeps
+ * the unsent answers.
  */
 export const useAnswers = (messageId: string, surveys: readonly TimelineSurvey[]) => {
   const dispatch = useAppDispatch();
@@ -30,6 +30,6 @@ export const useAnswers = (messageId: string, surveys: readonly TimelineSurvey[]
     setAnswers(next);
     dispatch(saveSurveyAnswers({ messageId, answers: next }));
   };
-  // Those that the server has may have been given on another phone.
+  // The server's answers come first: they may have been given on another phone.
   return { answers: isAnswered(surveys) ? toAnswers(surveys) : answers, change };
 };
