@@ -12,7 +12,9 @@ import { margin, padding } from '@/view/sizes';
 
 const { availableContracts } = domain.selectors.appService.mimamori.mimamori;
 
-/** Whose electricity is to be watched. Most members have one contract, so the first is chosen. */
+/**
+ * Selects the contract whose use of electricity is watched. The first one is selected by default.
+ */
 export const ContractChoice = () => {
   const dispatch = useAppDispatch();
   const { saveSelectedContract } = domain.actions.appService.mimamori.mimamori;

@@ -24,7 +24,7 @@ interface Props {
 
 const LONGEST = 50;
 
-/** Who is told, and about whom. */
+/** The email addresses that get the notifications, and the address of the watched home. */
 export const MailAddressSection = ({ mail }: Props) => {
   const { colors } = useTheme();
   const open = useWeblink();
@@ -98,7 +98,7 @@ export const MailAddressSection = ({ mail }: Props) => {
   );
 };
 
-/** One more, as long as there is room. What is refused stays in the field. */
+/** The field for a new email address. A rejected address stays in the field. */
 const NewAddress = ({ mail: { text, isFull, setText, register } }: Props) => {
   const isLarge = useIsLargePrint();
   return (
@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
     paddingVertical: padding.vertical.sm,
     borderBottomWidth: borderWidth.default,
   },
-  // A long address breaks: its button needs its room.
+  // Breaks a long address, so that the button beside it stays visible.
   text: { flex: 1, minWidth: 0 },
 });

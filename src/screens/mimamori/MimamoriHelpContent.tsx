@@ -8,7 +8,7 @@ import { useTheme } from '@/view/theme';
 import { AlertImage } from './AlertImage';
 import { useWeblink } from './useWeblink';
 
-/** What the watching service does, and what to know about it. */
+/** Explains the watching service. */
 export const MimamoriHelpContent = () => (
   <View style={styles.column}>
     <Paragraph center>

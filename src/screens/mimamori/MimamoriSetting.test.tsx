@@ -26,7 +26,7 @@ const open = async (watch?: Pick<Mimamori, 'option'>) => {
 };
 
 test.each([{ alertLevel: 10 }, null])(
-  'a watch that tells nobody can be ended: option %j',
+  'lets the member delete a watch without email addresses: option %j',
   async (option) => {
     await open({ option });
     expect(button('更新する')).toBeDisabled();
@@ -44,7 +44,7 @@ test('closes when another phone has ended the watch', async () => {
   expect(back.mock.calls).toEqual([[routeKey]]);
 });
 
-test('three people can be told, and no fourth', async () => {
+test('allows three email addresses at most', async () => {
   await open();
   for (const name of ['aki', 'natsu', 'haru']) {
     expect(address().props.editable).toBe(true);

@@ -23,7 +23,10 @@ import { useMailAddresses } from './useMailAddresses';
 
 const { isChanging } = domain.selectors.appService.mimamori.mimamori;
 
-/** When and whom the watching service tells. Nothing is sent before the button below is pressed. */
+/**
+ * The settings of the watching service. Nothing is sent before the member presses the button at the
+ * bottom.
+ */
 export const MimamoriSetting = (
   screen: ScreenProps<RouteParams['ServiceStack_MimamoriSetting']>,
 ) => {

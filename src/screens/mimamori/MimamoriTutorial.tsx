@@ -7,7 +7,7 @@ import { padding } from '@/view/sizes';
 
 import { MimamoriHelpContent } from './MimamoriHelpContent';
 
-/** What the watching service does, before it is set up. */
+/** Explains the watching service before the member sets it up. */
 export const MimamoriTutorial = () => (
   <ThemeView>
     <ScrollView tabIndex={0} contentContainerStyle={styles.page}>

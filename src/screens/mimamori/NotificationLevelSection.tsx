@@ -21,7 +21,7 @@ interface Props {
   onChangeLevel: (level: number) => void;
 }
 
-/** How little electricity is little enough for a message. */
+/** Selects how much electricity has to be used in a day to avoid a notification. */
 export const NotificationLevelSection = (props: Props) => {
   const { colors } = useTheme();
   return (

@@ -7,7 +7,10 @@ import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
 
 const { contract, mimamori } = domain.selectors.appService;
 
-/** Where the watched person lives: by the watch, or by the contract that is chosen for a new one. */
+/**
+ * The address of the watched home: from the contract of the watch, or from the contract that was
+ * selected for a new watch.
+ */
 export const getWatchedAddress = orExample(
   createSelector(
     [contract.contract, mimamori.mimamori.mimamori, mimamori.mimamori.tempContract],

@@ -10,15 +10,18 @@ type Addresses = MimamoriOption['mailToItems'];
 
 const MOST = 3;
 
-/** Who is told, and the address that is being typed. */
+/** The email addresses that get the notifications, and the text in the field for a new one. */
 export const useMailAddresses = (stored: Addresses) => {
   const { tell } = useDialogs();
   const [addresses, setAddresses] = useState(stored);
   const [text, setText] = useState('');
-  /** Keyboards that offer an address put a blank behind it. */
+  /** Keyboards that suggest an address add a space after it. */
   const typed = text.trim();
 
-  /** Nothing when the address is refused. It stays in the field then. */
+  /**
+   * Adds the typed address and returns the whole list. Returns undefined if the address is invalid
+   * or in the list already, and leaves it in the field.
+   */
   const register = (): Addresses | undefined => {
     if (!validateEmail(typed, addresses)) {
       void tell({
@@ -42,10 +45,10 @@ export const useMailAddresses = (stored: Addresses) => {
     register,
     remove: (position: number) => {
       setAddresses(addresses.filter((_, index) => index !== position));
-      // Left there after it was refused as a second one, it would come back.
+      // Clears the field if it has the same address, which `toAll` would add again.
       if (addresses[position]?.address === typed) setText('');
     },
-    /** With an address that was typed and not registered: whoever goes on means it too. */
+    /** Returns the list, with an address that was typed but not added yet. */
     toAll: () => {
       const isKnown = !typed || addresses.some(({ address }) => address === typed);
       return isKnown ? addresses : register();

@@ -17,6 +17,6 @@ test.each([
   ['natsu@-mail.example', false],
   ['natsu@mail.example2', false],
   ['なつ@mail.example', false],
-])('%p: %p', (text, expected) => {
+])('validates %p as %p', (text, expected) => {
   expect(validateEmail(text, list)).toBe(expected);
 });

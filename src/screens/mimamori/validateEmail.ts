@@ -1,6 +1,6 @@
-/** Rarer forms are slips of the finger more often than addresses. */
+/** Stricter than the standard, because unusual addresses are more often typing errors. */
 const ADDRESS = /^[\w+-]+(\.[\w+-]+)*@([a-z\d][a-z\d-]*\.)+[a-z]{2,}$/i;
 
-/** Whether a text, as it was typed, is an address that the list doesn't have yet. */
+/** Whether a text is a valid email address that isn't in the list yet. */
 export const validateEmail = (text: string, list: readonly { address: string }[]): boolean =>
   ADDRESS.test(text) && !list.some(({ address }) => address === text);

@@ -8,7 +8,7 @@ import { EarnedGiftCardList } from './EarnedGiftCardList';
 
 const member = withCloud();
 
-test('the newest gift card stands first, also when it came last', async () => {
+test('shows the newest gift card first, even if the server sends it last', async () => {
   const [newest, ...older] = member.cloud.store.gifts.homea!;
   member.cloud.store.gifts.homea = [...older, newest!];
   const store = await member.signIn('hanako');

@@ -9,7 +9,7 @@ import { hd, padding, wd } from '@/view/sizes';
 
 import { getPaypayGiftList } from './selectors';
 
-/** The gift cards that the points became. A header scrolls away with them. */
+/** The gift cards that the member has got for points. `header` scrolls with the list. */
 export const EarnedGiftCardList = ({ header }: { header: ReactElement | null }) => (
   <FlatList
     data={useSelector(getPaypayGiftList)}

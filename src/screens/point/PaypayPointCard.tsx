@@ -6,7 +6,10 @@ import type { PointRecord } from '@/store/domain/service/point/module';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { useTheme } from '@/view/theme';
 
-/** How far it is to the next gift card. Who may only look can't open the details. */
+/**
+ * The home card with the progress to the next gift card. Members without the right to change the
+ * home can't open the details.
+ */
 export const PaypayPointCard = ({ item }: { item: { point: PointRecord } }) => {
   const { colors } = useTheme();
   const { siteAuthorization } = useSiteAuthorization();

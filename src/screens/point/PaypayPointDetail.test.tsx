@@ -7,7 +7,7 @@ import { PaypayPointDetail } from './PaypayPointDetail';
 
 const member = withCloud();
 
-test('points that nobody could fetch are unknown and not gone, and a new try brings them', async () => {
+test("shows dashes if the points can't be loaded, and the points after a retry", async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: /points/, status: 500 });
   mount((props) => <PaypayPointDetail {...props} />, { store });

@@ -1,7 +1,7 @@
 import { PaypayPointCard } from './PaypayPointCard';
 import { PaypayPointDetail } from './PaypayPointDetail';
 
-/** Getters, so that a screen is loaded only when it is drawn. */
+/** The getters load a component only when it is rendered. */
 const paypay = {
   get Card() {
     return PaypayPointCard;
@@ -18,5 +18,5 @@ const pointScreenMap = new Map([
 
 export const pointScreenNamespace = { namespace: 'Point_' } as const;
 
-/** The card and the detail for a type of points. A type that nobody knows has the usual ones. */
+/** The home card and the detail screen for a type of points. Unknown types use the defaults. */
 export const toPointScreens = (type = 'default') => pointScreenMap.get(type) ?? paypay;

@@ -12,7 +12,7 @@ import { pointScreenNamespace, toPointScreens } from './pointScreens';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
-    /** Of the item only the type is read. */
+    /** Only the item's type is used. */
     Point_Detail: { item?: { type?: string } };
   }
 }
@@ -20,7 +20,7 @@ declare module '@/platform/navigation/routes' {
 const PointDetail = (screen: ScreenProps<RouteParams['Point_Detail']>) =>
   createElement(toPointScreens(screen.route.params?.item?.type).Detail, screen);
 
-/** What the member's points are. */
+/** The detail screen for points. */
 export const pointRoutes: FeatureRoutes = {
   ServiceStack: {
     [toScreenKey(pointScreenNamespace, 'Detail')]: titled(

@@ -5,15 +5,15 @@ import { TYPE, type GiftItem } from '@/screens/common/reward/giftTypes';
 import { domain } from '@/store/domain';
 import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
 
-/** So many points become a gift card. */
+/** The progress to a gift card starts at 0 points, and ends at 100. */
 export const POINT = { INITIAL_POINT: { DEFAULT: 0 }, NEED_POINT: { PAYPAY: 100 } } as const;
 
 const { point, exchange } = domain.selectors.service.point;
 
-/** In the place of points that nobody has told yet. */
+/** Shown while the points are unknown. */
 const UNKNOWN = '－';
 
-/** The home's points, and how many are missing to the next gift card. */
+/** The home's points, and the number of points that are missing for the next gift card. */
 export const getPointData = orExample(
   createSelector(point.getPoint, ({ siteId, point: have, totalPoint = 0 }) => ({
     point: have,
@@ -25,7 +25,9 @@ export const getPointData = orExample(
   ({ pointData }) => pointData,
 );
 
-/** Newest first, each with the time when it was last opened on this phone. */
+/**
+ * The gift cards, newest first. `checkedAt` is the time when a card was last opened on this phone.
+ */
 export const getPaypayGiftList = createSelector(
   [
     orExample(exchange.paypayGift.getPaypayGiftList, ({ paypayGiftList }) => paypayGiftList),
