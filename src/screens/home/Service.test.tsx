@@ -114,9 +114,7 @@ describe('cards', () => {
     await openHome(store);
     return store;
   };
-  /**
-   * Taps, and waits until the grid knows that it isn't a double tap. Returns the navigation calls.
-   */
+  /** Taps, waits until a second tap would be too late, and returns the navigation calls. */
   const tap = async (text: string) => {
     fireEvent.press(screen.getByText(text));
     await act(() => new Promise((resolve) => setTimeout(resolve, 200)));

@@ -52,9 +52,7 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   );
 };
 
-/**
- * Reports the group of the home that is selected at the first render as analytics user properties.
- */
+/** Reports the group of the first selected home as user properties to the analytics. */
 const useHomeGroup = () => {
   const { groupId, customerIdInGroup } = useSelector(core.selectors.site.getSelectedSite);
   const count = useEffectEvent(() =>

@@ -99,23 +99,15 @@ describe('the retail service', () => {
   test.each([
     ['resident', true],
     ['member', false],
-  ] as const)(
-    'lets a member with the role %s link the service: %p',
-    (sharedSiteType, isAllowed) => {
-      draw(openHome(sharedSiteType), { id: 'c', type, kind: 'auth' });
-      fireEvent.press(screen.getByRole('button', { name: '設定' }));
-      expect(navigate.mock.calls).toEqual(
-        isAllowed
-          ? [
-              [
-                'ServiceStack_ExternalSignIn',
-                { serviceId: type, title: 'でんきサービスの利用設定' },
-              ],
-            ]
-          : [],
-      );
-    },
-  );
+  ] as const)('lets a %s link the service: %p', (sharedSiteType, isAllowed) => {
+    draw(openHome(sharedSiteType), { id: 'c', type, kind: 'auth' });
+    fireEvent.press(screen.getByRole('button', { name: '設定' }));
+    expect(navigate.mock.calls).toEqual(
+      isAllowed
+        ? [['ServiceStack_ExternalSignIn', { serviceId: type, title: 'でんきサービスの利用設定' }]]
+        : [],
+    );
+  });
 
   test('opens the link of an advertisement on a tap only if the card has no buttons', () => {
     const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);

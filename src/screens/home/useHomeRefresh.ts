@@ -46,10 +46,7 @@ export const useHomeRefresh = (screen: ScreenProps) => {
     return () => stops.forEach((stop) => stop());
   }, [navigation, refresh]);
 
-  /**
-   * A refresh by the member also reloads the lists of homes and devices, which others may have
-   * changed.
-   */
+  /** A refresh by the member also reloads the homes and devices, which others may have changed. */
   const refreshAll = () => {
     dispatch(domain.actions.main.readHomes());
     return refresh(fromTheGround);

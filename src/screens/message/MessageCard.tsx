@@ -44,9 +44,7 @@ const templateChecks: Partial<Record<string, (templateId?: string) => boolean>> 
   [TYPE.ELEC_ALARM]: existsElecAlarmMessageType,
 };
 
-/**
- * Replaces a message that this version can't show with an error, under the name of the same home.
- */
+/** Replaces a message that this version can't show with an error, under the same name. */
 const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
   const { type, displayedAtHuman } = item;
   const name = item.siteName || item.senderName;

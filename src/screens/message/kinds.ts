@@ -61,10 +61,7 @@ export const toTitleIcon = (type: string, content: { templateId?: string } = {})
   }
 };
 
-/**
- * The texts of the dialogs before and after an operation that a message's button starts, by message
- * id.
- */
+/** The texts of the dialogs before and after the operation of a message's button, by message id. */
 export const DIALOG_BY_ACTION: Record<string, OperationTexts> = {
   [MESSAGE.ID.ID_l4gn35zm]: {
     request: {

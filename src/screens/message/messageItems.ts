@@ -98,10 +98,7 @@ export const toMessageItem = (
   };
 };
 
-/**
- * Caches the item of each message, so that a change of one message, such as a rating, renders only
- * its card.
- */
+/** Caches the item of each message, so that a rating of one message renders only its card. */
 const toItems = createSelector(
   [core.selectors.site.getSiteImageMap, core.selectors.site.getMainSite],
   (siteImageMap, mainSite) => {

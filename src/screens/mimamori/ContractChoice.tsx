@@ -12,9 +12,7 @@ import { margin, padding } from '@/view/sizes';
 
 const { availableContracts } = domain.selectors.appService.mimamori.mimamori;
 
-/**
- * Selects the contract whose use of electricity is watched. The first one is selected by default.
- */
+/** Selects the contract whose use of electricity is watched: by default the first one. */
 export const ContractChoice = () => {
   const dispatch = useAppDispatch();
   const { saveSelectedContract } = domain.actions.appService.mimamori.mimamori;

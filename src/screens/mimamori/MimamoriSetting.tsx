@@ -23,10 +23,7 @@ import { useMailAddresses } from './useMailAddresses';
 
 const { isChanging } = domain.selectors.appService.mimamori.mimamori;
 
-/**
- * The settings of the watching service. Nothing is sent before the member presses the button at the
- * bottom.
- */
+/** The settings of the watching service. Only the button at the bottom sends them. */
 export const MimamoriSetting = (
   screen: ScreenProps<RouteParams['ServiceStack_MimamoriSetting']>,
 ) => {

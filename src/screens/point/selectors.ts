@@ -25,9 +25,7 @@ export const getPointData = orExample(
   ({ pointData }) => pointData,
 );
 
-/**
- * The gift cards, newest first. `checkedAt` is the time when a card was last opened on this phone.
- */
+/** The gift cards, newest first. `checkedAt`: when a card was last opened on this phone. */
 export const getPaypayGiftList = createSelector(
   [
     orExample(exchange.paypayGift.getPaypayGiftList, ({ paypayGiftList }) => paypayGiftList),

@@ -14,9 +14,7 @@ import { ProfileDialog } from './ProfileDialog';
 /** The short profile form, which some homes have. It has no field for `carType`. */
 const SHORT_FORM = 'UserSetting_orvel3';
 
-/**
- * Renders nothing, because a global dialog reports a paid exchange. The other dialogs wait for it.
- */
+/** Renders nothing: a global dialog reports a paid exchange, and the other dialogs wait. */
 const PaidExchange = () => null;
 
 /** Renders the first dialog of the home tab that has something to show, and no other. */
@@ -25,8 +23,7 @@ export const ServiceDialogs = () => {
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const hasPopups = useSelector(energyservice.selectors.campaign.hasPopups);
   const site = useSelector(core.selectors.site.getSelectedSite);
-  // Only for members who can complete the profile: they may update the home, and have the full
-  // form.
+  // Only for members who can fill it in: they may update the home, and have the full form.
   const lacksProfile =
     !site.attribute?.carType &&
     checkSiteAuthorization({ site }).update &&

@@ -82,8 +82,7 @@ export const WeatherCard = () => {
   const { attribute } = useSelector(core.selectors.site.getSelectedSite);
   const { updatedTime, aqiLevel, wbgtLevel, items } = useSelector(getWeather);
   const { temperature, humidity, pm25 } = items;
-  // The home icon of the tab bar covers the panel's bottom edge. Larger text needs more space above
-  // it.
+  // The home icon of the tab bar covers the panel's bottom edge, so larger text needs more padding.
   const print = CaptionSmall.FONT_SIZE * useFontScale();
   const paddingBottom = print > hd(11) ? hd(12) + print : padding.vertical.md;
   const isFelt = Number.isFinite(temperature.data) && Number.isFinite(humidity.data);

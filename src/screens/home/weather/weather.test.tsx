@@ -23,13 +23,10 @@ test.each([
   [40, 24, 29, 3],
   [undefined, 50, 0, 0],
   [30, undefined, 0, 0],
-])(
-  'at %s ℃ and %s %% humidity, the WBGT is %s and the level %s',
-  (temperature, humidity, value, level) => {
-    expect(toWBGTMatrixValue(temperature, humidity)).toBe(value);
-    expect(toWBGTLevel(value)).toBe(level);
-  },
-);
+])('at %s ℃ and %s %%, WBGT is %s, level %s', (temperature, humidity, value, level) => {
+  expect(toWBGTMatrixValue(temperature, humidity)).toBe(value);
+  expect(toWBGTLevel(value)).toBe(level);
+});
 
 test('maps PM2.5 values to six levels', () => {
   const values = [undefined, 0, 15, 15.1, 40, 65, 150, 250, 251, NaN];

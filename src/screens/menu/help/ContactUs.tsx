@@ -23,9 +23,7 @@ interface Question {
 
 const empty: Question = { title: '', body: '' };
 
-/**
- * A form for a question to the helpdesk. Information about the app and the phone is sent with it.
- */
+/** A form for a question to the helpdesk. It also sends information about the phone. */
 export const ContactUs = () => {
   const siteId = useSelector(core.selectors.site.getMainSiteId);
   const push = useSelector(domain.selectors.notification.type.push.getToken);

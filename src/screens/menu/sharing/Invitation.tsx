@@ -16,10 +16,7 @@ interface Props {
   siteId: string;
   /** The home's name, which is sent with the invitation. */
   name: string;
-  /**
-   * Called after each request, also after a failure, because the list on this phone may be out of
-   * date.
-   */
+  /** Called after each request, also a failed one, because this phone's list may be out of date. */
   onAnswer: () => void;
 }
 

@@ -17,10 +17,7 @@ import { toRemovalFailure, toRemovalQuestion, toRemoved } from './dialogs';
 
 interface Props {
   siteId: string;
-  /**
-   * Called after each request, also after a failure: the person may have been removed on another
-   * phone.
-   */
+  /** Called after each request, also a failed one, because this phone's list may be out of date. */
   onAnswer: () => void;
 }
 

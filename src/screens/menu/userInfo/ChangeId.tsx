@@ -27,10 +27,7 @@ type ConfirmationType = ChangeIdRequest['confirmationType'];
 
 const { changeId, resendChangeId, confirmChangeId } = domain.actions.changeId;
 
-/**
- * Changes the email address or phone number for the sign-in. A code that is sent to the new one
- * confirms it.
- */
+/** Changes the email address or phone number for the sign-in, after a code has confirmed it. */
 export const ChangeId = () => {
   const dispatch = useAppDispatch();
   const user = useSelector(domain.selectors.user.getUser);

@@ -15,9 +15,7 @@ import { Survey } from '../survey/Survey';
 
 export interface CardProps {
   messageItem: MessageItem;
-  /**
-   * A query string for the URL of the sender's picture. It changes when the picture has changed.
-   */
+  /** A query string for the URL of the sender's picture. Changes together with the picture. */
   bust?: string;
 }
 

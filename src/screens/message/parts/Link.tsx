@@ -27,9 +27,7 @@ const PATIENCE = 2000;
 interface Props {
   messageItem: { id?: string };
   links?: TimelineContent['links'];
-  /**
-   * The points for a tap and their deadline in Unix seconds. Without them, the card shows neither.
-   */
+  /** The points for a tap and their deadline in Unix seconds. Optional: only for display. */
   point?: number;
   expiredAt?: number;
 }

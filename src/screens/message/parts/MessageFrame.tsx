@@ -25,8 +25,7 @@ const SENDER = hd(44);
 /** The sender, the time, and the points on offer. */
 export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderProps) => {
   const { colors } = useTheme();
-  // With large text, the badge wraps to the next line, because it leaves too little room for the
-  // names.
+  // With large text, the badge wraps to the next line, to leave enough room for the names.
   const isLarge = useIsLargePrint();
   return (
     <View style={[styles.header, isLarge && styles.wrapped]}>

@@ -44,9 +44,7 @@ export const toFeedbackAnswers = (
     };
   });
 
-/**
- * Returns an error for each question whose required answer is missing, or whose text is too long.
- */
+/** Returns an error for each question with a missing required answer or a text that is too long. */
 export const validateAnsewerList = (
   surveys: readonly TimelineSurvey[],
   answers: readonly FormAnswer[],
@@ -74,10 +72,7 @@ export const toErrorText = (errors: readonly Pick<AnswerError, 'no' | 'errorType
     )
     .join('\n');
 
-/**
- * In an answered question, every choice from the server has `checked`, also those that weren't
- * chosen.
- */
+/** After an answer, every choice from the server has `checked`, also those that weren't chosen. */
 export const isAnswered = (surveys: readonly TimelineSurvey[]) =>
   surveys.some(({ answer: { type, value, items } }) =>
     type === 'text' ? !!value : !!items?.some((item) => 'checked' in item),
