@@ -31,7 +31,7 @@ const toParts = (zipcode: string): [string, string] => [
   zipcode.slice(PREFIX),
 ];
 
-/** A code whose place nobody has looked up yet. */
+/** The address for a postal code that hasn't been looked up yet. */
 const toUnknownPlace = (zipcode: string): AddressRecord => ({
   zipcode,
   pref: null,
@@ -44,7 +44,10 @@ const toUnknownPlace = (zipcode: string): AddressRecord => ({
 
 const toPlace = ({ city, street }: SiteAddress) => `${city} ${street ?? ''}`.trim();
 
-/** A postal code and the place that it stands for. Only a looked-up place completes the address. */
+/**
+ * The fields for the postal code, and the place that a lookup has found. Without a lookup, the
+ * address isn't complete.
+ */
 export const Address = ({ address, onChangeAddress, disabled = false }: Props) => {
   const dispatch = useAppDispatch();
   const stored = address?.zipcode ?? '';
@@ -52,10 +55,10 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
   const { tell, choose, withdraw } = useDialogs();
   const zipcode = parts.join('');
   const isLarge = useIsLargePrint();
-  // What a dialog says is about the code that it was opened for.
+  // Closes the dialog when the postal code changes, because it is about the former one.
   useEffect(() => withdraw, [zipcode, withdraw]);
 
-  // The stored address may come after the field. What was typed stays in the box where it was typed.
+  // Follows `address`, which may arrive late. Typed digits never move from one box to the other.
   useFocusEffect(
     useCallback(
       () => setParts((last) => (last.join('') === stored ? last : toParts(stored))),
@@ -104,14 +107,14 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
       ),
     }),
     done: async ({ asked, list }) => {
-      // A late answer never lands on a code that was edited meanwhile.
+      // Ignores a response for a code that has been edited in the meantime.
       if (asked !== zipcode) return;
       if (!list) return tell(toCommonFailure());
       if (!list.length) return tellNotFound();
       const place = list.length === 1 ? list[0] : await chooseAmong(list);
       if (!place) return;
       onChangeAddress(place);
-      // Browsers read it out where it stands.
+      // For phones. Browsers announce the text below, which has `aria-live`.
       AccessibilityInfo.announceForAccessibility(toPlace(place));
     },
     doneAfterLeaving: ignoreResult,

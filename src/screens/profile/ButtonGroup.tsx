@@ -26,11 +26,11 @@ interface Props {
   imageList: readonly ImageChoice[];
   value?: string | null;
   setValue: (value: string) => void;
-  /** The positions of the choices that can't be made. */
+  /** The indices of the disabled choices. */
   disabled?: readonly number[];
 }
 
-/** One answer out of a few pictures. */
+/** A choice between a few options with pictures. */
 export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => {
   const { colors } = useTheme();
   const isLarge = useIsLargePrint();

@@ -10,7 +10,7 @@ import { toFullProfile } from './FullProfile';
 const member = withCloud();
 const HOME = { method: 'PUT', path: '/sites/homea' };
 
-test('whoever goes back while the first profile is saved finds the second step as it was saved', async () => {
+test('shows the saved choices if the member goes back and returns during the save', async () => {
   const home = member.cloud.store.sites.homea!;
   const { address } = home.attribute!;
   home.attribute = { address };
@@ -32,7 +32,7 @@ test('whoever goes back while the first profile is saved finds the second step a
   await waitFor(() => expect(choice(/^電気自動車/)).toBeChecked());
   expect(choice(/^蓄電池/)).toBeChecked();
 
-  // What another phone says since stays, but for what is chosen here.
+  // Changes from another phone stay, except for the field that is changed here.
   Object.assign(home.attribute, { carType: 'oil', pvessType: 'pv' });
   fireEvent.press(choice(/^ハイブリッド/));
   await act(async () => register());

@@ -25,20 +25,20 @@ const toFacilities = ({ attribute }: FormerHome): Facilities => {
 };
 
 interface Props extends Omit<SendOptions<[Partial<Facilities>], void>, 'send'> {
-  /** What the step before has asked. */
+  /** The values of the first step. */
   profile: Partial<ProfileData> | undefined;
   isFirst?: boolean;
   confirmLabel: string;
 }
 
-/** What the home has. With it the profile is complete, and goes out as a whole. */
+/** The second step of the profile: the home's car, solar panels and water heater. Saves both. */
 export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sending }: Props) => {
   const dispatch = useAppDispatch();
   const home = useSelector((state: AppState) =>
     core.selectors.site.getSite(state, { siteId: profile?.former?.id }),
   );
   useHardwareBack();
-  // What the member hasn't chosen here follows the home: its answers may still be on their way.
+  // Fields that the member hasn't changed follow the stored home, which may still be loading.
   const stored = toFacilities(home);
   const form = useForm<Partial<Facilities>, void>({
     start: {},

@@ -38,7 +38,7 @@ export interface ProfileData extends ShortProfile {
   householdType: string | null;
 }
 
-/** As it is stored for the selected home. */
+/** The stored profile of the selected home. */
 export const toFullProfile = (state: AppState): ProfileData => {
   const { attribute } = core.selectors.site.getSelectedSite(state);
   return {
@@ -60,14 +60,14 @@ export const fullProfileChecks = [
   ...addressChecks,
 ];
 
-/** Who lives in the home, and where. */
+/** The fields of the first step: the home, the person and the household. */
 export const FullProfileFields = ({
   form,
   selectedSite,
   disabled,
 }: ProfileFieldsProps<ProfileData>) => {
   const { values, change } = form;
-  // What lies further down can come a frame later.
+  // The last fields are below the visible part of the page, so they are rendered afterwards.
   const isWhole = useDeferredValue(true, false);
   const field = {
     disabled,

@@ -22,7 +22,10 @@ interface Props<Values extends object> {
   children: ReactNode;
 }
 
-/** The first profile has no way back: a home needs it. Who has come with the wrong ID can leave. */
+/**
+ * The frame of a new home's profile. Nothing leads back from it, but a member who has signed in
+ * with the wrong ID can sign out.
+ */
 export const ProfileFrame = <Values extends object>({ children, ...form }: Props<Values>) => {
   const { colors } = useTheme();
   const { tell } = useDialogs();

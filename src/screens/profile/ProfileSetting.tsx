@@ -14,7 +14,7 @@ import {
 } from './FullProfile';
 import { ProfileFrame } from './ProfileFrame';
 
-/** Who lives in the home. What it has is asked next. */
+/** The first step of a new home's profile. `ProfileSettingFacilities` follows. */
 export const ProfileSetting = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
   const { getState } = useStore<AppState>();
   const form = useForm<ProfileData, boolean>({

@@ -11,7 +11,7 @@ import { FacilityForm } from './FacilityForm';
 import type { ProfileData } from './FullProfile';
 import { navigateInitialSetting } from './navigateInitialSetting';
 
-/** The last step of the first profile. */
+/** The second step of a new home's profile. */
 export const ProfileSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
   const { getState } = useStore<AppState>();
   return (

@@ -14,7 +14,7 @@ import { SiteImageSelector } from './SiteImageSelector';
 
 export interface ShortProfile {
   nickname: string;
-  /** What the fields begin with. */
+  /** The stored home at the time when the form was opened. */
   former: FormerHome;
   siteImage: FormImage;
   address: SiteAddress | null;
@@ -27,7 +27,7 @@ export interface ProfileFieldsProps<Values extends object> {
   disabled?: boolean;
 }
 
-/** As it is stored for the selected home. */
+/** The stored short profile of the selected home. */
 export const toShortProfile = (state: AppState): ShortProfile => {
   const { id, name = '', attribute } = core.selectors.site.getSelectedSite(state);
   return {
@@ -40,7 +40,7 @@ export const toShortProfile = (state: AppState): ShortProfile => {
 
 export const shortProfileChecks = [toRequired('nickname', 'Nickname'), ...addressChecks];
 
-/** How the home is called, and its picture. */
+/** The fields for the home's name and picture. */
 export const HomeFields = <Values extends ShortProfile>({
   form,
   disabled,
@@ -64,7 +64,7 @@ export const HomeFields = <Values extends ShortProfile>({
   );
 };
 
-/** For homes whose hub brings its own connection. */
+/** The fields of the short profile, which the server selects for some homes. */
 export const ShortProfileFields = ({
   form,
   selectedSite,

@@ -39,7 +39,7 @@ const album: Source = {
   pick: () => imagePicker.pickSingle(),
 };
 
-/** The picture of a home, and the ways to a new one. */
+/** Shows the picture of a home, and replaces it with one from the camera or the album. */
 export const SiteImageSelector = ({
   siteImage,
   onChangeSiteImage,
@@ -58,7 +58,7 @@ export const SiteImageSelector = ({
     const image = await pick();
     if (image) onChangeSiteImage(image);
   };
-  // A picture that can't be had changes nothing; the member sees the former one.
+  // Errors are ignored: the former picture stays visible.
   const toOption = (label: string, source: Source) => ({
     label,
     onPress: () => void pick(source).catch(() => {}),

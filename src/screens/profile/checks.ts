@@ -12,7 +12,7 @@ export const toRequired = <Field extends string>(
   toNotice = toInputRequired,
 ) => [field, (values: Record<Field, unknown>) => !values[field] && toNotice(label)] as const;
 
-/** Only a place that was looked up completes the address. */
+/** The address needs a postal code of seven digits, and a place from its lookup. */
 export const addressChecks: Checks<{ address: SiteAddress | null }> = [
   [
     'address',

@@ -21,7 +21,7 @@ const toHelp = (sections: readonly HelpSection[]): Notice => ({
 
 export const toProfileSettingHelp = () => toHelp(toSections());
 
-/** Here the home's number shows too. */
+/** Also explains the home's ID, which the settings show below the profile. */
 export const toUserSettingHelp = () =>
   toHelp([
     ...toSections(),

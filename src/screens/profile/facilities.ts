@@ -35,7 +35,7 @@ const toGroup = (
   }),
 });
 
-/** What a home can have, and how its answers are stored and drawn. */
+/** The questions about a home's facilities: the stored values, the labels and the pictures. */
 export const config = {
   carTypeButton: toGroup(
     'carType',
@@ -73,7 +73,7 @@ export const config = {
   ]),
 };
 
-/** Only this water heater asks whether it can boil up. */
+/** Only for this water heater, the form asks whether the member can start additional boiling. */
 export const ELECTRIC_WATER_HEATER = config.waterheaterTypeButton.imageList[0]!.value;
 
 export interface Facilities {

@@ -1,4 +1,4 @@
-// The Japanese text itself is what is stored, character for character, brackets included.
+// The server stores the Japanese label itself, including its brackets.
 const toPlain = (labels: readonly string[]) => labels.map((label) => ({ id: label, label }));
 
 const toNumbers = (first: number, last: number) =>

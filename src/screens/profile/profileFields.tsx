@@ -26,10 +26,10 @@ interface Choice<Category extends string> {
   category: Category;
   list: readonly { id: OptionValue; label: string }[];
   label: TextKey;
-  /** Tells it from a field that has the same label. */
+  /** The title of the picker, for fields that share their label. */
   name?: TextKey;
   required?: boolean;
-  /** The sign after the value when the label is shared with the field beside it. */
+  /** Leaves the label empty, because the field on the left has the same one. */
   hidesLabel?: boolean;
 }
 

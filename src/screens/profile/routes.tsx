@@ -12,7 +12,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** The first profile of a home. */
+/** The profile that a new home needs before the member can use the app. */
 export const profileRoutes: RouteTable = {
   ProfileSetting: { getComponent: () => ProfileSettingForHome, options: { headerShown: false } },
   ProfileSettingFacilities: withHeader(

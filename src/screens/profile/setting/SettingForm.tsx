@@ -6,12 +6,12 @@ import { Form } from '@/view/screen/Form';
 import { margin, padding } from '@/view/sizes';
 
 interface Props<Values extends object> extends ComponentProps<typeof Form<Values>> {
-  /** By what the utility knows the home. */
+  /** The label of `homeId`, the home's ID at the utility. */
   idLabel: string;
   homeId?: string | null;
 }
 
-/** The frame of a profile in the settings. */
+/** The frame of a profile form in the settings, with the home's ID at the end. */
 export const SettingForm = <Values extends object>({
   idLabel,
   homeId,

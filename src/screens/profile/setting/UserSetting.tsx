@@ -21,7 +21,7 @@ export interface UserSettingProps extends ScreenProps {
   selectedSite: Partial<SiteRecord>;
 }
 
-/** Who lives in the selected home. What it has comes next, and both are saved together. */
+/** The first step of the profile in the settings. `UserSettingFacilities` then saves both steps. */
 export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
   const { getState } = useStore<AppState>();
   const form = useForm<ProfileData, boolean>({

@@ -12,7 +12,7 @@ import { FacilityForm } from '../FacilityForm';
 import type { ProfileData } from '../FullProfile';
 import { useProfileSavedDialog } from './useProfileSetting';
 
-/** What the selected home has. */
+/** The second step of the profile in the settings. */
 export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
   const siteId = route.params?.former?.id;
   const home = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));

@@ -22,7 +22,7 @@ import { SettingForm } from './SettingForm';
 import { useUnsavedChangesGuard, useProfileSavedDialog } from './useProfileSetting';
 import type { UserSettingProps } from './UserSetting';
 
-/** The short form saves at once. The member's own sign-in is changed from here too. */
+/** The short profile in the settings: a single step, with links to change the sign-in. */
 export const UserSetting_orvel3 = ({ selectedSite, ...screen }: UserSettingProps) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();

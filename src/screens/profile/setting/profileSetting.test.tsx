@@ -21,7 +21,7 @@ const name = () => screen.getByLabelText('ニックネーム');
 const code = (part: 1 | 2) => screen.getByLabelText(`郵便番号 ${part}`);
 const press = (label: string) => fireEvent.press(screen.getByRole('button', { name: label }));
 
-/** The one-step profile of the member's home. */
+/** Renders the short profile of the member's home. */
 const start = async () => {
   const store = await member.signIn('hanako');
   const view = mount(
@@ -31,7 +31,7 @@ const start = async () => {
   return {
     ...view,
     store,
-    /** As on a phone, where what waits for the return goes on before the screen is drawn anew. */
+    /** Without `act`, code that waits for the focus runs before the next render, as on a phone. */
     comeBack: async () => {
       view.navigation.goBack();
       await new Promise((resolve) => setTimeout(resolve, 100));
@@ -40,7 +40,7 @@ const start = async () => {
   };
 };
 
-/** The answers in this file are slow ones. */
+/** Waits longer than the delayed responses in this file take. */
 const untilAnswered = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)));
 
 const typeCode = (text: string) => {
@@ -48,7 +48,7 @@ const typeCode = (text: string) => {
   fireEvent.changeText(code(2), text.slice(3));
 };
 
-test('a place belongs to the code and to the visit for which it was asked', async () => {
+test('ignores the place for a postal code if the code is edited, or the screen left, in the meantime', async () => {
   const { leave, comeBack, home } = await start();
   const { zipcode, city } = home.attribute!.address!;
   member.cloud.answer({ ...LOOK_UP, delay: 300 });
@@ -68,7 +68,7 @@ test('a place belongs to the code and to the visit for which it was asked', asyn
   expect(screen.getByText(new RegExp(city!))).toBeVisible();
 });
 
-test('a phone reads out the place that was looked up, and not the stored one', async () => {
+test('announces a place that was looked up, but not the stored one', async () => {
   const say = jest.mocked(AccessibilityInfo.announceForAccessibility);
   await start();
   expect(say).not.toHaveBeenCalled();
@@ -80,13 +80,13 @@ test('a phone reads out the place that was looked up, and not the stored one', a
 
 const UNKNOWN = '郵便番号が見つかりません';
 test.each([
-  ['nobody knows the code', {}, UNKNOWN],
-  ['the answer is empty', { text: '' }, UNKNOWN],
-  ['the code is refused', { status: 400 }, UNKNOWN],
+  ['no place has the code', {}, UNKNOWN],
+  ['the response is empty', { text: '' }, UNKNOWN],
+  ['the code is rejected', { status: 400 }, UNKNOWN],
   ['the code has no record', { status: 404 }, UNKNOWN],
   ['the server fails', { status: 500 }, 'エラー'],
-  ["a station's Wi-Fi answers", { text: '<html></html>' }, 'エラー'],
-])('a postal code is called unknown only when it is: %s', async (_, answer, title) => {
+  ['a public Wi-Fi responds', { text: '<html></html>' }, 'エラー'],
+])('tells an unknown postal code from an error: %s', async (_, answer, title) => {
   await start();
   member.cloud.answer({ ...LOOK_UP, ...answer });
   typeCode('9999999');
@@ -94,7 +94,7 @@ test.each([
   await screen.findByText(title);
 });
 
-test('a choice of places goes with the code that it is about', async () => {
+test('closes the choice of places when the member leaves the screen and the code is reset', async () => {
   const { leave, comeBack, home } = await start();
   typeCode('3300845');
   press('確認');
@@ -107,7 +107,7 @@ test('a choice of places goes with the code that it is about', async () => {
   expect(screen.queryByText(/^当てはまる住所を/)).toBeNull();
 });
 
-test('whoever leaves while the profile is saved finds what is stored by then, and reads nothing', async () => {
+test('after leaving during a save, shows the stored profile and no dialog', async () => {
   const { leave, comeBack, home, store } = await start();
   member.cloud.answer({ ...HOME, delay: 300 });
   fireEvent.changeText(name(), '別荘');
@@ -124,7 +124,7 @@ test('whoever leaves while the profile is saved finds what is stored by then, an
   expect(screen.queryByText('プロフィールの更新')).toBeNull();
 });
 
-test('whoever leaves while the saving fails finds what was typed, and reads that it is not saved', async () => {
+test('after leaving during a save that fails, shows the typed values and the error once', async () => {
   const { leave, comeBack } = await start();
   member.cloud.answer({ ...HOME, delay: 300, status: 500 });
   fireEvent.changeText(name(), '別荘');
@@ -136,14 +136,14 @@ test('whoever leaves while the saving fails finds what was typed, and reads that
   await screen.findByText(/エラーが発生しました/);
   expect(name().props.value).toBe('別荘');
 
-  // They have read it now: the next visit begins with what is stored.
+  // The member has seen the error, so the next visit starts with the stored values.
   await leave();
   await comeBack();
   expect(name().props.value).not.toBe('別荘');
   expect(screen.queryByText(/エラーが発生しました/)).toBeNull();
 });
 
-test('whoever changes the profile of a home that was removed elsewhere reads so', async () => {
+test('shows a dialog when the home was deleted on another phone', async () => {
   const { store } = await start();
   delete member.cloud.store.sites.homea;
   fireEvent.changeText(name(), '別荘');
@@ -153,7 +153,7 @@ test('whoever changes the profile of a home that was removed elsewhere reads so'
   expect(screen.queryByText(/^エラーが発生しました/)).toBeNull();
 });
 
-test("the second step of a profile closes when its home isn't the member's any more", async () => {
+test('closes the second step when the home is deleted on another phone', async () => {
   const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
   const store = await member.signIn('hanako');
   mount(UserSettingFacilities, { store, params: toFullProfile(store.getState()) });
@@ -164,7 +164,7 @@ test("the second step of a profile closes when its home isn't the member's any m
   back.mockRestore();
 });
 
-test('a refused camera is told of', async () => {
+test('shows a dialog if the app has no permission for the camera', async () => {
   jest
     .spyOn(permissionChecks, 'checkCameraAndStoragePermission')
     .mockResolvedValue({ isGranted: false } as never);

@@ -11,7 +11,7 @@ import { UserSettingForHome, UserSettingFacilitiesForHome } from './variants';
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     UserSetting: FromMenu & {
-      /** False hides the header's arrow. */
+      /** False hides the header's back arrow. */
       visibleBackPress?: boolean;
     };
     UserSettingFacilities: ProfileData;

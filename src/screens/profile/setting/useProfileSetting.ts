@@ -9,7 +9,10 @@ import type { FilledForm } from '@/view/screen/useForm';
 
 import { toUserSettingHelp } from '../dialogs';
 
-/** The header and the ways out of a profile. Gives the one that asks before changes are lost. */
+/**
+ * Handles the header's buttons and the phone's back key. Returns a function that asks before
+ * unsaved changes are discarded, and then leaves the form.
+ */
 export const useUnsavedChangesGuard = <Values extends object>(
   screen: ScreenProps,
   { isChanged }: FilledForm<Values>,
@@ -33,7 +36,7 @@ export const useUnsavedChangesGuard = <Values extends object>(
   return leave;
 };
 
-/** Says that the profile is saved, and goes back to the tabs. */
+/** Returns a function that tells that the profile is saved, and then opens the tabs. */
 export const useProfileSavedDialog = () => {
   const { tell } = useDialogs();
   return async () => {

@@ -10,15 +10,15 @@ import { UserSetting_orvel3 } from './UserSetting_orvel3';
 import { UserSettingFacilities } from './UserSettingFacilities';
 
 /**
- * A form belongs to its home: nothing of another one shows in it, not even for a frame. It lies below
- * every other setting, and until its first visit it is drawn only when nothing else is to be done.
+ * Gives each home a new form, so that values of another home are never visible. Every other setting
+ * opens above the form. Until its first visit, `Activity` therefore renders it with low priority.
  */
 const resetPerHome = (Screen: ComponentType<UserSettingProps>) => {
   const OfOneHome = ({ navigation, route, selectedSite }: UserSettingProps) => {
     const { isScreenFocused } = useScreenFocus();
     const [isVisited, setIsVisited] = useState(isScreenFocused);
     if (isScreenFocused && !isVisited) setIsVisited(true);
-    // The parameters are the header's: the form isn't drawn anew for them.
+    // Only the header uses the parameters: the form isn't rendered again when they change.
     const [firstRoute] = useState(route);
     const form = useMemo(
       () => (
