@@ -22,10 +22,10 @@ const searches: Partial<Record<string, ComponentType<Params>>> = {
   co2: Co2AddDevice,
 };
 
-/** Finds the device that is to join the home, or to join it again. */
+/** The search for a device of the given model, which is added to the home or set up again. */
 export const AddDevice = ({ route }: ScreenProps<Params>) => {
   const { model = '', ...params } = route.params ?? {};
-  // A find may be a device that the home has already.
+  // The list tells whether a found device already belongs to the home.
   useLoadDevices({ reloadOnFocus: true });
   const Search = Object.hasOwn(searches, model) ? searches[model] : undefined;
   return Search ? <Search {...params} model={model} /> : <ThemeView />;

@@ -27,7 +27,7 @@ import type { ScannedDevice } from './search/useDeviceSearch';
 
 const { MODEL, MAC_TYPE } = CORE_CONSTANT.DEVICE;
 
-/** A device that was found gets its name, or, for testers, a hub its environment. */
+/** Registers a found device under a name. Testers can change the environment of a hub instead. */
 export const DeviceSetting = ({ route }: ScreenProps<HubParams>) => {
   const { model, device, switchingEnv } = route.params ?? {};
   return (
@@ -48,17 +48,17 @@ const leave = () => void NavigationService.navigate('SettingDeviceList');
 const SensorName = ({ device }: Props) => {
   const dispatch = useAppDispatch();
 
-  /** What the sensor says already counts for its first card. */
+  /** Saves the readings that the sensor has already sent to the phone. */
   const saveReadings = (deviceId: string) => {
     try {
       const touchData = touchInstaller.toMergedTouchData({ macAddress: '', ...device });
       dispatch(core.actions.data.saveDataOfHw({ deviceId, touchData }));
     } catch {
-      // The platform will tell them.
+      // The server will send the readings later.
     }
   };
 
-  /** From now on the sensor speaks to its hub. The member needn't wait for it. */
+  /** Ends the registration mode of the sensor, which then sends its data to the hub. */
   const release = () =>
     withConnection(device.id, async (link) => {
       if (!link) return;
@@ -154,7 +154,7 @@ const NameForm = ({ model, device, intro, label, toFailure, onRegister }: NameFo
   );
 };
 
-/** No record is made: the hub gets the name of its new environment in the place of an id. */
+/** Creates no record: the hub gets the value of the environment instead of a device id. */
 const HubEnvironment = ({ device }: Props) => {
   const [mode, setMode] = useState('production');
   const choose = () => {
@@ -178,7 +178,7 @@ const HubEnvironment = ({ device }: Props) => {
   );
 };
 
-/** Where a hub belongs now, unless that is where members' hubs belong. */
+/** Shows the current environment of a hub, unless that is production. */
 const FirmwareEnvironment = ({ device }: Props) => {
   const letter = orvelInstaller.toFirmwareEnv(device.localName);
   if (letter !== 'd' && letter !== 't') return null;

@@ -16,7 +16,7 @@ import { WifiSetting } from './hub/WifiSetting';
 import type { ScannedDevice } from './search/useDeviceSearch';
 import { Co2Selector } from './sensors/Co2Selector';
 
-/** The place in the guide that a device's way into the home began with. */
+/** The step of the guide in which the registration was opened. */
 interface InGuide {
   title?: string;
   model?: string;
@@ -25,10 +25,10 @@ interface InGuide {
   endStep?: number;
 }
 
-/** A hub joins the home. */
+/** For the registration of a hub. */
 export interface HubParams extends InGuide {
   mode?: string;
-  /** What the search has found. */
+  /** The device that the search has found. */
   device?: ScannedDevice;
   deviceId?: string;
   ssid?: string;
@@ -37,14 +37,14 @@ export interface HubParams extends InGuide {
   switchingEnv?: boolean;
 }
 
-/** A hub of the home is set up anew. */
+/** For a hub of the home that is set up again. */
 export interface ResetParams extends HubParams {
   targetDevice?: DeviceRecord;
 }
 
-/** A sensor joins the home, and gets a service. */
+/** For the registration of a sensor and its service. */
 export interface SensorParams extends InGuide {
-  /** The hub that it is meant for. */
+  /** The hub to which the sensor will belong. */
   orvelId?: string;
   ruleItem?: object;
   isServiceFlow?: boolean;
@@ -69,7 +69,7 @@ declare module '@/platform/navigation/routes' {
       model?: string;
       isInit?: boolean;
       orvel?: Partial<DeviceRecord>;
-      /** The sensors that were found, by what the phone calls them. */
+      /** The sensors that were found, by their Bluetooth ids. */
       sensorMap?: Record<string, ScannedDevice>;
       type?: string;
       item?: object;
@@ -100,7 +100,7 @@ const toDeviceTitle =
 
 const toSearchTitle = toDeviceTitle('Registration Device');
 
-/** The title that was handed on, or else the page's own. */
+/** A route whose title is the parameter `title`, or else the result of `toTitle`. */
 const named = (
   toTitle: ((props: Props) => string) | undefined,
   getComponent: RouteDefinition<HubParams>['getComponent'],
@@ -110,7 +110,7 @@ const named = (
   }));
 const always = (title: TextKey) => () => t(title);
 
-/** A hub or a sensor joins the home, or joins it again. */
+/** The screens that add a hub or a sensor to the home, or set one up again. */
 export const registrationRoutes: FeatureRoutes = {
   DeviceStack: {
     AddDeviceList: {

@@ -16,7 +16,7 @@ import { useTheme } from '@/view/theme';
 
 import { getDeviceStatus, toBatteryLabel } from './deviceStatus';
 
-/** Whether a sensor's values reach the platform, and how its battery is. */
+/** Shows whether the server receives a sensor's values, and the level of the sensor's battery. */
 export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
@@ -39,7 +39,7 @@ export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
     },
     { dataKey: deviceId, when: !!siteId },
   );
-  // Without today's values nobody knows that the sensor is silent.
+  // Until today's values are loaded, the connection is unknown.
   const isKnown = rssi.d || (!isLoading && !hasFailed);
 
   return (

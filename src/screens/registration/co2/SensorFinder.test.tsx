@@ -9,7 +9,7 @@ import { SensorFinder } from './SensorFinder';
 
 const member = withCloud();
 
-test('a sensor is called silent only when its values of today are known', async () => {
+test("shows a sensor as disconnected only after today's values have been loaded", async () => {
   const store = await member.signIn('hanako');
   const device = member.cloud.store.devices.co2a!;
   const path = /co2a.datas$/;
@@ -27,7 +27,7 @@ test('a sensor is called silent only when its values of today are known', async 
   await screen.findByText('オルヴェルハブとの通信：つながっていません');
 });
 
-test('a lamp that can’t blink because Bluetooth is off says so, during the search and before it', async () => {
+test('shows a dialog if Bluetooth is off, during the search for the sensor and before it', async () => {
   system.os = 'ios';
   const device = { id: '1', siteId: 'home', model: 'co2', name: '居間', macAddress: 'a4c1385e' };
   mount((props) => <SensorFinder {...props} />, { params: { device } });

@@ -16,12 +16,12 @@ import { useTheme } from '@/view/theme';
 
 import { Co2StatusCard } from './Co2StatusCard';
 
-/** How long the sensor's lamp blinks, and how long the next press waits. */
+/** In milliseconds. The sensor's lamp blinks and the button is disabled for this long. */
 const BLINKING = 10_000;
-/** A new sensor has nothing to tell yet. */
+/** In minutes. Until then, a new sensor has no status. */
 const FIRST_VALUES = 30;
 
-/** How a carbon dioxide sensor does, and which one it is: at a press its lamp blinks. */
+/** The status of a CO2 sensor, and a button that makes its lamp blink. */
 export const SensorFinder = ({ route }: ScreenProps<RouteParams['SensorFinder']>) => {
   const { colors } = useTheme();
   const { id, createdAt, macAddress } = route.params?.device ?? {};
@@ -54,7 +54,10 @@ export const SensorFinder = ({ route }: ScreenProps<RouteParams['SensorFinder']>
   );
 };
 
-/** Looks for the sensor from a press on, for as long as the member is here. */
+/**
+ * Returns a function that searches for the sensor and makes its lamp blink. The search stops when
+ * the member leaves.
+ */
 const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
   const [isBlinking, setBlinking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -71,7 +74,7 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     },
   });
 
-  /** Says what keeps the phone from it. */
+  /** Stops, and shows a dialog if Bluetooth can't be used. */
   const giveUp = () => {
     stopBlinking();
     void check();

@@ -6,7 +6,7 @@ import { getDeviceStatus, toBatteryLabel } from './deviceStatus';
 const at = (time: string) => new Date(`2026-12-${time}:20+09:00`).getTime();
 const stamp = (time: string) => new Date(`2026-12-${time}:00+09:00`).getTime() / 1000;
 
-/** Half hours of silence but for one minute. */
+/** The state after the sensor has sent a single value. */
 const toState = (measured: string, battery?: number) => {
   const minute = stamp(measured);
   const end = Math.ceil(minute / 1800) * 1800;
@@ -36,18 +36,18 @@ test.each([
   ['22T10:07', '22T10:07', true],
   ['22T10:37', '22T10:23', true],
   ['22T10:37', '22T10:22', false],
-  // The last half hour of a day is stamped on the next one.
+  // The record of a day's last half hour belongs to the next day.
   ['22T23:50', '22T23:48', true],
   ['23T00:04', '22T23:51', true],
   ['23T00:04', '22T23:49', false],
-])('at %s a value of %s: connected %p', (now, measured, expected) => {
+])('at %s, a last value of %s means connected: %p', (now, measured, expected) => {
   jest.setSystemTime(at(now));
   const { rssi, lastData } = getDeviceStatus(toState(measured), { deviceId: 'co2a' });
   expect(rssi.d).toBe(expected);
   expect(lastData.ts).toBe(stamp(measured));
 });
 
-test('a connection grows old without any news', () => {
+test('shows a sensor as disconnected after 15 minutes without a value', () => {
   const state = toState('22T10:05');
   const isConnectedAt = (now: string) => {
     jest.setSystemTime(at(now));
@@ -63,7 +63,7 @@ test.each([
   [20, 'betteryLevel1', palette.alarm, '約20'],
   [0, 'betteryLevel1', palette.alarm, '約0'],
   [undefined, 'betteryLevel1', palette.base, '?'],
-])('a battery of %p percent', (percent, icon, color, label) => {
+])('shows a battery of %p percent', (percent, icon, color, label) => {
   const { battery } = getDeviceStatus(toState('22T10:05', percent), { deviceId: 'co2a' });
   expect(battery).toEqual({ d: percent, icon, color });
   expect(toBatteryLabel(battery.d)).toBe(label);

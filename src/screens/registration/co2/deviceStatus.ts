@@ -11,12 +11,12 @@ const { RSSI_LEVEL_0, RSSI_LEVEL_4 } = RSSI_ICON;
 const { getDataByType, getLastDataByType, getRealtimeByType } = domain.selectors.data;
 
 const HALF_HOUR = 30;
-/** A sensor that sends once in so many minutes is connected. */
+/** In minutes. A sensor without a value for this long counts as disconnected. */
 const FRESH = 15;
 
 type Days = Record<string, { datas: SensorDatum[] } | undefined>;
 
-/** How a carbon dioxide sensor does. What is fresh now is old in a quarter of an hour. */
+/** The status of a CO2 sensor. It depends on the current minute. */
 export const getDeviceStatus = createSelector(
   [getDataByType, getLastDataByType, getRealtimeByType, () => dateTime().startOf('minute').unix()],
   (data, lastData, { status }, minute) => {
@@ -29,7 +29,7 @@ export const getDeviceStatus = createSelector(
   },
 );
 
-/** A record is stamped at the end of its half hour, so the newest minutes may lie in two of them. */
+/** A record's `ts` is the end of its half hour, so the last 15 minutes can be in two records. */
 const hasFreshValue = (days: Days, now: number) => {
   const minute = dateTime.unix(now).minute();
   const start = now - (minute % HALF_HOUR) * 60;

@@ -32,9 +32,9 @@ export const AddDeviceList = () => {
   const categories = useSelector(getDeviceCategories);
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
   const isOwn = useSelector(domain.selectors.userInitial.getInstallableSiteId) === siteId;
-  // Some kits are offered only to homes that lack their device.
+  // Some devices are only offered to homes that don't have one yet.
   const devices = useLoadDevicesOnFocus();
-  // The start has asked for its own home only.
+  // The loader has requested the devices only for the home that was selected then.
   const load = useLoad(
     () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
     {
@@ -74,7 +74,7 @@ const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
       <ActiveButton
         label={t('Add')}
         accessibilityLabel={`${t(name)} ${t('Add')}`}
-        // The controller is added with the app of its maker.
+        // The remote controller can only be added with the app of its maker.
         disabled={model === CORE_CONSTANT.DEVICE.MODEL.RATOC}
         height={smallestTarget}
         style={styles.button}

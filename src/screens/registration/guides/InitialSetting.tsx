@@ -24,7 +24,7 @@ const guides: Partial<Record<string, ComponentType<GuideProps>>> = {
   GAS_ALARM: GasAlarmGuide,
 } satisfies { [Pack in keyof typeof PACKAGE]: ComponentType<GuideProps> };
 
-/** What a kit's owner has to do, before the search for its first device. */
+/** The guide for a kit, before the search for its first device. */
 export const InitialSetting = ({ route }: ScreenProps<RouteParams['InitialSetting']>) => {
   const { pack = '', isInit = false, wifiDeviceId = '' } = route.params ?? {};
   const Guide = Object.hasOwn(guides, pack) ? guides[pack] : undefined;
@@ -36,7 +36,7 @@ export const InitialSetting = ({ route }: ScreenProps<RouteParams['InitialSettin
   );
 };
 
-/** There is nothing behind a new member's first guide. */
+/** Disables the back key: a new member's first guide has no screen to return to. */
 const BlockedBack = () => {
   useHardwareBack();
   return null;

@@ -75,7 +75,7 @@ interface Props {
   onNext: () => void;
 }
 
-/** Two things to do, with the device between them as it looks by then. */
+/** A guide with two steps, and a picture of the device between them. */
 const PictureGuide = ({ first, picture, second, onNext }: Props) => (
   <>
     <ScrollView contentContainerStyle={styles.page}>

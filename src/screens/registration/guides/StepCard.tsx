@@ -24,15 +24,15 @@ interface Chip {
 interface Props {
   title: string;
   picture?: ReactNode;
-  /** What the picture shows. */
+  /** The caption of the picture. */
   pictureLabel?: string;
-  /** In the place of a picture: what can be set up. */
+  /** Replaces the picture with the things that can be set up. */
   chips?: readonly Chip[];
   desc: string;
   alert?: string;
 }
 
-/** One step of a guide: what is done with which thing. */
+/** One step of a guide. */
 export const StepCard = ({ title, picture, pictureLabel, chips, desc, alert }: Props) => {
   const { colors } = useTheme();
   const isColumn = useIsLargePrint() || !!chips;
@@ -59,13 +59,13 @@ export const StepCard = ({ title, picture, pictureLabel, chips, desc, alert }: P
   );
 };
 
-/** Leads from one step to the next. */
+/** The arrow between two steps. */
 export const StepArrow = () => {
   const { colors } = useTheme();
   return <View style={[styles.arrow, { borderTopColor: colors.caption }]} />;
 };
 
-/** What can be set up, each as a small picture with its name. */
+/** The things that can be set up, each with an icon and its name. */
 const ServiceChipList = ({ chips }: { chips: readonly Chip[] }) => {
   const { colors } = useTheme();
   return (

@@ -169,13 +169,13 @@ export const GasAlarmGuide = ({ isInit }: GuideProps) => {
 
 interface StepGuideProps {
   intro: string;
-  /** A single one has no number. */
+  /** A single step is shown without its number. */
   steps: readonly Step[];
   confirmLabel: string;
   onConfirm: () => void;
 }
 
-/** What there is to do, one card for each step, and the way to the first one. */
+/** A guide with a card for each step, and a button that opens the first step. */
 const StepGuide = ({ intro, steps, confirmLabel, onConfirm }: StepGuideProps) => (
   <>
     <ScrollView contentContainerStyle={styles.content}>

@@ -44,18 +44,18 @@ test.each([
     '次へ',
     ['AddDevice', { title: 'Product registration', model: 'co2', isInit: false, orvelId: 'hub2' }],
   ],
-])('the guide of %p ends in its own search', (params, label, call) => {
+])('opens the next screen from the guide for %p', (params, label, call) => {
   mount((props) => <InitialSetting {...props} />, { params });
   fireEvent.press(screen.getByText(label));
   expect(opened.mock.calls).toEqual([call]);
 });
 
-test.each([{}, { pack: 'toString' }])('%p has no guide', (params) => {
+test.each([{}, { pack: 'toString' }])('shows no guide for %p', (params) => {
   mount((props) => <InitialSetting {...props} />, { params });
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a home adds what it can and has not got yet', () => {
+test('lists the devices that the home can add, without a gas alarm if it has one', () => {
   const { store } = createAppStore();
   const models = ['ratoc', 'touch', 'gasalarm', 'co2'];
   store.dispatch(
@@ -91,7 +91,7 @@ test('a home adds what it can and has not got yet', () => {
 test.each([
   ['its kits', /installable\/sites\/homed/],
   ['its devices', /\/homed\/devices$/],
-])('another home is offered what it lacks, once %s are known', async (_, path) => {
+])('in another home, lists the devices to add once %s are loaded', async (_, path) => {
   const store = await member.signIn('hanako');
   member.cloud.store.installable.homed = { models: ['gasalarm', 'orvel3'], initialModels: [] };
   await store.dispatch(domain.actions.userInitial.fetchInstallable.request('homea'));
@@ -101,7 +101,7 @@ test.each([
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(screen.getAllByRole('button')).toHaveLength(1);
   fireEvent.press(retry);
-  // It has a gas alarm.
+  // The home has a gas alarm already.
   await screen.findByLabelText('オルヴェルセルラー（三密回避） 追加する');
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });

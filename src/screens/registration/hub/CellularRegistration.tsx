@@ -13,7 +13,7 @@ interface Next {
   reset: 'SettingStack_OrvelMSetting' | 'SettingStack_Orvel3Setting';
 }
 
-/** Finds a hub that reaches the platform over the mobile network. */
+/** Finds a hub that connects to the server over the mobile network. */
 const createCellularSearch = (next: Next) =>
   function CellularSearch(params: ResetParams) {
     const { model, mode, isInit, targetDevice } = params;

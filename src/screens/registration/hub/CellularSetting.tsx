@@ -39,7 +39,7 @@ const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
 export const hasSettingError = (code?: string) =>
   code === SETTING.NETWORK_ERROR || code === SETTING.HTTPS_FAIL;
 
-/** What support asks for. Of a code that isn't known, only that something failed. */
+/** The last part of an error code that members tell the support. It is "zz" for unknown errors. */
 const toCode = (code: string | number | undefined, known: readonly string[]) => {
   if (code === CONNECT) return '0B';
   return known.includes(String(code)) ? `0${code}` : 'zz';
@@ -57,7 +57,10 @@ export const toRegisterErrorContent = (error: unknown) =>
     ? t('This Device is unavailable because another user has registered.')
     : toUnexpectedFailure('C01');
 
-/** At which of its three steps the setting ended, which the member is told in words of its own. */
+/**
+ * A failure of one of the three steps: reading the SIM, the registration, and writing the setting.
+ * `content` is the dialog's text.
+ */
 class StepFailure extends Error {
   constructor(readonly content: string) {
     super('The hub has no setting.');
@@ -83,7 +86,7 @@ const codeOf = (error: unknown) =>
     : undefined;
 
 interface Model {
-  /** Members name it after its place; others get a number. */
+  /** Whether the member enters a name for the hub. Other hubs get a number. */
   isNamed: boolean;
   title: Parameters<typeof t>[0];
 }
@@ -125,7 +128,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       if (await orvelLtemInstaller.writeSetting(id, setting)) return;
       if (!(await isBleConnected(id))) throw new BleConnectError();
       const code = await orvelLtemInstaller.readSettingError(id);
-      // Neither silence, nor "no result", nor an earlier one says that anything has arrived.
+      // Only a new code shows that the hub has received the setting.
       const isTold = code !== undefined && code !== SETTING.NONE && code !== former;
       if (!isTold || hasSettingError(code)) throw new WriteSettingError(code);
     };
@@ -138,7 +141,7 @@ const createCellularSetting = ({ isNamed, title }: Model) =>
       await dispatch(core.actions.device.updateDevice.request({ id: deviceId, siteId, option }));
     };
 
-    /** The card of a hub that has its setting. A try that failed after that has nobody left to ask. */
+    /** The SIM of a hub that has accepted its setting. A retry then doesn't connect to the hub. */
     const configuredSim = useRef<SimInfo>(undefined);
     const form = useForm({
       start: { name: '' },

@@ -23,8 +23,8 @@ const search = async (model: 'orvel' | 'gasalarm', ssid?: string) => {
   mount((props) => <AddDevice {...props} />, { store, params: { model, isInit: true } });
 };
 
-describe.each(['orvel', 'gasalarm'] as const)('a device that joins a Wi-Fi: %s', (model) => {
-  test('goes on there when it was left before it had a network', async () => {
+describe.each(['orvel', 'gasalarm'] as const)('the search for a device with Wi-Fi: %s', (model) => {
+  test('opens the Wi-Fi setting for a registered device that has no network yet', async () => {
     await search(model);
     await until(() => push.mock.calls.length);
     expect(push).toHaveBeenCalledWith('WifiSelector', expect.objectContaining({ model }));
@@ -32,7 +32,7 @@ describe.each(['orvel', 'gasalarm'] as const)('a device that joins a Wi-Fi: %s',
     expect(member.cloud.store.devices).toHaveProperty('hub9');
   });
 
-  test('has to be initialised once it has one, and no step forces anybody to', async () => {
+  test('offers to initialise a registered device that has a network, or to go back', async () => {
     await search(model, 'sakura-wifi');
     await screen.findByText(/登録済み/);
     fireEvent.press(screen.getByText('初期化'));
@@ -43,7 +43,7 @@ describe.each(['orvel', 'gasalarm'] as const)('a device that joins a Wi-Fi: %s',
   });
 });
 
-test('the nearest of several hubs joins the home', async () => {
+test('selects the nearest of several hubs', async () => {
   push.mockClear();
   bluetooth.clear();
   bluetooth.place('orvel', 'a4c1385e2a99', { rssi: -55 });
@@ -54,7 +54,7 @@ test('the nearest of several hubs joins the home', async () => {
   expect(push.mock.calls[0]![1]).toMatchObject({ device: { macAddress: ADDRESS } });
 });
 
-test('no search goes on behind another screen', async () => {
+test('stops the scan when another screen opens', async () => {
   const store = await member.signIn('hanako');
   const params = { model: 'orvel' };
   const { leave } = mount((props) => <AddDevice {...props} />, { store, params });

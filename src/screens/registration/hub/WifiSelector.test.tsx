@@ -12,7 +12,7 @@ jest.mock('@/platform/bluetooth/withConnection', () => ({
 
 const member = withCloud();
 
-test('a network that hides its name is not offered', async () => {
+test('leaves out networks with a hidden name', async () => {
   const toNetwork = (ssid: string) => ({ ssid, rssi: -60 }) as never;
   jest
     .spyOn(orvelInstaller, 'readApList')

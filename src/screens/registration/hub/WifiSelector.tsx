@@ -27,7 +27,7 @@ import { useTheme } from '@/view/theme';
 
 import type { ResetParams } from '../routes';
 
-/** The networks that the hub itself hears. The member picks the one that it is to join. */
+/** Lists the networks that the hub itself can receive. The member selects one for the hub. */
 export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
   const {
     device,
@@ -47,7 +47,7 @@ export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
       withConnection(device?.id ?? '', async (link) => {
         if (!link) throw new Error('The device is out of reach.');
         const list = await orvelInstaller.readApList(device!.id, link);
-        // Nobody can join a network that hides its name.
+        // Networks with a hidden name can't be selected.
         return list.filter(({ ssid }) => ssid);
       }),
     done: (list) => (list.length ? setApList(list) : tellFailure()),
@@ -57,11 +57,11 @@ export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
   const { tell } = useDialogs();
   const searchAgain = useBluetooth({
     dialogs: useDeviceDialogs({ isInit, targetDevice: isReset ? targetDevice : undefined }),
-    // The route can be opened without any device: there is nothing to ask then.
+    // The route can be opened without a device. Then there is nothing to search.
     begin: () => device?.id && searchWifi(),
     isFound: true,
   });
-  // Networks from a moment ago are still there.
+  // No error dialog while the networks of an earlier search are listed.
   const tellFailure = () =>
     apList.length
       ? undefined

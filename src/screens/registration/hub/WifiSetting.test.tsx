@@ -10,7 +10,7 @@ const member = withCloud();
 test.each([
   ['sakura-wifi', true],
   ['Sakura, 2F', false],
-])('whether the device can join %j shows before anything is sent', async (ssid, canJoin) => {
+])('for the network %j, the setting can be sent: %p', async (ssid, canJoin) => {
   const store = await member.signIn('hanako');
   mount((props) => <WifiSetting {...props} />, { store, params: { model: 'orvel', ssid } });
   expect(screen.queryAllByText(/カンマ/)).toHaveLength(canJoin ? 0 : 1);

@@ -1,6 +1,6 @@
 import { t } from '@/translations';
 
-/** Members tell the code to the support, when there is one. */
+/** The error message, with the code that members tell the support. */
 export const toUnexpectedFailure = (code?: string) =>
   t('An unexpected error has occurred. Please try after a while.', {
     code: code ? t('Error code', { code }) : '',

@@ -18,12 +18,14 @@ interface Options {
   prefix: string;
   hint: string;
   deviceKind?: string;
-  /** It joins a Wi-Fi: who left before it had one goes on there. */
+  /**
+   * The device needs a Wi-Fi. Without one, a registered device continues with the Wi-Fi setting.
+   */
   needsWifi?: boolean;
   goOn: (device: ScannedDevice) => unknown;
 }
 
-/** Looks for a hub: any new one close by, or just the one that is being reset. */
+/** Searches for a hub: the nearest one, or only the one that is being reset. */
 export const useHubSearch = ({
   params: { mode = MODE.TYPE.ADD, targetDevice, isInit, switchingEnv = false },
   names,
@@ -55,7 +57,7 @@ export const useHubSearch = ({
         deviceKind,
         remove,
         goOn: goOnWith,
-        // It calls out all the time: looking once more would ask the same.
+        // Another search would find the same hub, and show the same dialog again.
         stay: () => NavigationService.back(),
       });
   };

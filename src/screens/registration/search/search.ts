@@ -11,52 +11,52 @@ import type { DeviceDialogs, DialogOptions, Next } from '@/screens/common/search
 
 const { FIRST, SECOND, RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME;
 
-/** A device that has called out, with what its seeker knows of it by now. */
+/** A device that the search has found. The optional fields are read afterwards. */
 export interface ScannedDevice extends Peripheral {
   localName: string;
-  /** Seconds since 1970. */
+  /** When the device was last seen, in Unix seconds. */
   ts: number;
   macAddress?: string;
   firmware?: string;
 }
 
 export interface SearchDialogs extends DeviceDialogs {
-  /** Nothing usable was found: the member can look again. */
+  /** Tells that no usable device was found, and offers a rescan. */
   tellMissing: (notice: Notice) => Promise<unknown>;
   tellNotFound: () => Promise<unknown>;
 }
 
 export interface SearchOptions extends DialogOptions {
-  /** Whether a device may be the wanted one. A rescan may take others than the first search. */
+  /** Whether a device may be the wanted one. A rescan may accept more devices. */
   isWanted: (peripheral: Peripheral, isRescan: boolean) => boolean;
-  /** Tells devices apart. By default their names do. */
+  /** Returns a unique key for a device: by default its name. */
   toKey?: (device: ScannedDevice) => string;
-  /** Takes on what was found. Whatever it throws counts as nothing found. */
+  /** Returns the next step for the found devices. If it throws, nothing counts as found. */
   decide: (found: ScannedDevice[], dialogs: SearchDialogs) => Next | Promise<Next>;
-  /** What to look at when nothing was found. */
+  /** What the member should check if nothing was found. */
   hint: string;
-  /** How "Rescan" looks: by default until the first find. */
+  /** The length of a rescan, and whether the first find ends it. By default it does. */
   retry?: { seconds: number; isFindOne: boolean };
-  /** It looks for devices now, or no longer. What was found follows. */
+  /** Called when the search begins, and when it ends, before the next step. */
   onChange?: (isSearching: boolean) => void;
 }
 
 const UNTIL_FOUND = { seconds: RETRY, isFindOne: true };
 
 /**
- * Looks for a device: three seconds in which the nearest calls out, then ten more. Stopping it is
- * final: nothing that still waits for an answer says a word.
+ * Searches for a device for 3 seconds, and for 10 more if it finds none. After `stop`, no dialog or
+ * screen opens, even if a device is still being read.
  */
 export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions) => {
   let options = firstOptions;
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
-  /** The first look that finds nothing is followed by ten more seconds. */
+  /** In the first part of the search. If that finds nothing, another 10 seconds follow. */
   let isFirst = true;
   let firstLook: ReturnType<typeof setTimeout> | undefined;
-  /** What was found has led to a question. It waits for a member who is called away. */
+  /** The open dialog about the found devices. No new search begins until it is answered. */
   let asking: Next | undefined;
-  /** The run that goes on. A newer one, or none, has taken over from all others. */
+  /** The latest scan, or undefined after `stop`. The results of all others are ignored. */
   let current: object | undefined;
   const begin = () => {
     const run = {};
@@ -88,7 +88,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
 
   const allDialogs: SearchDialogs = {
     ...dialogs,
-    // Whoever keeps that one may hold another.
+    // If the member keeps the registered device, the search goes on for another one.
     offerReplacement: (known) => dialogs.offerReplacement({ stay: start, ...known }),
     tellMissing,
     tellNotFound,
@@ -99,7 +99,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     asking = undefined;
     const isOn = begin();
     const finish = () => void end(isOn, isRescan);
-    // Both looks share a scan: Android lets an app begin only a few.
+    // Both parts share one scan, because Android limits how often an app can start one.
     if (look) {
       firstLook = setTimeout(() => {
         if (!isOn()) return;
@@ -139,7 +139,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
       return scan(SECOND, { isRescan });
     }
     const next = found.size ? await decide() : tellNotFound;
-    // Whoever has left while the device was read isn't called back.
+    // The member may have left while the device was being read.
     if (!isOn()) return;
     hide();
     const question = next === tellNotFound ? undefined : next;
@@ -181,7 +181,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     update: (next: SearchOptions) => {
       options = next;
     },
-    /** For testers: ends the search at once, whatever it would have found. */
+    /** For testers: ends the search at once, and passes the devices found so far to `next`. */
     endWith: (next: (found: ScannedDevice[], dialogs: SearchDialogs) => unknown) => {
       stop();
       return next([...found.values()], allDialogs);

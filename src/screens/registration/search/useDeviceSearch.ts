@@ -9,8 +9,8 @@ export type { Next } from '@/screens/common/search/deviceDialogs';
 export type { ScannedDevice, SearchOptions } from './search';
 
 /**
- * Looks for a device as long as the member is on the screen, with the phone in hand. Coming back
- * looks anew; with `atPress` only `start` does.
+ * Searches for a device while the screen is focused and the app is in the foreground. Each return
+ * starts a new search; with `atPress`, only `start` does.
  */
 export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
   const dialogs = useDeviceDialogs(options);
@@ -26,5 +26,5 @@ export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
   return { start, setBar: search.setBar, endWith: search.endWith };
 };
 
-/** The search of a screen that only shows how far it has come. */
+/** For screens that only show the progress: returns the `ref` for their `ProgressBar`. */
 export const useDeviceSearch = (options: SearchOptions) => useSearch(options).setBar;

@@ -19,7 +19,7 @@ import { useOpenVentilationSetup } from './useOpenVentilationSetup';
 const model = CORE_CONSTANT.DEVICE.MODEL.CO2;
 const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;
 
-/** Finds the carbon dioxide sensors that the home doesn't know yet. */
+/** Finds CO2 sensors that aren't registered in the home yet. */
 export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => {
   const sensors = useSelector(core.selectors.device.getTouchList);
   const { parent } = useParentHub(model, orvelId);
@@ -33,7 +33,7 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => 
   const { setBar, endWith } = useSensorSearch({
     profile: co2Installer,
     deviceKind: t('ORVEL Sensor'),
-    // Whoever searches again may mean one that is registered.
+    // A rescan also finds registered sensors, because the member may be looking for one.
     isWanted: (peripheral, isRescan) =>
       co2Installer.isTargetSensor(peripheral) && (isRescan || !isKnown(peripheral)),
     toKey: ({ id }) => id,

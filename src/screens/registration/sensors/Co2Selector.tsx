@@ -14,7 +14,7 @@ import type { ScannedDevice } from '../search/useDeviceSearch';
 import { useSensorDecision } from './useSensorDecision';
 import { useOpenVentilationSetup } from './useOpenVentilationSetup';
 
-/** Several carbon dioxide sensors have called out: the nearest is probably the one. */
+/** Lets the member select one of several CO2 sensors. The nearest comes first. */
 export const Co2Selector = ({ route }: ScreenProps<RouteParams['Co2Selector']>) => {
   const { sensorMap = {}, orvel = {}, isInit = false } = route.params ?? {};
   const ask = useDialogs();

@@ -6,14 +6,14 @@ import { Caption, UnderlineLinkedText } from '@/view/components/uiComponents';
 import type { ScannedDevice } from '../search/useDeviceSearch';
 import type { FoundSensor } from './readSensor';
 
-/** What a search has found by now, though nobody has asked it who it is. */
+/** A found sensor whose address and firmware version haven't been read. */
 export const toUnread = (found?: ScannedDevice): FoundSensor => ({
   ...(found ?? { id: '', localName: '', ts: 0 }),
   macAddress: '',
   firmware: '',
 });
 
-/** Testers reach each end of a search at a press, without a sensor that behaves that way. */
+/** Buttons with which testers end a search in each possible way, without a real sensor. */
 export const SearchTestButtons = ({ ends }: { ends: Record<string, () => unknown> }) =>
   env.isDevMode ? (
     <View>

@@ -20,7 +20,7 @@ import { useSensorSearch } from './useSensorSearch';
 const model = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
 const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
-/** The new sensor leaves the search, and its lamp goes out. */
+/** Ends the registration mode of a sensor, and turns its lamp off. */
 const configureSensor = async (id: string) => {
   await touchInstaller.writeChangeName(id);
   await touchInstaller.writeLedOff(id);

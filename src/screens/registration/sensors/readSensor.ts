@@ -5,7 +5,7 @@ import type { ScannedDevice } from '../search/useDeviceSearch';
 export type SensorProfile = typeof sensorInformation;
 export type FoundSensor = ScannedDevice & { macAddress: string; firmware: string };
 
-/** Asks a sensor who it is. What it is told besides comes in the same link. */
+/** Reads the address and firmware version of a sensor. `tell` runs over the same connection. */
 export const readSensor = (
   found: ScannedDevice,
   { readMacAddress, readFirmware, toMacAddress }: SensorProfile,

@@ -12,7 +12,7 @@ import { Co2Selector } from './Co2Selector';
 
 const member = withCloud();
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
-// Members wait for seconds, tests needn't.
+// Shorter times for the scans, in seconds.
 jest.mock('@/config/constants', () => {
   const constants = jest.requireActual<typeof import('@/config/constants')>('@/config/constants');
   const times = { FIRST: 0.3, SECOND: 1, RETRY: 6, CO2: { RETRY: 3 } };
@@ -39,7 +39,7 @@ const getNext = async () => {
 
 const NEW = 'a4c1385e2a3f';
 
-test('a new door sensor joins the only hub that can carry it', async () => {
+test('assigns a new door sensor to the only hub that supports it', async () => {
   bluetooth.place('touch', NEW);
   await search('haruko', { model: 'touch', step: 1, endStep: 2 });
   await press('STEP2. オルヴェルサービスの登録へ');
@@ -56,7 +56,7 @@ test('a new door sensor joins the only hub that can carry it', async () => {
   });
 });
 
-test('a sensor that another phone has brought into the home is known', async () => {
+test('recognises a sensor that another phone has registered', async () => {
   bluetooth.place('touch', NEW);
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;
@@ -65,7 +65,7 @@ test('a sensor that another phone has brought into the home is known', async () 
   expect(await screen.findByText(/^センサー.登録済み/)).toBeTruthy();
 });
 
-test('a question about a find waits for a member who puts the phone away', async () => {
+test('keeps the dialog about a found sensor while the app is in the background', async () => {
   bluetooth.place('touch', NEW);
   await search('haruko', { model: 'touch' });
   await screen.findByText('オルヴェルサービスの登録へ');
@@ -81,7 +81,7 @@ test('a question about a find waits for a member who puts the phone away', async
   expect((await getNext())[0]).toBe('Service');
 });
 
-test('a notice that Bluetooth is off goes when it is on', async () => {
+test('replaces the dialog about Bluetooth with a search when Bluetooth is on', async () => {
   bluetooth.place('touch', NEW);
   system.os = 'ios';
   bluetooth.adapter.state = 'PoweredOff';
@@ -98,7 +98,7 @@ test('a notice that Bluetooth is off goes when it is on', async () => {
   system.os = 'android';
 });
 
-test('a search ends when Bluetooth goes off, and when it is still off', async () => {
+test('shows a dialog when Bluetooth is turned off during the search', async () => {
   await search('haruko', { model: 'touch' });
   await until(() => bluetooth.log.some(({ did }) => did === 'scan'));
   bluetooth.adapter.state = 'PoweredOff';
@@ -106,7 +106,7 @@ test('a search ends when Bluetooth goes off, and when it is still off', async ()
   bluetooth.adapter.state = 'PoweredOn';
 });
 
-test('a search without the phone’s location says so, and goes on once it is there', async () => {
+test('shows a dialog if the location is off, and continues when it is on', async () => {
   bluetooth.place('touch', NEW);
   lumadexLevers.permissions.setLocation(false);
   await search('haruko', { model: 'touch' });
@@ -116,13 +116,13 @@ test('a search without the phone’s location says so, and goes on once it is th
   expect(await screen.findByText('オルヴェルサービスの登録へ')).toBeTruthy();
 });
 
-test('a sensor that tells no address has to be reset', async () => {
+test('asks the member to reset a sensor that returns no address', async () => {
   bluetooth.place('touch', NEW, { address: '' });
   await search('haruko', { model: 'touch' });
   expect(await screen.findByText(/点滅したことを確認してから/)).toBeTruthy();
 });
 
-test('a sensor of the home begins anew only when its record is gone', async () => {
+test('registers a known sensor again only after its record has been deleted', async () => {
   bluetooth.place('touch', 'a4c1385e0f03');
   await search('hanako', { model: 'touch', orvelId: 'hub1' });
   await screen.findByText(/^センサー.登録済み/);
@@ -142,7 +142,7 @@ test('a sensor of the home begins anew only when its record is gone', async () =
   expect(member.cloud.store.devices).not.toHaveProperty('door1');
 });
 
-test('who keeps a sensor of the home in the first steps can take another one', async () => {
+test('in the initial setup, finds another sensor if the member keeps the registered one', async () => {
   bluetooth.place('touch', 'a4c1385e0f03');
   await search('hanako', { model: 'touch', isInit: true });
   await screen.findByText(/^センサー.登録済み/);
@@ -156,7 +156,7 @@ test('who keeps a sensor of the home in the first steps can take another one', a
 describe('a search for carbon dioxide sensors', () => {
   const KNOWN = 'a4c1385e0f06';
 
-  test('passes over registered ones, and takes the new one to its service', async () => {
+  test('skips registered sensors, and opens the setup of the service for the new one', async () => {
     bluetooth.place('co2', KNOWN);
     bluetooth.place('co2', NEW);
     await search('hanako', { model: 'co2' });
@@ -170,7 +170,7 @@ describe('a search for carbon dioxide sensors', () => {
     expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });
   });
 
-  test('goes on from where the line was lost', async () => {
+  test('continues on a retry after a failed request', async () => {
     bluetooth.place('co2', NEW);
     member.cloud.answer({ path: '/rule/templates', status: 500, times: 1 });
     await search('hanako', { model: 'co2' });
@@ -200,7 +200,7 @@ describe('a search for carbon dioxide sensors', () => {
     expect(sensor).toMatchObject({ device: { macAddress: NEW }, parentId: 'hub2' });
   });
 
-  test('finds a registered one when it is asked for once more', async () => {
+  test('finds a registered sensor in a rescan', async () => {
     bluetooth.place('co2', KNOWN);
     await search('hanako', { model: 'co2' });
     await press('もう一度探す');

@@ -23,7 +23,7 @@ interface Options {
   isInit: boolean;
 }
 
-/** A new carbon dioxide sensor goes on to the one service that it has. */
+/** Opens the setup of the only service for CO2 sensors. */
 export const useOpenVentilationSetup = ({ orvel, isInit }: Options) => {
   const dispatch = useAppDispatch();
   const toParams = () => ({
@@ -33,14 +33,17 @@ export const useOpenVentilationSetup = ({ orvel, isInit }: Options) => {
     orvel,
     model: CORE_CONSTANT.DEVICE.MODEL.CO2,
   });
-  /** Changes when the member leaves: no screen opens out of nowhere. */
+  /** Changes when the member leaves, so that a late response doesn't open a screen. */
   const visit = useRef(0);
   useWhileActive(
     () => {},
     () => void (visit.current += 1),
   );
   const { confirm } = useDialogs();
-  /** The next page needs the templates. The search has ended by now: it would stand there for good. */
+  /**
+   * Loads the templates, which the next screen needs. A failure has a retry button, because the
+   * search has already ended.
+   */
   const { send: withTemplates } = useSend({
     send: async (goOn: () => unknown) => {
       const own = visit.current;

@@ -10,7 +10,7 @@ const { ORVEL_MODEL_BY_SENSOR } = CORE_CONSTANT.DEVICE;
 
 const noHub: Partial<DeviceRecord> = {};
 
-/** The hub that a new sensor will join: the one it is meant for, or else the only one that can carry it. */
+/** The hub for a new sensor: the one with this id, or else the only one that supports it. */
 export const useParentHub = (model: keyof typeof ORVEL_MODEL_BY_SENSOR, deviceId: string) => {
   const meant = useSelector((state: AppState) => getDevice(state, { deviceId }));
   const hubs = useSelector(getOrvelList);

@@ -11,21 +11,21 @@ import { readSensor, type FoundSensor, type SensorProfile } from './readSensor';
 
 export interface SensorKind {
   profile: SensorProfile;
-  /** What the sensor is told while it is read. */
+  /** Writes settings to the sensor over the connection that reads it. */
   configure?: (id: string) => Promise<unknown>;
-  /** Throws when what a new sensor calls out makes no sense. */
+  /** Throws if the data that a new sensor advertises are invalid. */
   check?: (sensor: FoundSensor) => unknown;
-  /** What a sensor that the home knows already is called. */
+  /** The kind of device, for the dialog about a registered sensor. */
   deviceKind: string;
-  /** Follows a new sensor. */
+  /** Called with a sensor that isn't registered yet. */
   onNewSensor: (sensor: FoundSensor) => unknown;
-  /** Goes on with one that is new again. */
+  /** Called with a registered sensor after its record has been deleted. */
   register: (sensor: FoundSensor) => unknown;
 }
 
 type Dialogs = Pick<SearchDialogs, 'offerReplacement' | 'tellMissing'>;
 
-/** Asks a sensor who it is, and tells what follows. Rejects when it doesn't answer. */
+/** Reads a sensor, and returns the next step. Rejects if the sensor can't be read. */
 export const useSensorDecision = ({
   profile,
   configure,

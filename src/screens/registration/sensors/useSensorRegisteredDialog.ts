@@ -10,7 +10,7 @@ interface Options {
   register: (sensor: FoundSensor) => unknown;
 }
 
-/** Welcomes a new sensor, and goes on to its service or home. */
+/** Confirms the registration of a sensor, and then opens its service's setup or the home tab. */
 export const useSensorRegisteredDialog = ({ isInit, step = 0, register }: Options) => {
   const { confirm } = useDialogs();
   return async (sensor: FoundSensor) => {

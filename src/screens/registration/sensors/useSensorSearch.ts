@@ -9,11 +9,11 @@ import {
 import { useSensorDecision, type SensorKind } from './useSensorDecision';
 
 interface Options extends Omit<SearchOptions, 'decide'>, SensorKind {
-  /** More than one has called out. */
+  /** Called if more than one sensor was found. */
   decideAmong: (found: ScannedDevice[], dialogs: SearchDialogs) => Next;
 }
 
-/** Looks for a sensor that was just switched on, and asks it who it is. */
+/** Searches for a sensor, and reads it if it is the only one. */
 export const useSensorSearch = ({ decideAmong, ...options }: Options) => {
   const decide = useSensorDecision(options);
   return useSearch({
