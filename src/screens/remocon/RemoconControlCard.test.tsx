@@ -17,7 +17,7 @@ jest.mock('./withCodes', () => {
 
 const member = withCloud();
 
-test('a remote whose codes can’t be loaded says so, and opens at the next press', async () => {
+test('shows an error if the codes can’t be loaded, and opens the pad at the next press', async () => {
   const [{ Card }] = Object.values(remoconCards) as [
     { Card: ComponentType<{ item: RemoconCard }> },
   ];

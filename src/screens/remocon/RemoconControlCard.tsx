@@ -17,23 +17,23 @@ import { useSend } from '@/view/screen/useSend';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** An appliance that the phone can steer. */
+/** The card of an appliance that the phone can control. */
 const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
   const { colors } = useTheme();
   const { confirm } = useDialogs();
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
-  // The card's own id says where it lies.
+  // `item.id` is the card's id. The remote's own id is `remoconId`.
   const remocon = { ...item, id: item.remoconId };
 
   const { send: open } = useSend({
-    // The tables of codes come with the first pad, not with the home.
+    // The tables of codes are loaded with the first pad, and not with the home tab.
     send: () => import('./withCodes'),
     done: ({ RemoconPad }) => show(RemoconPad),
   });
 
   const show = async (RemoconPad: ComponentType<{ remocon: typeof remocon }>) => {
-    // Beside the member's first look at the pad: its first signal finds a fresh session.
+    // Renews the session while the member looks at the pad, so that the first signal needn't wait.
     void renewRatocSession({ memberId, email });
     const isChange = await confirm({
       title: item.name,

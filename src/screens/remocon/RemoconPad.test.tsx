@@ -23,7 +23,7 @@ const tv = {
 const livingRoom = { ...tv, name: 'リビングのエアコン', category: 'aircon', model: '02100001' };
 const bedroom = { ...livingRoom, name: '寝室のエアコン', model: '020E000B' };
 
-/** With the maker's session still to be had. */
+/** Also signs in with the maker. The first signal then requests the credentials. */
 const signIn = async () => {
   const store = await member.signIn('hanako');
   const account = { email: 'hanako@mail.corvane.example', password: 'hanako' };
@@ -36,13 +36,13 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 test.each([
   ['a maker with a format of its own', '00010001'],
   ['another maker', '00050001'],
-])('the appliance of %s understands its signal', async (_, model) => {
+])('sends a signal that an appliance of %s accepts', async (_, model) => {
   mount(<RemoconPad remocon={{ ...tv, model }} />, { store: await signIn() });
   press('電源');
   await screen.findByText('送信しました');
 });
 
-test('each press shows anew how it went', async () => {
+test('shows the result of each press, even if it is the same as before', async () => {
   mount(<RemoconPad remocon={tv} />, { store: await signIn() });
   press('電源');
   await screen.findByText('送信しました');
@@ -53,7 +53,7 @@ test('each press shows anew how it went', async () => {
   await screen.findByText('送信しました');
 });
 
-test('presses that can’t leave soon never do, and who has closed the pad hears of it', async () => {
+test('drops signals that can’t be sent soon, and reports the failure after the pad has closed', async () => {
   const store = await signIn();
   const { dialogProps } = domain.selectors.uiScreen.dialog;
   const SESSION = { api: 'remote', path: '/identity-pool' };
@@ -66,7 +66,7 @@ test('presses that can’t leave soon never do, and who has closed the pad hears
   unmount();
   await waitFor(() => expect(dialogProps(store.getState())).toMatchObject({ title: 'テレビ' }));
 
-  // Whatever still waited for the session would leave before this one.
+  // A signal that still waited for the session would be sent before the next one.
   await waitFor(() => expect(member.cloud.requests(SESSION)).toHaveLength(2));
   mount(<RemoconPad remocon={tv} />, { store });
   press('電源');
@@ -74,7 +74,7 @@ test('presses that can’t leave soon never do, and who has closed the pad hears
   expect(member.cloud.requests({ path: '/api/ir-out' })).toHaveLength(1);
 });
 
-test('where only a new sign-in at the maker helps, the pad leads there', async () => {
+test('offers a sign-in with the maker only if no signal can be sent without it', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const toSignIn = { name: '家電リモコンにログイン' };
   const store = await signIn();
@@ -93,7 +93,7 @@ test('where only a new sign-in at the maker helps, the pad leads there', async (
   expect(navigate).toHaveBeenCalledWith('RemoconSignIn', { isFromPad: true });
 });
 
-test('a degree carries over to another model, which knows it by another number', async () => {
+test('keeps the temperature on another model, where it has another id', async () => {
   const store = await signIn();
   const open = (remocon: typeof tv) => mount(<RemoconPad remocon={remocon} />, { store });
   const choose = async (name: string) => {
@@ -118,7 +118,7 @@ test('a degree carries over to another model, which knows it by another number',
   await screen.findByText('23℃');
 });
 
-test('a phone reads out what changes beside the pressed button, and not what stood there', async () => {
+test('announces a changed temperature and each result, but not the initial values', async () => {
   const say = jest.mocked(AccessibilityInfo.announceForAccessibility);
   say.mockClear();
   mount(<RemoconPad remocon={livingRoom} />, { store: await signIn() });

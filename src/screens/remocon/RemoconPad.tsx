@@ -19,7 +19,7 @@ interface Props {
   remocon: PadRemocon;
 }
 
-/** The remote of one appliance. It keeps the model that it was opened with. */
+/** The remote of an appliance. Its buttons stay those of the model with which it was opened. */
 export const RemoconPad = ({ remocon }: Props) => {
   const { light, tv, aircon } = REMOCON_CONSTANT.type;
   switch (remocon.category) {
@@ -87,12 +87,12 @@ export const TV = ({ remocon }: Props) => {
 
 const { getSelectedAirType, getAcInfo } = domain.selectors.ui;
 
-/** The one in the middle is the least surprising. */
+/** The default is in the middle of the list. */
 const toDefault = (list: readonly IrButton[]) => list[Math.floor(list.length / 2)];
 
 /**
- * What was chosen last in this home, maybe for another model. Its degree carries over, not its number,
- * which means something else here. A model may have several buttons of one name.
+ * Finds the temperature that was last selected in this home, perhaps on another model. Searches by
+ * name, because ids differ between models. The id only decides between buttons of the same name.
  */
 const findChosen = (
   list: readonly IrButton[],
@@ -127,15 +127,15 @@ export const Aircon = ({ remocon }: Props) => {
         },
       }),
     );
-  // All air conditioners of a home begin where the first one was left.
+  // Saves the default, so that all air conditioners of a home start with the same temperature.
   const isNew = !acInfo[airType]?.codeId;
   useEffect(() => {
     if (isNew) save(airType, toDefault(buttons[airType as keyof typeof buttons] ?? []));
-    // Each way to run has its first time.
+    // Runs once for each mode.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isNew, airType]);
 
-  /** The warmest comes first, and nothing leads round the ends. */
+  /** The list begins with the warmest temperature. At its ends, a press does nothing. */
   const step = (way: -1 | 1) => {
     const next = chosen && list[list.indexOf(chosen) + way];
     if (next) save(airType, next);

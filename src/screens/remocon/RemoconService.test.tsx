@@ -9,7 +9,7 @@ import { RemoconService } from './RemoconService';
 
 const member = withCloud();
 
-test('controllers that could not be had are no missing ones, and come with the next try', async () => {
+test('shows an error if the controllers can’t be loaded, and the controllers after a retry', async () => {
   const store = await member.signIn('hanako');
   const account = { email: 'hanako@mail.corvane.example', password: 'hanako' };
   await store.dispatch(domain.actions.auth.ratocSignIn.request(account));

@@ -150,11 +150,11 @@ const RemoconTable = ({
 
 interface RowProps {
   remocon: RemoteRecord;
-  /** The row has gone by then, and perhaps the whole table. */
+  /** Called after the deletion. The row is unmounted by then, and perhaps the whole table. */
   onRemoved: () => void;
 }
 
-/** One remote: rows that are deleted one after the other don't wait for each other. */
+/** One remote. Each row has its own `useSend`, so that several can be deleted at once. */
 const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
@@ -216,7 +216,7 @@ const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   );
 };
 
-/** What a new remote for this controller can be for. */
+/** The kinds of appliances for which this controller can get a new remote. */
 const ControlDeviceCard = ({ controller }: { controller: ControlDevice }) => {
   const { colors } = useTheme();
   const controlDeviceId = controller.macAddress;

@@ -19,14 +19,14 @@ const open = (hasModels: boolean) => {
   });
 };
 
-test.each([true, false])('a maker has models: %s, and so has the choice', (hasModels) => {
+test.each([true, false])('enables the choice of models if the maker has any: %s', (hasModels) => {
   open(hasModels);
   const models = screen.getByRole('combobox', { name: '型番' });
   if (hasModels) expect(models).toBeEnabled();
   else expect(models).toBeDisabled();
 });
 
-test('a name of blanks is none', async () => {
+test('rejects a name of white space', async () => {
   open(true);
   fireEvent.changeText(screen.getByLabelText('名前'), ' \u3000');
   await act(async () => fireEvent.press(screen.getByText('更新する')));
@@ -34,9 +34,9 @@ test('a name of blanks is none', async () => {
 });
 
 test.each([
-  ['a new name when nothing is changed here', { name: '書斎' }, undefined],
-  ['another model when only the name is changed here', { model: '00020000' }, '寝室'],
-])('another phone has given a remote %s, and that stays', async (_, change, typed) => {
+  ['a name, when nothing is changed here', { name: '書斎' }, undefined],
+  ['a model, when only the name is changed here', { model: '00020000' }, '寝室'],
+])('keeps a change from another phone: %s', async (_, change, typed) => {
   const store = await member.signIn('hanako');
   const remote = member.cloud.store.remotes.homea![0]!;
   mount(RemoconSetting, { store, params: { mode: 'update', remocon: { ...remote } } });

@@ -32,7 +32,7 @@ const { findMaker, getMakers, getRemocons } = remoconLib.helper;
 
 type RemoconParameter = NonNullable<RouteParams['ServiceStack_RemoconSetting']['remocon']>;
 
-/** What the form begins with. The preset tells its maker; what is stored beside it may be wrong. */
+/** The initial values of the form. The preset tells the maker: the stored one may be wrong. */
 export const toRemoconState = (mode: string, { name = '', model = '' }: RemoconParameter) =>
   mode === MODE.TYPE.UPDATE
     ? { name, model, maker: findMaker(model).maker ?? '' }
@@ -43,7 +43,7 @@ export const toDevtype = (category = '') =>
     ? REMOCON_CONSTANT.devtype[category as keyof typeof REMOCON_CONSTANT.devtype]
     : undefined;
 
-/** A remote for an appliance: whose, which, and whether it works. */
+/** The form for a remote: its name, its maker and its model, which the member can test. */
 export const RemoconSetting = ({
   route,
 }: ScreenProps<RouteParams['ServiceStack_RemoconSetting']>) => {
@@ -130,7 +130,7 @@ export const RemoconSetting = ({
       });
     }
     if (!isUpdate) return send({ controlDeviceId, name: named, category, maker, model });
-    // Another phone may have changed what was left here as it was.
+    // Sends only what has changed here: another phone may have changed the rest.
     const changes = {
       ...(name !== start.name && { name: named }),
       ...(model !== start.model && { maker, model }),

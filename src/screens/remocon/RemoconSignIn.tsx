@@ -18,13 +18,16 @@ import { useForm } from '@/view/screen/useForm';
 import { toCommonFailure } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
-/** The guide that led here stands beside the tabs, and waits there. */
+/** Closes the sign-in and returns to the guide, which is still open in the `DeviceStack`. */
 export const backToGuide = (key: string) => {
   NavigationService.back(key);
   NavigationService.navigate('DeviceStack');
 };
 
-/** Signs in at the maker of the infrared controllers. Who is signed in there goes straight on. */
+/**
+ * The sign-in with the maker of the infrared controllers. A member who is already signed in there
+ * continues at once.
+ */
 export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['RemoconSignIn']>) => {
   const dispatch = useAppDispatch();
   const memberId = useSelector(core.selectors.user.getUserId);
@@ -41,11 +44,11 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   );
 
   const goOn = () => {
-    // The pad still stands over the screen below.
+    // The pad is still open on the screen below.
     if (isFromPad) return NavigationService.back(key);
     const category = route.params?.category ?? { id: 'remocon' };
-    // Nobody comes back to a form that is done.
-    // After a change of the account the list lies below already.
+    // `replace`, so that the member can't go back to this form. After a change of the account, the
+    // list is already open below.
     const hasList = navigation.getState()?.routes.some(({ name }) => name === 'ServiceList');
     if (hasList) navigation.popTo('ServiceList', { category });
     else navigation.replace('ServiceList', { category });
@@ -59,7 +62,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
     return () => {
       isHere = false;
     };
-    // Only at the beginning.
+    // Not again when `goOn` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [memberId]);
 

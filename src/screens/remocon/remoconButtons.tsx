@@ -28,7 +28,7 @@ interface RemoconButtonProps {
   onPress: () => unknown;
 }
 
-/** A wide button, to be found without glasses. */
+/** A wide button with a large label. */
 export const RemoconButton = ({
   icon,
   iconSize = hd(28),
@@ -62,7 +62,7 @@ interface UpDownButtonProps {
   propValue?: string;
 }
 
-/** One thing that goes up and down. */
+/** Two buttons that turn a value up and down. */
 export const UpDownButton = ({
   onUpPress,
   onDownPress,
@@ -137,11 +137,11 @@ export const SelectButton = <Id extends string>({
 };
 
 export interface SendResultProps {
-  /** Whether the last signal went out; nothing while nobody knows. */
+  /** Whether the last signal was sent. Undefined until the result is known. */
   result?: boolean;
-  /** Changes with each press and each answer, so that the same answer shows anew. */
+  /** Changes with each press and each result, so that an equal result is shown again. */
   turn?: number;
-  /** Where no press helps before the member has signed in at the maker again. */
+  /** Set if no signal can be sent before the member has signed in with the maker again. */
   onSignIn?: () => void;
 }
 

@@ -19,14 +19,14 @@ const { createRemoconHistory } = domain.actions.service.remocon;
 
 const signInAgain = () => void NavigationService.navigate('RemoconSignIn', { isFromPad: true });
 
-/** A remote, or one that is tried out before it is registered. */
+/** A registered remote, or one that the member tests before its registration. */
 export type PadRemocon = Partial<RemoteRecord>;
 
 interface Sending {
   button: Partial<IrButton>;
   remocon: PadRemocon;
   account: RatocAccount;
-  /** Keeps what was sent. Only registered remotes have a history. */
+  /** Saves the signal in the history, which only registered remotes have. */
   keep: (entry: Parameters<typeof createRemoconHistory.request>[0]) => void;
 }
 
@@ -47,7 +47,7 @@ export const sendSignalWithHistory = async ({
   return result;
 };
 
-/** Sends a button at each press. The last answer decides what is shown. */
+/** Returns a function that sends the signal of a button, and the latest result. */
 export const usePad = (remocon: PadRemocon) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
@@ -65,7 +65,7 @@ export const usePad = (remocon: PadRemocon) => {
       button,
       remocon,
       account: { memberId, email },
-      // The signal has gone; nobody waits for its entry.
+      // The signal has been sent, so a failure to save its entry is ignored.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));
     if (success) return show({ result: true });

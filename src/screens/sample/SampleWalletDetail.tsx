@@ -26,7 +26,7 @@ import { selectBallanceMap } from './selectors';
 
 const { fetchWallet } = domain.actions.appService.sampleWallet.wallet;
 
-/** What a wallet is worth, and what lies in it. */
+/** The value of a wallet, and its coins. */
 export const SampleWalletDetail = ({ route }: ScreenProps<RouteParams['SampleWallet_Detail']>) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();

@@ -5,5 +5,5 @@ const pictures: Record<string, string> = {
   ethereum: svgIcons.ethereum,
 };
 
-/** Other coins have none. */
+/** Returns undefined for other coins. */
 export const findCoinPicture = (coinId = '') => pictures[coinId];

@@ -6,7 +6,7 @@ import { SampleWalletDeposit, SampleWalletWithdraw } from './SampleCashForm';
 import { SampleCoinDetail } from './SampleCoinDetail';
 import { SampleWalletDetail } from './SampleWalletDetail';
 
-/** The home card that led here. */
+/** The home card that has opened the screen. */
 interface FromCard {
   type?: string;
   item?: { title?: string; name?: string; itemId?: string; walletId?: string };
@@ -21,7 +21,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** How a partner's service plugs into the home tab. */
+/** An example of a partner's service on the home tab. */
 export const sampleRoutes: FeatureRoutes = {
   ServiceStack: {
     SampleCoin_Detail: withHeader(

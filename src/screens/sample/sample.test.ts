@@ -35,7 +35,7 @@ const start = async () => {
   return { store, read, visit, dialog };
 };
 
-test('a wallet is worth its cash and its coins to the cent', async () => {
+test('calculates the value of a wallet to the cent', async () => {
   const fetchCoin = jest.spyOn(apiClients.sample, 'fetchCoin');
   const { store, read, visit } = await start();
   await visit('homeh');
@@ -60,7 +60,7 @@ test('a wallet is worth its cash and its coins to the cent', async () => {
   ]);
 });
 
-test('prices that cannot be had leave the cards without them, and trouble nobody', async () => {
+test("shows cards without prices, and no error, if the prices can't be loaded", async () => {
   const report = jest.spyOn(console, 'error');
   jest.spyOn(apiClients.sample, 'fetchCoin').mockRejectedValueOnce(new Error('out of order'));
   const { store, read, visit } = await start();
@@ -72,7 +72,7 @@ test('prices that cannot be had leave the cards without them, and trouble nobody
   expect(report).not.toHaveBeenCalled();
 });
 
-test('money moves once after a yes, and never an amount that is none', async () => {
+test('transfers money once after a confirm, and never an invalid amount', async () => {
   const { store, read, dialog } = await start();
   const answer = (isYes: boolean) =>
     store.dispatch(uiScreen.dialog[isYes ? 'confirm' : 'cancel']());

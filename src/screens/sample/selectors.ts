@@ -15,12 +15,12 @@ export interface CoinItem extends AppServiceItem {
 }
 
 export interface CoinCardView extends Partial<SampleCoinPrice>, Partial<CoinItem> {
-  /** Also when nothing has changed since yesterday. */
+  /** Also true if the price is the same as yesterday. */
   isIncreased?: boolean;
   diffPrice?: number;
 }
 
-/** What the card of a coin shows. Nothing, as long as its price isn't known. */
+/** The values on a coin's card. Empty until the price is known. */
 export const coin = createSelector(
   [
     orExample(prices, ({ mockCoinPrices }) => mockCoinPrices),
@@ -35,7 +35,10 @@ export const coin = createSelector(
   },
 );
 
-/** A part of the wallet, and what it is worth in dollars. Coins also tell their amount and price. */
+/**
+ * A part of the wallet, with its value in dollars (`ballance`). Coins also have their amount
+ * (`value`) and price.
+ */
 interface Balance extends Partial<SampleCoinPrice> {
   value?: number;
   ballance: number;
@@ -44,7 +47,7 @@ interface Balance extends Partial<SampleCoinPrice> {
 /** `total` and `cash`, then the coins in the order of the wallet. */
 export type WalletBalanceMap = Record<string, Balance>;
 
-/** A coin whose price isn't known is left out, of the total too. */
+/** Leaves out coins without a known price, also from the total. */
 export const selectBallanceMap = orExample(
   createSelector([walletBallance, prices], ({ cash = 0, ...amounts }, byId): WalletBalanceMap => {
     const coins = Object.entries(amounts).flatMap(([id, value = 0]): [string, Balance][] => {

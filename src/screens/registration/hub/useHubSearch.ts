@@ -18,9 +18,7 @@ interface Options {
   prefix: string;
   hint: string;
   deviceKind?: string;
-  /**
-   * The device needs a Wi-Fi. Without one, a registered device continues with the Wi-Fi setting.
-   */
+  /** The device needs a Wi-Fi. Without one, a registered device continues with its setting. */
   needsWifi?: boolean;
   goOn: (device: ScannedDevice) => unknown;
 }

@@ -9,7 +9,7 @@ const presets = presetData.items.remocon;
 export const toDevType = (deviceId = '') =>
   deviceId ? String(Number(deviceId.slice(0, 2))) : undefined;
 
-/** Its maker, who stands there as a hexadecimal number. */
+/** The maker of a preset, which the id contains as a hexadecimal number. */
 export const toMaker = (deviceId = '') => String(parseInt(deviceId.slice(2, 4), 16));
 
 export const getMakers = (type = ''): readonly Maker[] =>
@@ -37,7 +37,7 @@ export const toButtons = ({ signal: { button = [] } }: Pick<IrPreset, 'signal'>)
 
 const emptyButton: IrButton = { code: null };
 
-/** Of several candidates the preset's own order decides. */
+/** Returns the preset's first button with one of the ids. */
 export const findButton = (
   preset: Pick<IrPreset, 'signal'>,
   ids?: string | readonly string[],
@@ -54,7 +54,7 @@ const airTypeIds: Record<AirTypeId, [from: number, to: number][]> = {
   automatic: [[146, 178]],
 };
 
-/** The temperatures of one way to run, the last one first. */
+/** The buttons for the temperatures of one mode, the last one first. */
 export const filterAirTypeButtons = (
   preset: Pick<IrPreset, 'signal'>,
   airType: string,

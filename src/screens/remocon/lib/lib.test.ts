@@ -27,7 +27,7 @@ test.each([
   expect([toDevType(id), toMaker(id), findMaker(id).name]).toEqual([type, maker, name]);
 });
 
-test('members choose among known makers, and never a hidden model', () => {
+test('returns the known makers, and their models without the hidden ones', () => {
   expect(getMakers('1')).toEqual([]);
   expect(getMakers('3')).toHaveLength(23);
   expect(getMakers('3').at(-1)?.maker).toBe('64');
@@ -37,7 +37,7 @@ test('members choose among known makers, and never a hidden model', () => {
   expect(findRemoconData('radio')).toEqual({});
 });
 
-test('of several buttons the preset decides', () => {
+test('returns the buttons in the order of the preset', () => {
   const preset = presetOf('183', '74');
   expect(findButton(preset, ['74', '73', '183', '78']).id).toBe('183');
   expect(findButton(findRemocon('none'), '0')).toEqual({ code: null });
@@ -47,7 +47,7 @@ test('of several buttons the preset decides', () => {
   expect(filterAirTypeButtons(air, 'other')).toEqual([]);
 });
 
-test('a pad has its buttons, and empty ones where the model lacks them', () => {
+test('returns the buttons of a pad, with empty ones for those that the model lacks', () => {
   expect(getRemocon('')).toBeUndefined();
   expect(getRemocon('01000001')).toBeUndefined();
   expect(getRemocon('00FF0001')).toMatchObject({ power: { code: null }, inputSwitch: {} });
@@ -59,7 +59,7 @@ test.each([
   ['a,,b', 'one,two,three', ['a one', 'b two']],
   ['a,b', undefined, ['a undefined', 'b undefined']],
   [undefined, 'one', []],
-])('the controllers of "%s"', (mac, names, expected) => {
+])('lists the controllers of "%s"', (mac, names, expected) => {
   const attributes = { 'custom:mac': mac, 'custom:devicename': names };
   const devices = toControlDeviceIds({ attributes });
   expect(devices.map(({ name, macAddress }) => `${macAddress} ${name}`)).toEqual(expected);

@@ -13,7 +13,7 @@ const names = [
 ];
 
 export interface Maker {
-  /** Its place in the list, as a text. */
+  /** The index in `makerList`, as a string. */
   maker: string;
   name: string;
 }

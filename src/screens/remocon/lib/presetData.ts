@@ -46,8 +46,8 @@ const tv: [number, string][] = [
 ];
 
 /**
- * Invented presets, which move the local cloud and no appliance. A release brings the database of
- * the controllers' maker in the same form.
+ * Made-up presets, which only the local cloud understands. A release brings the database of the
+ * controllers' maker in the same format.
  */
 export const presetData: { items: { remocon: readonly IrPreset[] } } = {
   items: {

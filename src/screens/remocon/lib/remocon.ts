@@ -40,7 +40,7 @@ export const toAircon = (deviceId: string): AirconButtons => {
   };
 };
 
-/** What the pad of a model shows and sends. */
+/** The buttons of a model's pad, with their codes. */
 export const getRemocon = (deviceId = '') => {
   switch (toDevType(deviceId)) {
     case devtype.tv:

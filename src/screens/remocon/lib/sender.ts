@@ -5,7 +5,7 @@ import { findButton, findRemocon, toMaker } from './helper';
 
 interface Signal extends RatocAccount {
   controlDeviceId?: string;
-  /** The preset. */
+  /** The id of the preset. */
   deviceId?: string;
   codeId?: string | readonly string[];
 }
@@ -15,12 +15,12 @@ export interface SendResult {
   message?: string;
 }
 
-/** Milliseconds. Who has waited longer has pressed again, or gone to the appliance. */
+/** In milliseconds. After that, the member has pressed again, or has gone to the appliance. */
 const PATIENCE = 2000;
 
 /**
- * Lets a controller send one button's signal: soon or not at all, and never again, since "power"
- * twice is off again.
+ * Lets a controller send the signal of one button, but never late or twice: a second "power" turns
+ * the appliance off again.
  */
 export const sendSignal = async ({
   controlDeviceId,
