@@ -17,7 +17,7 @@ import { GasAlarmDetail } from './dayData/GasAlarmDetail';
 import { toKey, toRuleScreens } from './rule/ruleScreens';
 import { toTutorialTitle } from './rule/tutorialTitle';
 
-/** A home card, or the entry of a kind of service. */
+/** A home card, or an entry of the list of services. */
 interface ServiceItem {
   id?: string;
   ruleId?: string;
@@ -28,7 +28,7 @@ interface ServiceItem {
   image?: number;
 }
 
-/** What travels through the screens of one service. */
+/** The parameters that the screens of a service pass on. */
 export interface ServiceParams {
   type?: string;
   item?: ServiceItem;
@@ -40,7 +40,7 @@ export interface ServiceParams {
   model?: string;
   isInit?: boolean;
   isServiceFlow?: boolean;
-  /** The place in a guide that began with the device. */
+  /** The step of a guide that began with the registration of a device. */
   step?: number;
   endStep?: number;
 }
@@ -69,7 +69,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** The kinds of services whose screens have no help. */
+/** The types of services whose screens have no help button. */
 export const HIDE_HELP_SERVICE_LIST = ['gasAlarm', 'advertisement'];
 
 export const CATEGORIES = {
@@ -80,7 +80,7 @@ export const CATEGORIES = {
 const toHelp = (props: ScreenProps<ServiceParams>) =>
   !HIDE_HELP_SERVICE_LIST.includes(textOf(props, 'type')) && <HelpButton />;
 
-/** Each kind of sensor service has screens of its own, or the common ones. */
+/** Renders the screen for the service's template, or else the default one. */
 const ofRule = (role: 'detail' | 'setting') => {
   const RuleRoute = (props: ScreenProps<ServiceParams>) => {
     const { type, item, mode = MODE.TYPE.REGISTER } = props.route.params ?? {};
@@ -124,10 +124,13 @@ const serviceSetting = withHeader<SettingParams>(
   }),
 );
 
-/** News of another service mustn't close the setting that the member is changing. */
+/**
+ * Each service has its own screen, so that a notification about another one doesn't replace the
+ * settings that the member is changing.
+ */
 const getId = ({ ruleId }: ServiceParams) => ruleId;
 
-/** The services of sensors, and how they are added. */
+/** The screens of sensor services, and those that add them. */
 export const serviceRoutes: FeatureRoutes = {
   ServiceStack: {
     AddSetting: titled(() => AddSetting, 'Add service'),
@@ -156,7 +159,7 @@ export const serviceRoutes: FeatureRoutes = {
       }),
     ),
   },
-  // The same screens, for who begins with a new device: back leads there again.
+  // The same screens after the registration of a device: the back button returns to that.
   DeviceStack: {
     DeviceStack_ServiceList: serviceList,
     DeviceStack_ServiceTutorial: serviceTutorial,

@@ -21,7 +21,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** Something that can be added, with what it does. */
+/** A service or a category that can be added, with its description and a button. */
 export const ServiceCard = ({
   icon,
   title,

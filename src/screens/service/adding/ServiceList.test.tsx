@@ -8,7 +8,7 @@ import { ServiceList } from './ServiceList';
 
 const member = withCloud();
 
-test('services that could not be had can be asked for again', async () => {
+test('loads the services on a retry after a failure', async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: '/rule/templates', status: 500, times: 1 });
   mount<RouteParams['ServiceList']>((props) => <ServiceList {...props} />, {

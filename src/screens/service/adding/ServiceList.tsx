@@ -29,7 +29,9 @@ export const ServiceList = (props: Props) => {
   return List ? <List category={category} /> : <ThemeView />;
 };
 
-/** What the chosen sensor can watch. Who has read a service's introduction goes straight on. */
+/**
+ * The services for the selected sensor. Each opens its tutorial first, until that has been read.
+ */
 const RuleTemplateList = ({ route }: Props) => {
   const { step = 0, endStep = 0, ...params } = route.params ?? {};
   const { orvel, sensor, model, isInit = false, isServiceFlow = false } = params;

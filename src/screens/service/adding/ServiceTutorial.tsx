@@ -16,7 +16,7 @@ import { openSetup } from './setup';
 
 type Props = ScreenProps<RouteParams['ServiceTutorial']>;
 
-/** What a service does and where its sensor belongs, before the first one is set up. */
+/** The tutorial of a service, before its first setup. */
 export const ServiceTutorial = (props: Props) =>
   props.route.params?.type === DOMAIN_CONSTANT.SERVICE.TYPE.RULE ? (
     <RuleTutorial {...props} />

@@ -7,7 +7,7 @@ interface Props {
   category?: { id?: string };
 }
 
-/** What other features show in the place of a list of services. */
+/** The categories whose list of services is a component of another feature. */
 export const serviceLists: Partial<Record<string, ComponentType<Props>>> = {
   [DOMAIN_CONSTANT.SERVICE.TYPE.REMOCON]: RemoconService,
 };

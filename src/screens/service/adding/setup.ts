@@ -7,10 +7,10 @@ import type { ServiceParams } from '../routes';
 
 const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 
-/** The sensor that a service begins with when it is chosen first. */
+/** The sensor model for a service that is selected before its sensor. */
 export const FIRST_MODEL = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
 
-/** What has been chosen so far. A service chosen first still needs its sensor. */
+/** The values that are selected so far. With `isServiceFlow`, the sensor is still missing. */
 type Setup = Pick<
   ServiceParams,
   'item' | 'orvel' | 'sensor' | 'model' | 'isInit' | 'isServiceFlow'
@@ -24,7 +24,7 @@ const withDefaults = ({ orvel = {}, sensor = {}, isInit = false, ...setup }: Set
   type: RULE,
 });
 
-/** On to the sensor, or, where it is known, to the service's own settings. */
+/** Opens the search for the sensor, or the settings of the service if the sensor is known. */
 export const openSetup = ({ isServiceFlow, ...setup }: Setup) =>
   isServiceFlow
     ? NavigationService.navigate('ServiceStack_AddDevice', {

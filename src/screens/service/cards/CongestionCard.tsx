@@ -20,7 +20,7 @@ export interface CongestionItem {
 const LEVELS = [0, 1, 2, 3, 4];
 const { people } = iconSize.service.orvel3;
 
-/** Each is a little taller than the one before. */
+/** Each icon is a little larger than the one before. */
 const calcSize = (index: number) => ({ width: people / 2 + index, height: people + 2 * index });
 
 interface PeopleProps {
@@ -28,7 +28,7 @@ interface PeopleProps {
   color?: string;
 }
 
-/** Five people, of whom as many are there as it is crowded. */
+/** Five icons of people, of which the first `status` ones are coloured. */
 export const CongestionPeople = ({ status = 0, color }: PeopleProps) => {
   const { colors } = useTheme();
   return (
@@ -45,7 +45,7 @@ export const CongestionPeople = ({ status = 0, color }: PeopleProps) => {
   );
 };
 
-/** How many people the third hub makes out around it. */
+/** The card of an `orvel3` hub, which measures how crowded its surroundings are. */
 export const CongestionCard = ({ item }: { item: CongestionItem }) => {
   const { name, color, status, content = [], timestamp } = item;
   const [state] = content;

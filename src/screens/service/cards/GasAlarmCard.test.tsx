@@ -18,7 +18,7 @@ const stop = {
 };
 const EVENT = { method: 'PUT', path: /gas1\/action\/4002$/ };
 
-test('an alarm is stopped after a question, and the member reads whether it was', async () => {
+test('stops an alarm after a confirmation, and shows the result', async () => {
   const store = await member.signIn('hanako');
   mount(<GasAlarmCard item={{ type: 'gasalarm', buttons: [stop] }} />, { store });
   member.cloud.answer({ ...EVENT, status: 500, times: 1 });
@@ -37,7 +37,7 @@ test('an alarm is stopped after a question, and the member reads whether it was'
 test('computes the age of the last event with the time of the servers', async () => {
   const store = await member.signIn('hanako');
   const now = new Date();
-  // The phone's clock is a day ahead, which no response has told yet.
+  // The phone's clock is a day ahead, and no response has corrected it yet.
   wakeAt(new Date(now.getTime() + 24 * 60 * 60 * 1000));
   const item = { type: 'gasalarm', eventAt: Math.floor(now.getTime() / 1000) - 60 };
   mount(<GasAlarmCard item={item} />, { store });

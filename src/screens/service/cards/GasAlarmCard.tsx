@@ -21,11 +21,11 @@ export interface GasAlarmItem {
   type: string;
   name?: string;
   color?: string;
-  /** How things stand, and up to two more lines. */
+  /** The alarm's state, and up to two more lines. */
   content?: string[];
   buttons?: ActionButtonRecord[];
   timestamp?: string;
-  /** When the alarm was last heard of, in Unix seconds. */
+  /** When the alarm sent its last event, in Unix seconds. */
   eventAt?: number;
 }
 

@@ -42,7 +42,7 @@ const RuleCard = ({ item }: { item: RuleItem }) => {
   );
 };
 
-/** The air of a room: how much CO2 is in it, and what to do. */
+/** The card of the ventilation service, with the CO2 concentration and what to do. */
 export const Ventilation = ({ item }: { item: RuleItem }) => {
   const { dark, colors } = useTheme();
   const { name, color, content, timestamp } = item;
@@ -59,7 +59,7 @@ export const Ventilation = ({ item }: { item: RuleItem }) => {
   );
 };
 
-/** Only a number is a concentration; a text says why there is none. */
+/** A number is a concentration in ppm. A text is shown as it is. */
 const toReading = (value: string | number) =>
   typeof value === 'number' ? { value: numberFormat(value).format(), unit: 'ppm' } : { value };
 

@@ -15,7 +15,7 @@ import { showInavaliableAlertModal } from './showInavaliableAlertModal';
 
 const { TYPE, TEMPLATE_ID } = DOMAIN_CONSTANT.SERVICE;
 
-/** Whether this edition of the app has the service. */
+/** Whether this version of the app knows the service. */
 const isKnown = ({ templateId }: RuleItem) => !!findRuleData(templateId).id;
 
 const rule: CardRenderer<RuleItem> = {
@@ -48,7 +48,7 @@ const gasAlarm: CardRenderer<GasAlarmItem> = {
     isNetworkError(item.eventAt) ? undefined : ['GasAlarm_Detail', { type: item.type, item }],
 };
 
-/** With buttons, only these lead on. */
+/** If the card has buttons, a tap beside them does nothing. */
 const advertisement: CardRenderer<AdvertisementItem> = {
   Card: AdvertisementCard,
   toTap: (item, dispatch) =>

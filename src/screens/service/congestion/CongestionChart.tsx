@@ -19,13 +19,13 @@ interface Props {
   dayDataByType: CrowdDay;
   /** The day's first moment, in milliseconds. */
   selectedDate: number;
-  /** The platform has told what it knows of this day. */
+  /** Whether the server has responded for this day. */
   isAnswered?: boolean;
 }
 
 const PLACES_PER_HOUR = 2;
 
-/** How crowded a place was through a day, and how it is now. */
+/** The chart of how crowded a place was on a day, with a marker for its present state. */
 export const CongestionChart = memo(
   ({ device, dayDataByType, selectedDate, isAnswered }: Props) => {
     const axis = useDayAxis(PLACES_PER_HOUR);
@@ -34,7 +34,7 @@ export const CongestionChart = memo(
     const points = isAllLeak(sniffer) ? [] : sniffer;
     const place = useIsToday(selectedDate) ? getLastDataIndex(points) : -1;
     const value = points[place]?.d;
-    // The half hours tell where the line is, the last minutes how things are.
+    // The marker is on the line of half hours, but its level is that of the last five minutes.
     const now = snifferOf5min[getNewestOf5min(snifferOf5min)];
     const level = now && toCongestionLevel(now.d ?? 0, range);
     const newest =

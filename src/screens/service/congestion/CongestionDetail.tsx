@@ -16,7 +16,7 @@ import { CongestionDayCard } from './CongestionDayCard';
 import { CongestionDeviceName } from './CongestionDeviceName';
 import { Sniffer } from './Sniffer';
 
-/** The people around a hub: how crowded it is, and how it was through the day. */
+/** The detail screen of a hub that measures how crowded its surroundings are. */
 export const CongestionDetail = (screen: ScreenProps<RouteParams['Orvel3_Detail']>) => {
   const params = screen.route.params ?? {};
   const { item = {}, type = '', mode = MODE.TYPE.REGISTER, ruleId } = params;

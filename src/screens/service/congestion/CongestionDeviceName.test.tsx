@@ -8,7 +8,7 @@ import { CongestionDeviceName } from './CongestionDeviceName';
 
 const member = withCloud();
 
-test('a hub can be renamed only once it is known', async () => {
+test('allows a new name only after the hub has been loaded', async () => {
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;
   devices.hub9 = { ...devices.hub2!, id: 'hub9' };

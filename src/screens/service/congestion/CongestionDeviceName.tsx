@@ -7,7 +7,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 
-/** Where the hub stands that counts the people around it. */
+/** The field for the place of a hub, which is also the hub's name. */
 export const CongestionDeviceName = ({ deviceId }: { deviceId?: string }) => {
   const dispatch = useAppDispatch();
   const { id, siteId, name } = useSelector((state: AppState) =>

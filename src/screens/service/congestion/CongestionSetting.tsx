@@ -24,7 +24,7 @@ const sensitivities = [
   { id: 3, label: '弱い' },
 ];
 
-/** How easily a hub takes a place for crowded. The hub's levels follow from it. */
+/** The sensitivity of a hub, from which the server derives the bounds of the levels. */
 export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
   const { deviceId = '' } = route.params?.item ?? {};
   const dispatch = useAppDispatch();
@@ -91,7 +91,7 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
   );
 };
 
-/** Something that looks different afterwards. */
+/** A picture of something that changes with the sensitivity. */
 const Changed = ({ picture, name }: { picture: number; name: string }) => (
   <View style={styles.changed}>
     <Image source={picture} contentFit="contain" style={styles.picture} />

@@ -7,7 +7,7 @@ import { H6, Paragraph } from '@/view/components/uiComponents';
 
 import { Note, Picture, Tutorial } from '../rule/tutorials';
 
-/** How a hub makes out the people around it. */
+/** Explains how a hub measures the number of people around it. */
 export const Sniffer = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Tutorial style={style}>
     <Paragraph center>

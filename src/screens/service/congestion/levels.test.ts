@@ -9,11 +9,11 @@ test.each([
   [39.5, range, 5],
   [80, range, 5],
   [80, [10, 20, 30], 3],
-])('%d people in %j are level %d', (value, bounds, level) => {
+])('%d people with the bounds %j are level %d', (value, bounds, level) => {
   expect(toCongestionLevel(value, bounds)).toBe(level);
 });
 
-test('a hub without bounds of its own has the common ones', () => {
+test('uses the default bounds for a hub without its own', () => {
   expect(toRange({})).toBe(range);
   expect(toRange({ option: { threshold: { sniffer: { value: 3 } } } })).toBe(range);
   expect(toRange({ option: { threshold: { sniffer: { range: [1, 2] } } } })).toEqual([1, 2]);

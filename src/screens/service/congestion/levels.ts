@@ -6,7 +6,7 @@ const LEVEL = { LEVEL_1: 1, LEVEL_2: 2, LEVEL_3: 3, LEVEL_4: 4, LEVEL_5: 5 } as 
 
 export type Level = (typeof LEVEL)[keyof typeof LEVEL];
 
-/** How crowded a place is. */
+/** The levels of how crowded a place is. */
 export const SNIFFER = {
   LEVEL,
   COLOR: {
@@ -18,7 +18,7 @@ export const SNIFFER = {
   } satisfies Record<Level, string>,
 } as const;
 
-/** What a hub grades by that tells nothing of its own: the upper bound of each level. */
+/** The defaults for a hub without its own values. `range` has the upper bound of each level. */
 export const OPTION = {
   ORVEL_3: { threshold: { sniffer: { value: 2, range: [10, 20, 30, 39, 50] } } },
 } as const;

@@ -12,7 +12,7 @@ import {
   type LinesOfDay,
 } from '../dayData/chartDay';
 
-/** What is known of a hub's day: half hours by type, and the last minutes as they were counted. */
+/** A hub's day: the half hours by type, and the number of people for each five minutes. */
 export type CrowdDay = LinesOfDay & { snifferOf5min: ChartDayPoint[] };
 
 const toMean = (values: readonly number[]) =>

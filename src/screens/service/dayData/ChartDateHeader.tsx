@@ -21,14 +21,14 @@ import { useTheme } from '@/view/theme';
 interface Props {
   /** The shown day, in milliseconds. */
   selectedDate: number;
-  /** The day's newest data couldn't be had. */
+  /** The latest data of the day couldn't be loaded. */
   hasFailed: boolean;
-  /** Gets the chosen day as this header writes it. */
+  /** Called with the selected day, in the format of this header. */
   onDateChange: (day: string) => void;
   onRefresh: (selectedDate: number) => void;
 }
 
-/** The day above a chart: a touch chooses another one, from the home's first day until today. */
+/** The date above a chart. A press selects another day, from the home's first one until today. */
 export const ChartDateHeader = memo((props: Props) => {
   const { selectedDate, hasFailed, onDateChange, onRefresh } = props;
   const { colors } = useTheme();
@@ -75,7 +75,7 @@ export const ChartDateHeader = memo((props: Props) => {
 ChartDateHeader.displayName = 'ChartDateHeader';
 
 const styles = StyleSheet.create({
-  // The card has a margin of its own.
+  // The card already has a margin.
   failure: { marginHorizontal: 0 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { width: wd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },

@@ -15,7 +15,7 @@ const now = dateTime('2026-12-23 10:10');
 const yesterday = now.subtract(1, 'day');
 
 beforeEach(() => {
-  // Only the date stands still: the cloud is a real one.
+  // Only the date is fixed, because the local cloud needs real timers.
   jest.useFakeTimers({
     now: now.valueOf(),
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],
@@ -34,7 +34,7 @@ const draw = (store: Store, deviceId = 'gas1') => {
   mount((props) => <GasAlarmDetail {...props} />, { store, params });
 };
 
-/** Settles when the day's data are there. */
+/** Resolves when the day's data have been loaded. */
 const open = async (store: Store, deviceId = 'gas1') => {
   draw(store, deviceId);
   await waitFor(() => {
@@ -57,7 +57,7 @@ const pickYesterday = () => {
 const NOTHING = 'この日に表示できる記録はありません。';
 const FAILED = '最新の情報を読み込めませんでした。';
 
-test('today has its last values, and another day none', async () => {
+test('shows the latest values of today, but none on another day', async () => {
   const store = await member.signIn('hanako');
   const { datas } = await core.api.data.fetchDatasForApp('homea', {
     'types[0]': 'temperature',
@@ -88,7 +88,7 @@ test('today has its last values, and another day none', async () => {
   await waitFor(() => expect(days()).toEqual(['12/23 0:00', '12/22 0:00', '12/22 0:00']));
 });
 
-test('a day that could not be loaded says so, and can be asked for again', async () => {
+test("shows an error with a retry button for a day that can't be loaded", async () => {
   member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
   const store = await member.signIn('hanako');
   await open(store);
@@ -103,7 +103,7 @@ test('a day that could not be loaded says so, and can be asked for again', async
   expect(screen.queryByText(FAILED)).toBeNull();
 });
 
-test('a day that is picked before the first answer has one of its own', async () => {
+test('loads a day that is selected before the first response', async () => {
   member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: '/sites/homea/datas', delay: 300, times: 1 });
@@ -113,7 +113,7 @@ test('a day that is picked before the first answer has one of its own', async ()
   screen.getByText('2026年12月22日');
 });
 
-test('who comes back sees what has happened since, and in the morning the new day', async () => {
+test('reloads the day when the app returns, and shows the new day after midnight', async () => {
   const store = await member.signIn('hanako');
   await open(store);
   const comeBack = (time: string) => {
@@ -137,7 +137,7 @@ test('who comes back sees what has happened since, and in the morning the new da
   screen.getByText('2026年12月22日');
 });
 
-test('an alarm that has replaced another one has its day', async () => {
+test('shows the day of an alarm that has replaced another one', async () => {
   const store = await member.signIn('hanako');
   const { devices } = member.cloud.store;
   devices.gas9 = { ...devices.gas1!, id: 'gas9', name: '新しい警報器' };
@@ -162,7 +162,7 @@ test.each(['更新', 'もう一度試す'])(
   },
 );
 
-test('a home that is new today has no yesterday', async () => {
+test('offers no day before the home was created', async () => {
   member.cloud.store.sites.homea!.createdAt = now.startOf('day').unix() + 60;
   const store = await member.signIn('hanako');
   await open(store);
@@ -170,7 +170,7 @@ test('a home that is new today has no yesterday', async () => {
   expect(toDay(getPicker().minimumDate)).toBe('12/23');
 });
 
-test('a hidden alarm says so, and one that is gone leaves the day alone', async () => {
+test('tells that an alarm is hidden, and keeps the screen when the alarm is deleted', async () => {
   const store = await member.signIn('hanako');
   const { hideSensor } = domain.actions.ui;
   store.dispatch(hideSensor({ parentId: 'homea', item: { id: 'gas1', hide: true } }));

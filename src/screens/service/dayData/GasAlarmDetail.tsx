@@ -13,12 +13,12 @@ import { SensorDayChart } from './SensorDayChart';
 import { dayScreen, ServicePicture } from './ServicePicture';
 import { useDayData } from './useDayData';
 
-/** A home has one gas alarm, whichever card was touched. */
+/** The first gas alarm of the home, whatever card was pressed. */
 export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (devices) =>
   devices.find(({ model }) => model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM),
 );
 
-/** A day of the gas alarm. */
+/** The detail screen of the gas alarm, with its values for one day. */
 export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
   const { deviceId } = route.params?.item ?? {};
   const day = useDayData(deviceId ? [deviceId] : []);

@@ -14,7 +14,7 @@ import { SensorVisibleButton } from './SensorVisibleButton';
 const today = dateTime().startOf('day').valueOf();
 const slots = toHalfHourSlots(today);
 
-/** A line of which only the first half hour is measured, or nothing. */
+/** A line with a value for the first half hour only, or with none. */
 const toLine = (value: number | null, unit: string): SensorChartPoint[] =>
   slots.map((timestamp, index) =>
     index === 0 && value !== null
@@ -56,7 +56,7 @@ const isDrawn = () => {
   };
 };
 
-test('a line that is hidden leaves everything else', () => {
+test('hides only the line that is turned off', () => {
   show(45, 51, { temperatureVisible: false });
   expect(isDrawn()).toEqual({ temperature: false, humidity: true, magnet: true });
   screen.getByText('45℃');
@@ -65,18 +65,18 @@ test('a line that is hidden leaves everything else', () => {
   expect(line1YAccessor?.({ item: line1Data[0], index: 0 })).toBe(40);
 });
 
-test('without any temperature nothing is drawn, whatever else is known', () => {
+test('draws nothing without a temperature', () => {
   show(null, 51);
   expect(isDrawn()).toEqual({ temperature: false, humidity: false, magnet: false });
   expect(screen.queryByText('51%')).toBeNull();
 });
 
-test('a missing humidity is owned up to', () => {
+test('shows "?" for a missing humidity', () => {
   show(20, null);
   screen.getByText('?%');
 });
 
-test('a screen reader gets the chart in one sentence, of what is shown', () => {
+test('describes the visible lines to screen readers in one sentence', () => {
   const day = dateTime('2026-12-22').valueOf();
   const toData = (values: (number | null)[], unit: string) => ({
     data: toHalfHourSlots(day).map((timestamp, index): SensorChartPoint => {
@@ -106,7 +106,7 @@ test('a past day has no marker', () => {
   expect(screen.queryByText('21℃')).toBeNull();
 });
 
-test('the marker goes when its day ends under the eyes of the member', () => {
+test('removes the marker at midnight', () => {
   jest.useFakeTimers({ now: dateTime().endOf('day').valueOf() - 1000 });
   show(21, 51);
   screen.getByText('21℃');
@@ -115,7 +115,7 @@ test('the marker goes when its day ends under the eyes of the member', () => {
   jest.useRealTimers();
 });
 
-/** How bright a colour is, from 0 to 1, as contrast counts it. */
+/** The relative luminance of a colour, from 0 to 1, for its contrast. */
 const toLuminance = (colour: string) => {
   const channels = colour.startsWith('#')
     ? [1, 3, 5].map((index) => parseInt(colour.slice(index, index + 2), 16))
@@ -127,7 +127,7 @@ const toLuminance = (colour: string) => {
   return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!;
 };
 
-test.each(sensorLegend)('the name of $type can be read on a dark card', (entry) => {
+test.each(sensorLegend)('the label of $type has enough contrast on a dark card', (entry) => {
   render(
     <ThemeContext.Provider value={darkTheme}>
       <SensorVisibleButton {...entry} visible size={16} onPress={() => {}} />

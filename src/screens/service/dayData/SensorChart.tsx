@@ -32,7 +32,7 @@ interface Props {
   deviceName: string;
   deviceModel: string;
   selectedDate: number;
-  /** The platform has told what it knows of this day. */
+  /** Whether the server has responded for this day. */
   isAnswered?: boolean;
   temperatureVisible: boolean;
   humidityVisible: boolean;
@@ -45,7 +45,7 @@ const HOUR = 3600;
 const ICON = hd(14);
 const noPoints: never[] = [];
 
-/** A day of one sensor: two lines, what happened to its magnet, and how things are now. */
+/** A sensor's day: temperature, humidity, the events of its magnet, and the latest values. */
 export const SensorChart = memo(
   ({
     deviceName,
@@ -66,7 +66,7 @@ export const SensorChart = memo(
     const axis = toXAxisPointData(slots);
     const last = temperatures.findLast(isMeasured);
     const isToday = useIsToday(selectedDate);
-    // The marker comes with the first value. Its room is there before, and grows with its words.
+    // Leaves space for the marker, which appears with the first value and grows with the text size.
     const underMarker = { marginTop: DEFAULT_INDICATOR_SQUARE_HEIGHT * useFontScale() };
     const yAxisWidth = useYAxisWidth();
     const hours = useIsLargePrint() ? 12 : 6;
@@ -165,7 +165,7 @@ export const SensorChart = memo(
 );
 SensorChart.displayName = 'SensorChart';
 
-/** A sensor's picture and its name. */
+/** The icon and the name of a sensor. */
 export const SensorChartTitle = ({
   deviceName,
   deviceModel,
@@ -181,7 +181,7 @@ export const SensorChartTitle = ({
 const TitleIcon = ({ model }: { model: string }) => {
   const { colors } = useTheme();
   return model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM ? (
-    // Its lines are fine: smaller, they fade.
+    // Larger than the other icon, because its thin lines would fade.
     <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(32)} fill="white" />
   ) : (
     <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={colors.text} />
@@ -200,7 +200,7 @@ const MarkerText = ({ children }: { children: string }) => {
 const isMeasured = ({ leak, isBefore, isAfter }: SensorChartPoint) =>
   !leak && !isBefore && !isAfter;
 
-/** As it was measured, also where the line runs along the edge. */
+/** The measured values, also where the line is drawn at the edge of the chart. */
 const toValues = (points: readonly SensorChartPoint[]) =>
   points.filter(isMeasured).map(({ label = '' }) => parseFloat(label));
 
@@ -209,7 +209,7 @@ const toMoment = (point?: SensorChartPoint) =>
 
 const toTimestamp = ({ item }: { item: SensorChartPoint }) => item.timestamp;
 
-/** Where a line runs: the day to come is a gap, and no line leaves the chart. */
+/** The height of a point within the chart's range. Null leaves a gap for the future. */
 const toHeight = (
   { value, isBefore, isAfter }: SensorChartPoint,
   { MIN, MAX }: { MIN: number; MAX: number },
@@ -220,7 +220,7 @@ const toHeight = (
 
 const toXAxis = (points: readonly SensorChartPoint[]) => points.map(({ timestamp }) => timestamp);
 
-/** The labels need one place more than there are half hours. */
+/** The axis needs one more point than there are half hours. */
 const toXAxisPointData = (slots: readonly number[]) =>
   slots.length ? [...slots, slots.at(-1)! + HOUR] : [];
 
@@ -237,6 +237,6 @@ const styles = StyleSheet.create({
     marginBottom: margin.vertical.md,
   },
   name: { flex: 1 },
-  // As high as the chart, which comes back with the next day.
+  // As high as the chart that it replaces.
   nothing: { height: DEFAULT_CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

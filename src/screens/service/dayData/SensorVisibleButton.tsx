@@ -19,7 +19,7 @@ interface Props<Type extends string> {
   renderIcon?: (color: string) => ReactNode;
 }
 
-/** Names something in a chart in its own colour. A touch hides it and shows it again. */
+/** An entry of a chart's legend. A press hides its data or shows them again. */
 export const SensorVisibleButton = <Type extends string>({
   visible,
   type,
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
     gap: margin.horizontal.sm,
     paddingHorizontal: padding.horizontal.md,
   },
-  // A state is never told by its colour alone.
+  // Not only the colour shows that the data are hidden.
   hidden: { textDecorationLine: 'line-through' },
 });

@@ -4,13 +4,13 @@ import { Image } from '@/view/components/uiComponents';
 import { hd, padding, wd, wp } from '@/view/sizes';
 
 /**
- * What a service is about, as wide as the screen and low enough to leave the chart in sight. Without
- * one, as after a notification, only the gap stays above the first card.
+ * The picture of a service, as wide as the screen. Without one, as after a notification, an empty
+ * view keeps the gap above the first card.
  */
 export const ServicePicture = ({ source }: { source?: number }) =>
   source ? <Image source={source} contentFit="cover" style={styles.picture} /> : <View />;
 
-/** The cards below the picture. */
+/** Styles for the page and the cards below the picture. */
 export const dayScreen = StyleSheet.create({
   content: { gap: hd(10), paddingBottom: hd(24) },
   card: { marginHorizontal: wd(12) },
@@ -18,7 +18,7 @@ export const dayScreen = StyleSheet.create({
   chartCard: { padding: padding.horizontal.md },
 });
 
-/** In a card of its own, which lies where `dayScreen` puts it. */
+/** The width of a chart in a card that has the styles of `dayScreen`. */
 export const DAY_CHART_WIDTH = wp(100) - 2 * (wd(12) + padding.horizontal.md);
 
 const styles = StyleSheet.create({ picture: { width: '100%', height: hd(150) } });

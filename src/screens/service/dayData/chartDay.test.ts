@@ -16,7 +16,7 @@ const selectedDate = day.unix();
 const at = (time: string) => dateTime(`2026-12-22 ${time}`).unix();
 const indexOf = (hour: number) => hour * 12;
 
-/** A day as the platform tells it: the record of a half hour is stamped at its end. */
+/** A day as the server sends it. The `ts` of a record is the end of its half hour. */
 const toDay = (toRecord: (ts: number, index: number) => Partial<SensorDatum>) => ({
   selectedDate,
   dayData: {
@@ -27,7 +27,7 @@ const toDay = (toRecord: (ts: number, index: number) => Partial<SensorDatum>) =>
   },
 });
 
-/** Each minute has the same value, but for those named by their half hour and minute. */
+/** A day with the same value in each minute, except for `others`, by index of the half hour. */
 const toMinutes = (others: Record<number, number[]>) =>
   toDay((_, index) => {
     const dd = Array<number>(30).fill(500);
@@ -39,37 +39,37 @@ const seenAt = (time: string) => jest.useFakeTimers({ now: dateTime(time).valueO
 beforeEach(() => seenAt('2026-12-23 09:00'));
 afterEach(() => jest.useRealTimers());
 
-test('a day that is over has a point each five minutes, from midnight to midnight', () => {
+test('returns a point for each five minutes of a past day, from midnight to midnight', () => {
   const points = toCo2DayDataOf5min(toMinutes({ 47: Array(30).fill(700) }));
   expect(points).toHaveLength(289);
   expect([points[0]!.ts, points.at(-1)!.ts]).toEqual([selectedDate, day.add(1, 'day').unix()]);
-  // The minutes after 23:30 stand in the next day's first record.
+  // The minutes after 23:30 are in the first record of the next day.
   expect(points.slice(-7).map(({ d }) => d)).toEqual(Array(7).fill(700));
 });
 
 test.each([
-  ['the newest minute counts', toCo2DayDataOf5min, [400, -1, 420, -1, -1], { d: 420, dNum: 3 }],
-  ['people are averaged', toChartDayDataOf5minAvg, [4, -1, 6, -1, -1], { d: 5, dNum: 3 }],
+  ['uses the newest minute', toCo2DayDataOf5min, [400, -1, 420, -1, -1], { d: 420, dNum: 3 }],
+  ['averages the people', toChartDayDataOf5minAvg, [4, -1, 6, -1, -1], { d: 5, dNum: 3 }],
   [
-    'without a minute it goes on as before',
+    'repeats the value before them',
     toCo2DayDataOf5min,
     [-1, -1, -1, -1, -1],
     { d: 500, dNum: 5, leak: -1 },
   ],
-])('of five minutes %s', (_, toPoints, minutes, expected) => {
+])('for five minutes, %s', (_, toPoints, minutes, expected) => {
   const points = toPoints(toMinutes({ 21: minutes }));
   const point = points[indexOf(10) + 1]!;
   expect(point).toEqual({ ts: at('10:05'), ...expected });
   expect(toMinute(point).format('HH:mm')).toBe(`10:0${expected.dNum}`);
 });
 
-test('half hours without minutes are a gap', () => {
+test('returns points without a value for half hours without minutes', () => {
   const points = toCo2DayDataOf5min(toDay(() => ({ d: null, dd: null, leak: 1 })));
   expect(points).toHaveLength(289);
   expect(isAllLeak(points)).toBe(true);
 });
 
-test('today ends at the newest minute, whatever was carried over', () => {
+test('finds the newest measured point of today, and returns no value for the future', () => {
   seenAt('2026-12-22 10:12');
   const points = toCo2DayDataOf5min(
     toDay((ts) => ({
@@ -88,14 +88,14 @@ test('today ends at the newest minute, whatever was carried over', () => {
   expect(points.at(-1)!.d).toBeNull();
 });
 
-test('shortly before midnight the newest value is as old as it is', () => {
+test('shortly before midnight, the newest value is that of 23:30', () => {
   seenAt('2026-12-22 23:50');
   const points = toCo2DayDataOf5min(toMinutes({}));
   const newest = points[getNewestOf5min(points)]!;
   expect(toMinute(newest).format('HH:mm')).toBe('23:30');
 });
 
-test('half hours without a value repeat the one before, but not into the future', () => {
+test('repeats the previous value for half hours without one, but not in the future', () => {
   seenAt('2026-12-22 10:10');
   const points = toChartDayDataOf30min(
     toDay((ts, index) =>
@@ -109,7 +109,7 @@ test('half hours without a value repeat the one before, but not into the future'
   expect(getLastDataIndex(points)).toBe(20);
 });
 
-test('nothing measured is nothing to draw, and no newest value', () => {
+test('recognises a line without values, which has no newest point', () => {
   expect([isAllLeak(), isAllLeak([null, { d: null }]), isAllLeak([{ d: 0 }])]).toEqual([
     true,
     true,

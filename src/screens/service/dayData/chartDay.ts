@@ -10,7 +10,7 @@ export interface ChartDayPoint {
   d: number | null;
   /** Which of the five minutes that end at `ts` gave the value. */
   dNum?: number;
-  /** The value is that of before: nothing was measured. */
+  /** Set if nothing was measured. The value is then that of the point before. */
   leak?: number;
 }
 
@@ -36,7 +36,7 @@ export const isAllLeak = (points: readonly (Pick<Point, 'd'> | null)[] = []) =>
 
 export const isKnown = ({ d, leak }: Pick<ChartDayPoint, 'd' | 'leak'>) => d !== null && !leak;
 
-/** The newest point that was measured. Nothing at all counts as not measured. */
+/** The index of the newest measured point, or -1. A value of 0 counts as not measured. */
 export const getLastDataIndex = (points: readonly Pick<ChartDayPoint, 'd' | 'leak'>[]) =>
   points.findLastIndex(({ d, leak }) => isNumber(d) && d !== 0 && !leak);
 
@@ -44,17 +44,17 @@ export const toData = ({ d }: Partial<SensorDatum>) => (isNumber(d) ? d : null);
 
 const toNextDay = (day: number) => dateTime.unix(day).add(1, 'day').unix();
 
-/** What was last known goes on, and the future stays open. */
+/** Repeats the last point at another time, or returns a point without a value for the future. */
 const repeatLastPoint = <Item extends Point>(last: Item | undefined, ts: number): Item | Point => {
   const isAhead = ts > dateTime().unix();
   return { ...last, ts, d: isAhead ? null : (last?.d ?? null) };
 };
 
-/** The point at the end of a day: its records are stamped from 0:00 to 23:30. */
+/** The point at 24:00, which repeats the last one: a day's records end at 23:30. */
 export const toLast30minData = <Item extends Point>(day: number, points: readonly Item[] = []) =>
   repeatLastPoint(points.at(-1), toNextDay(day));
 
-/** The last half hour of a day, whose minutes stand in the record of the next one. */
+/** The points after 23:30. They repeat the last one: the minutes are in the next day's record. */
 export const toLast30minDataIn5min = <Item extends Point>(
   day: number,
   points: readonly Item[] = [],
@@ -79,7 +79,7 @@ export const toChartDayDataOf30min = ({ dayData, selectedDate }: ChartDay): Char
   return [...points, toLast30minData(selectedDate, points)];
 };
 
-/** A day in 289 points, one each five minutes. `toValue` makes one of up to five values. */
+/** A day in 289 points, one each five minutes. `toValue` combines up to five values. */
 export const toChartDayDataOf5min = (
   { dayData, selectedDate }: ChartDay,
   toValue: (measured: number[]) => number,
@@ -100,15 +100,15 @@ export const toChartDayDataOf5min = (
     }
   }
   const whole = [...points, ...toLast30minDataIn5min(selectedDate, points)];
-  // The first record tells of the night before.
+  // The first record is about the last half hour of the day before.
   return whole.filter(({ ts }) => ts >= selectedDate);
 };
 
 const isMeasured = (value: number) => isNumber(value) && value >= 0;
 
 /**
- * The newest five minutes that were measured. The last six points of a day repeat the one before them:
- * shown as the newest, it would seem up to half an hour younger than it is.
+ * The index of the newest measured point. Leaves out the last six points of the day, which only
+ * repeat the value of 23:30 and would make it look newer.
  */
 export const getNewestOf5min = (points: readonly ChartDayPoint[]) =>
   getLastDataIndex(points.slice(0, -HALF_HOUR / MINUTE / STEP));

@@ -53,7 +53,7 @@ interface AxisCaptionsProps {
   rightColor?: string;
 }
 
-/** What the scales beside a chart tell. */
+/** The captions of a chart's left and right axes. */
 export const AxisCaptions = ({ left, right, leftColor, rightColor }: AxisCaptionsProps) => {
   const { colors } = useTheme();
   const toShade = useThemedColor();
@@ -86,7 +86,10 @@ const NewestLabel = ({ text, at }: NewestValue) => {
   );
 };
 
-/** Draws the newest value at its place in the chart. In large print it would hide the day there. */
+/**
+ * Returns a function that renders the newest value at its point, but nothing with large text, which
+ * would hide the line.
+ */
 export const useNewestLabel = (newest?: NewestValue) => {
   const isLargePrint = useIsLargePrint();
   return newest && !isLargePrint ? () => <NewestLabel {...newest} /> : undefined;
@@ -95,14 +98,14 @@ export const useNewestLabel = (newest?: NewestValue) => {
 interface DayFrameProps {
   title: string;
   lines: readonly { name: string; unit: string; points: readonly ChartDayPoint[] }[];
-  /** The platform has told what it knows of this day. */
+  /** Whether the server has responded for this day. */
   isAnswered?: boolean;
-  /** Told above the chart in large print. */
+  /** With large text, shown above the chart. */
   newest?: NewestValue;
   children: ReactNode;
 }
 
-/** A day's chart, told to screen readers in a sentence. A day without values says so. */
+/** The chart of a day, with a description for screen readers. Shows a text without values. */
 export const AccessibleDayChart = ({
   title,
   lines,

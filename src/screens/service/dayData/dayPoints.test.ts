@@ -14,7 +14,7 @@ const slots = toHalfHourSlots(day.valueOf());
 const toRecords = (count: number, toDatum: (slot: number) => Partial<SensorDatum>): SensorDatum[] =>
   Array.from({ length: count }, (_, slot) => ({ ts: 0, leak: 0, ...toDatum(slot) }));
 
-/** The day's line, seen at a time of that day or, by default, on the next. */
+/** The line of the day, at the hour `at` of that day. By default, the day is over. */
 const toPoints = (records: SensorDatum[], { at = 24, createdAt = 0 } = {}) => {
   jest.useFakeTimers({ now: day.add(at * 60, 'minute').valueOf() });
   const points = toTemperaturePoints({ slots, records, createdAt });
@@ -22,12 +22,12 @@ const toPoints = (records: SensorDatum[], { at = 24, createdAt = 0 } = {}) => {
   return points;
 };
 
-test('a day has its half hours from midnight on', () => {
+test('returns the 48 half hours of a day, from midnight', () => {
   expect(slots).toHaveLength(48);
   expect([slots[0], slots.at(-1)]).toEqual([day.unix(), day.unix() + 47 * 1800]);
 });
 
-test('a day that is not over goes on as it was until now, and is open after that', () => {
+test('repeats the last value until now, and marks later points as in the future', () => {
   const points = toPoints(
     toRecords(20, (slot) => ({ d: slot })),
     { at: 10 + 10 / 60 },
@@ -38,7 +38,7 @@ test('a day that is not over goes on as it was until now, and is open after that
   expect(points.slice(21).every(({ isAfter }) => isAfter)).toBe(true);
 });
 
-test('a sensor tells nothing of the time before it was there', () => {
+test('marks the points from before the sensor was registered', () => {
   const points = toPoints(
     toRecords(48, () => ({ d: 20 })),
     { createdAt: slots[20]! + 600 },
@@ -47,11 +47,11 @@ test('a sensor tells nothing of the time before it was there', () => {
   expect(points[20]).toMatchObject({ value: 0, leak: false });
 });
 
-test('a day without records stays at nothing', () => {
+test('returns a line at 0 for a day without records', () => {
   expect(toPoints([])).toEqual(slots.map((timestamp) => ({ timestamp, value: 0, leak: true })));
 });
 
-test('what was measured is written as it was, wherever the line runs', () => {
+test('labels a point with the measured value, even if the line is drawn at another one', () => {
   const frost = toPoints(toRecords(2, (slot) => (slot ? { d: null, leak: 1 } : { d: -3.2 })));
   expect(frost[0]).toMatchObject({ value: 0, label: '-3.2℃' });
   expect(frost[1]).toMatchObject({ value: 0, leak: true });
@@ -59,7 +59,7 @@ test('what was measured is written as it was, wherever the line runs', () => {
   expect(moist).toMatchObject({ value: 104, label: '104%' });
 });
 
-test('the magnet is heard of at its own times', () => {
+test('returns the events of the magnet at their own times', () => {
   const records = [
     { ts: 100, open: 1 },
     { ts: 200, leak: 1 },

@@ -13,13 +13,13 @@ export const CHART_RANGE = {
 export interface SensorChartPoint {
   timestamp: number;
   value: number;
-  /** What was measured, also where the line is drawn elsewhere. */
+  /** The measured value with its unit, also if the line is drawn at another value. */
   label?: string;
-  /** Nothing was measured: the line goes on as it was. */
+  /** Nothing was measured. The line repeats the value before. */
   leak: boolean;
-  /** There was no sensor yet. */
+  /** The half hour is from before the sensor was registered. */
   isBefore?: true;
-  /** Still to come. */
+  /** The half hour is in the future. */
   isAfter?: true;
 }
 
@@ -53,7 +53,7 @@ interface Line {
   slots: readonly number[];
   records: readonly SensorDatum[];
   createdAt?: number;
-  /** What a day begins with whose first half hour is missing. */
+  /** The value for missing half hours at the beginning of a day. */
   min: number;
   unit: string;
 }
@@ -62,7 +62,7 @@ const toLine = ({ slots, records, createdAt = 0, min, unit }: Line): SensorChart
   const now = dateTime().unix();
   const points: SensorChartPoint[] = [];
   slots.forEach((timestamp, index) => {
-    // The platform sends a record for each half hour, in order; their own times may differ.
+    // The server sends a record for each half hour, in order. Their `ts` may differ from the slots.
     const { d, leak } = records[index] ?? {};
     if (timestamp > now) points.push({ timestamp, value: 0, leak: false, isAfter: true });
     else if (timestamp < createdAt) {
@@ -85,11 +85,11 @@ export const toTemperaturePoints = (line: LineOfType) =>
 export const toHumidityPoints = (line: LineOfType) =>
   toLine({ ...line, min: CHART_RANGE.HUMIDIDY.MIN, unit: '%' });
 
-/** Each time that the magnet was heard of, at its own time. */
+/** The events of the magnet, at their own times. */
 export const toMagnetPoints = (records: readonly SensorDatum[]): MagnetPoint[] =>
   records.filter(({ leak }) => !leak).map(({ ts, open }) => ({ timestamp: ts, value: open }));
 
-/** What a sensor measured on one day, as its chart draws it. */
+/** The values of a sensor on one day, prepared for its chart. */
 export const toSensorDayData = (
   { id, name, createdAt }: DeviceRecord,
   data: DataOfDevice<Record<string, DataPeriod>>,

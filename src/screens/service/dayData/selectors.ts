@@ -28,7 +28,7 @@ const getTargetSensorList = createSelector(
     ids.flatMap((id) => devices[id] ?? []).sort((one, other) => sortCompare(one.name, other.name)),
 );
 
-/** The sensors that are drawn: some members hide one. */
+/** The sensors of a service without those that the member has hidden. */
 export const getShowSensorList = createSelector(
   [getTargetSensorList, (state: AppState) => domain.selectors.ui.getSensorHideMap(state)],
   (sensors, hidden) => sensors.filter(({ id }) => !hidden[id]?.hide),
@@ -37,7 +37,7 @@ export const getShowSensorList = createSelector(
 export const isAllSensorHide = (state: AppState, props: DayProps) =>
   getTargetSensorList(state, props).length > 0 && getShowSensorList(state, props).length === 0;
 
-/** The day of each sensor, hidden ones included, shaped once whenever something has changed. */
+/** Creates a selector for the day of each sensor, by id. Hidden sensors are included. */
 export const createSensorDataMap = <Day>(
   toDay: (
     sensor: DeviceRecord,

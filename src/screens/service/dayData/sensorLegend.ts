@@ -11,7 +11,7 @@ interface LegendEntry {
   color: string;
 }
 
-/** Warm and moist, far enough apart for everybody's eyes, and dark for what happened. */
+/** The colours for temperature and humidity differ clearly for everybody's eyes. */
 export const sensorColors: Record<SensorType, string> = {
   temperature: palette.sWarning,
   humidity: palette.base,

@@ -2,7 +2,7 @@ import { useIsLargePrint } from '@/view/useFontScale';
 
 const DAY = 24;
 
-/** The time below a chart whose values stand at equal distances, from midnight to midnight. */
+/** The time axis of a day's chart with equally spaced points, from midnight to midnight. */
 export const useDayAxis = (placesPerHour: number) => {
   const step = useIsLargePrint() ? 12 : 6;
   return {

@@ -12,8 +12,8 @@ import type { OverlayManner } from '@/view/screen/LoadingOverlay';
 import { useLoadMissingDevices } from './useLoadMissingDevices';
 
 /**
- * The day that a screen shows of some devices, and the way to its data. Data that can't be loaded stay
- * as they are.
+ * The day that a screen shows, and the functions that select another day or reload its data. A
+ * failure keeps the stored data.
  */
 export const useDayData = (deviceIds: readonly string[] = []) => {
   const dispatch = useAppDispatch();
@@ -21,7 +21,7 @@ export const useDayData = (deviceIds: readonly string[] = []) => {
   const loadUnknownDevices = useLoadMissingDevices(deviceIds);
   useToday();
   const today = dateTime().startOf('day').valueOf();
-  /** Without one it is the day that it is now, also when that begins under the member's eyes. */
+  /** Undefined for today, so that the screen shows the new day after midnight. */
   const [chosen, setChosen] = useState<number>();
   const selectedDate = chosen ?? today;
   const [answeredDay, setAnsweredDay] = useState<number>();
@@ -29,7 +29,7 @@ export const useDayData = (deviceIds: readonly string[] = []) => {
 
   const fetchDay = async (targetDay: number) => {
     const request = core.actions.data.fetchDatasAll.request({ siteId, params: { targetDay } });
-    // A question that another day has replaced ends with the answer for that one.
+    // If a request for another day has replaced this one, the response is about that day.
     const query = await dispatch(request);
     setAnsweredDay(Number(query?.ts) * 1000);
   };
@@ -38,7 +38,7 @@ export const useDayData = (deviceIds: readonly string[] = []) => {
     overlay,
   });
 
-  /** Takes the day as the header writes it. */
+  /** `text` is the date in the format of the header. */
   const onDateChange = useCallback(
     (text: string) => {
       const day = dateTime(text, t('M/D/YYYY')).startOf('day').valueOf();
@@ -48,13 +48,13 @@ export const useDayData = (deviceIds: readonly string[] = []) => {
     },
     [reload, today],
   );
-  /** Who sees the day's values can wait for newer ones without a sign. */
+  /** Shows a spinner only if the day couldn't be loaded before. */
   const onRefresh = useCallback(() => {
     setOverlay(hasFailed ? 'late' : 'none');
     reload();
     loadUnknownDevices();
   }, [hasFailed, reload, loadUnknownDevices]);
-  // A line that ends where the phone was put away looks as if nothing had happened since.
+  // Reloads when the app returns, so that the line doesn't end at the time when the member left.
   useWhileActive((isReturn) => isReturn && onRefresh());
 
   const isAnswered = answeredDay === selectedDate;

@@ -6,9 +6,9 @@ import type { AppState } from '@/store/createAppStore';
 import { useAppDispatch } from '@/store/hooks';
 
 /**
- * The devices of a home that somebody shares are read once, with its first day. Those that have come
- * since, in place of a broken one perhaps, are asked for when a service names them. Returns a
- * function that asks again while one of them is still unknown.
+ * Loads the devices if one of these ids is unknown, for example after a sensor has been replaced.
+ * If no sensor is known at all, the request for the day's data brings the devices. Returns a
+ * function that loads them again while one is still unknown.
  */
 export const useLoadMissingDevices = (ids: readonly string[]) => {
   const dispatch = useAppDispatch();

@@ -8,11 +8,11 @@ import { getShowSensorList, isAllSensorHide } from './selectors';
 
 const none: DeviceRecord[] = [];
 
-/** The sensors of a service whose day is drawn. */
+/** The sensors of a service that have a visible chart. */
 export const useShownSensors = (day: { sensorIds: readonly string[]; selectedDate: number }) => {
   const shown = useSelector((state: AppState) => getShowSensorList(state, day));
   const isAllHidden = useSelector((state: AppState) => isAllSensorHide(state, day));
-  // The question for the day's data goes out before the first charts are drawn.
+  // The request for the day's data is sent before the first charts are rendered.
   const isAsked = useDeferredValue(true, false);
   return { sensors: isAsked ? shown : none, isAllHidden };
 };

@@ -38,6 +38,6 @@ export const AlertTimeStatus = ({ templateId, dayOfTheWeek, checkStart, checkEnd
   />
 );
 
-/** The end of a day has no colon on the platform. */
+/** The form's values from "2400" on have no colon yet. */
 export const formatClock = (clock: string | null) =>
   clock?.replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? MIDNIGHT;

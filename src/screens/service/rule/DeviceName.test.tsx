@@ -14,7 +14,7 @@ const update = (name: string) => {
   fireEvent.press(screen.getByRole('button', { name: '更新する' }));
 };
 
-test('a new name is told to the cloud, and the service keeps the sensors that it has by then', async () => {
+test('sends a new name to the server, and keeps the sensors that another phone has added', async () => {
   const store = await member.signIn('hanako');
   const stored = member.cloud.store.ruleSettings.homea![0]!;
   stored.targetDevices = ['door1', 'window1', 'touch3'];
@@ -32,10 +32,10 @@ test('a new name is told to the cloud, and the service keeps the sensors that it
   expect(stored).toMatchObject({ name: '裏口', targetDevices: ['door1', 'window1', 'touch3'] });
 });
 
-test('the field follows the name of the service, and leaves alone what is typed', async () => {
+test("updates the field when the service's name changes, but never overwrites typed text", async () => {
   const store = await member.signIn('hanako');
   const { rerender } = mount(<DeviceName data={{}} />, { store });
-  // Until the service is known there is nothing to give a name to.
+  // The service isn't loaded yet.
   expect(screen.getByRole('button', { name: '更新する' })).toBeDisabled();
   const showName = (ruleName: string) => rerender(<DeviceName data={{ id: '10', ruleName }} />);
   showName('玄関');
@@ -43,7 +43,7 @@ test('the field follows the name of the service, and leaves alone what is typed'
   fireEvent.changeText(field(), '裏');
   showName('玄関');
   expect(field().props.value).toBe('裏');
-  // Another phone gave it a name while this one was put away.
+  // Another phone has changed the name.
   showName('勝手口');
   expect(field().props.value).toBe('裏');
   fireEvent.changeText(field(), ' 裏口 ');
@@ -51,7 +51,7 @@ test('the field follows the name of the service, and leaves alone what is typed'
   expect(field().props.value).toBe('裏口');
 });
 
-test('who may only read changes no name', async () => {
+test('disables the field for members who may only read', async () => {
   const { access } = member.cloud.store.sites.homea!;
   for (const sub of Object.keys(access)) access[sub] = 'resident';
   mount(<DeviceName data={data} />, { store: await member.signIn('hanako') });

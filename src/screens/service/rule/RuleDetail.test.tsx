@@ -23,7 +23,7 @@ const show = (store: Awaited<ReturnType<typeof member.signIn>>, item: object = c
     { store, params: { type: 'rule', mode: 'update', item, ruleId: '10' } },
   );
 
-/** Opens a service from its card. It settles when the day's data are there. */
+/** Opens a service from its card. Resolves when the day's data have been loaded. */
 const open = async ({
   item = card,
   role = 'owner',
@@ -31,7 +31,7 @@ const open = async ({
 }: Partial<RuleSetting> & { item?: object; role?: 'owner' | 'member' } = {}) => {
   const { sites, ruleSettings } = member.cloud.store;
   const [sub] = Object.keys(sites.homea!.access);
-  // With one home there is nothing to choose.
+  // The member only has access to this home, so it is selected.
   for (const site of Object.values(sites))
     site.access = site.id === 'homea' ? { [sub!]: role } : {};
   Object.assign(ruleSettings.homea![0]!, setting);
@@ -43,7 +43,7 @@ const open = async ({
   return { store, navigation };
 };
 
-test('a card opens with how it watches and what its sensor saw', async () => {
+test('shows the settings of a service and the values of its sensor', async () => {
   await open({ week: '1,3,5', start: 800, end: null });
   await screen.findByText('玄関');
   screen.getByText('月 水 金');
@@ -57,7 +57,7 @@ test('a card opens with how it watches and what its sensor saw', async () => {
   ]);
 });
 
-test('a sensor that has replaced another one has its day', async () => {
+test('shows the day of a sensor that has replaced another one', async () => {
   const store = await member.signIn('hanako');
   const { devices, ruleSettings } = member.cloud.store;
   devices.door9 = { ...devices.door1!, id: 'door9', name: '新しいセンサー' };
@@ -68,12 +68,12 @@ test('a sensor that has replaced another one has its day', async () => {
   expect(member.cloud.requests({ path: '/sites/homea/devices' })).toHaveLength(1);
 });
 
-test('the end of a day is written as a time', async () => {
+test('shows the end of the day as 24:00', async () => {
   await open({ start: 0, end: 2400 });
   screen.getByText('00:00 ~ 24:00');
 });
 
-test('hours that could not be had are not told, and the next try brings them', async () => {
+test("shows an error instead of the hours if they can't be loaded, and the hours after a retry", async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: /settings\/10$/, status: 500, times: 1 });
   show(store);
@@ -83,7 +83,7 @@ test('hours that could not be had are not told, and the next try brings them', a
   await screen.findByText('月 火 水 木 金');
 });
 
-test('without a line one sentence tells of a stored service, and a refresh brings it anew', async () => {
+test('shows one error for a stored service when all requests fail, and updates it on a refresh', async () => {
   const { store } = await open();
   await screen.findByText('月 火 水 木 金');
   screen.unmount();
@@ -97,7 +97,7 @@ test('without a line one sentence tells of a stored service, and a refresh bring
   expect(screen.queryByText(FAILED)).toBeNull();
 });
 
-test('a card without its ids still shows the day, and nothing covers the screen', async () => {
+test('shows the day for a card without ids, without a request for the service', async () => {
   await open({ item: { title: 'Simple Security' } });
   expect(member.getRequests().some((line) => line.includes('/rule/'))).toBe(false);
   expect(screen.queryByLabelText('情報を更新しています')).toBeNull();
@@ -106,7 +106,7 @@ test('a card without its ids still shows the day, and nothing covers the screen'
 test.each([
   ['hub1', 'オルヴェルハブ'],
   ['gas1', 'ガス警報器'],
-])('the help of a service on %s speaks of the %s', async (deviceId, name) => {
+])('the help for a service on %s is about the %s', async (deviceId, name) => {
   const { navigation } = await open({ deviceId });
   act(() => void getHeaderHandler(navigation.getCurrentRoute()!, 'onHelpPress')!());
   screen.getByText(new RegExp(`^※${name}とオルヴェルセンサーは`));
@@ -114,7 +114,7 @@ test.each([
   expect(screen.queryByText('かんたん防犯')).toBeNull();
 });
 
-test('only who may change a service is led to its setting', async () => {
+test('opens the settings only for members who may change them', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   await open();
   fireEvent.press(screen.getByRole('button', { name: '設定' }));

@@ -8,7 +8,7 @@ interface Props {
   values: readonly string[];
 }
 
-/** How one thing of a service is set: the first value on the left, the next on the right. */
+/** A setting of a service: the title, the first value on the left, and the next on the right. */
 export const StatusRow = ({ title, values }: Props) => (
   <View style={styles.block}>
     <Caption bold>{title}</Caption>

@@ -19,8 +19,8 @@ import type { RuleScreenProps } from './useRuleHelp';
 import { VentilationDetail } from '../ventilation/VentilationDetail';
 
 /**
- * What shows a kind of sensor service: on the home tab, opened, being set up, and introduced. Its
- * screens are named by functions, so that they load when they open.
+ * The components for one template of sensor services. The screens are functions, so that they are
+ * loaded only when they open.
  */
 interface RuleScreens {
   card: ComponentType<{ item: never }>;
@@ -36,7 +36,7 @@ const defaultScreens: RuleScreens = {
   tutorial: Security,
 };
 
-/** By the template's id. What an entry lacks is that of the default. */
+/** By template id. Components that an entry lacks come from `defaultScreens`. */
 export const RULE_SCREENS: Record<string, Partial<RuleScreens>> = {
   kanni001: { tutorial: Security },
   zaita003: { tutorial: GoOut },
@@ -58,7 +58,7 @@ interface ServiceItem {
   templateId?: string;
 }
 
-/** A home card names its template beside its own id; an entry of the template list is one. */
+/** The template's id: `templateId` of a home card, or `id` of an entry of the template list. */
 export const toKey = (type?: string | null, item: ServiceItem = {}, mode?: string): string => {
   if (type !== RULE) return '';
   return (mode === MODE.TYPE.UPDATE ? item.templateId : item.id) ?? '';

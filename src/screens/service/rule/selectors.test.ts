@@ -7,7 +7,7 @@ import { getConnectalbeDeviceList, getRuleSettingData } from './selectors';
 
 const member = withCloud();
 
-test('a new service is as its kind suggests, and a stored one as the member left it', async () => {
+test("returns the template's defaults for a new service, and the saved values for a stored one", async () => {
   const store = await member.signIn('hanako');
   const item = { ruleId: '10', templateId: 'kanni001' };
   const { fetchRule } = domain.actions.service.rule;
@@ -26,7 +26,7 @@ test('a new service is as its kind suggests, and a stored one as the member left
   expect(read('update')).toBe(read('update'));
 });
 
-test('a sensor is offered the hubs that can carry it and are at work', async () => {
+test('lists the connected hubs that support the sensor', async () => {
   const store = await member.signIn('hanako');
   const toHub = (id: string, model: string, status?: number | null) =>
     ({ id, model, status }) as DeviceRecord;

@@ -30,19 +30,19 @@ interface Choice {
   model?: string;
 }
 
-/** What a screen was given, or else what its route was opened with. */
+/** The values of a screen. Those that are missing come from the parameters of its route. */
 interface RuleInputs extends Choice {
   route?: { params?: Choice };
 }
 
-/** What the kind of a service lets a member set. Null if the server has deleted the template. */
+/** The template of a service, with its possible settings. Null if the server has deleted it. */
 export const getTemplate = (state: AppState, { item, route }: RuleInputs) => {
   const { templateId, id } = item ?? route?.params?.item ?? {};
   const templates = domain.selectors.service.rule.getRuleTemplateByTemplateId(state);
   return templates[templateId ?? id ?? ''];
 };
 
-/** The service on screen, as it is stored or, for a new one, as its kind suggests it. */
+/** The form's values: those of the stored service, or the template's defaults for a new one. */
 export const getRuleSettingData = orExample(
   createSelector(
     [
@@ -61,7 +61,7 @@ export const getRuleSettingData = orExample(
 
 const toSensorModel = (_: AppState, { model, route }: RuleInputs) => model ?? route?.params?.model;
 
-/** The services for the sensor on screen, as the platform orders them. */
+/** The services for the model of the sensor, in the order of the server. */
 export const getRuleTemplateList = orExample(
   createSelector(
     [(state: AppState) => domain.selectors.service.rule.getRuleTemplateIds(state), toSensorModel],
@@ -73,7 +73,7 @@ export const getRuleTemplateList = orExample(
 
 const { ORVEL_MODEL_BY_SENSOR } = CORE_CONSTANT.DEVICE;
 
-/** The hubs of the kinds that can run a service for the sensor on screen. */
+/** The hubs whose model supports the sensor. */
 export const getFittingHubs = createSelector(
   [(state: AppState) => core.selectors.device.getOrvelList(state), toSensorModel],
   (hubs, sensorModel) => {
@@ -82,12 +82,12 @@ export const getFittingHubs = createSelector(
   },
 );
 
-/** Those that the platform reaches. */
+/** The hubs that support the sensor, and that the server can reach. */
 export const getConnectalbeDeviceList = createSelector([getFittingHubs], (hubs) =>
   hubs.filter(({ status }) => status !== undefined && status >= 0),
 );
 
-/** Who can be told by e-mail: some members have signed up with a phone number. */
+/** The members who can get emails. Some have signed up with a phone number instead. */
 export const getSendMailMembers = createSelector(
   [(state: AppState) => domain.selectors.sharedSite.members.getMembers(state)],
   (members) => members.filter(({ email }) => !isAliasEmail(email)),

@@ -17,10 +17,10 @@ import { tName } from '@/translations';
 
 const { MODEL } = CORE_CONSTANT.DEVICE;
 
-/** Some tutorials have two pictures, by the name of their place. */
+/** One picture, or two by their place in the tutorial. */
 export type ManualImage = number | Record<string, number>;
 
-/** By the hub that carries the service, and by the service's kind. */
+/** By the model of the hub, and by the id of the service's template. */
 const TUTORIAL_IMAGES: Record<string, Record<string, ManualImage>> = {
   [MODEL.ORVEL]: {
     kanni001: security,
@@ -38,15 +38,15 @@ const TUTORIAL_IMAGES: Record<string, Record<string, ManualImage>> = {
 };
 
 interface TutorialKey {
-  /** The kind of the service. */
+  /** The id of the service's template. */
   key: string;
-  /** The hub that carries it. */
+  /** The hub of the service. */
   device?: { model?: string };
-  /** What the member has begun with. */
+  /** The model of the member's first device. */
   initialModel?: string;
 }
 
-/** What a tutorial calls the hub, and its pictures. */
+/** The name of the hub in a tutorial, and the tutorial's pictures. */
 export const toTutorialData = ({ key, device, initialModel }: TutorialKey) => {
   const model = device?.model ?? initialModel ?? '';
   const name = Object.hasOwn(DEVICE_NAME, model)

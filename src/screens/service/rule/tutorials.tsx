@@ -7,9 +7,9 @@ import { margin, padding } from '@/view/sizes';
 import { toTutorialData, type ManualImage } from './tutorialData';
 
 export interface TutorialProps {
-  /** The kind of the service. */
+  /** The id of the service's template. */
   templateId: string;
-  /** The hub that carries it. */
+  /** The hub of the service. */
   parentDevice?: { model?: string };
   initialModel?: string;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ export interface TutorialProps {
 const toData = ({ templateId, parentDevice, initialModel }: TutorialProps) =>
   toTutorialData({ key: templateId, device: parentDevice, initialModel });
 
-/** A sensor with its magnet at a door or a window. */
+/** For a sensor with a magnet at a door or a window. */
 export const Security = (props: TutorialProps) => (
   <MagnetTutorial
     {...props}
@@ -28,7 +28,7 @@ export const Security = (props: TutorialProps) => (
   />
 );
 
-/** The same where somebody passes every day. */
+/** For the same sensor in a bathroom or washroom. */
 export const Life = (props: TutorialProps) => (
   <MagnetTutorial
     {...props}
@@ -62,7 +62,7 @@ const MagnetTutorial = ({ lead, ...props }: TutorialProps & { lead: string }) =>
   );
 };
 
-/** A sensor that is carried along. */
+/** For a sensor that a person carries. */
 export const GoOut = (props: TutorialProps) => {
   const { name, images } = toData(props);
   return (
@@ -141,9 +141,9 @@ export const Tutorial = ({
   </ScrollView>
 );
 
-/** Some kinds have no picture for every hub. */
+/** Renders nothing if the tutorial has no picture for the hub. */
 export const Picture = ({ source, part }: { source?: ManualImage; part?: string }) => {
-  // Browsers have a record for every picture, so only the caller knows whether there are two.
+  // In browsers, a single picture is an object too, so only `part` tells whether there are two.
   const picture = part ? (source as Record<string, number> | undefined)?.[part] : source;
   return picture === undefined ? null : (
     <Image source={picture as number} contentFit="contain" style={styles.picture} />

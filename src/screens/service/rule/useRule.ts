@@ -5,7 +5,7 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { useLoad } from '@/view/screen/useLoad';
 
-/** Brings the service up to date. A card without its ids leaves nothing to ask for. */
+/** Loads the service. Does nothing for a card without ids. */
 export const useRule = ({ ruleId, templateId }: { ruleId?: string; templateId?: string }) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);

@@ -4,8 +4,8 @@ import { useDayData } from '../dayData/useDayData';
 import { useRule } from './useRule';
 
 /**
- * A service, and the day of its sensors that its page shows below it. One line tells when either couldn't be had,
- * and asks for both.
+ * Loads a service and the day of its sensors. If one of them fails, a single error message has a
+ * retry button for both.
  */
 export const useRuleDay = (item: Parameters<typeof useRule>[0], sensorIds?: readonly string[]) => {
   const { isLoading, hasFailed, reload } = useRule(item);

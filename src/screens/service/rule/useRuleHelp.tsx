@@ -12,13 +12,13 @@ import type { ServiceParams } from '../routes';
 import type { TutorialProps } from './tutorials';
 import { toTutorialTitle } from './tutorialTitle';
 
-/** What a screen of a sensor service gets: the kind of the service, and what introduces it. */
+/** The props of a service's screen, with the id and the tutorial of the service's template. */
 export interface RuleScreenProps extends ScreenProps<ServiceParams> {
   templateKey: string;
   Tutorial: ComponentType<TutorialProps>;
 }
 
-/** The header's help: the tutorial of the service, with the pictures of the hub that runs it. */
+/** Lets the header's help button open the service's tutorial, with the pictures of its hub. */
 export const useRuleHelp = (
   { templateKey, Tutorial, ...screen }: RuleScreenProps,
   hubId?: string | null,

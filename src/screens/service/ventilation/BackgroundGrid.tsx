@@ -9,14 +9,14 @@ import {
 } from '@/view/components/charts';
 
 interface Props {
-  /** How many parts both sides have, counted with their ends. */
+  /** The number of points on each side, with both ends. */
   dataCount?: number;
   verticalNumberOfTicks?: number;
   horizontalNumberOfTicks?: number;
   gridProps?: GridProps;
 }
 
-/** Lines in both directions behind a plot, which leave its edges free. */
+/** A grid behind a chart, whose lines end before the edges. */
 export const BackgroundGrid = ({
   dataCount = 5,
   verticalNumberOfTicks = 5,

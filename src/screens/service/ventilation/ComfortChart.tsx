@@ -33,7 +33,7 @@ import type { AirChartProps } from './VentilationChart';
 const { TEMPERATURE, HUMIDIDY } = CHART_RANGE;
 const PLACES_PER_HOUR = 2;
 
-/** How the air of a room felt through a day, with the temperature and the humidity behind it. */
+/** The comfort levels of a room through a day, above the lines for temperature and humidity. */
 export const ComfortChart = memo(({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
   const axis = useDayAxis(PLACES_PER_HOUR);
   const yAxisWidth = useYAxisWidth();
@@ -111,7 +111,7 @@ const toKnown = (points: readonly ChartDayPoint[] = []) => (isAllLeak(points) ? 
 const toHeight = ({ d }: ChartDayPoint, { MIN, MAX }: { MIN: number; MAX: number }) =>
   d === null ? null : Math.min(MAX, Math.max(MIN, d));
 
-/** The newest reading. It stands on the lower line, where its label hides less. */
+/** The marker for the newest values. It is on the lower line, where its label covers less. */
 const toMarker = (temperatures: readonly ChartDayPoint[], humidities: readonly ChartDayPoint[]) => {
   const place = getLastDataIndex(temperatures);
   const temperature = temperatures[place];

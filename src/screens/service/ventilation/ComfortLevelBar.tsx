@@ -17,7 +17,7 @@ interface Props {
   xAxisFormatLabel: (place: number) => string | null;
 }
 
-/** How the air felt, half hour by half hour. */
+/** A bar with the comfort level of each half hour. */
 export const ComfortLevelBar = ({ data, xAxisData, xAxisFormatLabel }: Props) => {
   const { colors } = useTheme();
   const yAxisWidth = useYAxisWidth();

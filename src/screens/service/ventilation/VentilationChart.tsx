@@ -21,7 +21,7 @@ import { toVentilationColor, VENTILATION, ventilationBands } from './levels';
 export interface AirChartProps {
   dayDataByType?: Partial<AirDay>;
   selectedDate: number;
-  /** The platform has told what it knows of this day. */
+  /** Whether the server has responded for this day. */
   isAnswered?: boolean;
 }
 
@@ -29,7 +29,7 @@ const { GOOD, FAIR, MEDIOCRE, BAD } = VENTILATION.LEVEL;
 const yLabels = ventilationBands.map(({ top }) => ({ value: top, label: String(top) }));
 const PLACES_PER_HOUR = 12;
 
-/** How stale the air of a room was through a day, and how it is now. */
+/** The CO2 concentration in a room through a day, with a marker for the newest value. */
 export const VentilationChart = memo(
   ({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
     const axis = useDayAxis(PLACES_PER_HOUR);

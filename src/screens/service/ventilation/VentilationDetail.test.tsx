@@ -25,7 +25,7 @@ const show = (store: Store) => {
   );
 };
 
-/** It settles when the day's data are there. */
+/** Resolves when the day's data have been loaded. */
 const open = async (store: Store) => {
   show(store);
   await waitFor(() => {
@@ -35,7 +35,7 @@ const open = async (store: Store) => {
 
 const getCheck = () => screen.getByRole('button', { name: '機器の状態確認' });
 
-test('the check begins with the sensor, once that is known', async () => {
+test('opens the status check for the sensor once that is loaded', async () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   const store = await member.signIn('hanako');
   await open(store);
@@ -45,10 +45,10 @@ test('the check begins with the sensor, once that is known', async () => {
   expect(navigate).toHaveBeenCalledWith('SensorFinder', { device });
 });
 
-test('who only looks on can neither check the sensor nor name its place', async () => {
+test("disables the status check and the name's field for members who may only read", async () => {
   const { sites } = member.cloud.store;
   const [sub] = Object.keys(sites.homea!.access);
-  // With one home there is nothing to choose.
+  // The member only has access to this home, so it is selected.
   for (const site of Object.values(sites))
     site.access = site.id === 'homea' ? { [sub!]: 'member' } : {};
   await open(await member.signIn('hanako'));
@@ -57,7 +57,7 @@ test('who only looks on can neither check the sensor nor name its place', async 
   expect(screen.getByRole('button', { name: '更新する' })).toBeDisabled();
 });
 
-test('a hidden sensor has no charts, and says why', async () => {
+test('shows a text instead of the charts of a hidden sensor', async () => {
   const store = await member.signIn('hanako');
   const { hideSensor } = domain.actions.ui;
   store.dispatch(hideSensor({ parentId: 'homea', item: { id: 'co2a', hide: true } }));
@@ -66,7 +66,7 @@ test('a hidden sensor has no charts, and says why', async () => {
   expect(screen.queryByText('<快適度>')).toBeNull();
 });
 
-test('a room whose service could not be had says so in the place of empty fields', async () => {
+test("shows an error with a retry button instead of empty fields if the service can't be loaded", async () => {
   const store = await member.signIn('hanako');
   member.cloud.answer({ path: /settings\/9$/, status: 500, times: 1 });
   show(store);

@@ -20,7 +20,7 @@ import { useRuleDay } from '../rule/useRuleDay';
 import { useRuleHelp, type RuleScreenProps } from '../rule/useRuleHelp';
 import { VentilationChartCard } from './VentilationChartCard';
 
-/** The air of a room: when to open the window, and how it felt through the day. */
+/** The detail screen of the ventilation service, with the values of a room's air for one day. */
 export const VentilationDetail = (screen: RuleScreenProps) => {
   const { route } = screen;
   const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
@@ -35,7 +35,7 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
 
   const { image } = item;
   const canCheck = siteAuthorization.update && !!device;
-  // Each answer for the day comes by here, and none changes the settings.
+  // Memoized: a response for the day renders the screen again, but doesn't change the settings.
   const settings = useMemo(
     () => (
       <>

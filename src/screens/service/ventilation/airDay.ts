@@ -12,7 +12,7 @@ import {
 } from '../dayData/chartDay';
 import { COMFORT, toWBGTMatrixValue } from './comfort';
 
-/** One half hour of the strip that tells how the air felt. */
+/** One half hour in the bar of comfort levels. */
 export interface ComfortCell {
   ts: number;
   d: number | null;
@@ -21,7 +21,7 @@ export interface ComfortCell {
 
 export type AirDay = LinesOfDay & { comfort: ComfortCell[] };
 
-/** Of five minutes the newest value counts. */
+/** Uses the newest value of each five minutes. */
 export const toCo2DayDataOf5min = (day: ChartDay) =>
   toChartDayDataOf5min(day, (measured) => measured.at(-1)!);
 
@@ -49,13 +49,13 @@ export const toComfortLevelDataOf30min = ({
 const HALF_HOURS = 48;
 
 /**
- * A cell for each half hour from midnight to midnight, however far the day's records go. Each tells of
- * the half hour before it, so the first belongs to yesterday.
+ * Returns 48 cells from midnight to midnight, with empty ones after the last record. A cell is
+ * about the half hour before its `ts`, so the first one belongs to yesterday and is left out.
  */
 export const toStrip = (cells: readonly ComfortCell[] = []): readonly Partial<ComfortCell>[] =>
   Array.from({ length: HALF_HOURS }, (_, index) => cells[index + 1] ?? {});
 
-/** A day as the charts of the air draw it. */
+/** The data of a day for the charts of a room's air. */
 export const toAirDay = (
   data: DataOfDevice<Record<string, DataPeriod>>,
   selectedDate: number,

@@ -20,7 +20,7 @@ test.each([
   [10, 104, NORMAL],
   [41, 95, MOLD],
   [41, 94, HEATSTROKE],
-  // Not known.
+  // A value is missing. 0 ℃ counts as missing too.
   [0, 50, 0],
   [22, undefined, 0],
   [22, null, 0],
@@ -32,7 +32,7 @@ const selectedDate = dateTime('2026-12-21').unix();
 const toLine = (values: (number | null)[]) =>
   values.map((d, index) => ({ ts: selectedDate + index * 1800, d }));
 
-test('a cell has the colour of its half hour, and none where something is missing', () => {
+test('colours a cell by its half hour, and makes it transparent if a value is missing', () => {
   const cells = toComfortLevelDataOf30min({
     dayDataByType: { temperature: toLine([22, 22, 30]), humidity: toLine([65, null, 80, 80]) },
     selectedDate,
@@ -47,7 +47,7 @@ test('a cell has the colour of its half hour, and none where something is missin
   expect(cells.at(-1)!.ts).toBe(selectedDate + 24 * 3600);
 });
 
-test('a day that has only begun isn’t stretched over the whole strip', () => {
+test('leaves the cells empty for the rest of a day that has only begun', () => {
   const line = toLine([20, 22, 30]);
   const dayDataByType = { temperature: line, humidity: line };
   const strip = toStrip(toComfortLevelDataOf30min({ dayDataByType, selectedDate }));
@@ -56,7 +56,7 @@ test('a day that has only begun isn’t stretched over the whole strip', () => {
   expect(strip.slice(3).every(({ d }) => d === undefined)).toBe(true);
 });
 
-test('what a sensor has not told of a day is absent', () => {
+test('leaves out types without data for the day', () => {
   const none = { battery: {}, rssi: {}, temperature: {}, humidity: {}, acceleration: {} };
   const co2 = { [selectedDate]: { ts: selectedDate, period: 'day', datas: [] } };
   const day = toAirDay({ ...none, magnetic: {}, sniffer: {}, co2 }, selectedDate);

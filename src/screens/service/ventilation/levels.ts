@@ -5,7 +5,7 @@ const LEVEL = { EXCELLENT: 1, GOOD: 2, FAIR: 3, MEDIOCRE: 4, BAD: 5 } as const;
 
 type Level = (typeof LEVEL)[keyof typeof LEVEL];
 
-/** How much carbon dioxide is in the air, in ppm: five levels of the same height. */
+/** The CO2 concentration in ppm, in five levels of the same height. */
 export const VENTILATION = {
   LEVEL,
   VALUE: { MIN: 0, MAX: 2500 },

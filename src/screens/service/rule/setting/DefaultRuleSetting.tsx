@@ -28,7 +28,7 @@ import {
 } from './parts';
 import { useRuleSetting } from './useRuleSetting';
 
-/** Sets up a sensor service, changes one, or ends it: together with its sensor, when it has one. */
+/** The form that adds, changes or deletes a sensor service. */
 export const DefaultRuleSetting = (screen: RuleScreenProps) => {
   const { form, load, isUpdate, isNamed, isKnown } = useRuleSetting(screen);
   const { siteAuthorization } = useSiteAuthorization();
@@ -94,7 +94,7 @@ const WatchedSensor = ({ id }: { id: string }) => {
   return <SensorChartTitle deviceName={name} deviceModel={model} />;
 };
 
-/** The platform ends a service whose only sensor is gone. Of several none has to go. */
+/** Deletes the service or, if it has only one sensor, that sensor. The server then deletes both. */
 const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'>) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
@@ -105,7 +105,7 @@ const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'
     if (!siteId || !id || !sensorId) throw new Error('The service has no sensor.');
     return others.length
       ? dispatch(domain.actions.service.rule.deleteRuleSetting.request({ siteId, id }))
-      : // This phone may not know it: others of the home add and delete sensors too.
+      : // By id: the sensor may be missing in this phone's list.
         dispatch(core.actions.device.deleteDevice.request({ siteId, id: sensorId }));
   };
   return async () => {
@@ -122,7 +122,7 @@ const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'
       runOnConfirm: remove,
     });
     if (!isGone) return;
-    // Whoever reads a message by now keeps it open.
+    // A screen that the member has opened in the meantime stays open.
     await waitForFocus();
     NavigationService.navigate('Service');
   };

@@ -17,7 +17,7 @@ const device = { macAddress: 'a4c1385e3b09', firmware: '1.4.0' };
 
 const open = async (params: RouteParams['ServiceSetting'], login = 'hanako') => {
   const store = await member.signIn(login);
-  // Only the list of services, from which a new one is chosen, brings all kinds.
+  // A new service is selected from the list of services, which loads all templates.
   if (!params.ruleId)
     await store.dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
   const templateKey = params.item?.templateId ?? params.item?.id ?? '';
@@ -43,7 +43,7 @@ const openVentilation = () =>
   open({ item: { id: 'kanki006' }, model: 'co2', sensor: { device, parentId: 'hub2' } });
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-/** Reads a dialog, and closes it. */
+/** Waits for a dialog, and closes it. */
 const read = async (text: string | RegExp) => {
   await screen.findByText(text);
   await act(async () => press('確認'));
@@ -60,7 +60,10 @@ const getChanges = () =>
     .requests()
     .filter(({ method, path }) => method !== 'GET' && path.startsWith('/sites'))
     .map(({ path }) => path);
-/** Presses until the cloud has been asked this often: presses during the work don't count. */
+/**
+ * Presses the confirm button until the server has received so many changes. Presses during a
+ * request have no effect.
+ */
 const confirmUntil = (times: number) =>
   until(() => {
     const button = screen.queryByTestId('dialog_confirm_button');
@@ -69,7 +72,7 @@ const confirmUntil = (times: number) =>
   });
 const left = () => until(() => navigate.mock.calls.some(([name]) => name === 'Service'));
 
-test('nothing is sent before everything is in order', async () => {
+test('sends nothing while the form or the hub has a problem', async () => {
   const { devices } = member.cloud.store;
   for (const id of ['touch3', 'x1']) {
     devices[id] = { ...devices.touch3!, id, parentId: 'hub1', macAddress: id };
@@ -99,16 +102,16 @@ test('nothing is sent before everything is in order', async () => {
   press('機器一覧へ');
   await until(() => navigate.mock.calls.length);
   expect(navigate).toHaveBeenCalledWith('SettingDeviceList');
-  // No later card opens above the way here.
+  // Closes the setup, so that no later card opens above it.
   expect(close).toHaveBeenCalledTimes(1);
   expect(getChanges()).toEqual([]);
 });
 
-test('with several hubs the member chooses one', async () => {
+test('asks for the hub if there are several', async () => {
   await openNew('');
   press('登録する');
   await screen.findByText('対象機器の選択');
-  // Nothing is chosen yet, so the question comes again.
+  // Nothing is selected yet, so the dialog opens again.
   await act(async () => press('設定'));
   fireEvent.press(await screen.findByRole('radio', { name: 'オルヴェルハブ1' }));
   press('設定');
@@ -116,7 +119,7 @@ test('with several hubs the member chooses one', async () => {
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
 });
 
-test('a hub out of reach carries no more sensors than any other', async () => {
+test('applies the limit of sensors to a disconnected hub too', async () => {
   const { touch3, ...others } = member.cloud.store.devices;
   const full = { ...others.hub2!, id: 'full', model: 'orvelm', status: -1 };
   const sensors = ['s1', 's2'].map((id) => ({ ...touch3!, id, macAddress: id, parentId: 'full' }));
@@ -134,14 +137,14 @@ const openStored = () => open({ item, ruleId: '10', mode: 'update' });
 test.each([
   [2400, '24:00', 2400],
   [2600, '26:00', 2600],
-  // From 00:00 to 00:00 nothing would be watched.
+  // An end at 00:00 would leave no time to watch.
   [0, '00:00', 2400],
   // The next morning.
   [600, '06:00', 600],
-])('a watch until %i ends as late after a look at its clock', async (end, shown, sent) => {
+])('sends the end %i, shown as %s, as %i if its picker is confirmed', async (end, shown, sent) => {
   const { ruleSettings, ruleTemplates } = member.cloud.store;
   Object.assign(ruleSettings.homea![0]!, { start: 900, end });
-  // Not every kind of service may go on over night.
+  // The conditions of the template could forbid an end on the next day.
   ruleTemplates.find(({ id }) => id === 'kanni001')!.validations = {};
   await openStored();
   fireEvent.press(await screen.findByText(shown));
@@ -154,8 +157,8 @@ test.each([
 
 test.each([
   ['setting', `${RULES}/10`],
-  ['kind', '/rule/templates/kanni001'],
-])('a service can be changed as soon as its %s is there, and no sooner', async (_, path) => {
+  ['template', '/rule/templates/kanni001'],
+])('shows the form only after the %s of the service has been loaded', async (_, path) => {
   member.cloud.answer({ path, status: 500, times: 1 });
   const before = structuredClone(member.cloud.store.ruleSettings.homea![0]);
   await openStored();
@@ -169,7 +172,7 @@ test.each([
   expect(member.cloud.store.ruleSettings.homea![0]).toMatchObject({ ...before, name: '勝手口' });
 });
 
-test('what another phone has changed meanwhile stays, but for what was changed here', async () => {
+test('keeps changes from another phone, except for the fields that are changed here', async () => {
   await openStored();
   fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
   fireEvent.press(screen.getByRole('checkbox', { name: '日' }));
@@ -185,7 +188,7 @@ test('what another phone has changed meanwhile stays, but for what was changed h
   });
 });
 
-test('a home whose hub is out of reach reads so, and goes on when it is back', async () => {
+test('tells that the hub is disconnected, and continues on a retry when it is back', async () => {
   const { devices } = member.cloud.store;
   delete devices.gas1;
   devices.hub1!.status = -1;
@@ -198,7 +201,7 @@ test('a home whose hub is out of reach reads so, and goes on when it is back', a
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES]);
 });
 
-test('what somebody else has hung on the hub meanwhile stays there', async () => {
+test('keeps sensors that another phone has connected to the hub in the meantime', async () => {
   await openNew();
   const { touch3 } = member.cloud.store.devices;
   touch3!.parentId = 'hub1';
@@ -207,7 +210,7 @@ test('what somebody else has hung on the hub meanwhile stays there', async () =>
   expect(touch3!.parentId).toBe('hub1');
 });
 
-test('the last place of a hub is free for the sensor that was just registered', async () => {
+test('does not count the sensor that was just registered against the limit of its hub', async () => {
   const { devices } = member.cloud.store;
   devices.touch3!.parentId = 'hub1';
   delete devices.gas1;
@@ -221,7 +224,7 @@ test('the last place of a hub is free for the sensor that was just registered', 
   expect(getChanges()).toEqual([DEVICES, ATTACH, RULES, RULES, '/sites/homea']);
 });
 
-test('a hub that runs no more services hands its new sensor to another one', async () => {
+test("connects the new sensor to another hub if the first one can't run more services", async () => {
   refuse(RULES, 401);
   await openNew();
   press('登録する');
@@ -237,7 +240,7 @@ test('a hub that runs no more services hands its new sensor to another one', asy
   expect(ruleSettings.homea!.at(-1)).toMatchObject({ deviceId: 'gas1' });
 });
 
-test('a name that changes after a refused service is that of the sensor too', async () => {
+test('renames the sensor too if the name changes after a failed registration', async () => {
   refuse(RULES);
   await openVentilation();
   fireEvent.changeText(screen.getByLabelText('設置場所の名称'), '寝室');
@@ -251,7 +254,7 @@ test('a name that changes after a refused service is that of the sensor too', as
   expect(ruleSettings.homea!.at(-1)).toMatchObject({ name: '書斎' });
 });
 
-test('a sensor of another home is refused in one sentence', async () => {
+test('shows one error for a sensor that another user has registered', async () => {
   refuse(DEVICES, 203);
   await openNew();
   press('登録する');
@@ -260,7 +263,7 @@ test('a sensor of another home is refused in one sentence', async () => {
   expect(getChanges()).toEqual([DEVICES]);
 });
 
-test('who registers again after a lost answer has one sensor and one service', async () => {
+test('creates one sensor and one service if the member retries after lost responses', async () => {
   const { devices, ruleSettings } = member.cloud.store;
   refuse(RULES);
   await openNew();
@@ -275,7 +278,7 @@ test('who registers again after a lost answer has one sensor and one service', a
   expect(devices.lost.parentId).toBe('hub1');
 });
 
-test('a sensor that somebody else has given a service keeps that one, and its name', async () => {
+test('changes neither the service nor the name of a sensor that already has a service', async () => {
   const { devices, ruleSettings } = member.cloud.store;
   await openVentilation();
   devices.other = { ...devices.co2a!, ...device, id: 'other', name: '居間' };
@@ -290,7 +293,7 @@ test('a sensor that somebody else has given a service keeps that one, and its na
   expect(ruleSettings.homea).toEqual(before);
 });
 
-test('a member reads that the sensor hangs on no hub, and can hang it there before the screen closes', async () => {
+test("offers a retry before it closes if the sensor couldn't be connected to its hub", async () => {
   refuse(RULES);
   const attach = `${DEVICES}/hub2/attach`;
   member.cloud.answer({ path: attach, status: 500, times: 3 });
@@ -312,7 +315,7 @@ test('a member reads that the sensor hangs on no hub, and can hang it there befo
   expect(ruleSettings.homea!.at(-1)).toMatchObject({ name: '寝室', start: 0, end: 2400 });
 });
 
-test('a change of the days leaves the sensors and the end of the day alone', async () => {
+test('keeps the sensors and the end of the day when the days change', async () => {
   const stored = member.cloud.store.ruleSettings.homea![0]!;
   Object.assign(stored, { end: 2400, targetDevices: ['door1', 'window1'] });
   await openStored();
@@ -334,7 +337,7 @@ test('a change of the days leaves the sensors and the end of the day alone', asy
   });
 });
 
-test('a service ends with its sensor, and the question stays until that has worked', async () => {
+test('deletes a service together with its sensor, and keeps the dialog open until that succeeds', async () => {
   await openStored();
   member.cloud.answer({ method: 'DELETE', path: `${DEVICES}/door1`, status: 500, times: 1 });
   await screen.findByText('玄関');
@@ -346,7 +349,7 @@ test('a service ends with its sensor, and the question stays until that has work
   expect(member.cloud.store.devices).not.toHaveProperty('door1');
 });
 
-test('a service that watches several sensors ends, and they stay', async () => {
+test('deletes a service with several sensors, but not the sensors', async () => {
   const { devices, ruleSettings } = member.cloud.store;
   ruleSettings.homea![0]!.targetDevices = ['door1', 'window1'];
   await openStored();
@@ -361,8 +364,8 @@ test('a service that watches several sensors ends, and they stay', async () => {
 });
 
 test.each([
-  ['goes to the hub that carries its sensor now', true, 'gas1'],
-  ['stays with its own one as long as that is there', false, 'hub1'],
+  ['moves to the hub of its sensor if its own is deleted', true, 'gas1'],
+  ['stays with its own hub as long as that exists', false, 'hub1'],
 ])('a changed service %s', async (_, isGone, hub) => {
   const { devices, ruleSettings } = member.cloud.store;
   await openStored();
@@ -375,10 +378,10 @@ test.each([
 });
 
 test.each([
-  ['refused', { status: 500 }],
-  ['silent', { silent: true }],
+  ['fails', { status: 500 }],
+  ['gets no response', { silent: true }],
 ])(
-  'while the list of devices is %s a service stays with the hub that it was moved to',
+  'if the request for the devices %s, keeps the hub to which the service was moved',
   async (_, answer) => {
     const { devices, ruleSettings } = member.cloud.store;
     await openStored();
@@ -393,7 +396,7 @@ test.each([
   },
 );
 
-test('who changes a service that no hub runs any more reads what helps', async () => {
+test('tells what to do if the hub of a changed service has been deleted', async () => {
   const { devices } = member.cloud.store;
   await openStored();
   fireEvent.changeText(await screen.findByLabelText('サービス名'), '勝手口');
@@ -404,7 +407,7 @@ test('who changes a service that no hub runs any more reads what helps', async (
   expect(getChanges()).toEqual([]);
 });
 
-test("a service ends though another phone has taken its sensor out of this one's list", async () => {
+test('deletes a service whose sensor another phone has already deleted', async () => {
   const store = await openStored();
   await screen.findByText('玄関');
   delete member.cloud.store.devices.door1;

@@ -9,7 +9,10 @@ import { hd, padding } from '@/view/sizes';
 import type { RuleScreenProps } from '../useRuleHelp';
 import { useRuleSetting } from './useRuleSetting';
 
-/** The sensor's place gives its name to the sensor and to the service: nothing else is asked. */
+/**
+ * The setup of the ventilation service. The only field is the sensor's place, which becomes the
+ * name of both the sensor and the service.
+ */
 export const VentilationSetting = (screen: RuleScreenProps) => {
   const { form, isNamed } = useRuleSetting(screen, { ruleName: '' });
   return (

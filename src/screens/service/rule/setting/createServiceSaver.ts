@@ -37,14 +37,14 @@ const CO2_TEXTS: SensorTexts = {
 const { CO2 } = CORE_CONSTANT.DEVICE.MODEL;
 const { MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB } = APP_CONSTANT.SERVICE.RULE_SETTING_ERROR;
 
-/** A save that has ended early, with what the member is told. */
+/** A failure with the dialog that the member sees. */
 export class SaveFailure extends Error {
   constructor(readonly notice: Notice) {
     super(notice.title);
   }
 }
 
-/** The hub runs as many services as it can. */
+/** Whether the hub can't run any more services. */
 export const isServiceLimitReached = (error: unknown) =>
   codeOf(error) === MAXIMUM_NUMBER_OF_SETTING_RULES_TO_HUB;
 
@@ -73,13 +73,13 @@ interface NewService {
   siteId: string;
   hubId: string;
   record: Partial<RuleSetting>;
-  /** It is the home's first service. */
+  /** Whether the service is added in the home's initial setup. */
   isInit: boolean;
 }
 
 /**
- * Brings a new sensor into the home, hangs it on its hub, and lets a service watch it. Each step
- * succeeds once: another try goes on where the last one stopped.
+ * Registers a new sensor, connects it to its hub, and creates a service for it. A retry continues
+ * after the last step that has succeeded.
  */
 export const createServiceSaver = (
   { dispatch, getState }: Store,
@@ -88,10 +88,10 @@ export const createServiceSaver = (
   const isCo2 = model === CO2;
   const texts = isCo2 ? CO2_TEXTS : TOUCH_TEXTS;
   let sensorId: string | undefined;
-  /** It has just been added: nobody can have sent a service for it. */
+  /** The sensor has just been registered, so it can't have a service yet. */
   let isNew = false;
   let sensorName = '';
-  /** The hub that carries the sensor. */
+  /** The hub to which the sensor is connected. */
   let carrierId: string | undefined;
   let ruleId: string | undefined;
 
@@ -99,11 +99,11 @@ export const createServiceSaver = (
     core.selectors.device
       .getTouchList(getState(), { siteId })
       .filter(({ parentId }) => parentId === hubId)
-      // Another page may have brought it home already.
+      // The list may already contain the new sensor itself.
       .filter(({ macAddress }) => !isSameMacAddress(macAddress, device.macAddress))
       .map(({ id }) => id);
 
-  /** Carbon dioxide sensors are called as the member calls their place, others get a number. */
+  /** A CO2 sensor gets the name of its place, others get a number. */
   const addSensor = async (siteId: string, place: string) => {
     const { macAddress, firmware } = device;
     const { BLE } = CORE_CONSTANT.DEVICE.MAC_TYPE;
@@ -119,7 +119,7 @@ export const createServiceSaver = (
     }
   };
 
-  /** What is sent becomes the hub's whole set: others may have hung sensors on it meanwhile. */
+  /** Reloads the devices first, because the request replaces the hub's whole list of sensors. */
   const attach = async (siteId: string, hubId: string, id: string) => {
     try {
       await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
@@ -133,8 +133,8 @@ export const createServiceSaver = (
   };
 
   /**
-   * The service that watches the sensor already. A second one would tell everything twice, and end
-   * with the first. One that somebody else has sent stays as it is.
+   * Finds the service that an earlier try has created for the sensor, so that there won't be a
+   * second one. Throws if the sensor has a service that this phone hasn't sent.
    */
   const findRule = async (siteId: string, sensor: string) => {
     const { fetchRuleSettings } = domain.actions.service.rule;
@@ -153,9 +153,11 @@ export const createServiceSaver = (
   };
 
   return {
-    /** The sensors that a hub carries besides the new one. */
+    /** The number of sensors on a hub, without the new one. */
     countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
-    /** Settles when the service stands. A sensor that its hub couldn't be given yet is asked about. */
+    /**
+     * Resolves when the service is saved: with a dialog if the sensor isn't connected to its hub.
+     */
     save: async (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
@@ -184,7 +186,7 @@ export const createServiceSaver = (
         content: t(texts.loose),
         closeLabel: t('Go to Home'),
         confirmLabel: t('Retry'),
-        // No other page leads there.
+        // No other screen connects a sensor to its hub.
         runOnConfirm: async () => {
           if (!(await attach(siteId, hubId, loose))) throw new Error('The hub has no new sensor.');
         },

@@ -17,17 +17,17 @@ import { getConnectalbeDeviceList, getFittingHubs } from '../selectors';
 import { HubSetting } from './parts';
 
 interface Options {
-  /** The sensor's. */
+  /** The model of the sensor. */
   model?: string;
-  /** The hub that the sensor was found for. */
+  /** The hub for which the sensor was added. */
   parentId?: string;
   countSensorsOf: (hubId: string) => number;
 }
 
-/** The hub that is to carry a new sensor: asked for where that isn't clear, and with room for it. */
+/** Finds a hub with room for a new sensor, and asks the member if necessary. */
 export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   const [orvelId, setOrvelId] = useState(parentId || null);
-  /** They run as many services as they can. */
+  /** The hubs that can't run any more services. */
   const [fullIds, setFullIds] = useState<readonly string[]>([]);
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
@@ -47,7 +47,9 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     leaveForDevices();
   };
 
-  /** The hubs that can be had. One out of reach may be back by the time the member has seen to it. */
+  /**
+   * Returns the connected hubs. If there are none, shows an error, with a retry if one may return.
+   */
   const findHubs = async (): Promise<readonly DeviceRecord[]> => {
     const hubs = getConnectalbeDeviceList(getState(), { model });
     if (hubs.length) return hubs;
@@ -69,7 +71,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     return isAgain ? findHubs() : [];
   };
 
-  /** Nothing when the member cancels. */
+  /** Returns undefined if the member cancels. */
   const ask = async (
     hubs: readonly DeviceRecord[],
     start: string | null,
@@ -100,7 +102,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     const [only, ...more] = hubs;
     let id = orvelId ?? (await ask(hubs, more.length ? null : only!.id));
     while (id) {
-      // The hub that the sensor was found for may be out of reach, and has its limit all the same.
+      // The sensor's own hub may be disconnected, but it has a limit too.
       const { model: kind } = core.selectors.device.getDeviceMap(getState())[id] ?? {};
       const { MAXIMUM_NUMBER_OF_ATTACHED_SENSOR_TO_DEVICE: maximumNumber } =
         getSettingConstant(kind);
@@ -118,7 +120,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     return id;
   };
 
-  /** The next search for a hub asks for another one, if there is any. */
+  /** Makes `findHub` ask for another hub the next time, if there is one. */
   const skipFullHub = (id: string) => {
     setFullIds([...fullIds, id]);
     const hubs = getConnectalbeDeviceList(getState(), { model });
@@ -128,7 +130,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   return { orvelId, findHub, skipFullHub };
 };
 
-/** Some sensors work with one kind of hub only. */
+/** The model of the hub, for sensors that only one model supports. */
 const toOnlyCarrier = (model = '') => {
   const carriers: Partial<Record<string, readonly string[]>> =
     CORE_CONSTANT.DEVICE.ORVEL_MODEL_BY_SENSOR;

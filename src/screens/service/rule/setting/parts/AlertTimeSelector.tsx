@@ -13,7 +13,7 @@ import { useCappedFontSize } from '@/view/useFontScale';
 
 import { formatClock, WEEKDAY } from '../../AlertTimeStatus';
 
-/** Reports a field of the form by its name. */
+/** Called with the name of a field and its new value. */
 export type ChangeValue = <Field extends keyof RuleForm>(
   field: Field,
   value: RuleForm[Field],
@@ -23,10 +23,10 @@ type TimeField = 'checkStart' | 'checkEnd';
 
 interface Props {
   dayOfTheWeek: readonly DayKey[];
-  /** "HH:mm"; the end of a day is 2400. */
+  /** "HH:mm", but without a colon from "2400" on. */
   checkStart: string | null;
   checkEnd: string | null;
-  /** What the service asks for. */
+  /** The settings that the service's template has. */
   showItem: Record<string, true>;
   onChangeValue: ChangeValue;
 }
@@ -121,7 +121,7 @@ const StartEndTimePicker = ({
   );
 };
 
-/** A clock has no 24:00: the end of a day is picked from where the next one begins. */
+/** The picker has no 24:00, so it shows 00:00 for the end of the day. */
 const toMoment = (clock: string | null) => {
   const [hour = 0, minute = 0] = formatClock(clock).split(':').map(Number);
   return dateTime()
@@ -134,8 +134,8 @@ const toMoment = (clock: string | null) => {
 const toClock = (moment: number) => dateTime(moment).format('HH:mm');
 
 /**
- * A time after the day's end stays as long as nobody turns the wheel. A day that ends at midnight
- * ends at 24:00: from 00:00 to 00:00 nothing would be watched.
+ * Keeps a time from "2400" on if the picker is confirmed without a change. An end at 00:00 becomes
+ * 24:00, because from 00:00 to 00:00 there would be no time to watch.
  */
 const toPicked = (field: TimeField, moment: number, former: string | null) => {
   const clock = toClock(moment);
@@ -145,11 +145,11 @@ const toPicked = (field: TimeField, moment: number, former: string | null) => {
 };
 
 const styles = StyleSheet.create({
-  // Seven fingers' room needs nearly the whole width of a small phone.
+  // Seven buttons that are large enough to press need almost the whole width of a small phone.
   days: { flexDirection: 'row', marginHorizontal: -wd(8), marginBottom: margin.vertical.md },
   day: { flex: 1, minHeight: smallestTarget, alignItems: 'center', justifyContent: 'center' },
   circle: {
-    // It holds a sign in large print too, on any phone.
+    // A fixed size, in which a character of large text fits on any phone.
     width: 40,
     height: 40,
     borderRadius: 20,

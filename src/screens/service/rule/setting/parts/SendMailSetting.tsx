@@ -21,12 +21,12 @@ import { getSendMailMembers } from '../../selectors';
 
 interface Props {
   mail: boolean;
-  /** Who gets the same messages, as set up elsewhere. */
+  /** Other receivers of the emails, which are set up elsewhere. */
   mailToItems?: readonly { label?: string }[] | null;
   onChangeValue: (mail: boolean) => void;
 }
 
-/** Whether the service writes e-mails too, and to whom. */
+/** Turns the emails of a service on or off, and lists their receivers. */
 export const SendMailSetting = ({ mail, mailToItems, onChangeValue }: Props) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
@@ -47,7 +47,7 @@ export const SendMailSetting = ({ mail, mailToItems, onChangeValue }: Props) => 
   const { send } = useSend({
     send: () => dispatch(domain.actions.sharedSite.members.fetchShareSites.request({ siteId })),
     done: open,
-    // The members that are known already do.
+    // If the members can't be loaded, the stored ones are listed.
     failed: open,
   });
   return (

@@ -34,7 +34,7 @@ const touch = (name: string) => fireEvent.press(screen.getByRole('checkbox', { n
 const turnTo = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const getChosen = () => screen.queryAllByRole('checkbox', { checked: true }).length;
 
-test('a service watches as many sensors of one hub as that can carry', async () => {
+test('limits the selection to the sensors of one hub, and to the number that the hub supports', async () => {
   const onChangeValue = await open();
   touch('リビングの窓');
   touch('寝室');
@@ -53,7 +53,7 @@ test('a service watches as many sensors of one hub as that can carry', async () 
   screen.getByText('touch3');
 });
 
-test('where one sensor is wanted another takes its place, and cancelling forgets it', async () => {
+test('replaces the selected sensor if only one is allowed, and drops the change on "cancel"', async () => {
   const onChangeValue = await open('radio');
   touch('寝室');
   expect(getChosen()).toBe(1);

@@ -36,7 +36,7 @@ interface Props {
   onChangeValue: (orvels: readonly HubChoice[]) => void;
 }
 
-/** Which sensors a service is to watch: those of one hub. */
+/** The selection of the sensors for a service. They belong to one hub. */
 export const SensorSetting = ({ orvels, type, onChangeValue }: Props) => {
   const { colors } = useTheme();
   const { choose } = useDialogs();

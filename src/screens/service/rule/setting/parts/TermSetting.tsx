@@ -5,12 +5,12 @@ import { TERM } from '../../TermStatus';
 import type { ChangeValue } from './AlertTimeSelector';
 
 interface Props {
-  /** Seconds. */
+  /** In seconds. */
   term?: number;
   onChangeValue: ChangeValue;
 }
 
-/** How long nothing may happen before the service speaks up. */
+/** The time without a movement after which the service sends a message. */
 export const TermSetting = ({ term, onChangeValue }: Props) => (
   <Input
     pulldown

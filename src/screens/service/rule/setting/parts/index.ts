@@ -1,4 +1,4 @@
-/** What the setting of a sensor service is made of. Each shows a value, and reports another one. */
+/** The fields in the form of a sensor service. */
 export { ActiveSetting } from './ActiveSetting';
 export { AlertTimeSelector, type ChangeValue } from './AlertTimeSelector';
 export { HubSetting } from './HubSetting';

@@ -1,4 +1,4 @@
-/** A hub with its sensors. At most one is chosen, and with it the sensors to watch. */
+/** A hub with its sensors. `checked` marks the selected hub and its selected sensors. */
 export interface HubChoice {
   id: string;
   name: string;
@@ -7,7 +7,7 @@ export interface HubChoice {
   mappedSensors: { id: string; name: string; checked?: boolean }[];
 }
 
-/** Another hub begins without sensors, but the one that was chosen at first brings its own back. */
+/** Selects a hub without sensors. Only the hub that was selected at first gets its own back. */
 export const chooseHub = (
   first: readonly HubChoice[],
   now: readonly HubChoice[],
