@@ -14,7 +14,7 @@ interface Props {
   onChangeDebug: (isDebug: boolean) => void;
 }
 
-/** For those who test the app: which cloud it talks to, and whether it shows its insides. */
+/** For testers: selects the server environment, and turns the debug mode on or off. */
 export const DevSwitcher = ({ mode, onChangeMode, isDebug, onChangeDebug }: Props) => {
   const { colors } = useTheme();
   return (

@@ -10,7 +10,7 @@ import { useAppDispatch } from '@/store/hooks';
 
 import { DevSwitcher } from './DevSwitcher';
 
-/** The frame of the screens that lead in. Testers choose there which cloud they go to. */
+/** The frame of the screens before the sign-in. Testers can select the server environment there. */
 export const EntranceFrame = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
   const showsSwitcher = useSelector(domain.selectors.ui.getUiEnv);

@@ -26,7 +26,7 @@ export const Intro = () => {
   const register = () =>
     NavigationService.navigate('SignUpWebView', {
       title: tAuth('New member registration'),
-      // Pages that the last member has read in the app may still know them.
+      // Pages that a former member has opened in the app may still have their session.
       webViewProps: {
         incognito: true,
         source: { uri: apiClients.userConfirm.getRegisterMemberUrl() },

@@ -88,7 +88,7 @@ export const SignIn = () => {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: padding.horizontal.xl },
   password: { marginBottom: margin.vertical.sm },
-  // The button stays in its place.
+  // Keeps the button in its place when an error appears.
   problem: { minHeight: hd(60), justifyContent: 'center' },
   line: { marginHorizontal: 0 },
   button: { minHeight: hd(48) },

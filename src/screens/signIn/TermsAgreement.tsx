@@ -34,7 +34,7 @@ export const TermsAgreement = ({ navigation }: ScreenProps) => {
   const goOn = () => {
     const now = Math.floor(Date.now() / 1000);
     dispatch(domain.actions.appService.user.saveAgreedTermsOfUse(now));
-    // Nothing leads back from here to the first screen, where those begin who have no account.
+    // `replace`, so that the next screen leads back to the first one: this one has no way back.
     navigation.replace('CustomSignIn');
   };
 

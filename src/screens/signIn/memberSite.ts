@@ -11,7 +11,7 @@ export const toSource = (serviceId: string) => ({
   uri: `${externalApiConfig.apiEndpoint}/authCustom/${encodeURIComponent(serviceId)}?deviceUniqueId=${encodeURIComponent(device.uniqueId)}`,
 });
 
-/** Turns the utility's tokens into a session of the app. The password is built anew each time. */
+/** Signs in to the app with the utility's tokens. The password is computed from `web_view_id`. */
 export const signInWithTokens = async (data: CallbackData, signal: AbortSignal): Promise<void> => {
   const { access_token, refresh_token, web_view_id, e_coupon_exchange_date } = data;
   const { email } = await apiClients.userInitial.lumadexSignUp({
@@ -26,6 +26,6 @@ export const signInWithTokens = async (data: CallbackData, signal: AbortSignal):
     analytics.setUserId(user.username);
     analytics.logEvent('login', { method: 'signIn' });
   } catch {
-    // The member is in, counted or not.
+    // A failure of the analytics doesn't affect the sign-in.
   }
 };

@@ -18,7 +18,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** What somebody sees who isn't signed in. */
+/** The screens before the sign-in. */
 export const signInRoutes: RouteTable = {
   Intro: { getComponent: () => Intro, options: { headerShown: false } },
   PrivacyTerms: { getComponent: () => TermsAgreement, options: { headerShown: false } },

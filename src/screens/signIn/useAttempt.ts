@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 
 /**
- * Gives each sign-in its signal. It is given up when the member leaves the screen, so that nobody is
- * signed in who turned back, and when a newer one begins.
+ * Returns a function that creates an abort signal for a sign-in. The signal aborts when the member
+ * leaves the screen, or when another sign-in begins.
  */
 export const useAttempt = () => {
   const latest = useRef<AbortController>(undefined);

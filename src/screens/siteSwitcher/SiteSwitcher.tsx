@@ -28,7 +28,7 @@ import { ENTRY, toPlace, TOGGLE } from './fan';
 import { getFanSiteIds } from './selectors';
 
 interface Props {
-  /** The home tab is in front. */
+  /** Whether the home tab is open. */
   focused: boolean;
   label: TextKey;
   tabId?: string;
@@ -37,7 +37,10 @@ interface Props {
 const DURATION = 300;
 const STAGGER = 100;
 
-/** The home in the middle of the tab bar. Over the home tab it fans out the member's other homes. */
+/**
+ * The button in the middle of the tab bar. Opens the home tab or, if that is open, fans out the
+ * member's other homes.
+ */
 export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const { colors } = useTheme();
   const selectedSiteId = useSelector(core.selectors.site.getSelectedSiteId);
@@ -46,7 +49,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const progress = useProgress(isOpen);
   const isLarge = useIsLargePrint();
   const { bottom } = useSafeAreaInsets();
-  // Who goes to another tab or through the menu closes the fan, whichever way leads back.
+  // The fan closes when the member opens another tab or screen.
   const { isScreenFocused } = useScreenFocus(isOpen);
   if (isOpen && !(focused && isScreenFocused)) setIsOpen(false);
 
@@ -54,7 +57,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const press = (event: GestureResponderEvent) => {
     if (!focused) return NavigationService.navigate('Service');
     const touchedAt = getTouchTime(event);
-    // The second of two quick taps belongs to the first.
+    // Ignores the second tap of a double tap.
     if (isOpen && touchedAt - openedAt.current < DOUBLE_TAP) return;
     openedAt.current = touchedAt;
     setIsOpen(!isOpen);
@@ -97,7 +100,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
 });
 SiteSwitcher.displayName = 'SiteSwitcher';
 
-/** A touch is felt even where there is no other home to show. */
+/** The button grows and shrinks at each press, even if there is no other home. */
 const PULSE = { inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] };
 
 /** Goes to 1 while the fan opens, and back to 0 while it closes. */
@@ -141,7 +144,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, 0] });
   const flight = { transform: [{ translateX: from(-x) }, { translateY: from(y) }] };
   return (
-    // Only the picture flies. A target that moved away below the finger would lose its press.
+    // Only the picture moves. A button that moved away below the finger would lose its press.
     <View
       aria-hidden={!active}
       style={[
@@ -175,7 +178,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
   );
 };
 
-/** The name of an outer home grows outwards, so that it never lies on its neighbour. */
+/** The name of an outer home extends outwards, so that it never covers the next one. */
 const toSide = (x: number): ViewStyle => {
   if (Math.abs(x) < 1) return { left: -NAME_ROOM / 2, right: -NAME_ROOM / 2, alignItems: 'center' };
   return x < 0
@@ -183,7 +186,7 @@ const toSide = (x: number): ViewStyle => {
     : { left: 0, right: -NAME_ROOM, alignItems: 'flex-start' };
 };
 
-/** Beyond the width of an entry, up to the edge of the screen. */
+/** How far a name can extend beyond the width of its entry. */
 const NAME_ROOM = wd(88);
 
 const NEAR_SHADOW = '0 1px 6px rgba(36, 49, 58, 0.35)';

@@ -6,7 +6,10 @@ const START_HEIGHT = hp(4.01);
 
 const ARC = { from: 165, width: 150 };
 
-/** Where an entry stands, from the middle of the toggle: the arc is shared out from left to right. */
+/**
+ * The position of an entry relative to the centre of the button. The entries are spread evenly over
+ * the arc, from left to right.
+ */
 export const toPlace = (index: number, count: number) => {
   const slot = ARC.width / count;
   const angle = ((ARC.from - slot * (index + 0.5)) * Math.PI) / 180;

@@ -3,10 +3,10 @@ import { createSelector } from '@reduxjs/toolkit';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 
-/** How many homes the fan offers at a time. */
+/** The maximum number of homes in the fan. */
 const FAN_SIZE = 3;
 
-/** The homes that the member may change to from the selected one. */
+/** The other homes to which the member can switch. */
 export const getFanSiteIds = createSelector(
   [
     core.selectors.site.getSites,

@@ -7,10 +7,10 @@ import { AppLoader } from './AppLoader';
 const member = withCloud();
 
 test.each([
-  ['whose hub has no network yet begins with the hub', [-1], 'STARTER_KIT'],
-  ['whose hub runs goes on with a sensor', [0], 'SENSOR'],
-  ['that has both is complete', [0, 0], undefined],
-])('a new home %s', async (_, [hubStatus, sensorStatus], pack) => {
+  ['a disconnected hub, opens the guide for the hub', [-1], 'STARTER_KIT'],
+  ['a connected hub, opens the guide for a sensor', [0], 'SENSOR'],
+  ['both, opens the home tab', [0, 0], undefined],
+])('for a new home with %s', async (_, [hubStatus, sensorStatus], pack) => {
   jest.spyOn(NavigationService, 'load').mockResolvedValue(undefined);
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);
   navigate.mockClear();

@@ -18,7 +18,7 @@ import { useDialogs } from '@/view/screen/useDialogs';
 
 import { toInitialPackage } from './initialModels';
 
-/** Brings a signed-in member's data up to date and leads on to where the member belongs. */
+/** Loads a signed-in member's data, and then opens the home tab or a missing step of the setup. */
 export const AppLoader = () => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();
@@ -26,7 +26,7 @@ export const AppLoader = () => {
   const [isLoading, setIsLoading] = useState(false);
   const signOut = useSignOut();
 
-  // Who thinks better of signing out is asked again.
+  // If the member cancels the sign-out, the dialog opens again.
   const tellNotInstalled = async () => {
     while (true) {
       await tell({
@@ -62,11 +62,11 @@ export const AppLoader = () => {
     await fetchInit();
   };
 
-  /** The first that applies decides. True: the member doesn't go on to the home tab. */
+  /** Opens the first missing step of the setup. Returns false if the home tab can open. */
   const navigateInitialSetting = (): boolean => {
     const state = getState();
     const { id, sharedSiteType, option } = core.selectors.site.getMainSite(state);
-    // The profile belongs to a home: without one the form could never be saved.
+    // The profile belongs to a home, so it couldn't be saved without one.
     if (!id) {
       void tellNotInstalled();
       return true;

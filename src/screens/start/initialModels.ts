@@ -16,7 +16,7 @@ interface Devices {
 const ofModel = (devices: readonly DeviceRecord[], model: string) =>
   devices.filter((device) => device.model === model);
 
-/** The kit with which a home without its first device begins, or nothing. */
+/** The package whose guide the home still needs for its first device, or null. */
 export const toInitialPackage = (model: string, { hubs, sensors }: Devices): string | null => {
   switch (model) {
     case MODEL.ORVEL: {

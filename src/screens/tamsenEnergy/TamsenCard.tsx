@@ -141,7 +141,7 @@ const Aggregating = () => {
   return <CardState color={colors.caption}>{t('Aggregating')}</CardState>;
 };
 
-/** They lead to the service's own pages. */
+/** The buttons that open the service's own pages. */
 const Buttons = ({ item }: Props) => {
   const dispatch = useAppDispatch();
   const buttons = item.contents?.card?.buttons ?? [];
@@ -162,7 +162,7 @@ const LOGO = imageSize.externalService.tamsen_energy.authCardLogo;
 const styles = StyleSheet.create({
   invitation: { paddingHorizontal: 0, paddingVertical: 0 },
   picture: { width: LOGO, height: LOGO },
-  // The words stand over it.
+  // The logo is behind the text.
   logo: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

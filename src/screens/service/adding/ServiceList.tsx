@@ -29,9 +29,7 @@ export const ServiceList = (props: Props) => {
   return List ? <List category={category} /> : <ThemeView />;
 };
 
-/**
- * The services for the selected sensor. Each opens its tutorial first, until that has been read.
- */
+/** The services for the selected sensor. Each opens its tutorial, until that has been read. */
 const RuleTemplateList = ({ route }: Props) => {
   const { step = 0, endStep = 0, ...params } = route.params ?? {};
   const { orvel, sensor, model, isInit = false, isServiceFlow = false } = params;

@@ -156,7 +156,8 @@ export const createServiceSaver = (
     /** The number of sensors on a hub, without the new one. */
     countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
     /**
-     * Resolves when the service is saved: with a dialog if the sensor isn't connected to its hub.
+     * Resolves when the service is saved: with a dialog if the sensor has no connection to its hub
+     * yet, and else with undefined.
      */
     save: async (
       { siteId, hubId, record, isInit }: NewService,

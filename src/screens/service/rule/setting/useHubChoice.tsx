@@ -48,7 +48,8 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   };
 
   /**
-   * Returns the connected hubs. If there are none, shows an error, with a retry if one may return.
+   * Returns the connected hubs. If there are none, shows an error: with a retry button if the home
+   * has a hub that is disconnected.
    */
   const findHubs = async (): Promise<readonly DeviceRecord[]> => {
     const hubs = getConnectalbeDeviceList(getState(), { model });

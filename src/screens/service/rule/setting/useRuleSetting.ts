@@ -173,9 +173,7 @@ export const useRuleSetting = (screen: RuleScreenProps, start: Partial<RuleForm>
     load,
     isUpdate,
     isNamed: !!values.ruleName?.trim(),
-    /**
-     * False until the service and its template are loaded, because missing values would be saved.
-     */
+    /** False until service and template are loaded, because missing values would be saved. */
     isKnown: !isUpdate || (!!data.id && template !== undefined),
   };
 };
