@@ -243,7 +243,7 @@ describe('dialogs', () => {
   });
 });
 
-test('offers new firmware once for a newly registered hub, before the campaign popups', async () => {
+test('tells of new firmware once after a hub was registered, before the campaign popups', async () => {
   // The campaign is for the last contract.
   member.cloud.store.contracts.homea!.splice(0, 2);
   const store = await member.signIn('hanako');

@@ -19,7 +19,7 @@ export interface ArrivalParams {
   isInit?: boolean;
 }
 
-/** When the member returns after registering a hub, offers a firmware update if there is one. */
+/** After the registration of a hub, tells the member of newer firmware, and requests the update. */
 export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParams>) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();

@@ -20,7 +20,7 @@ test.each([
   ['玄関 (12) ', '玄関 (12) '],
   ['玄関 （12）', '玄関 （12）'],
   ['玄\n関 (12)', '玄\n関 (12)'],
-])('shows "%s" as "%s"', (title, expected) => expect(toItem({ title }).title).toBe(expected));
+])('shows title "%s" as "%s"', (title, expected) => expect(toItem({ title }).title).toBe(expected));
 
 test('parses the JSON fields, and returns empty values for invalid ones', () => {
   const content = { siteId: 'homea', buttons: '[{"label":"a"}]', graph: '{"display":true}' };

@@ -62,7 +62,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
     return () => {
       isHere = false;
     };
-    // Not again when `goOn` changes.
+    // Doesn't run again when `goOn` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [memberId]);
 

@@ -102,5 +102,5 @@ export const CodeResend = ({
   );
 };
 
-// Keeps away from the edge of its dialog.
+// Keeps the text away from the edge of the dialog.
 const styles = StyleSheet.create({ last: { marginBottom: margin.vertical.md } });

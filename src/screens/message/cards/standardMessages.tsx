@@ -25,7 +25,7 @@ const toGroupImage = ({ messageItem, bust = '' }: CardProps) => {
   return groupImage ? { uri: groupImage + bust } : undefined;
 };
 
-/** Stands for a message that can't be shown. */
+/** Shown instead of a message that can't be rendered. */
 export const DefaultMessage = (props: CardProps) => {
   const { type, title, titleIcon, senderName, displayedAtHuman, content, hasError } =
     props.messageItem;

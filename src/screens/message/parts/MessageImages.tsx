@@ -5,7 +5,7 @@ import { ScaledImage } from '@/view/components/uiComponents';
 import { margin, radius } from '@/view/sizes';
 
 interface Props {
-  /** Their names in the public storage. */
+  /** The names of the pictures in the public storage. */
   images?: readonly string[] | null;
 }
 

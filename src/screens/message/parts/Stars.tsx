@@ -17,7 +17,7 @@ interface Props {
 
 const ALL = [1, 2, 3, 4, 5];
 
-/** One to five stars for something. */
+/** A rating of one to five stars. */
 export const Stars = ({ label, rating = 0, disabled, onRate }: Props) => (
   <View role="radiogroup" aria-label={label} style={styles.stars}>
     {ALL.map((number) => (

@@ -13,7 +13,6 @@ import { MessageImages } from '../parts/MessageImages';
 import { toItems } from './answers';
 
 interface Props {
-  /** The place of the question, from 0. */
   index: number;
   survey: TimelineSurvey;
   value: FormAnswer['value'];

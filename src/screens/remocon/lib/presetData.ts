@@ -32,7 +32,7 @@ const toPreset = (
   },
 });
 
-/** Buttons with rising numbers, one for each degree. */
+/** Buttons with consecutive ids, one for each degree. */
 const toDegrees = (id: number, from: number, to: number): [number, string][] =>
   Array.from({ length: to - from + 1 }, (_, index) => [id + index, `${from + index}℃`]);
 

@@ -11,7 +11,7 @@ export interface CongestionItem {
   templateId?: string;
   name?: string;
   color?: string;
-  /** How crowded it is, from 1 to 5. */
+  /** The level of congestion, from 1 to 5. */
   status?: number;
   content?: string[];
   timestamp?: string;

@@ -129,7 +129,7 @@ const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'
 };
 
 const styles = StyleSheet.create({
-  // The picture reaches from edge to edge.
+  // No padding, because the picture is as wide as the screen.
   page: {},
   fields: { padding: wd(12), paddingTop: hd(16) },
   heading: { marginBottom: margin.vertical.md },
