@@ -23,11 +23,11 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
   const dispatch = useAppDispatch();
   useFirmwareCheck(props);
-  // With large text, the weather card scrolls with the other cards, so that these have enough room.
+  // With large text, the weather card scrolls with the others, to leave them enough room.
   const isLarge = useIsLargePrint();
   useHomeGroup();
 
-  // The link of an invitation to another home opens the menu, which lists the invitation.
+  // The link of an invitation to another home opens the menu, which lists it.
   useEffect(() => {
     const listen = () =>
       incomingLinks.addListener((address) => {

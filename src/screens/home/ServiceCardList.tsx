@@ -41,7 +41,7 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
     return screen && NavigationService.prepare(...screen);
   };
   const onTap = toTap?.(item, dispatch) ?? (toScreen && open);
-  // A double tap does the same as a tap, because many people double-tap everything.
+  // Many people double-tap everything, so that works like a tap.
   return createElement(Card, { key, item, onTap, onFirstTap, onDoubleTap: onTap } as never);
 };
 

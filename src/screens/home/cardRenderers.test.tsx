@@ -26,7 +26,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** A store with a selected home, in which the member has the given role. */
+/** A store with a selected home, in which the member has this role. */
 const openHome = (sharedSiteType: SiteRecord['sharedSiteType'] = 'owner') => {
   const { store } = createAppStore();
   const home = { id: 'home', sharedSiteType } as SiteRecord;

@@ -10,7 +10,7 @@ import { cardRenderers } from './cardRenderers';
 
 const { store } = createAppStore();
 
-// The gas alarms of the examples had their last event four minutes before.
+// Four minutes after the last events in the examples.
 beforeEach(() => jest.useFakeTimers({ now: new Date('2020-02-06T16:45+09:00') }));
 afterEach(() => jest.useRealTimers());
 

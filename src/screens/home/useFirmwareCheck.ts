@@ -12,14 +12,14 @@ import { useDialogs } from '@/view/screen/useDialogs';
 const { fetchFirmwareVersion, updateDevice } = core.actions.device;
 
 export interface ArrivalParams {
-  /** Whether the member has just registered the hub `deviceId`. */
+  /** The hub `deviceId` has just been registered. */
   fromAddParentDevice?: boolean;
   deviceId?: string;
-  /** Whether the service was added in the home's initial setup. */
+  /** Whether the home's initial setup has just ended. */
   isInit?: boolean;
 }
 
-/** After the registration of a hub, tells the member of newer firmware, and requests the update. */
+/** Tells of newer firmware after the registration of a hub, and requests the update. */
 export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParams>) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();

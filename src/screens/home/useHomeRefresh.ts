@@ -11,10 +11,7 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 const fromTheGround: MainParameters = { isForce: true, forceRefresh: true };
 
-/**
- * Refreshes the home when the tab gets the focus, when the app returns from the background, and
- * when the member pulls the page or presses the header's button.
- */
+/** Refreshes the home on focus, on return from the background, by a pull, and by a button. */
 export const useHomeRefresh = (screen: ScreenProps) => {
   const { navigation } = screen;
   const dispatch = useAppDispatch();

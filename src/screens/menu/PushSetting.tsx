@@ -20,7 +20,7 @@ import { margin, padding } from '@/view/sizes';
 
 const { updateAllowSetting } = domain.actions.notification.allowSetting;
 
-/** One switch turns a home's push notifications, emails and messages on or off together. */
+/** One switch for a home's push notifications, emails and messages. */
 const toAllowData = (isOn: boolean): AllowSettingFlags => {
   const flag = isOn ? 1 : 0;
   return { subscribeAppPush: flag, subscribeMail: flag, subscribeMessage: flag };
@@ -36,17 +36,14 @@ export const PushSetting = () => {
   useLoad(
     async () => {
       const permission = await permissionChecks.checkNotificationPermissions();
-      // No dialog if the permission is granted, or if the device has no notifications at all.
+      // No dialog with a permission, or on a device without notifications.
       if (!permission.type) return;
       void tell(toPermissionAlert(permission, 'PUSH_NOTIFICATION'));
     },
     { reloadOnFocus: true },
   );
 
-  /**
-   * The switch that the member has just pressed. It shows its new state during the request, and the
-   * stored one afterwards, also after a failure.
-   */
+  /** The pressed switch. It shows its new state during the request, and then the stored one. */
   const [turned, setTurned] = useState<{ siteId: string; isOn: boolean }>();
   const { isSending, send } = useSend({
     send: (siteId: string, isOn: boolean) =>

@@ -74,7 +74,7 @@ export const SideMenu = ({ closeDrawer }: Props) => {
 
   const press = ({ id, label, screen, params, actionId }: SettingMenuItem) => {
     if (id === 'signOut') {
-      // `signOut` shows its own confirmation. The menu stays open behind it.
+      // `signOut` shows a dialog itself. The menu stays open.
       void signOut();
       return;
     }

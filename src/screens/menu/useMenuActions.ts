@@ -8,10 +8,10 @@ import type { MenuAction } from './menuTables';
 
 const { weblinkFlow } = domain.actions.appService.weblink.weblink;
 
-/** The callbacks of the menu items that open a web page of the utility. */
+/** The menu items that open a web page of the utility. */
 export const useMenuActions = (): Record<MenuAction, () => void> => {
   const dispatch = useAppDispatch();
-  // The flow itself shows a dialog when the page can't be opened.
+  // The flow shows errors itself.
   const page = useSend({
     send: (weblinkId: WeblinkId) => dispatch(awaited(weblinkFlow({ weblinkId }))),
     failed: ignoreResult,

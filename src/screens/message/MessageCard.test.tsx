@@ -46,7 +46,7 @@ test.each([
   const item = { id: 'm', type: 'rule', content: { templateId: 'kanni001', graph } };
   mount(<MessageCard messageItem={item} />, { store });
   const layout = { x: 0, y: 0, width: 600, height: 30 };
-  // Views that are rendered after the first layout need a layout of their own.
+  // The first layout renders more views, which need one too.
   for (let turns = 0; turns < 2; turns++) {
     act(() => {
       for (const { props } of screen.UNSAFE_getAllByType(View)) {

@@ -16,7 +16,7 @@ interface Moment {
   ts: number;
 }
 
-/** Points in time and periods above an axis of hours. `ts` is in Unix seconds. */
+/** Points and periods on a time axis. `ts` is in Unix seconds. */
 export interface MessageGraph {
   display?: boolean;
   type?: string;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import notification from '@/assets/images/appService/mimamori_notification.svg';
 import { Image } from '@/view/components/uiComponents';
 
-/** A picture that explains how little use of electricity leads to an email. */
+/** Explains when the service sends an email. */
 export const AlertImage = () => (
   <Image source={notification} style={styles.picture} contentFit="contain" />
 );

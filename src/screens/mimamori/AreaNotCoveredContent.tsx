@@ -15,7 +15,7 @@ import { hd, margin, smallestTarget, wd } from '@/view/sizes';
 
 import { useWeblink } from './useWeblink';
 
-/** The dialog content if none of the member's contracts can be watched. */
+/** Shown if none of the member's contracts can be watched. */
 export const AreaNotCoveredContent = () => {
   const dispatch = useAppDispatch();
   const open = useWeblink();

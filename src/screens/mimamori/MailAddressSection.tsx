@@ -24,7 +24,7 @@ interface Props {
 
 const LONGEST = 50;
 
-/** The email addresses that get the notifications, and the address of the watched home. */
+/** The receivers of the notifications, and the watched address. */
 export const MailAddressSection = ({ mail }: Props) => {
   const { colors } = useTheme();
   const open = useWeblink();
@@ -148,6 +148,6 @@ const styles = StyleSheet.create({
     paddingVertical: padding.vertical.sm,
     borderBottomWidth: borderWidth.default,
   },
-  // Breaks a long address, so that the button beside it stays visible.
+  // Breaks a long address, to leave room for the button.
   text: { flex: 1, minWidth: 0 },
 });

@@ -21,7 +21,7 @@ interface Props {
   onChangeLevel: (level: number) => void;
 }
 
-/** Selects how much electricity has to be used in a day to avoid a notification. */
+/** Selects below which daily use of electricity emails are sent. */
 export const NotificationLevelSection = (props: Props) => {
   const { colors } = useTheme();
   return (

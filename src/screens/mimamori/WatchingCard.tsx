@@ -13,8 +13,8 @@ import { iconSize } from '@/view/sizes';
 import { getWatch } from './getWatch';
 
 /**
- * Opens the settings of the home's watch. The server also sends the card for some homes without a
- * watch, where it starts the setup.
+ * Opens the settings of the home's watch. The server also sends the card for some homes without
+ * one, where it starts the setup.
  */
 export const WatchingCard = ({ item }: { item: AppServiceItem }) => {
   const hasWatch = !!useSelector(getWatch).id;

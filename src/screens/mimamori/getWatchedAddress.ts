@@ -7,10 +7,7 @@ import { makeCustomerNo } from '@/store/domain/appService/contract/customerNo';
 
 const { contract, mimamori } = domain.selectors.appService;
 
-/**
- * The address of the watched home: from the contract of the watch, or from the contract that was
- * selected for a new watch.
- */
+/** The watched address: that of the watch's contract, or of the one selected for a new watch. */
 export const getWatchedAddress = orExample(
   createSelector(
     [contract.contract, mimamori.mimamori.mimamori, mimamori.mimamori.tempContract],

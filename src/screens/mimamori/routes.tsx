@@ -13,7 +13,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** The service that watches over a person by their use of electricity. */
+/** Watches over a person by their use of electricity. */
 export const mimamoriRoutes: FeatureRoutes = {
   DeviceStack: {
     DeviceStack_SwitchingContract: titled(

@@ -10,7 +10,7 @@ type Addresses = MimamoriOption['mailToItems'];
 
 const MOST = 3;
 
-/** The email addresses that get the notifications, and the text in the field for a new one. */
+/** The receivers of the notifications, and the text in the field for a new one. */
 export const useMailAddresses = (stored: Addresses) => {
   const { tell } = useDialogs();
   const [addresses, setAddresses] = useState(stored);
@@ -18,10 +18,7 @@ export const useMailAddresses = (stored: Addresses) => {
   /** Keyboards that suggest an address add a space after it. */
   const typed = text.trim();
 
-  /**
-   * Adds the typed address and returns the whole list. Returns undefined if the address is invalid
-   * or in the list already, and leaves it in the field.
-   */
+  /** Adds the typed address, and returns the list. Leaves an invalid one in the field. */
   const register = (): Addresses | undefined => {
     if (!validateEmail(typed, addresses)) {
       void tell({

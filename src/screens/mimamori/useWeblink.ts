@@ -2,7 +2,7 @@ import { domain } from '@/store/domain';
 import type { WeblinkId } from '@/store/domain/appService/weblink/weblinks';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Returns a function that opens a web page of the utility. */
+/** Opens a web page of the utility. */
 export const useWeblink = () => {
   const dispatch = useAppDispatch();
   const { weblinkFlow } = domain.actions.appService.weblink.weblink;

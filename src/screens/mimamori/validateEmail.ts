@@ -1,4 +1,4 @@
-/** Stricter than the standard, because unusual addresses are more often typing errors. */
+/** Excludes unusual addresses, which are more often typing errors. */
 const ADDRESS = /^[\w+-]+(\.[\w+-]+)*@([a-z\d][a-z\d-]*\.)+[a-z]{2,}$/i;
 
 /** Whether a text is a valid email address that isn't in the list yet. */

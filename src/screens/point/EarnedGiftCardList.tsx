@@ -9,7 +9,7 @@ import { hd, padding, wd } from '@/view/sizes';
 
 import { getPaypayGiftList } from './selectors';
 
-/** The gift cards that the member has got for points. `header` scrolls with the list. */
+/** The gift cards that the member got for points. `header` scrolls with them. */
 export const EarnedGiftCardList = ({ header }: { header: ReactElement | null }) => (
   <FlatList
     data={useSelector(getPaypayGiftList)}

@@ -6,10 +6,7 @@ import type { PointRecord } from '@/store/domain/service/point/module';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
 import { useTheme } from '@/view/theme';
 
-/**
- * The home card with the progress to the next gift card. Members without the right to change the
- * home can't open the details.
- */
+/** The progress to the next gift card. The details need the right to update the home. */
 export const PaypayPointCard = ({ item }: { item: { point: PointRecord } }) => {
   const { colors } = useTheme();
   const { siteAuthorization } = useSiteAuthorization();

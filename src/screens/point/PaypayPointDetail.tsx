@@ -27,7 +27,7 @@ import { getPointData } from './selectors';
 
 const { point, exchange } = domain.actions.service.point;
 
-/** The points that the member has earned, and the gift cards for them. */
+/** The member's points, and the gift cards for them. */
 export const PaypayPointDetail = (screen: ScreenProps) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();
@@ -48,7 +48,7 @@ export const PaypayPointDetail = (screen: ScreenProps) => {
       <Divider />
     </>
   );
-  // With large text, the progress scrolls with the gift cards, so that these have enough room.
+  // With large text, the progress scrolls with the gift cards, to leave them enough room.
   const isLargePrint = useIsLargePrint();
   return (
     <ThemeView>

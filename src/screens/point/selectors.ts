@@ -5,7 +5,7 @@ import { TYPE, type GiftItem } from '@/screens/common/reward/giftTypes';
 import { domain } from '@/store/domain';
 import { calcRemainingPoint, parseBillForJP } from '@/store/domain/service/point/points';
 
-/** The progress to a gift card starts at 0 points, and ends at 100. */
+/** The number of points for a gift card. */
 export const POINT = { INITIAL_POINT: { DEFAULT: 0 }, NEED_POINT: { PAYPAY: 100 } } as const;
 
 const { point, exchange } = domain.selectors.service.point;
@@ -13,7 +13,7 @@ const { point, exchange } = domain.selectors.service.point;
 /** Shown while the points are unknown. */
 const UNKNOWN = '－';
 
-/** The home's points, and the number of points that are missing for the next gift card. */
+/** The home's points, and those missing for the next gift card. */
 export const getPointData = orExample(
   createSelector(point.getPoint, ({ siteId, point: have, totalPoint = 0 }) => ({
     point: have,

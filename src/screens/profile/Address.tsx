@@ -31,7 +31,7 @@ const toParts = (zipcode: string): [string, string] => [
   zipcode.slice(PREFIX),
 ];
 
-/** The address for a postal code that hasn't been looked up yet. */
+/** The address of a postal code that hasn't been looked up. */
 const toUnknownPlace = (zipcode: string): AddressRecord => ({
   zipcode,
   pref: null,
@@ -44,10 +44,7 @@ const toUnknownPlace = (zipcode: string): AddressRecord => ({
 
 const toPlace = ({ city, street }: SiteAddress) => `${city} ${street ?? ''}`.trim();
 
-/**
- * The fields for the postal code, and the place that a lookup has found. Without a lookup, the
- * address isn't complete.
- */
+/** A postal code with its place. The address is incomplete until the place has been looked up. */
 export const Address = ({ address, onChangeAddress, disabled = false }: Props) => {
   const dispatch = useAppDispatch();
   const stored = address?.zipcode ?? '';
@@ -55,7 +52,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
   const { tell, choose, withdraw } = useDialogs();
   const zipcode = parts.join('');
   const isLarge = useIsLargePrint();
-  // Closes the dialog when the postal code changes, because it is about the former one.
+  // A dialog is about one postal code, and closes when that changes.
   useEffect(() => withdraw, [zipcode, withdraw]);
 
   // Follows `address`, which may arrive late. Typed digits never move from one box to the other.
@@ -114,7 +111,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
       const place = list.length === 1 ? list[0] : await chooseAmong(list);
       if (!place) return;
       onChangeAddress(place);
-      // For phones. Browsers announce the text below, which has `aria-live`.
+      // For phones. Browsers announce it by `aria-live`.
       AccessibilityInfo.announceForAccessibility(toPlace(place));
     },
     doneAfterLeaving: ignoreResult,

@@ -30,7 +30,7 @@ interface Props {
   disabled?: readonly number[];
 }
 
-/** A choice between a few options with pictures. */
+/** A choice between pictures. */
 export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => {
   const { colors } = useTheme();
   const isLarge = useIsLargePrint();

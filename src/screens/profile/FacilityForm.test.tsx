@@ -32,7 +32,7 @@ test('shows the saved choices if the member goes back and returns during the sav
   await waitFor(() => expect(choice(/^電気自動車/)).toBeChecked());
   expect(choice(/^蓄電池/)).toBeChecked();
 
-  // Changes from another phone stay, except for the field that is changed here.
+  // Keeps changes from another phone, except for the field that is changed here.
   Object.assign(home.attribute, { carType: 'oil', pvessType: 'pv' });
   fireEvent.press(choice(/^ハイブリッド/));
   await act(async () => register());

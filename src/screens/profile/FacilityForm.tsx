@@ -31,7 +31,7 @@ interface Props extends Omit<SendOptions<[Partial<Facilities>], void>, 'send'> {
   confirmLabel: string;
 }
 
-/** The second step of the profile: the home's car, solar panels and water heater. Saves both. */
+/** The second step of the profile: car, solar panels and water heater. Saves both steps. */
 export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sending }: Props) => {
   const dispatch = useAppDispatch();
   const home = useSelector((state: AppState) =>

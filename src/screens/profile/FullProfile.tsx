@@ -60,14 +60,14 @@ export const fullProfileChecks = [
   ...addressChecks,
 ];
 
-/** The fields of the first step: the home, the person and the household. */
+/** The fields of the first step. */
 export const FullProfileFields = ({
   form,
   selectedSite,
   disabled,
 }: ProfileFieldsProps<ProfileData>) => {
   const { values, change } = form;
-  // The last fields are below the visible part of the page, so they are rendered afterwards.
+  // The last fields are off-screen, and can be rendered later.
   const isWhole = useDeferredValue(true, false);
   const field = {
     disabled,

@@ -22,10 +22,7 @@ interface Props<Values extends object> {
   children: ReactNode;
 }
 
-/**
- * The frame of a new home's profile. Nothing leads back from it, but a member who has signed in
- * with the wrong ID can sign out.
- */
+/** The frame of a new home's profile. It has no way back, only a sign-out for a wrong ID. */
 export const ProfileFrame = <Values extends object>({ children, ...form }: Props<Values>) => {
   const { colors } = useTheme();
   const { tell } = useDialogs();

@@ -14,7 +14,7 @@ import {
 } from './FullProfile';
 import { ProfileFrame } from './ProfileFrame';
 
-/** The first step of a new home's profile. `ProfileSettingFacilities` follows. */
+/** The first step of a new home's profile. */
 export const ProfileSetting = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
   const { getState } = useStore<AppState>();
   const form = useForm<ProfileData, boolean>({

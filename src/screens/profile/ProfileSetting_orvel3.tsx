@@ -13,7 +13,7 @@ import { navigateInitialSetting } from './navigateInitialSetting';
 import { ProfileFrame } from './ProfileFrame';
 import { shortProfileChecks, ShortProfileFields, toShortProfile } from './ShortProfile';
 
-/** The profile of a new home that has the short form: a single step. */
+/** A new home's profile in the short form, with a single step. */
 export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<SiteRecord> }) => {
   const dispatch = useAppDispatch();
   const { getState } = useStore<AppState>();

@@ -14,7 +14,7 @@ import { SiteImageSelector } from './SiteImageSelector';
 
 export interface ShortProfile {
   nickname: string;
-  /** The stored home at the time when the form was opened. */
+  /** The home before the member's changes. */
   former: FormerHome;
   siteImage: FormImage;
   address: SiteAddress | null;
@@ -64,7 +64,7 @@ export const HomeFields = <Values extends ShortProfile>({
   );
 };
 
-/** The fields of the short profile, which the server selects for some homes. */
+/** The short profile, which the server selects for some homes. */
 export const ShortProfileFields = ({
   form,
   selectedSite,

@@ -39,7 +39,7 @@ const album: Source = {
   pick: () => imagePicker.pickSingle(),
 };
 
-/** Shows the picture of a home, and replaces it with one from the camera or the album. */
+/** Changes the picture of a home, with the camera or from the album. */
 export const SiteImageSelector = ({
   siteImage,
   onChangeSiteImage,

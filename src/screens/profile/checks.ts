@@ -12,7 +12,7 @@ export const toRequired = <Field extends string>(
   toNotice = toInputRequired,
 ) => [field, (values: Record<Field, unknown>) => !values[field] && toNotice(label)] as const;
 
-/** The address needs a postal code of seven digits, and a place from its lookup. */
+/** The address needs seven digits and a looked-up place. */
 export const addressChecks: Checks<{ address: SiteAddress | null }> = [
   [
     'address',

@@ -21,7 +21,7 @@ const toHelp = (sections: readonly HelpSection[]): Notice => ({
 
 export const toProfileSettingHelp = () => toHelp(toSections());
 
-/** Also explains the home's ID, which the settings show below the profile. */
+/** Also explains the ID that the settings show. */
 export const toUserSettingHelp = () =>
   toHelp([
     ...toSections(),

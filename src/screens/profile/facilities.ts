@@ -35,7 +35,7 @@ const toGroup = (
   }),
 });
 
-/** The questions about a home's facilities: the stored values, the labels and the pictures. */
+/** The possible facilities of a home: stored values, labels and pictures. */
 export const config = {
   carTypeButton: toGroup(
     'carType',
@@ -73,7 +73,7 @@ export const config = {
   ]),
 };
 
-/** Only for this water heater, the form asks whether the member can start additional boiling. */
+/** Only for this water heater, the form asks about additional boiling. */
 export const ELECTRIC_WATER_HEATER = config.waterheaterTypeButton.imageList[0]!.value;
 
 export interface Facilities {

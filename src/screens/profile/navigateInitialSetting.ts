@@ -1,6 +1,6 @@
 import { NavigationService } from '@/platform/navigation';
 
-/** The package whose guide opens for each model of a member's first device. */
+/** The guide for each model of a first device. */
 const packages: Record<string, string> = {
   orvel: 'STARTER_KIT',
   orvelm: 'ORVEL_CELLULAR_M',
@@ -8,7 +8,7 @@ const packages: Record<string, string> = {
   gasalarm: 'GAS_ALARM',
 };
 
-/** After a new home's profile, opens the guide for the first device, or else the home tab. */
+/** Opens the guide for the first device, or else the home tab. */
 export const navigateInitialSetting = (initialModel: string | undefined) => {
   const pack = initialModel && Object.hasOwn(packages, initialModel) && packages[initialModel];
   const isTaken = !!pack && NavigationService.navigate('InitialSetting', { pack, isInit: true });

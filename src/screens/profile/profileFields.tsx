@@ -26,7 +26,7 @@ interface Choice<Category extends string> {
   category: Category;
   list: readonly { id: OptionValue; label: string }[];
   label: TextKey;
-  /** The title of the picker, for fields that share their label. */
+  /** The picker's title, for fields that share a label. */
   name?: TextKey;
   required?: boolean;
   /** Leaves the label empty, because the field on the left has the same one. */

@@ -12,7 +12,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** The profile that a new home needs before the member can use the app. */
+/** The profile of a new home, which is required. */
 export const profileRoutes: RouteTable = {
   ProfileSetting: { getComponent: () => ProfileSettingForHome, options: { headerShown: false } },
   ProfileSettingFacilities: withHeader(

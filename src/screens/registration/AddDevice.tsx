@@ -22,10 +22,10 @@ const searches: Partial<Record<string, ComponentType<Params>>> = {
   co2: Co2AddDevice,
 };
 
-/** The search for a device of the given model, which is added to the home or set up again. */
+/** Searches for a device of a model, to add it or to set it up again. */
 export const AddDevice = ({ route }: ScreenProps<Params>) => {
   const { model = '', ...params } = route.params ?? {};
-  // The list tells whether a found device already belongs to the home.
+  // The search has to know the devices that the home already has.
   useLoadDevices({ reloadOnFocus: true });
   const Search = Object.hasOwn(searches, model) ? searches[model] : undefined;
   return Search ? <Search {...params} model={model} /> : <ThemeView />;

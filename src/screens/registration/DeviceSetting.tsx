@@ -27,7 +27,7 @@ import type { ScannedDevice } from './search/useDeviceSearch';
 
 const { MODEL, MAC_TYPE } = CORE_CONSTANT.DEVICE;
 
-/** Registers a found device under a name. Testers can change the environment of a hub instead. */
+/** Registers a found device with a name or, for testers, changes a hub's environment. */
 export const DeviceSetting = ({ route }: ScreenProps<HubParams>) => {
   const { model, device, switchingEnv } = route.params ?? {};
   return (
@@ -48,13 +48,13 @@ const leave = () => void NavigationService.navigate('SettingDeviceList');
 const SensorName = ({ device }: Props) => {
   const dispatch = useAppDispatch();
 
-  /** Saves the readings that the sensor has already sent to the phone. */
+  /** Saves the readings that the phone has received from the sensor. */
   const saveReadings = (deviceId: string) => {
     try {
       const touchData = touchInstaller.toMergedTouchData({ macAddress: '', ...device });
       dispatch(core.actions.data.saveDataOfHw({ deviceId, touchData }));
     } catch {
-      // The server will send the readings later.
+      // The server will send them later.
     }
   };
 

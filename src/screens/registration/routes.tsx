@@ -100,7 +100,7 @@ const toDeviceTitle =
 
 const toSearchTitle = toDeviceTitle('Registration Device');
 
-/** A route whose title is the parameter `title`, or else the result of `toTitle`. */
+/** The title is the parameter `title`, or else the page's own. */
 const named = (
   toTitle: ((props: Props) => string) | undefined,
   getComponent: RouteDefinition<HubParams>['getComponent'],
@@ -110,7 +110,7 @@ const named = (
   }));
 const always = (title: TextKey) => () => t(title);
 
-/** The screens that add a hub or a sensor to the home, or set one up again. */
+/** Adds a hub or a sensor to the home, or sets it up again. */
 export const registrationRoutes: FeatureRoutes = {
   DeviceStack: {
     AddDeviceList: {

@@ -17,23 +17,23 @@ import { useSend } from '@/view/screen/useSend';
 import { hd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** The card of an appliance that the phone can control. */
+/** An appliance that the phone can control. */
 const RemoconControlCard = ({ item }: { item: RemoconCard }) => {
   const { colors } = useTheme();
   const { confirm } = useDialogs();
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
-  // `item.id` is the card's id. The remote's own id is `remoconId`.
+  // `item.id` is that of the card.
   const remocon = { ...item, id: item.remoconId };
 
   const { send: open } = useSend({
-    // The tables of codes are loaded with the first pad, and not with the home tab.
+    // The tables of codes are loaded with the first pad.
     send: () => import('./withCodes'),
     done: ({ RemoconPad }) => show(RemoconPad),
   });
 
   const show = async (RemoconPad: ComponentType<{ remocon: typeof remocon }>) => {
-    // Renews the session while the member looks at the pad, so that the first signal needn't wait.
+    // Renews the session early, so that the first signal needn't wait.
     void renewRatocSession({ memberId, email });
     const isChange = await confirm({
       title: item.name,

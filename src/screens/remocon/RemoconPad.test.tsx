@@ -23,7 +23,7 @@ const tv = {
 const livingRoom = { ...tv, name: 'リビングのエアコン', category: 'aircon', model: '02100001' };
 const bedroom = { ...livingRoom, name: '寝室のエアコン', model: '020E000B' };
 
-/** Also signs in with the maker. The first signal then requests the credentials. */
+/** Also signs in with the controllers' maker. */
 const signIn = async () => {
   const store = await member.signIn('hanako');
   const account = { email: 'hanako@mail.corvane.example', password: 'hanako' };
@@ -66,7 +66,7 @@ test('drops signals that can’t be sent soon, and reports the failure after the
   unmount();
   await waitFor(() => expect(dialogProps(store.getState())).toMatchObject({ title: 'テレビ' }));
 
-  // A signal that still waited for the session would be sent before the next one.
+  // Signals that still wait for the session would be sent now.
   await waitFor(() => expect(member.cloud.requests(SESSION)).toHaveLength(2));
   mount(<RemoconPad remocon={tv} />, { store });
   press('電源');

@@ -19,7 +19,7 @@ interface Props {
   remocon: PadRemocon;
 }
 
-/** The remote of an appliance. Its buttons stay those of the model with which it was opened. */
+/** The remote of an appliance. A change of the model has no effect. */
 export const RemoconPad = ({ remocon }: Props) => {
   const { light, tv, aircon } = REMOCON_CONSTANT.type;
   switch (remocon.category) {
@@ -91,8 +91,8 @@ const { getSelectedAirType, getAcInfo } = domain.selectors.ui;
 const toDefault = (list: readonly IrButton[]) => list[Math.floor(list.length / 2)];
 
 /**
- * Finds the temperature that was last selected in this home, perhaps on another model. Searches by
- * name, because ids differ between models. The id only decides between buttons of the same name.
+ * Finds the temperature that was last selected in this home, by name, because ids differ between
+ * models. Among buttons of the same name, the id decides.
  */
 const findChosen = (
   list: readonly IrButton[],
@@ -127,7 +127,7 @@ export const Aircon = ({ remocon }: Props) => {
         },
       }),
     );
-  // Saves the default, so that all air conditioners of a home start with the same temperature.
+  // Saves the default for all air conditioners of the home.
   const isNew = !acInfo[airType]?.codeId;
   useEffect(() => {
     if (isNew) save(airType, toDefault(buttons[airType as keyof typeof buttons] ?? []));
@@ -135,7 +135,7 @@ export const Aircon = ({ remocon }: Props) => {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isNew, airType]);
 
-  /** The list begins with the warmest temperature. At its ends, a press does nothing. */
+  /** The list begins with the warmest temperature. */
   const step = (way: -1 | 1) => {
     const next = chosen && list[list.indexOf(chosen) + way];
     if (next) save(airType, next);

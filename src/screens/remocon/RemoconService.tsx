@@ -150,7 +150,7 @@ const RemoconTable = ({
 
 interface RowProps {
   remocon: RemoteRecord;
-  /** Called after the deletion. The row is unmounted by then, and perhaps the whole table. */
+  /** Called after the deletion, which unmounts the row. */
   onRemoved: () => void;
 }
 
@@ -216,7 +216,7 @@ const RemoconRow = ({ remocon, onRemoved }: RowProps) => {
   );
 };
 
-/** The kinds of appliances for which this controller can get a new remote. */
+/** The kinds of remotes for this controller. */
 const ControlDeviceCard = ({ controller }: { controller: ControlDevice }) => {
   const { colors } = useTheme();
   const controlDeviceId = controller.macAddress;

@@ -43,7 +43,7 @@ export const toDevtype = (category = '') =>
     ? REMOCON_CONSTANT.devtype[category as keyof typeof REMOCON_CONSTANT.devtype]
     : undefined;
 
-/** The form for a remote: its name, its maker and its model, which the member can test. */
+/** The name, maker and model of a remote, with a test. */
 export const RemoconSetting = ({
   route,
 }: ScreenProps<RouteParams['ServiceStack_RemoconSetting']>) => {
@@ -130,7 +130,7 @@ export const RemoconSetting = ({
       });
     }
     if (!isUpdate) return send({ controlDeviceId, name: named, category, maker, model });
-    // Sends only what has changed here: another phone may have changed the rest.
+    // Sends only changed values, because another phone may have changed others.
     const changes = {
       ...(name !== start.name && { name: named }),
       ...(model !== start.model && { maker, model }),

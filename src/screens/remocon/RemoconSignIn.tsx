@@ -18,16 +18,13 @@ import { useForm } from '@/view/screen/useForm';
 import { toCommonFailure } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
 
-/** Closes the sign-in and returns to the guide, which is still open in the `DeviceStack`. */
+/** Closes the sign-in, and returns to the guide in the `DeviceStack`. */
 export const backToGuide = (key: string) => {
   NavigationService.back(key);
   NavigationService.navigate('DeviceStack');
 };
 
-/**
- * The sign-in with the maker of the infrared controllers. A member who is already signed in there
- * continues at once.
- */
+/** The sign-in with the maker of the infrared controllers, if the member isn't signed in there. */
 export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['RemoconSignIn']>) => {
   const dispatch = useAppDispatch();
   const memberId = useSelector(core.selectors.user.getUserId);
@@ -47,8 +44,7 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
     // The pad is still open on the screen below.
     if (isFromPad) return NavigationService.back(key);
     const category = route.params?.category ?? { id: 'remocon' };
-    // `replace`, so that the member can't go back to this form. After a change of the account, the
-    // list is already open below.
+    // `replace`, so that the back key skips this form. After a change of account the list is below.
     const hasList = navigation.getState()?.routes.some(({ name }) => name === 'ServiceList');
     if (hasList) navigation.popTo('ServiceList', { category });
     else navigation.replace('ServiceList', { category });

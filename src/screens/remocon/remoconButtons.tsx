@@ -62,7 +62,7 @@ interface UpDownButtonProps {
   propValue?: string;
 }
 
-/** Two buttons that turn a value up and down. */
+/** Turns a value up and down. */
 export const UpDownButton = ({
   onUpPress,
   onDownPress,
@@ -141,7 +141,7 @@ export interface SendResultProps {
   result?: boolean;
   /** Changes with each press and each result, so that an equal result is shown again. */
   turn?: number;
-  /** Set if no signal can be sent before the member has signed in with the maker again. */
+  /** Set if the member has to sign in with the maker again first. */
   onSignIn?: () => void;
 }
 

@@ -9,12 +9,12 @@ import { backToGuide, RemoconSignIn } from './RemoconSignIn';
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     ServiceStack_RemoconSetting: {
-      /** A remote, or the initial values of a new one, with the texts of its category. */
+      /** A remote, or the initial values of a new one, with its category's texts. */
       remocon?: Partial<RemoteRecord> & { title?: string; desc?: string; icon?: string };
       mode?: string;
       fromService?: boolean;
     };
-    /** `isFromGuide`: opened from the guide for controllers, which stays open meanwhile. */
+    /** `isFromGuide`: opened from the guide, which stays open. */
     RemoconSignIn: { category?: { id?: string }; isFromGuide?: boolean; isFromPad?: boolean };
   }
 }
@@ -24,7 +24,7 @@ const RemoconSetting = lazyScreen(async () => (await import('./withCodes')).Remo
 const toTitle = (kind?: string) =>
   t('Home appliance remote controller setting') + (kind ? `(${tName(kind)})` : '');
 
-/** The settings of remotes, and the sign-in with the maker of their controllers. */
+/** The settings of remotes, and the sign-in for them. */
 export const remoconRoutes: FeatureRoutes = {
   ServiceStack: {
     ServiceStack_RemoconSetting: withHeader(

@@ -19,7 +19,7 @@ const { createRemoconHistory } = domain.actions.service.remocon;
 
 const signInAgain = () => void NavigationService.navigate('RemoconSignIn', { isFromPad: true });
 
-/** A registered remote, or one that the member tests before its registration. */
+/** A remote, or one that is tested before its registration. */
 export type PadRemocon = Partial<RemoteRecord>;
 
 interface Sending {
@@ -65,7 +65,7 @@ export const usePad = (remocon: PadRemocon) => {
       button,
       remocon,
       account: { memberId, email },
-      // The signal has been sent, so a failure to save its entry is ignored.
+      // An error is ignored, because the signal has been sent.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));
     if (success) return show({ result: true });

@@ -12,7 +12,7 @@ const { depositCash, withdrawCash } = domain.actions.appService.sampleWallet.wal
 
 type Props = ScreenProps<{ item?: { walletId?: string } }>;
 
-/** Digits with at most one decimal point. */
+/** Digits, and one decimal point. */
 const isAmount = (text: string) => /^\d*\.?\d*$/.test(text);
 
 const toCashForm = (label: string, transfer: typeof depositCash | typeof withdrawCash) => {

@@ -35,10 +35,7 @@ export const coin = createSelector(
   },
 );
 
-/**
- * A part of the wallet, with its value in dollars (`ballance`). Coins also have their amount
- * (`value`) and price.
- */
+/** A part of the wallet. `ballance` is its value in dollars, `value` the amount of a coin. */
 interface Balance extends Partial<SampleCoinPrice> {
   value?: number;
   ballance: number;

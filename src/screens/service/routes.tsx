@@ -40,7 +40,7 @@ export interface ServiceParams {
   model?: string;
   isInit?: boolean;
   isServiceFlow?: boolean;
-  /** The step of a guide that began with the registration of a device. */
+  /** The step of a guide that began with a device. */
   step?: number;
   endStep?: number;
 }
@@ -124,10 +124,7 @@ const serviceSetting = withHeader<SettingParams>(
   }),
 );
 
-/**
- * Each service has its own screen, so that a notification about another one doesn't replace the
- * settings that the member is changing.
- */
+/** Each service has its own screen: a notification about another one closes none. */
 const getId = ({ ruleId }: ServiceParams) => ruleId;
 
 /** The screens of sensor services, and those that add them. */
@@ -159,7 +156,7 @@ export const serviceRoutes: FeatureRoutes = {
       }),
     ),
   },
-  // The same screens after the registration of a device: the back button returns to that.
+  // The same screens after a device's registration, to which the back button returns.
   DeviceStack: {
     DeviceStack_ServiceList: serviceList,
     DeviceStack_ServiceTutorial: serviceTutorial,

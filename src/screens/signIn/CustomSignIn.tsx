@@ -46,7 +46,7 @@ export const CustomSignIn = () => {
         closeLabel: t('Sign Out'),
         confirmLabel: t('Retry'),
       };
-      // If the member cancels the sign-out, the dialog opens again.
+      // After a cancelled sign-out, the dialog opens again.
       while (!(await confirm(question))) await signOut();
       session.send(data);
     },
@@ -60,7 +60,7 @@ export const CustomSignIn = () => {
   return (
     <ThemeView backgroundColor={colors.surface}>
       {signedIn ? (
-        // The sign-in page has closed.
+        // The page has closed.
         <View style={styles.fill}>
           <Loading visible={session.isSending} noModal />
         </View>

@@ -26,7 +26,7 @@ export const Intro = () => {
   const register = () =>
     NavigationService.navigate('SignUpWebView', {
       title: tAuth('New member registration'),
-      // Pages that a former member has opened in the app may still have their session.
+      // Web pages may still know a former member's session.
       webViewProps: {
         incognito: true,
         source: { uri: apiClients.userConfirm.getRegisterMemberUrl() },

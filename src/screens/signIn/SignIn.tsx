@@ -88,7 +88,7 @@ export const SignIn = () => {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: padding.horizontal.xl },
   password: { marginBottom: margin.vertical.sm },
-  // Keeps the button in its place when an error appears.
+  // An error doesn't move the button.
   problem: { minHeight: hd(60), justifyContent: 'center' },
   line: { marginHorizontal: 0 },
   button: { minHeight: hd(48) },

@@ -26,6 +26,6 @@ export const signInWithTokens = async (data: CallbackData, signal: AbortSignal):
     analytics.setUserId(user.username);
     analytics.logEvent('login', { method: 'signIn' });
   } catch {
-    // A failure of the analytics doesn't affect the sign-in.
+    // The analytics can't prevent the sign-in.
   }
 };

@@ -37,10 +37,7 @@ interface Props {
 const DURATION = 300;
 const STAGGER = 100;
 
-/**
- * The button in the middle of the tab bar. Opens the home tab or, if that is open, fans out the
- * member's other homes.
- */
+/** The middle button of the tab bar. Opens the home tab or, on it, fans out the other homes. */
 export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const { colors } = useTheme();
   const selectedSiteId = useSelector(core.selectors.site.getSelectedSiteId);
@@ -100,7 +97,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
 });
 SiteSwitcher.displayName = 'SiteSwitcher';
 
-/** The button grows and shrinks at each press, even if there is no other home. */
+/** The button moves at each press, even without other homes. */
 const PULSE = { inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] };
 
 /** Goes to 1 while the fan opens, and back to 0 while it closes. */

@@ -6,10 +6,7 @@ const START_HEIGHT = hp(4.01);
 
 const ARC = { from: 165, width: 150 };
 
-/**
- * The position of an entry relative to the centre of the button. The entries are spread evenly over
- * the arc, from left to right.
- */
+/** An entry's position from the centre of the button. The entries share the arc evenly. */
 export const toPlace = (index: number, count: number) => {
   const slot = ARC.width / count;
   const angle = ((ARC.from - slot * (index + 0.5)) * Math.PI) / 180;

@@ -26,7 +26,7 @@ export const AppLoader = () => {
   const [isLoading, setIsLoading] = useState(false);
   const signOut = useSignOut();
 
-  // If the member cancels the sign-out, the dialog opens again.
+  // After a cancelled sign-out, the dialog opens again.
   const tellNotInstalled = async () => {
     while (true) {
       await tell({

@@ -26,7 +26,7 @@ test('shows the dialog only while the menu is closed, and not again after a conf
   expect(request()).toBeNull();
   turnMenu();
   expect(request()).toBeOnTheScreen();
-  // A link can open the menu while the dialog is shown.
+  // A link can open the menu over the dialog.
   turnMenu();
   expect(request()).toBeNull();
   expect(navigate).not.toHaveBeenCalled();

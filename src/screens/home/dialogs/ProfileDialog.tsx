@@ -8,7 +8,7 @@ import { useDialogs } from '@/view/screen/useDialogs';
 /** Asks the member to update the profile, and then opens the profile form. */
 export const ProfileDialog = () => {
   const isMenuOpen = useIsMenuOpen();
-  // An open menu unmounts `ProfileRequest`. After a confirm, the dialog doesn't come back with it.
+  // An open menu unmounts `ProfileRequest`, which doesn't come back after a confirm.
   const [isRead, setIsRead] = useState(false);
   return isRead || isMenuOpen ? null : <ProfileRequest onRead={() => setIsRead(true)} />;
 };

@@ -23,7 +23,7 @@ export const ServiceDialogs = () => {
   const showForceUpdateDialog = useSelector(energyservice.selectors.bff.showForceUpdateDialog);
   const hasPopups = useSelector(energyservice.selectors.campaign.hasPopups);
   const site = useSelector(core.selectors.site.getSelectedSite);
-  // Only for members who can fill it in: they may update the home, and have the full form.
+  // Only for members who may update the home, and who have the full form.
   const lacksProfile =
     !site.attribute?.carType &&
     checkSiteAuthorization({ site }).update &&
@@ -35,6 +35,6 @@ export const ServiceDialogs = () => {
     { isVisible: hasPopups, Dialog: CampaignDialogList },
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
-  // After its announcement has closed, `PaypayGiftDialog` asks for a rating, so it stays mounted.
+  // Always mounted, because it asks for a rating after its announcement has closed.
   return <LowPriorityDialogs>{first ? <first.Dialog /> : <PaypayGiftDialog />}</LowPriorityDialogs>;
 };

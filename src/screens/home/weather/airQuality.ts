@@ -1,7 +1,7 @@
 import type { AqiLevel } from '@/translations/dynamicKeys';
 import { palette } from '@/view/palette';
 
-/** The upper limit of PM2.5 for each level, in µg/m³, and the name of the level's colour. */
+/** The upper limit of each level in µg/m³ of PM2.5, and the level's colour. */
 const aqiStatuses = [
   { status: 'GOOD', upTo: 15 },
   { status: 'MODREATE', upTo: 40 },

@@ -5,10 +5,7 @@ const DRIEST = 20;
 const HUMIDITY_STEP = 5;
 const BEYOND = 100;
 
-/**
- * The wet-bulb globe temperature (WBGT), in ℃: a row for each degree, a column for each 5 % of
- * humidity from 20 %.
- */
+/** The wet-bulb globe temperature in ℃: a row per degree, a column per 5 % humidity from 20 %. */
 const wbgtMatrix = [
   [29, 30, 31, 32, 33, 34, 35, 35, 36, 37, 38, 39, 40, 41, 42, 43, 44], // 40 ℃
   [28, 29, 30, 31, 32, 33, 34, 35, 35, 36, 37, 38, 39, 40, 41, 42, 43], // 39 ℃

@@ -30,8 +30,7 @@ export const ContactUs = () => {
   const data = useSelector(core.selectors.data.getAllLastDataByType);
   const { tell, confirm } = useDialogs();
   const { top } = useSafeAreaInsets();
-  // Returns to the tabs: the member comes from a card on the home tab, and not from the screen
-  // below in this stack.
+  // Returns to the tabs, because the screen is opened from a home card, not from the one below it.
   useHardwareBack(handleBackPress);
 
   const form: FormState<Question> = useForm({
@@ -60,7 +59,7 @@ export const ContactUs = () => {
         content: t('Failed to send contact us.'),
         closeLabel: t('Close up'),
         confirmLabel: t('Retransmission'),
-        // Never resolves: the dialog stays open until the dialog for the next result replaces it.
+        // Never resolves, so the dialog stays until the next one replaces it.
         runOnConfirm: () => {
           form.submit();
           return new Promise(() => {});

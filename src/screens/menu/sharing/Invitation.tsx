@@ -16,11 +16,11 @@ interface Props {
   siteId: string;
   /** The home's name, which is sent with the invitation. */
   name: string;
-  /** Called after each request, also a failed one, because this phone's list may be out of date. */
+  /** Also called after a failure, because this phone's list may be out of date. */
   onAnswer: () => void;
 }
 
-/** A form that invites another person to share the home. */
+/** Invites another person to share the home. */
 export const Invitation = ({ siteId, name, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const { email: ownAddress } = useSelector(domain.selectors.user.getUser);

@@ -17,14 +17,11 @@ import { toRemovalFailure, toRemovalQuestion, toRemoved } from './dialogs';
 
 interface Props {
   siteId: string;
-  /** Called after each request, also a failed one, because this phone's list may be out of date. */
+  /** Also called after a failure, because this phone's list may be out of date. */
   onAnswer: () => void;
 }
 
-/**
- * The people with whom the home is shared. Those who signed up with a phone number are listed with
- * that number, and the others with their email address.
- */
+/** The people with whom the home is shared, with their email address or phone number. */
 export const ShareMembers = ({ siteId, onAnswer }: Props) => {
   const dispatch = useAppDispatch();
   const members = useSelector((state: AppState) =>
@@ -51,7 +48,7 @@ export const ShareMembers = ({ siteId, onAnswer }: Props) => {
   };
 
   const isLarge = useIsLargePrint();
-  // With text of normal size, a long address shrinks to fit into its line.
+  // Without large text, an address shrinks to fit into its line.
   const subTextProps = isLarge ? undefined : { adjustsFontSizeToFit: true };
   const renderRemoval = (email: string, nickname = '') => (
     <ActiveButton

@@ -35,14 +35,13 @@ export const ShareSiteSetting = (screen: ScreenProps) => {
   const load = useLoad(
     () => {
       dispatch(core.actions.site.fetchSites.request());
-      // The stored list is shown in the meantime. It may lack members who were added on another
-      // phone, or whose request has failed.
+      // The stored list is shown meanwhile, but it may lack members, for example after a failure.
       return dispatch(fetchShareSites.request({ siteId, isForce: true }));
     },
     { dataKey: siteId, reloadOnForeground: true },
   );
 
-  // Scrolls the card with the email field to the top, because the open keyboard leaves little room.
+  // Scrolls to the card with the field, because the open keyboard leaves little room.
   const keyboardHeight = useKeyboardHeight();
   const scroll = useRef<ScrollView>(null);
   const cardTop = useRef(0);

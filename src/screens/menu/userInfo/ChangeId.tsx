@@ -45,7 +45,7 @@ export const ChangeId = () => {
     ...(isPhone ? { phone: toPhoneNumberWithLocation(id) } : { email: id }),
   });
 
-  /** Sends the code to the server. Returns the dialog that reports the result. */
+  /** Confirms the change, and returns the dialog to show. */
   const verify = async (
     id: string,
     confirmationCode: string,
@@ -56,7 +56,7 @@ export const ChangeId = () => {
     } catch (error) {
       return toFailure(error as Error, target);
     }
-    // The ID has changed on the server, even if this request for the user's record fails.
+    // The ID has changed on the server, even if this request fails.
     dispatch(core.actions.user.fetchUser.request());
     return toSuccess(target);
   };
@@ -97,7 +97,7 @@ export const ChangeId = () => {
     start: { id: '', password: '' },
     checks: [['id', ({ id }) => id === user.email && toSameId(target)]],
     send: async ({ id, password }) => {
-      // Checks the password: the identity service rejects a wrong one.
+      // Fails if the password is wrong.
       await identity.changePassword(password, password);
       await dispatch(changeId.request(toRequest(id)));
       return id;

@@ -51,7 +51,7 @@ export const ChangePassword = () => {
   const { oldPassword, newPassword, check } = form.values;
 
   const findProblem = () => {
-    // The passwords are sent without the white space at their ends.
+    // Passwords are sent without the white space at their ends.
     const sent = convertData({ ...form.values });
     if (sent.newPassword !== sent.check) return t('Password does not match.');
     return sent.oldPassword === sent.newPassword ? t('Please set a new password.') : '';

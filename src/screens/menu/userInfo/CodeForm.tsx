@@ -8,7 +8,7 @@ import { useTheme } from '@/view/theme';
 
 interface Props {
   codeLength?: number;
-  /** The initial code: a complete one that was typed before the dialog was hidden. */
+  /** The complete code that was typed before the dialog was hidden. */
   start?: string;
   /** Called only with complete codes. */
   onChangeCode: (code: string) => void;

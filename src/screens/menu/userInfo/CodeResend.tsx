@@ -13,24 +13,18 @@ import { CodeForm } from './CodeForm';
 type ConfirmationType = ChangeIdRequest['confirmationType'];
 
 interface Props {
-  /**
-   * The screen's `useDialogs`. A `useDialogs` in this component would lose its dialogs when the
-   * dialog around the link is hidden.
-   */
+  /** The screen's `useDialogs`: the dialog around this component can be hidden. */
   ask: Ask;
-  /** The email address or phone number that gets the code, as the member typed it. */
+  /** The email address or phone number, as the member typed it. */
   username: string;
   onSendCode: (type: ConfirmationType) => Promise<unknown>;
-  /**
-   * Called with the code that the member has heard in a phone call. The dialog with the code stays
-   * open until the promise has resolved.
-   */
+  /** Called with the code from a phone call. The dialog stays open until the promise resolves. */
   onConfirmCode: (code: string, type: ConfirmationType) => Promise<unknown>;
   toFailure: (error: Error) => Notice;
   children: string;
 }
 
-/** A link that sends the code again. For a phone number, a call can tell the code instead. */
+/** Sends the code again or, for a phone number, by a call. */
 export const CodeResend = ({
   ask: { tell, confirm },
   username,

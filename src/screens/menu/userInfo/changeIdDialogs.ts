@@ -2,7 +2,7 @@ import { codeOf, toReason } from '@/screens/common/identityErrors';
 import { t } from '@/translations';
 import type { Notice } from '@/view/screen/useDialogs';
 
-/** The kind of sign-in ID. The texts of the dialogs contain its name. */
+/** The kind of sign-in ID, which the texts name. */
 export type Target = 'Phone number' | 'Email';
 
 export const toSuccess = (target: Target): Notice => ({

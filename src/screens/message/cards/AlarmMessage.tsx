@@ -13,7 +13,7 @@ interface Props {
   messageItem: MessageItem;
 }
 
-/** A message about an event that the home's sensors have detected, with buttons for it. */
+/** A message about an event that the home's sensors have detected. */
 export const RuleMessage = ({ messageItem }: Props) => {
   const { siteName, siteImage, content } = messageItem;
   return (

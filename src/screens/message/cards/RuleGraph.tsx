@@ -25,7 +25,7 @@ interface Props {
   color?: string;
 }
 
-/** The times at which a sensor has detected something. */
+/** The times of a sensor's events. */
 export const RuleGraph = ({ graph, icon, color }: Props) => {
   if (graph?.display !== true) return null;
   return graph.type === ONE_DIMENSIONAL_TIME_CHART ? (

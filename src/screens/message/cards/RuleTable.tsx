@@ -17,7 +17,6 @@ interface Props {
   color?: string;
 }
 
-/** A table in a message about sensors. */
 export const RuleTable = ({ table, color }: Props) => {
   if (table?.display !== true) return null;
   return table.type === BASIC ? (
@@ -69,7 +68,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: borderWidth.default,
     padding: padding.horizontal.sm,
   },
-  // The first column has the names of the rows.
+  // The column with the names of the rows.
   first: { flex: 1.6 },
 });
 

@@ -15,7 +15,7 @@ import { Survey } from '../survey/Survey';
 
 export interface CardProps {
   messageItem: MessageItem;
-  /** A query string for the URL of the sender's picture. Changes together with the picture. */
+  /** The query of the URL of the sender's picture. Changes when the picture does. */
   bust?: string;
 }
 
@@ -42,7 +42,7 @@ export const DefaultMessage = (props: CardProps) => {
   );
 };
 
-/** A message with text, pictures and links, and stars to rate it. */
+/** A message that the member can rate. */
 export const PlainMessage = (props: CardProps) => {
   const { messageItem } = props;
   const { id = '', type, title, titleIcon, senderName, displayedAtHuman } = messageItem;
@@ -89,7 +89,7 @@ export const SurveyMessage = (props: CardProps) => {
   );
 };
 
-/** The message when an appliance's eco timer has run out, with buttons that stop the appliance. */
+/** Tells that an appliance's eco timer has run out, with buttons to stop the appliance. */
 export const EcoTimerMessage = ({ messageItem }: CardProps) => {
   const { type, title, siteName, siteImage, displayedAtHuman, content = {} } = messageItem;
   const { color, message, messageSub, buttons, templateId } = content;
@@ -108,7 +108,7 @@ export const EcoTimerMessage = ({ messageItem }: CardProps) => {
   );
 };
 
-/** The message about a new gift card. */
+/** A message about a gift card. */
 export const PointMessage = ({ messageItem }: CardProps) => {
   const { type, title, senderName, senderImage, displayedAtHuman, content } = messageItem;
   const gift = content?.pointItem;

@@ -18,28 +18,25 @@ import { toEarnedPointsNotice } from './earnedPoints';
 
 const { updateFeedback } = domain.actions.notification.type.timeline;
 
-/**
- * In milliseconds. Points that the server has reported by then are shown before the page, later
- * ones after it.
- */
+/** In milliseconds. Points that are known by then are shown before the page, others after it. */
 const PATIENCE = 2000;
 
 interface Props {
   messageItem: { id?: string };
   links?: TimelineContent['links'];
-  /** The points for a tap and their deadline in Unix seconds. Optional: only for display. */
+  /** The points for a tap and their deadline, in Unix seconds. Only for display. */
   point?: number;
   expiredAt?: number;
 }
 
-/** The links of a message. A tap is reported to the server first, which may give points for it. */
+/** The links of a message. The server counts a tap first, and may give points for it. */
 export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
   const { colors } = useTheme();
-  // With large text, only half as much of an address fits into a line.
+  // With large text, half as much of an address fits into a line.
   const isLarge = useIsLargePrint();
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();
-  /** Reports the tap to the server, and returns the points for it. */
+  /** Reports the tap, and returns the points for it. */
   const count = async () => {
     const reply = await dispatch(
       updateFeedback.request({
@@ -59,7 +56,7 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
       if (earned) await tell(toEarnedPointsNotice(earned));
       await openUrl(url);
       if (earned) return;
-      // The dialog waits until the member has returned from the page.
+      // Shown when the member has returned from the page.
       const late = await counted.catch(() => 0);
       if (late) await tell(toEarnedPointsNotice(late));
     },

@@ -16,23 +16,22 @@ interface HeaderProps {
   senderName?: string;
   image?: { uri?: string };
   timeLabel?: string;
-  /** The points that the message offers. */
+  /** The points on offer. */
   point?: number;
 }
 
 const SENDER = hd(44);
 
-/** The sender, the time, and the points on offer. */
 export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderProps) => {
   const { colors } = useTheme();
-  // With large text, the badge wraps to the next line, to leave enough room for the names.
+  // With large text, the badge wraps to the next line.
   const isLarge = useIsLargePrint();
   return (
     <View style={[styles.header, isLarge && styles.wrapped]}>
       <SiteImageIcon imageSource={image ?? {}} size={SENDER} iconSize={0.7 * SENDER} />
       <View style={[styles.words, isLarge && styles.whole]}>
         <Paragraph {...oneLine}>{senderName}</Paragraph>
-        {/* On the tint, the grey of captions has too little contrast. */}
+        {/* The grey of captions has too little contrast on the tint. */}
         <Caption {...oneLine} color={withAlpha(colors.text, 0.8)}>
           {timeLabel}
         </Caption>
@@ -47,7 +46,7 @@ export const MessageHeader = ({ senderName, image, timeLabel, point }: HeaderPro
   );
 };
 
-/** Most icons are filled with the text colour, but these two would become a plain box. */
+/** These icons would become a plain box in a single colour. */
 const toFill = (icon: string) => {
   if (icon === svgIcons.gasAlarmFront) return palette.white;
   return icon === svgIcons.paypay ? false : undefined;
@@ -88,7 +87,7 @@ const toKnownColor = (color?: string) => {
   return color;
 };
 
-/** The frame of a message: the sender, the title, the content, and what follows below. */
+/** The frame of a message, with its sender and title. */
 export const MessageFrame = ({ tint, icon, title, children, below, ...header }: Props) => {
   const { colors } = useTheme();
   const ground = { backgroundColor: toKnownColor(tint) ?? colors.caption };

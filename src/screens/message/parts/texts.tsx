@@ -8,7 +8,7 @@ import { Caption, Paragraph, Subheading, Touchable } from '@/view/components/uiC
 import { smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** In characters. The rest of a longer message is hidden at first. */
+/** In characters. The rest is hidden at first. */
 const LENGTH = 100;
 
 /** Returns the beginning of a long text, without half an emoji at its end. */

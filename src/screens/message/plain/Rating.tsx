@@ -20,11 +20,10 @@ const { updateFeedback } = domain.actions.notification.type.timeline;
 
 interface Props {
   messageId: string;
-  /** The rating that the member has sent. It can't be changed. */
+  /** The saved rating, which can't be changed. */
   rating?: number;
 }
 
-/** Stars with which the member rates a message. */
 export const Rating = ({ messageId, rating }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();

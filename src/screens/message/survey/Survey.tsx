@@ -115,7 +115,7 @@ export const Survey = ({ timelineId, surveys, point, expiredAt }: Props) => {
   );
 };
 
-/** The code with which the server has rejected the answers, if there is one. */
+/** The error code with which the server has rejected the answers. */
 const toRefusal = (error: Error) => {
   const { response } = error as {
     response?: { status?: number; data?: { code?: unknown } | null };

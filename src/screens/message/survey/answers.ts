@@ -44,7 +44,7 @@ export const toFeedbackAnswers = (
     };
   });
 
-/** Returns an error for each question with a missing required answer or a text that is too long. */
+/** An error for each question whose required answer is missing, or whose text is too long. */
 export const validateAnsewerList = (
   surveys: readonly TimelineSurvey[],
   answers: readonly FormAnswer[],
@@ -56,7 +56,7 @@ export const validateAnsewerList = (
   });
 
 const findError = ({ required }: TimelineSurvey, { type, value = '' }: Partial<FormAnswer>) => {
-  // A number is the index of a choice, so 0 is not an empty answer.
+  // A number is the index of a choice, and never empty.
   const isEmpty = typeof value !== 'number' && value.length === 0;
   if (required === true && isEmpty) return ERROR_TYPE.REQUIRED;
   const isLong = type === 'text' && String(value).length > TEXT_MAX_LENGTH;

@@ -30,6 +30,6 @@ export const useAnswers = (messageId: string, surveys: readonly TimelineSurvey[]
     setAnswers(next);
     dispatch(saveSurveyAnswers({ messageId, answers: next }));
   };
-  // The server's answers come first: they may have been given on another phone.
+  // The server's answers come first, because another phone may have sent them.
   return { answers: isAnswered(surveys) ? toAnswers(surveys) : answers, change };
 };

@@ -6,12 +6,12 @@ import { Form } from '@/view/screen/Form';
 import { margin, padding } from '@/view/sizes';
 
 interface Props<Values extends object> extends ComponentProps<typeof Form<Values>> {
-  /** The label of `homeId`, the home's ID at the utility. */
+  /** The label of the home's ID. */
   idLabel: string;
   homeId?: string | null;
 }
 
-/** The frame of a profile form in the settings, with the home's ID at the end. */
+/** The frame of a profile in the settings, with the home's ID. */
 export const SettingForm = <Values extends object>({
   idLabel,
   homeId,

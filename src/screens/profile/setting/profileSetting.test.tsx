@@ -40,7 +40,7 @@ const start = async () => {
   };
 };
 
-/** Waits longer than the delayed responses in this file take. */
+/** Longer than the delays of the responses. */
 const untilAnswered = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)));
 
 const typeCode = (text: string) => {
@@ -136,7 +136,7 @@ test('after leaving during a save that fails, shows the typed values and the err
   await screen.findByText(/エラーが発生しました/);
   expect(name().props.value).toBe('別荘');
 
-  // The member has seen the error, so the next visit starts with the stored values.
+  // The error has been seen, so the next visit shows the stored values.
   await leave();
   await comeBack();
   expect(name().props.value).not.toBe('別荘');

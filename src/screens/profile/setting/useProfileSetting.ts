@@ -9,10 +9,7 @@ import type { FilledForm } from '@/view/screen/useForm';
 
 import { toUserSettingHelp } from '../dialogs';
 
-/**
- * Handles the header's buttons and the phone's back key. Returns a function that asks before
- * unsaved changes are discarded, and then leaves the form.
- */
+/** Handles the header and the back key. Returns a function that asks before it discards changes. */
 export const useUnsavedChangesGuard = <Values extends object>(
   screen: ScreenProps,
   { isChanged }: FilledForm<Values>,
@@ -36,7 +33,7 @@ export const useUnsavedChangesGuard = <Values extends object>(
   return leave;
 };
 
-/** Returns a function that tells that the profile is saved, and then opens the tabs. */
+/** Tells that the profile is saved, and then opens the tabs. */
 export const useProfileSavedDialog = () => {
   const { tell } = useDialogs();
   return async () => {

@@ -18,7 +18,7 @@ const resetPerHome = (Screen: ComponentType<UserSettingProps>) => {
     const { isScreenFocused } = useScreenFocus();
     const [isVisited, setIsVisited] = useState(isScreenFocused);
     if (isScreenFocused && !isVisited) setIsVisited(true);
-    // Only the header uses the parameters: the form isn't rendered again when they change.
+    // Only the header uses the parameters, so their changes don't render the form.
     const [firstRoute] = useState(route);
     const form = useMemo(
       () => (

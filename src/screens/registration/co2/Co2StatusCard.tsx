@@ -16,7 +16,7 @@ import { useTheme } from '@/view/theme';
 
 import { getDeviceStatus, toBatteryLabel } from './deviceStatus';
 
-/** Shows whether the server receives a sensor's values, and the level of the sensor's battery. */
+/** A sensor's battery level, and whether the server receives its values. */
 export const Co2StatusCard = ({ deviceId }: { deviceId: string }) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();

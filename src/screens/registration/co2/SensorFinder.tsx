@@ -16,9 +16,9 @@ import { useTheme } from '@/view/theme';
 
 import { Co2StatusCard } from './Co2StatusCard';
 
-/** In milliseconds. The sensor's lamp blinks and the button is disabled for this long. */
+/** In milliseconds. The lamp blinks and the button is disabled. */
 const BLINKING = 10_000;
-/** In minutes. Until then, a new sensor has no status. */
+/** In minutes. A newer sensor has no status. */
 const FIRST_VALUES = 30;
 
 /** The status of a CO2 sensor, and a button that makes its lamp blink. */
@@ -54,10 +54,7 @@ export const SensorFinder = ({ route }: ScreenProps<RouteParams['SensorFinder']>
   );
 };
 
-/**
- * Returns a function that searches for the sensor and makes its lamp blink. The search stops when
- * the member leaves.
- */
+/** Searches for the sensor after a press, and makes its lamp blink. */
 const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
   const [isBlinking, setBlinking] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -74,7 +71,7 @@ const useBlinking = (macAddress: DeviceRecord['macAddress']) => {
     },
   });
 
-  /** Stops, and shows a dialog if Bluetooth can't be used. */
+  /** Shows why Bluetooth can't be used. */
   const giveUp = () => {
     stopBlinking();
     void check();

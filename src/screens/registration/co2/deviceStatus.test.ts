@@ -6,7 +6,7 @@ import { getDeviceStatus, toBatteryLabel } from './deviceStatus';
 const at = (time: string) => new Date(`2026-12-${time}:20+09:00`).getTime();
 const stamp = (time: string) => new Date(`2026-12-${time}:00+09:00`).getTime() / 1000;
 
-/** The state after the sensor has sent a single value. */
+/** The state of a sensor after a single value. */
 const toState = (measured: string, battery?: number) => {
   const minute = stamp(measured);
   const end = Math.ceil(minute / 1800) * 1800;

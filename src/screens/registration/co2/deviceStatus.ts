@@ -11,7 +11,7 @@ const { RSSI_LEVEL_0, RSSI_LEVEL_4 } = RSSI_ICON;
 const { getDataByType, getLastDataByType, getRealtimeByType } = domain.selectors.data;
 
 const HALF_HOUR = 30;
-/** In minutes. A sensor without a value for this long counts as disconnected. */
+/** In minutes. A sensor without a newer value is disconnected. */
 const FRESH = 15;
 
 type Days = Record<string, { datas: SensorDatum[] } | undefined>;

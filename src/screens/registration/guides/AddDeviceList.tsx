@@ -34,7 +34,7 @@ export const AddDeviceList = () => {
   const isOwn = useSelector(domain.selectors.userInitial.getInstallableSiteId) === siteId;
   // Some devices are only offered to homes that don't have one yet.
   const devices = useLoadDevicesOnFocus();
-  // The loader has requested the devices only for the home that was selected then.
+  // The loader has requested the list only for its own home.
   const load = useLoad(
     () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
     {
@@ -74,7 +74,7 @@ const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
       <ActiveButton
         label={t('Add')}
         accessibilityLabel={`${t(name)} ${t('Add')}`}
-        // The remote controller can only be added with the app of its maker.
+        // The remote controller is added with the app of its maker.
         disabled={model === CORE_CONSTANT.DEVICE.MODEL.RATOC}
         height={smallestTarget}
         style={styles.button}

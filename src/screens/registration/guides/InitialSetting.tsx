@@ -36,7 +36,7 @@ export const InitialSetting = ({ route }: ScreenProps<RouteParams['InitialSettin
   );
 };
 
-/** Disables the back key: a new member's first guide has no screen to return to. */
+/** Disables the back key: no screen is behind the first guide. */
 const BlockedBack = () => {
   useHardwareBack();
   return null;

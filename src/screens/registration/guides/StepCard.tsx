@@ -24,15 +24,13 @@ interface Chip {
 interface Props {
   title: string;
   picture?: ReactNode;
-  /** The caption of the picture. */
   pictureLabel?: string;
-  /** Replaces the picture with the things that can be set up. */
+  /** Shown instead of a picture. */
   chips?: readonly Chip[];
   desc: string;
   alert?: string;
 }
 
-/** One step of a guide. */
 export const StepCard = ({ title, picture, pictureLabel, chips, desc, alert }: Props) => {
   const { colors } = useTheme();
   const isColumn = useIsLargePrint() || !!chips;
@@ -59,13 +57,11 @@ export const StepCard = ({ title, picture, pictureLabel, chips, desc, alert }: P
   );
 };
 
-/** The arrow between two steps. */
 export const StepArrow = () => {
   const { colors } = useTheme();
   return <View style={[styles.arrow, { borderTopColor: colors.caption }]} />;
 };
 
-/** The things that can be set up, each with an icon and its name. */
 const ServiceChipList = ({ chips }: { chips: readonly Chip[] }) => {
   const { colors } = useTheme();
   return (

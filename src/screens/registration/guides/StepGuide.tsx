@@ -169,7 +169,7 @@ export const GasAlarmGuide = ({ isInit }: GuideProps) => {
 
 interface StepGuideProps {
   intro: string;
-  /** A single step is shown without its number. */
+  /** A single step has no number. */
   steps: readonly Step[];
   confirmLabel: string;
   onConfirm: () => void;

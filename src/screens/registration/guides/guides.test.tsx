@@ -101,7 +101,7 @@ test.each([
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(screen.getAllByRole('button')).toHaveLength(1);
   fireEvent.press(retry);
-  // The home has a gas alarm already.
+  // The home has a gas alarm.
   await screen.findByLabelText('オルヴェルセルラー（三密回避） 追加する');
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });

@@ -39,7 +39,7 @@ const { CONNECT, SIM, SETTING } = orvelLtemInstaller.ORVEL.DEVICE.ERROR;
 export const hasSettingError = (code?: string) =>
   code === SETTING.NETWORK_ERROR || code === SETTING.HTTPS_FAIL;
 
-/** The last part of an error code that members tell the support. It is "zz" for unknown errors. */
+/** A part of the error code for the support: "zz" if the cause is unknown. */
 const toCode = (code: string | number | undefined, known: readonly string[]) => {
   if (code === CONNECT) return '0B';
   return known.includes(String(code)) ? `0${code}` : 'zz';
@@ -57,10 +57,7 @@ export const toRegisterErrorContent = (error: unknown) =>
     ? t('This Device is unavailable because another user has registered.')
     : toUnexpectedFailure('C01');
 
-/**
- * A failure of one of the three steps: reading the SIM, the registration, and writing the setting.
- * `content` is the dialog's text.
- */
+/** A failure to read the SIM, register the hub or write the setting, with the dialog's text. */
 class StepFailure extends Error {
   constructor(readonly content: string) {
     super('The hub has no setting.');
@@ -86,7 +83,7 @@ const codeOf = (error: unknown) =>
     : undefined;
 
 interface Model {
-  /** Whether the member enters a name for the hub. Other hubs get a number. */
+  /** Whether the member enters a name. Others get a number. */
   isNamed: boolean;
   title: Parameters<typeof t>[0];
 }

@@ -61,7 +61,7 @@ export const WifiSelector = ({ route }: ScreenProps<ResetParams>) => {
     begin: () => device?.id && searchWifi(),
     isFound: true,
   });
-  // No error dialog while the networks of an earlier search are listed.
+  // The networks of an earlier search stay, without an error.
   const tellFailure = () =>
     apList.length
       ? undefined

@@ -18,7 +18,7 @@ interface Options {
   prefix: string;
   hint: string;
   deviceKind?: string;
-  /** The device needs a Wi-Fi. Without one, a registered device continues with its setting. */
+  /** The device needs a Wi-Fi. A registered one without a network continues with its setting. */
   needsWifi?: boolean;
   goOn: (device: ScannedDevice) => unknown;
 }

@@ -14,7 +14,7 @@ const { FIRST, SECOND, RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME;
 /** A device that the search has found. The optional fields are read afterwards. */
 export interface ScannedDevice extends Peripheral {
   localName: string;
-  /** When the device was last seen, in Unix seconds. */
+  /** In Unix seconds. */
   ts: number;
   macAddress?: string;
   firmware?: string;
@@ -31,11 +31,11 @@ export interface SearchOptions extends DialogOptions {
   isWanted: (peripheral: Peripheral, isRescan: boolean) => boolean;
   /** Returns a unique key for a device: by default its name. */
   toKey?: (device: ScannedDevice) => string;
-  /** Returns the next step for the found devices. If it throws, nothing counts as found. */
+  /** Returns the next step. If it throws, nothing counts as found. */
   decide: (found: ScannedDevice[], dialogs: SearchDialogs) => Next | Promise<Next>;
-  /** What the member should check if nothing was found. */
+  /** What to check if nothing was found. */
   hint: string;
-  /** The length of a rescan, and whether the first find ends it. By default it does. */
+  /** The options of a rescan. By default, the first find ends it. */
   retry?: { seconds: number; isFindOne: boolean };
   /** Called when the search begins, and when it ends, before the next step. */
   onChange?: (isSearching: boolean) => void;
@@ -51,7 +51,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
   let options = firstOptions;
   let bar: ProgressBarHandle | null = null;
   const found = new Map<string, ScannedDevice>();
-  /** In the first part of the search. If that finds nothing, another 10 seconds follow. */
+  /** The first part of the search. If it finds nothing, 10 seconds follow. */
   let isFirst = true;
   let firstLook: ReturnType<typeof setTimeout> | undefined;
   /** The open dialog about the found devices. No new search begins until it is answered. */
@@ -88,7 +88,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
 
   const allDialogs: SearchDialogs = {
     ...dialogs,
-    // If the member keeps the registered device, the search goes on for another one.
+    // A member who keeps the registered device can add another one.
     offerReplacement: (known) => dialogs.offerReplacement({ stay: start, ...known }),
     tellMissing,
     tellNotFound,
@@ -99,7 +99,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     asking = undefined;
     const isOn = begin();
     const finish = () => void end(isOn, isRescan);
-    // Both parts share one scan, because Android limits how often an app can start one.
+    // Both parts share a scan, because Android limits the number of scans.
     if (look) {
       firstLook = setTimeout(() => {
         if (!isOn()) return;
@@ -181,7 +181,7 @@ export const createSearch = (dialogs: DeviceDialogs, firstOptions: SearchOptions
     update: (next: SearchOptions) => {
       options = next;
     },
-    /** For testers: ends the search at once, and passes the devices found so far to `next`. */
+    /** For testers: ends the search at once, with the devices found so far. */
     endWith: (next: (found: ScannedDevice[], dialogs: SearchDialogs) => unknown) => {
       stop();
       return next([...found.values()], allDialogs);

@@ -9,8 +9,8 @@ export type { Next } from '@/screens/common/search/deviceDialogs';
 export type { ScannedDevice, SearchOptions } from './search';
 
 /**
- * Searches for a device while the screen is focused and the app is in the foreground. Each return
- * starts a new search; with `atPress`, only `start` does.
+ * Searches for a device while the screen is focused and the app in the foreground. Starts again on
+ * each return; with `atPress`, only by `start`.
  */
 export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
   const dialogs = useDeviceDialogs(options);
@@ -26,5 +26,5 @@ export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
   return { start, setBar: search.setBar, endWith: search.endWith };
 };
 
-/** For screens that only show the progress: returns the `ref` for their `ProgressBar`. */
+/** For screens that only show the progress. */
 export const useDeviceSearch = (options: SearchOptions) => useSearch(options).setBar;

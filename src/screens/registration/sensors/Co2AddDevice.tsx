@@ -33,7 +33,7 @@ export const Co2AddDevice = ({ orvelId = '', isInit = false }: SensorParams) => 
   const { setBar, endWith } = useSensorSearch({
     profile: co2Installer,
     deviceKind: t('ORVEL Sensor'),
-    // A rescan also finds registered sensors, because the member may be looking for one.
+    // A rescan may be for a registered sensor.
     isWanted: (peripheral, isRescan) =>
       co2Installer.isTargetSensor(peripheral) && (isRescan || !isKnown(peripheral)),
     toKey: ({ id }) => id,

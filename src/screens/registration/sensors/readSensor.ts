@@ -5,7 +5,7 @@ import type { ScannedDevice } from '../search/useDeviceSearch';
 export type SensorProfile = typeof sensorInformation;
 export type FoundSensor = ScannedDevice & { macAddress: string; firmware: string };
 
-/** Reads the address and firmware version of a sensor. `tell` runs over the same connection. */
+/** Reads a sensor's address and firmware version. `tell` uses the same connection. */
 export const readSensor = (
   found: ScannedDevice,
   { readMacAddress, readFirmware, toMacAddress }: SensorProfile,

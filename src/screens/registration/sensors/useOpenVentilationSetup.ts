@@ -33,17 +33,14 @@ export const useOpenVentilationSetup = ({ orvel, isInit }: Options) => {
     orvel,
     model: CORE_CONSTANT.DEVICE.MODEL.CO2,
   });
-  /** Changes when the member leaves, so that a late response doesn't open a screen. */
+  /** Changes when the member leaves. Late responses then open no screen. */
   const visit = useRef(0);
   useWhileActive(
     () => {},
     () => void (visit.current += 1),
   );
   const { confirm } = useDialogs();
-  /**
-   * Loads the templates, which the next screen needs. A failure has a retry button, because the
-   * search has already ended.
-   */
+  /** Loads the templates for the next screen. Has its own retry: the search has already ended. */
   const { send: withTemplates } = useSend({
     send: async (goOn: () => unknown) => {
       const own = visit.current;

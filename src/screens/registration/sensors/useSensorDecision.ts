@@ -11,15 +11,15 @@ import { readSensor, type FoundSensor, type SensorProfile } from './readSensor';
 
 export interface SensorKind {
   profile: SensorProfile;
-  /** Writes settings to the sensor over the connection that reads it. */
+  /** Writes to the sensor while it is connected. */
   configure?: (id: string) => Promise<unknown>;
   /** Throws if the data that a new sensor advertises are invalid. */
   check?: (sensor: FoundSensor) => unknown;
   /** The kind of device, for the dialog about a registered sensor. */
   deviceKind: string;
-  /** Called with a sensor that isn't registered yet. */
+  /** Called for a new sensor. */
   onNewSensor: (sensor: FoundSensor) => unknown;
-  /** Called with a registered sensor after its record has been deleted. */
+  /** Called after a registered sensor has been deleted. */
   register: (sensor: FoundSensor) => unknown;
 }
 

@@ -10,7 +10,7 @@ interface Options {
   register: (sensor: FoundSensor) => unknown;
 }
 
-/** Confirms the registration of a sensor, and then opens its service's setup or the home tab. */
+/** Confirms a new sensor, and then opens its service's setup or the home tab. */
 export const useSensorRegisteredDialog = ({ isInit, step = 0, register }: Options) => {
   const { confirm } = useDialogs();
   return async (sensor: FoundSensor) => {

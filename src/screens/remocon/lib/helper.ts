@@ -9,7 +9,7 @@ const presets = presetData.items.remocon;
 export const toDevType = (deviceId = '') =>
   deviceId ? String(Number(deviceId.slice(0, 2))) : undefined;
 
-/** The maker of a preset, which the id contains as a hexadecimal number. */
+/** The preset's maker, a hexadecimal number in the id. */
 export const toMaker = (deviceId = '') => String(parseInt(deviceId.slice(2, 4), 16));
 
 export const getMakers = (type = ''): readonly Maker[] =>
@@ -54,7 +54,7 @@ const airTypeIds: Record<AirTypeId, [from: number, to: number][]> = {
   automatic: [[146, 178]],
 };
 
-/** The buttons for the temperatures of one mode, the last one first. */
+/** The temperatures of one mode, in reverse order. */
 export const filterAirTypeButtons = (
   preset: Pick<IrPreset, 'signal'>,
   airType: string,

@@ -21,7 +21,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A service or a category that can be added, with its description and a button. */
+/** A service that can be added. */
 export const ServiceCard = ({
   icon,
   title,

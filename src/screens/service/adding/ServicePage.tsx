@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The frame of a page on which the member selects a service. */
+/** A page to select a service. */
 export const ServicePage = ({ above, children }: Props) => (
   <ThemeView>
     <ScrollView contentContainerStyle={styles.page}>

@@ -7,7 +7,7 @@ interface Props {
   category?: { id?: string };
 }
 
-/** The categories whose list of services is a component of another feature. */
+/** Lists of services that are in other features, by category. */
 export const serviceLists: Partial<Record<string, ComponentType<Props>>> = {
   [DOMAIN_CONSTANT.SERVICE.TYPE.REMOCON]: RemoconService,
 };

@@ -10,7 +10,7 @@ const { RULE } = DOMAIN_CONSTANT.SERVICE.TYPE;
 /** The sensor model for a service that is selected before its sensor. */
 export const FIRST_MODEL = CORE_CONSTANT.DEVICE.MODEL.TOUCH;
 
-/** The values that are selected so far. With `isServiceFlow`, the sensor is still missing. */
+/** The values selected so far. With `isServiceFlow`, the sensor is missing. */
 type Setup = Pick<
   ServiceParams,
   'item' | 'orvel' | 'sensor' | 'model' | 'isInit' | 'isServiceFlow'
@@ -24,7 +24,7 @@ const withDefaults = ({ orvel = {}, sensor = {}, isInit = false, ...setup }: Set
   type: RULE,
 });
 
-/** Opens the search for the sensor, or the settings of the service if the sensor is known. */
+/** Opens the search for the sensor or, if that is known, the service's settings. */
 export const openSetup = ({ isServiceFlow, ...setup }: Setup) =>
   isServiceFlow
     ? NavigationService.navigate('ServiceStack_AddDevice', {

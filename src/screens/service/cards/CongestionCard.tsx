@@ -28,7 +28,7 @@ interface PeopleProps {
   color?: string;
 }
 
-/** Five icons of people, of which the first `status` ones are coloured. */
+/** Five icons, of which the first `status` ones are coloured. */
 export const CongestionPeople = ({ status = 0, color }: PeopleProps) => {
   const { colors } = useTheme();
   return (
@@ -45,7 +45,7 @@ export const CongestionPeople = ({ status = 0, color }: PeopleProps) => {
   );
 };
 
-/** The card of an `orvel3` hub, which measures how crowded its surroundings are. */
+/** How crowded the surroundings of an `orvel3` hub are. */
 export const CongestionCard = ({ item }: { item: CongestionItem }) => {
   const { name, color, status, content = [], timestamp } = item;
   const [state] = content;

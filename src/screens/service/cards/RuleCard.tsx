@@ -42,7 +42,7 @@ const RuleCard = ({ item }: { item: RuleItem }) => {
   );
 };
 
-/** The card of the ventilation service, with the CO2 concentration and what to do. */
+/** The CO2 concentration in a room, and what to do. */
 export const Ventilation = ({ item }: { item: RuleItem }) => {
   const { dark, colors } = useTheme();
   const { name, color, content, timestamp } = item;

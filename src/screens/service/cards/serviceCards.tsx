@@ -48,7 +48,7 @@ const gasAlarm: CardRenderer<GasAlarmItem> = {
     isNetworkError(item.eventAt) ? undefined : ['GasAlarm_Detail', { type: item.type, item }],
 };
 
-/** If the card has buttons, a tap beside them does nothing. */
+/** A card with buttons ignores taps beside them. */
 const advertisement: CardRenderer<AdvertisementItem> = {
   Card: AdvertisementCard,
   toTap: (item, dispatch) =>

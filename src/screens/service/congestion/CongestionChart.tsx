@@ -25,7 +25,7 @@ interface Props {
 
 const PLACES_PER_HOUR = 2;
 
-/** The chart of how crowded a place was on a day, with a marker for its present state. */
+/** How crowded a place was on a day, and how crowded it is now. */
 export const CongestionChart = memo(
   ({ device, dayDataByType, selectedDate, isAnswered }: Props) => {
     const axis = useDayAxis(PLACES_PER_HOUR);
@@ -34,7 +34,7 @@ export const CongestionChart = memo(
     const points = isAllLeak(sniffer) ? [] : sniffer;
     const place = useIsToday(selectedDate) ? getLastDataIndex(points) : -1;
     const value = points[place]?.d;
-    // The marker is on the line of half hours, but its level is that of the last five minutes.
+    // The marker is on the line of half hours, with the level of the last five minutes.
     const now = snifferOf5min[getNewestOf5min(snifferOf5min)];
     const level = now && toCongestionLevel(now.d ?? 0, range);
     const newest =

@@ -16,7 +16,7 @@ import { CongestionDayCard } from './CongestionDayCard';
 import { CongestionDeviceName } from './CongestionDeviceName';
 import { Sniffer } from './Sniffer';
 
-/** The detail screen of a hub that measures how crowded its surroundings are. */
+/** How crowded the surroundings of a hub are, now and on other days. */
 export const CongestionDetail = (screen: ScreenProps<RouteParams['Orvel3_Detail']>) => {
   const params = screen.route.params ?? {};
   const { item = {}, type = '', mode = MODE.TYPE.REGISTER, ruleId } = params;

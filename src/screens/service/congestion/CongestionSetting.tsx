@@ -91,7 +91,7 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
   );
 };
 
-/** A picture of something that changes with the sensitivity. */
+/** Something that changes with the sensitivity. */
 const Changed = ({ picture, name }: { picture: number; name: string }) => (
   <View style={styles.changed}>
     <Image source={picture} contentFit="contain" style={styles.picture} />

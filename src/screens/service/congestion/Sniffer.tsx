@@ -7,7 +7,7 @@ import { H6, Paragraph } from '@/view/components/uiComponents';
 
 import { Note, Picture, Tutorial } from '../rule/tutorials';
 
-/** Explains how a hub measures the number of people around it. */
+/** Explains how a hub counts the people around it. */
 export const Sniffer = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Tutorial style={style}>
     <Paragraph center>

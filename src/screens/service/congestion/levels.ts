@@ -6,7 +6,7 @@ const LEVEL = { LEVEL_1: 1, LEVEL_2: 2, LEVEL_3: 3, LEVEL_4: 4, LEVEL_5: 5 } as 
 
 export type Level = (typeof LEVEL)[keyof typeof LEVEL];
 
-/** The levels of how crowded a place is. */
+/** The levels of congestion. */
 export const SNIFFER = {
   LEVEL,
   COLOR: {

@@ -23,7 +23,7 @@ interface Props {
   selectedDate: number;
   /** The latest data of the day couldn't be loaded. */
   hasFailed: boolean;
-  /** Called with the selected day, in the format of this header. */
+  /** Called with the day in this header's format. */
   onDateChange: (day: string) => void;
   onRefresh: (selectedDate: number) => void;
 }

@@ -15,7 +15,7 @@ const now = dateTime('2026-12-23 10:10');
 const yesterday = now.subtract(1, 'day');
 
 beforeEach(() => {
-  // Only the date is fixed, because the local cloud needs real timers.
+  // Only the date is fixed: the cloud needs real timers.
   jest.useFakeTimers({
     now: now.valueOf(),
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout', 'setInterval', 'queueMicrotask'],

@@ -18,7 +18,7 @@ export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (
   devices.find(({ model }) => model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM),
 );
 
-/** The detail screen of the gas alarm, with its values for one day. */
+/** The values of the gas alarm for one day. */
 export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
   const { deviceId } = route.params?.item ?? {};
   const day = useDayData(deviceId ? [deviceId] : []);

@@ -181,7 +181,7 @@ export const SensorChartTitle = ({
 const TitleIcon = ({ model }: { model: string }) => {
   const { colors } = useTheme();
   return model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM ? (
-    // Larger than the other icon, because its thin lines would fade.
+    // Larger, because its thin lines would fade.
     <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(32)} fill="white" />
   ) : (
     <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={colors.text} />
@@ -200,7 +200,7 @@ const MarkerText = ({ children }: { children: string }) => {
 const isMeasured = ({ leak, isBefore, isAfter }: SensorChartPoint) =>
   !leak && !isBefore && !isAfter;
 
-/** The measured values, also where the line is drawn at the edge of the chart. */
+/** The measured values, even outside of the chart's range. */
 const toValues = (points: readonly SensorChartPoint[]) =>
   points.filter(isMeasured).map(({ label = '' }) => parseFloat(label));
 

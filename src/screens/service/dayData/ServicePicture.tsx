@@ -10,7 +10,7 @@ import { hd, padding, wd, wp } from '@/view/sizes';
 export const ServicePicture = ({ source }: { source?: number }) =>
   source ? <Image source={source} contentFit="cover" style={styles.picture} /> : <View />;
 
-/** Styles for the page and the cards below the picture. */
+/** Styles for the cards below the picture. */
 export const dayScreen = StyleSheet.create({
   content: { gap: hd(10), paddingBottom: hd(24) },
   card: { marginHorizontal: wd(12) },

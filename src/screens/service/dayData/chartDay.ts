@@ -10,7 +10,7 @@ export interface ChartDayPoint {
   d: number | null;
   /** Which of the five minutes that end at `ts` gave the value. */
   dNum?: number;
-  /** Set if nothing was measured. The value is then that of the point before. */
+  /** Nothing was measured, so the previous value is repeated. */
   leak?: number;
 }
 
@@ -44,7 +44,7 @@ export const toData = ({ d }: Partial<SensorDatum>) => (isNumber(d) ? d : null);
 
 const toNextDay = (day: number) => dateTime.unix(day).add(1, 'day').unix();
 
-/** Repeats the last point at another time, or returns a point without a value for the future. */
+/** Repeats the last point, but without a value in the future. */
 const repeatLastPoint = <Item extends Point>(last: Item | undefined, ts: number): Item | Point => {
   const isAhead = ts > dateTime().unix();
   return { ...last, ts, d: isAhead ? null : (last?.d ?? null) };
@@ -54,7 +54,7 @@ const repeatLastPoint = <Item extends Point>(last: Item | undefined, ts: number)
 export const toLast30minData = <Item extends Point>(day: number, points: readonly Item[] = []) =>
   repeatLastPoint(points.at(-1), toNextDay(day));
 
-/** The points after 23:30. They repeat the last one: the minutes are in the next day's record. */
+/** The points after 23:30, repeated because their minutes are in the next day's record. */
 export const toLast30minDataIn5min = <Item extends Point>(
   day: number,
   points: readonly Item[] = [],
@@ -100,7 +100,7 @@ export const toChartDayDataOf5min = (
     }
   }
   const whole = [...points, ...toLast30minDataIn5min(selectedDate, points)];
-  // The first record is about the last half hour of the day before.
+  // The first record is from before midnight.
   return whole.filter(({ ts }) => ts >= selectedDate);
 };
 

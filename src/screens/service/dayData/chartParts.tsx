@@ -53,7 +53,7 @@ interface AxisCaptionsProps {
   rightColor?: string;
 }
 
-/** The captions of a chart's left and right axes. */
+/** The captions of a chart's scales. */
 export const AxisCaptions = ({ left, right, leftColor, rightColor }: AxisCaptionsProps) => {
   const { colors } = useTheme();
   const toShade = useThemedColor();
@@ -86,10 +86,7 @@ const NewestLabel = ({ text, at }: NewestValue) => {
   );
 };
 
-/**
- * Returns a function that renders the newest value at its point, but nothing with large text, which
- * would hide the line.
- */
+/** Renders the newest value at its point, except with large text, which would hide the line. */
 export const useNewestLabel = (newest?: NewestValue) => {
   const isLargePrint = useIsLargePrint();
   return newest && !isLargePrint ? () => <NewestLabel {...newest} /> : undefined;

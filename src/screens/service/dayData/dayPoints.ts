@@ -13,13 +13,13 @@ export const CHART_RANGE = {
 export interface SensorChartPoint {
   timestamp: number;
   value: number;
-  /** The measured value with its unit, also if the line is drawn at another value. */
+  /** The measured value, even if the line is drawn at another one. */
   label?: string;
   /** Nothing was measured. The line repeats the value before. */
   leak: boolean;
-  /** The half hour is from before the sensor was registered. */
+  /** From before the sensor was registered. */
   isBefore?: true;
-  /** The half hour is in the future. */
+  /** In the future. */
   isAfter?: true;
 }
 

@@ -28,7 +28,7 @@ const getTargetSensorList = createSelector(
     ids.flatMap((id) => devices[id] ?? []).sort((one, other) => sortCompare(one.name, other.name)),
 );
 
-/** The sensors of a service without those that the member has hidden. */
+/** The sensors that the member hasn't hidden. */
 export const getShowSensorList = createSelector(
   [getTargetSensorList, (state: AppState) => domain.selectors.ui.getSensorHideMap(state)],
   (sensors, hidden) => sensors.filter(({ id }) => !hidden[id]?.hide),

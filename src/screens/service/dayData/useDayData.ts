@@ -12,8 +12,7 @@ import type { OverlayManner } from '@/view/screen/LoadingOverlay';
 import { useLoadMissingDevices } from './useLoadMissingDevices';
 
 /**
- * The day that a screen shows, and the functions that select another day or reload its data. A
- * failure keeps the stored data.
+ * The day on a screen, and the functions that change and reload it. A failure keeps stored data.
  */
 export const useDayData = (deviceIds: readonly string[] = []) => {
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ interface Props {
   data: Pick<RuleFormData, 'id' | 'ruleName'>;
 }
 
-/** The field for the place of a service's sensor, which is also the service's name. */
+/** The place of a service's sensor, which is the service's name. */
 export const DeviceName = ({ data }: Props) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
@@ -20,7 +20,7 @@ export const DeviceName = ({ data }: Props) => {
 
   const rename = async (key: { siteId: string; id: string }, name: string) => {
     const { fetchRuleSetting, updateRuleSetting } = domain.actions.service.rule;
-    // The request also contains the hub and the sensors, which another phone may have changed.
+    // The request contains the hub and the sensors, which another phone may have changed.
     const stored = await dispatch(fetchRuleSetting.request(key));
     const { deviceId, targetDevices } = stored?.item ?? {};
     return dispatch(updateRuleSetting.request({ ...key, deviceId, targetDevices, name }));

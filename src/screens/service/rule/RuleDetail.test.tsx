@@ -31,7 +31,7 @@ const open = async ({
 }: Partial<RuleSetting> & { item?: object; role?: 'owner' | 'member' } = {}) => {
   const { sites, ruleSettings } = member.cloud.store;
   const [sub] = Object.keys(sites.homea!.access);
-  // The member only has access to this home, so it is selected.
+  // The member has only this home.
   for (const site of Object.values(sites))
     site.access = site.id === 'homea' ? { [sub!]: role } : {};
   Object.assign(ruleSettings.homea![0]!, setting);

@@ -21,7 +21,7 @@ import { TermStatus } from './TermStatus';
 import { useRuleDay } from './useRuleDay';
 import { useRuleHelp, type RuleScreenProps } from './useRuleHelp';
 
-/** The detail screen of a service: its settings, and the values of its sensors for one day. */
+/** The settings of a service, and the values of its sensors for one day. */
 export const RuleDetail = (screen: RuleScreenProps) => {
   const { route } = screen;
   const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
@@ -32,7 +32,7 @@ export const RuleDetail = (screen: RuleScreenProps) => {
   const isKnown = mode !== MODE.TYPE.UPDATE || !!data.id;
   useRuleHelp(screen, toParentDeviceId({ mode, data, sensor, orvelId: sensor.parentId }));
 
-  // Memoized: a response for the day renders the screen again, but doesn't change the settings.
+  // Memoized, because responses for the day don't change the settings.
   const settings = useMemo(() => {
     const { type = '', ruleId, orvel = {}, isInit = false, ...given } = route.params ?? {};
     const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = given;

@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The heading of a service's settings, with a button that opens more of them. */
+/** The heading of a service's settings, with a button. */
 export const ServiceSettingsHeading = ({ buttonLabel, ...button }: Props) => (
   <View style={styles.head}>
     <Title bold role="heading">

@@ -30,7 +30,7 @@ interface Choice {
   model?: string;
 }
 
-/** The values of a screen. Those that are missing come from the parameters of its route. */
+/** Missing values come from the route's parameters. */
 interface RuleInputs extends Choice {
   route?: { params?: Choice };
 }
@@ -82,7 +82,7 @@ export const getFittingHubs = createSelector(
   },
 );
 
-/** The hubs that support the sensor, and that the server can reach. */
+/** Those of the fitting hubs that are connected. */
 export const getConnectalbeDeviceList = createSelector([getFittingHubs], (hubs) =>
   hubs.filter(({ status }) => status !== undefined && status >= 0),
 );

@@ -46,7 +46,7 @@ interface TutorialKey {
   initialModel?: string;
 }
 
-/** The name of the hub in a tutorial, and the tutorial's pictures. */
+/** The hub's name in a tutorial, and the pictures. */
 export const toTutorialData = ({ key, device, initialModel }: TutorialKey) => {
   const model = device?.model ?? initialModel ?? '';
   const name = Object.hasOwn(DEVICE_NAME, model)

@@ -141,7 +141,7 @@ export const Tutorial = ({
   </ScrollView>
 );
 
-/** Renders nothing if the tutorial has no picture for the hub. */
+/** Some tutorials have no picture for some hubs. */
 export const Picture = ({ source, part }: { source?: ManualImage; part?: string }) => {
   // In browsers, a single picture is an object too, so only `part` tells whether there are two.
   const picture = part ? (source as Record<string, number> | undefined)?.[part] : source;

@@ -111,7 +111,7 @@ const toKnown = (points: readonly ChartDayPoint[] = []) => (isAllLeak(points) ? 
 const toHeight = ({ d }: ChartDayPoint, { MIN, MAX }: { MIN: number; MAX: number }) =>
   d === null ? null : Math.min(MAX, Math.max(MIN, d));
 
-/** The marker for the newest values. It is on the lower line, where its label covers less. */
+/** The newest values, marked on the lower line, where the label covers less. */
 const toMarker = (temperatures: readonly ChartDayPoint[], humidities: readonly ChartDayPoint[]) => {
   const place = getLastDataIndex(temperatures);
   const temperature = temperatures[place];

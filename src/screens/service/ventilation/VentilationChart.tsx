@@ -29,7 +29,7 @@ const { GOOD, FAIR, MEDIOCRE, BAD } = VENTILATION.LEVEL;
 const yLabels = ventilationBands.map(({ top }) => ({ value: top, label: String(top) }));
 const PLACES_PER_HOUR = 12;
 
-/** The CO2 concentration in a room through a day, with a marker for the newest value. */
+/** The CO2 concentration in a room, through a day and now. */
 export const VentilationChart = memo(
   ({ dayDataByType, selectedDate, isAnswered }: AirChartProps) => {
     const axis = useDayAxis(PLACES_PER_HOUR);

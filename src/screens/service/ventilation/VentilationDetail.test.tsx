@@ -48,7 +48,7 @@ test('opens the status check for the sensor once that is loaded', async () => {
 test("disables the status check and the name's field for members who may only read", async () => {
   const { sites } = member.cloud.store;
   const [sub] = Object.keys(sites.homea!.access);
-  // The member only has access to this home, so it is selected.
+  // The member has only this home.
   for (const site of Object.values(sites))
     site.access = site.id === 'homea' ? { [sub!]: 'member' } : {};
   await open(await member.signIn('hanako'));

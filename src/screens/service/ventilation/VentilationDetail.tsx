@@ -20,7 +20,7 @@ import { useRuleDay } from '../rule/useRuleDay';
 import { useRuleHelp, type RuleScreenProps } from '../rule/useRuleHelp';
 import { VentilationChartCard } from './VentilationChartCard';
 
-/** The detail screen of the ventilation service, with the values of a room's air for one day. */
+/** The sensor of the ventilation service, and a room's air for one day. */
 export const VentilationDetail = (screen: RuleScreenProps) => {
   const { route } = screen;
   const { item = {}, mode = MODE.TYPE.REGISTER, sensor = {} } = route.params ?? {};
@@ -35,7 +35,7 @@ export const VentilationDetail = (screen: RuleScreenProps) => {
 
   const { image } = item;
   const canCheck = siteAuthorization.update && !!device;
-  // Memoized: a response for the day renders the screen again, but doesn't change the settings.
+  // Memoized, because responses for the day don't change the settings.
   const settings = useMemo(
     () => (
       <>

@@ -49,13 +49,13 @@ export const toComfortLevelDataOf30min = ({
 const HALF_HOURS = 48;
 
 /**
- * Returns 48 cells from midnight to midnight, with empty ones after the last record. A cell is
- * about the half hour before its `ts`, so the first one belongs to yesterday and is left out.
+ * Returns 48 cells, with empty ones after the last record. A cell is about the half hour before its
+ * `ts`, so the first one belongs to yesterday and is left out.
  */
 export const toStrip = (cells: readonly ComfortCell[] = []): readonly Partial<ComfortCell>[] =>
   Array.from({ length: HALF_HOURS }, (_, index) => cells[index + 1] ?? {});
 
-/** The data of a day for the charts of a room's air. */
+/** A day for the charts of a room's air. */
 export const toAirDay = (
   data: DataOfDevice<Record<string, DataPeriod>>,
   selectedDate: number,

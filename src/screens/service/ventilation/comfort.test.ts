@@ -20,7 +20,7 @@ test.each([
   [10, 104, NORMAL],
   [41, 95, MOLD],
   [41, 94, HEATSTROKE],
-  // A value is missing. 0 ℃ counts as missing too.
+  // A value is missing. 0 ℃ counts as missing.
   [0, 50, 0],
   [22, undefined, 0],
   [22, null, 0],

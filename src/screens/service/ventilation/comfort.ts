@@ -25,8 +25,8 @@ export const COMFORT = {
 } as const;
 
 /**
- * A row for each 5 % of humidity, from 100 % down. Each level is followed by its highest
- * temperature in whole ℃. Above the last one, the level is HEATSTROKE.
+ * A row per 5 % of humidity, from 100 % down: each level with its highest temperature in whole ℃.
+ * Above the last one, the level is HEATSTROKE.
  */
 const matrix = [
   'NORMAL 10 MOLD 41',
@@ -56,7 +56,7 @@ const matrix = [
   })),
 );
 
-/** The level for a temperature in ℃ and a humidity in %, or 0 if one of them is missing or 0. */
+/** Returns 0 if the temperature or the humidity is missing or 0. */
 export const toWBGTMatrixValue = (
   temperature?: number | null,
   humidity?: number | null,

@@ -94,7 +94,7 @@ const WatchedSensor = ({ id }: { id: string }) => {
   return <SensorChartTitle deviceName={name} deviceModel={model} />;
 };
 
-/** Deletes the service or, if it has only one sensor, that sensor. The server then deletes both. */
+/** Deletes the service, or its only sensor: the server then ends the service too. */
 const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'>) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId);
@@ -122,14 +122,14 @@ const useRemoval = ({ id, targetDevices }: Pick<RuleForm, 'id' | 'targetDevices'
       runOnConfirm: remove,
     });
     if (!isGone) return;
-    // A screen that the member has opened in the meantime stays open.
+    // A screen that was opened meanwhile stays open.
     await waitForFocus();
     NavigationService.navigate('Service');
   };
 };
 
 const styles = StyleSheet.create({
-  // No padding, because the picture is as wide as the screen.
+  // No padding: the picture is as wide as the screen.
   page: {},
   fields: { padding: wd(12), paddingTop: hd(16) },
   heading: { marginBottom: margin.vertical.md },

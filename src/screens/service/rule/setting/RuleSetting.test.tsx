@@ -60,10 +60,7 @@ const getChanges = () =>
     .requests()
     .filter(({ method, path }) => method !== 'GET' && path.startsWith('/sites'))
     .map(({ path }) => path);
-/**
- * Presses the confirm button until the server has received so many changes. Presses during a
- * request have no effect.
- */
+/** Presses the confirm button until the server has received so many changes. */
 const confirmUntil = (times: number) =>
   until(() => {
     const button = screen.queryByTestId('dialog_confirm_button');
@@ -102,7 +99,7 @@ test('sends nothing while the form or the hub has a problem', async () => {
   press('機器一覧へ');
   await until(() => navigate.mock.calls.length);
   expect(navigate).toHaveBeenCalledWith('SettingDeviceList');
-  // Closes the setup, so that no later card opens above it.
+  // Otherwise a later card would open above the setup.
   expect(close).toHaveBeenCalledTimes(1);
   expect(getChanges()).toEqual([]);
 });
@@ -144,7 +141,7 @@ test.each([
 ])('sends the end %i, shown as %s, as %i if its picker is confirmed', async (end, shown, sent) => {
   const { ruleSettings, ruleTemplates } = member.cloud.store;
   Object.assign(ruleSettings.homea![0]!, { start: 900, end });
-  // The conditions of the template could forbid an end on the next day.
+  // Some templates forbid an end on the next day.
   ruleTemplates.find(({ id }) => id === 'kanni001')!.validations = {};
   await openStored();
   fireEvent.press(await screen.findByText(shown));

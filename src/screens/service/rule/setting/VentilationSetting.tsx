@@ -9,10 +9,7 @@ import { hd, padding } from '@/view/sizes';
 import type { RuleScreenProps } from '../useRuleHelp';
 import { useRuleSetting } from './useRuleSetting';
 
-/**
- * The setup of the ventilation service. The only field is the sensor's place, which becomes the
- * name of both the sensor and the service.
- */
+/** The setup of the ventilation service. The place names both the sensor and the service. */
 export const VentilationSetting = (screen: RuleScreenProps) => {
   const { form, isNamed } = useRuleSetting(screen, { ruleName: '' });
   return (

@@ -73,7 +73,7 @@ interface NewService {
   siteId: string;
   hubId: string;
   record: Partial<RuleSetting>;
-  /** Whether the service is added in the home's initial setup. */
+  /** Whether this is the home's initial setup. */
   isInit: boolean;
 }
 
@@ -155,10 +155,7 @@ export const createServiceSaver = (
   return {
     /** The number of sensors on a hub, without the new one. */
     countSensorsOf: (hubId: string) => getSensorsOf(hubId).length,
-    /**
-     * Resolves when the service is saved: with a dialog if the sensor has no connection to its hub
-     * yet, and else with undefined.
-     */
+    /** Resolves after the save, with a dialog if the sensor isn't connected to its hub. */
     save: async (
       { siteId, hubId, record, isInit }: NewService,
       place: string,
@@ -187,7 +184,7 @@ export const createServiceSaver = (
         content: t(texts.loose),
         closeLabel: t('Go to Home'),
         confirmLabel: t('Retry'),
-        // No other screen connects a sensor to its hub.
+        // Only this dialog can connect the sensor.
         runOnConfirm: async () => {
           if (!(await attach(siteId, hubId, loose))) throw new Error('The hub has no new sensor.');
         },

@@ -47,10 +47,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
     leaveForDevices();
   };
 
-  /**
-   * Returns the connected hubs. If there are none, shows an error: with a retry button if the home
-   * has a hub that is disconnected.
-   */
+  /** Returns the connected hubs. Without one, shows an error, and a retry if a hub may return. */
   const findHubs = async (): Promise<readonly DeviceRecord[]> => {
     const hubs = getConnectalbeDeviceList(getState(), { model });
     if (hubs.length) return hubs;
@@ -131,7 +128,7 @@ export const useHubChoice = ({ model, parentId, countSensorsOf }: Options) => {
   return { orvelId, findHub, skipFullHub };
 };
 
-/** The model of the hub, for sensors that only one model supports. */
+/** The hub's model, for a sensor that only one model supports. */
 const toOnlyCarrier = (model = '') => {
   const carriers: Partial<Record<string, readonly string[]>> =
     CORE_CONSTANT.DEVICE.ORVEL_MODEL_BY_SENSOR;

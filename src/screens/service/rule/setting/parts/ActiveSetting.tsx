@@ -9,7 +9,7 @@ interface Props {
   onActiveChange: (isActive: boolean) => void;
 }
 
-/** The switch that turns a service off without deleting it. */
+/** Turns a service off without deleting it. */
 export const ActiveSetting = ({ isActive, onActiveChange }: Props) => (
   <View style={styles.row}>
     <Subheading bold numberOfLines={1} style={styles.title}>

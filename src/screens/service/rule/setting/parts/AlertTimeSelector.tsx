@@ -13,7 +13,7 @@ import { useCappedFontSize } from '@/view/useFontScale';
 
 import { formatClock, WEEKDAY } from '../../AlertTimeStatus';
 
-/** Called with the name of a field and its new value. */
+/** Changes a field of the form. */
 export type ChangeValue = <Field extends keyof RuleForm>(
   field: Field,
   value: RuleForm[Field],
@@ -26,7 +26,7 @@ interface Props {
   /** "HH:mm", but without a colon from "2400" on. */
   checkStart: string | null;
   checkEnd: string | null;
-  /** The settings that the service's template has. */
+  /** The settings of the service's template. */
   showItem: Record<string, true>;
   onChangeValue: ChangeValue;
 }
@@ -145,11 +145,11 @@ const toPicked = (field: TimeField, moment: number, former: string | null) => {
 };
 
 const styles = StyleSheet.create({
-  // Seven buttons that are large enough to press need almost the whole width of a small phone.
+  // Seven buttons need almost the whole width of a small phone.
   days: { flexDirection: 'row', marginHorizontal: -wd(8), marginBottom: margin.vertical.md },
   day: { flex: 1, minHeight: smallestTarget, alignItems: 'center', justifyContent: 'center' },
   circle: {
-    // A fixed size, in which a character of large text fits on any phone.
+    // Large enough for one character of large text.
     width: 40,
     height: 40,
     borderRadius: 20,

@@ -21,12 +21,12 @@ import { getSendMailMembers } from '../../selectors';
 
 interface Props {
   mail: boolean;
-  /** Other receivers of the emails, which are set up elsewhere. */
+  /** Other receivers, which are set up elsewhere. */
   mailToItems?: readonly { label?: string }[] | null;
   onChangeValue: (mail: boolean) => void;
 }
 
-/** Turns the emails of a service on or off, and lists their receivers. */
+/** Turns a service's emails on or off, and lists the receivers. */
 export const SendMailSetting = ({ mail, mailToItems, onChangeValue }: Props) => {
   const dispatch = useAppDispatch();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
@@ -47,7 +47,7 @@ export const SendMailSetting = ({ mail, mailToItems, onChangeValue }: Props) => 
   const { send } = useSend({
     send: () => dispatch(domain.actions.sharedSite.members.fetchShareSites.request({ siteId })),
     done: open,
-    // If the members can't be loaded, the stored ones are listed.
+    // Shows the stored members after a failure.
     failed: open,
   });
   return (

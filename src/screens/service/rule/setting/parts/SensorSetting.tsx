@@ -36,7 +36,7 @@ interface Props {
   onChangeValue: (orvels: readonly HubChoice[]) => void;
 }
 
-/** The selection of the sensors for a service. They belong to one hub. */
+/** Selects the sensors of a service, all from one hub. */
 export const SensorSetting = ({ orvels, type, onChangeValue }: Props) => {
   const { colors } = useTheme();
   const { choose } = useDialogs();

@@ -10,7 +10,7 @@ interface Props {
   onChangeValue: ChangeValue;
 }
 
-/** The time without a movement after which the service sends a message. */
+/** After how long without a movement the service sends a message. */
 export const TermSetting = ({ term, onChangeValue }: Props) => (
   <Input
     pulldown
