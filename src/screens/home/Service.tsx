@@ -52,7 +52,7 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   );
 };
 
-/** Reports the group of the first selected home as user properties to the analytics. */
+/** Sends the group of the first selected home to the analytics, as user properties. */
 const useHomeGroup = () => {
   const { groupId, customerIdInGroup } = useSelector(core.selectors.site.getSelectedSite);
   const count = useEffectEvent(() =>

@@ -36,7 +36,7 @@ export const PushSetting = () => {
   useLoad(
     async () => {
       const permission = await permissionChecks.checkNotificationPermissions();
-      // No dialog with a permission, or on a device without notifications.
+      // No dialog if the permission is granted, or if the device has no notifications.
       if (!permission.type) return;
       void tell(toPermissionAlert(permission, 'PUSH_NOTIFICATION'));
     },

@@ -21,7 +21,7 @@ interface Props {
   onChangeLevel: (level: number) => void;
 }
 
-/** Selects below which daily use of electricity emails are sent. */
+/** Selects the daily use of electricity below which emails are sent. */
 export const NotificationLevelSection = (props: Props) => {
   const { colors } = useTheme();
   return (

@@ -111,7 +111,7 @@ export const Address = ({ address, onChangeAddress, disabled = false }: Props) =
       const place = list.length === 1 ? list[0] : await chooseAmong(list);
       if (!place) return;
       onChangeAddress(place);
-      // For phones. Browsers announce it by `aria-live`.
+      // For phones. Browsers announce the place by `aria-live`.
       AccessibilityInfo.announceForAccessibility(toPlace(place));
     },
     doneAfterLeaving: ignoreResult,

@@ -19,7 +19,7 @@ interface Props {
   remocon: PadRemocon;
 }
 
-/** The remote of an appliance. A change of the model has no effect. */
+/** The remote of an appliance. A later change of its model has no effect. */
 export const RemoconPad = ({ remocon }: Props) => {
   const { light, tv, aircon } = REMOCON_CONSTANT.type;
   switch (remocon.category) {

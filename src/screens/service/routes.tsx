@@ -124,7 +124,7 @@ const serviceSetting = withHeader<SettingParams>(
   }),
 );
 
-/** Each service has its own screen: a notification about another one closes none. */
+/** Each service has its own screen, which a notification about another one doesn't replace. */
 const getId = ({ ruleId }: ServiceParams) => ruleId;
 
 /** The screens of sensor services, and those that add them. */

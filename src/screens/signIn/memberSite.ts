@@ -26,6 +26,6 @@ export const signInWithTokens = async (data: CallbackData, signal: AbortSignal):
     analytics.setUserId(user.username);
     analytics.logEvent('login', { method: 'signIn' });
   } catch {
-    // The analytics can't prevent the sign-in.
+    // An error of the analytics doesn't affect the sign-in.
   }
 };

@@ -97,7 +97,7 @@ export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
 });
 SiteSwitcher.displayName = 'SiteSwitcher';
 
-/** The button moves at each press, even without other homes. */
+/** The button pulses at each press, even without other homes. */
 const PULSE = { inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] };
 
 /** Goes to 1 while the fan opens, and back to 0 while it closes. */

@@ -9,7 +9,7 @@ const member = withCloud();
 test.each([
   ['a disconnected hub, opens the guide for the hub', [-1], 'STARTER_KIT'],
   ['a connected hub, opens the guide for a sensor', [0], 'SENSOR'],
-  ['both, opens the home tab', [0, 0], undefined],
+  ['a connected hub and a sensor, opens the home tab', [0, 0], undefined],
 ])('for a new home with %s', async (_, [hubStatus, sensorStatus], pack) => {
   jest.spyOn(NavigationService, 'load').mockResolvedValue(undefined);
   const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue(true);

@@ -13,7 +13,7 @@ import { CodeForm } from './CodeForm';
 type ConfirmationType = ChangeIdRequest['confirmationType'];
 
 interface Props {
-  /** The screen's `useDialogs`: the dialog around this component can be hidden. */
+  /** The dialogs of the screen. Those of this component would be lost when it is hidden. */
   ask: Ask;
   /** The email address or phone number, as the member typed it. */
   username: string;

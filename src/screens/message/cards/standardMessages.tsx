@@ -15,7 +15,7 @@ import { Survey } from '../survey/Survey';
 
 export interface CardProps {
   messageItem: MessageItem;
-  /** The query of the URL of the sender's picture. Changes when the picture does. */
+  /** Added to the URL of the sender's picture. Changes when the picture does. */
   bust?: string;
 }
 

@@ -56,7 +56,7 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
       if (earned) await tell(toEarnedPointsNotice(earned));
       await openUrl(url);
       if (earned) return;
-      // Shown when the member has returned from the page.
+      // The dialog waits until the member has returned.
       const late = await counted.catch(() => 0);
       if (late) await tell(toEarnedPointsNotice(late));
     },

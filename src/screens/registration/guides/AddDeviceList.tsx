@@ -34,7 +34,7 @@ export const AddDeviceList = () => {
   const isOwn = useSelector(domain.selectors.userInitial.getInstallableSiteId) === siteId;
   // Some devices are only offered to homes that don't have one yet.
   const devices = useLoadDevicesOnFocus();
-  // The loader has requested the list only for its own home.
+  // The loader has requested the list only for the first selected home.
   const load = useLoad(
     () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
     {

@@ -104,7 +104,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
     if (code === undefined || code === SETTING.NONE || code === former) throw new SettingFailure();
   };
 
-  /** The last accepted setting. With it, the device joins the network, and leaves Bluetooth. */
+  /** The last accepted setting. The device then joins its network, and no longer responds. */
   const taken = useRef<string>(undefined);
   /** The server doesn't know this setting yet. A retry only sends it there. */
   const isUntold = useRef(false);

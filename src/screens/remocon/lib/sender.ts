@@ -15,7 +15,7 @@ export interface SendResult {
   message?: string;
 }
 
-/** In milliseconds. After that, the member has pressed again, or has gone to the appliance. */
+/** In milliseconds. Later signals aren't sent, because the member may have pressed again. */
 const PATIENCE = 2000;
 
 /**

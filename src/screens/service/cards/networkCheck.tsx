@@ -18,7 +18,7 @@ export const isNetworkError = (eventAt?: number | null): boolean =>
 /** Like `isNetworkError`, but renders again after the 24 hours. */
 const useNetworkError = (eventAt?: number | null): boolean => {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
-  // Any response may have corrected the server time.
+  // Checked at each change of the store: a response may have corrected the server time.
   const isError = useSelector(() => isNetworkError(eventAt));
   useEffect(() => {
     if (isError || !eventAt) return;

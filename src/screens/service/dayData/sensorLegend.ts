@@ -11,7 +11,7 @@ interface LegendEntry {
   color: string;
 }
 
-/** The colours for temperature and humidity differ clearly for everybody's eyes. */
+/** The colours of temperature and humidity can be told apart by everybody. */
 export const sensorColors: Record<SensorType, string> = {
   temperature: palette.sWarning,
   humidity: palette.base,

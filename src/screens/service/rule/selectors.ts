@@ -82,7 +82,7 @@ export const getFittingHubs = createSelector(
   },
 );
 
-/** Those of the fitting hubs that are connected. */
+/** The hubs that support the sensor and are connected. */
 export const getConnectalbeDeviceList = createSelector([getFittingHubs], (hubs) =>
   hubs.filter(({ status }) => status !== undefined && status >= 0),
 );

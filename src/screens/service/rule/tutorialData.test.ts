@@ -16,7 +16,7 @@ test.each([
   ['nechu005', {}, undefined, '対象機器', 'image_iot_heatstroke-manual.svg'],
   ['', {}, 'constructor', '対象機器', undefined],
   ['kanki006', { model: 'orvel' }, undefined, 'オルヴェルハブ', undefined],
-])('%p on %p, with the first model %p, is about: %s', (key, device, initialModel, name, file) => {
+])('the tutorial of %p on %p, first model %p: %s', (key, device, initialModel, name, file) => {
   const data = toTutorialData({ key, device, initialModel });
   expect(data.name).toBe(name);
   expect(toFile(data.images.manualImage)).toBe(file);

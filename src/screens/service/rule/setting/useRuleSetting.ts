@@ -36,7 +36,7 @@ import {
 } from './createServiceSaver';
 import { useHubChoice } from './useHubChoice';
 
-/** In milliseconds. The list of devices only tells whether a hub still exists. */
+/** In milliseconds, for the list of devices, which only tells whether a hub still exists. */
 const PATIENCE = 3000;
 
 interface Save {
