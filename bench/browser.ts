@@ -9,7 +9,7 @@ import type { Cloud } from '../cloud';
 import { shiftClock } from './clock';
 import { median, RUNS } from './median';
 
-/** An old phone: a small window and a slow processor. */
+/** The factor by which the processor is slowed down, to simulate an old phone. */
 export const SLOWER = 4;
 
 export const phone = {
@@ -31,15 +31,15 @@ export type Memory = Awaited<ReturnType<BrowserContext['storageState']>>;
 
 export interface Place {
   browser: Browser;
-  /** It hands out the build and answers it. */
+  /** Serves the build, and the server's side of the app. */
   cloud: Cloud;
-  /** What the phone remembers of former days. */
+  /** The browser's storage after an earlier visit. */
   memory?: Memory;
   /** How far the phone's clock is from the real one, in milliseconds. */
   clock?: number;
 }
 
-/** Runs with a phone of its own. */
+/** Calls `run` with a page in a new browser context with the size and language of a phone. */
 export const withPhone = async <Result>(
   { browser, cloud, memory, clock = 0 }: Place,
   run: (page: Page) => Promise<Result>,
@@ -51,7 +51,7 @@ export const withPhone = async <Result>(
   });
   try {
     const page = await context.newPage();
-    // Functions that are handed over from here keep their names by this helper.
+    // The compiler adds calls of this helper to functions, also to those that are sent to the page.
     await page.addInitScript('globalThis.__name = (named) => named');
     await page.addInitScript(installWatch);
     await page.addInitScript(shiftClock, clock);
@@ -61,14 +61,14 @@ export const withPhone = async <Result>(
   }
 };
 
-/** Longer than any pause between two requests of a refresh, or before a record is written. */
+/** Milliseconds: longer than any pause between two requests of a refresh, or before a write. */
 const QUIET = 1500;
 
 interface Evaluates {
   evaluate: (run: (quiet: number) => Promise<void>, quiet: number) => Promise<void>;
 }
 
-/** Everything has been fetched, drawn and stored. */
+/** Waits until no request has ended for `QUIET`: everything is then loaded, rendered and stored. */
 export const untilQuiet = (page: Evaluates) =>
   page.evaluate(async (quiet) => {
     let last = performance.now();
@@ -86,20 +86,20 @@ export const slowDown = async (page: Page) => {
   return session;
 };
 
-/** Tells that a screen stands: an element, and what its text matches. */
+/** Identifies a screen: the selector of an element, and a regular expression for its text. */
 export interface Sign {
   selector: string;
   text: string;
 }
 
 declare global {
-  /** Settles with the moment at which something matching stands and has been painted. */
+  /** Resolves to the time when a matching element is visible and has been painted. */
   var benchStands: (sign: Sign) => Promise<number>;
 }
 
 /**
- * Looks once in a frame, which a wide selector would lengthen: all that it finds is read. What
- * something covers doesn't stand yet; what lies further down does.
+ * Reads the text of all elements that match the selector, once per frame, so a broad selector slows
+ * the frames down. A covered element doesn't count as visible; one below the window's edge does.
  */
 export function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
@@ -108,17 +108,17 @@ export function installWatch() {
       const wanted = new RegExp(text);
       const isThere = (element: Element) => {
         if (!wanted.test(element.textContent)) return false;
-        // A screen that waits for its time is laid out, and can't be seen.
+        // Screens that are rendered in advance have a layout, but are invisible.
         if (!element.checkVisibility({ visibilityProperty: true })) return false;
         const { left, top, width, height } = element.getBoundingClientRect();
-        // A dialog can be read before it takes its first touch.
+        // A dialog is visible before it accepts touches.
         if (getComputedStyle(element).pointerEvents === 'none') return width > 0;
         const seen = document.elementFromPoint(left + width / 2, top + height / 2);
         return width > 0 && (!seen || element.contains(seen) || seen.contains(element));
       };
       const look = () => {
         if ([...document.querySelectorAll(selector)].some(isThere)) {
-          // The next frame begins when this one has been drawn.
+          // The next frame begins after this one has been painted.
           requestAnimationFrame(() => resolve(performance.now()));
         } else requestAnimationFrame(look);
       };
@@ -126,7 +126,7 @@ export function installWatch() {
     });
 }
 
-/** The app beside the empty shell, in turn, so that a machine that slows down does so for both. */
+/** Runs the app and the empty shell in turn, so that a slowdown of the machine affects both. */
 export const compare = async (run: () => Promise<number>, runShell: () => Promise<number>) => {
   const own: number[] = [];
   const shell: number[] = [];

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 const root = join(__dirname, '..');
 export const results = join(root, '.bench');
 
-/** The app and the empty shell beside it: for browsers, and as phones run them, but readable. */
+/** The builds' folders. `phone` and `phoneShell` contain Android scripts that aren't minified. */
 export const keptBuilds = {
   app: join(results, 'app'),
   shell: join(results, 'shell'),
@@ -46,7 +46,7 @@ const exportBuild = (project: string, output: string, ...options: string[]) =>
     child.on('close', (code) => (code === 0 ? resolve() : reject(new Error(log))));
   });
 
-/** The script with which a build starts. What is loaded later lies beside it and is smaller. */
+/** Returns the main script, which is the largest. The others are loaded later. */
 export const findScript = (build: string, platform: string, ending = '.js') => {
   const folder = join(build, '_expo', 'static', 'js', platform);
   const files = readdirSync(folder)

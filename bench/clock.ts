@@ -1,7 +1,7 @@
 /** Late enough for a day chart to be full. */
 export const EVENING = new Date('2026-12-22T23:40:00+09:00');
 
-/** Unlike a clock for tests, it leaves frames and timers as they are. */
+/** Shifts `Date` by milliseconds. Unlike clocks of test tools, this doesn't replace timers. */
 export function shiftClock(shift: number) {
   const RealDate = Date;
   globalThis.Date = new Proxy(RealDate, {

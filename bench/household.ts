@@ -7,7 +7,7 @@ import { untilQuiet, withPhone, type Memory, type Place } from './browser';
 const SITE = 'homea';
 const COLOURS = ['#1E7F56', '#7F6A00', '#B05600'] as const;
 
-/** Fills the home with cards of sensor services. Another edition gives each another text. */
+/** Fills the home with cards of sensor services. Each `edition` has other texts on all cards. */
 export const setCards = (cloud: Cloud, count: number, edition = 1) => {
   const executedAt = Math.floor(Date.now() / 1000);
   cloud.store.home[SITE]!.ruleStatus = Array.from({ length: count }, (_, index) => ({
@@ -23,7 +23,7 @@ export const setCards = (cloud: Cloud, count: number, edition = 1) => {
   }));
 };
 
-/** What a phone remembers whose member has signed in and seen the home. */
+/** Returns the browser's storage after a member has signed in and opened the home. */
 export const rememberHome = (place: Place): Promise<Memory> =>
   withPhone(place, async (page) => {
     await signIn(page, 'hanako');
@@ -38,7 +38,7 @@ export const openHome = async (page: Page) => {
   await untilQuiet(page);
 };
 
-/** The header's button refreshes the home thoroughly. */
+/** Refreshes the home with the header's button, which also reloads homes and devices. */
 export const refresh = async (page: Page) => {
   await page.getByTestId('service_refresh_button').click();
   await untilQuiet(page);

@@ -15,7 +15,7 @@ import { firstStart, nextStart } from './times';
 import { measureWork } from './work';
 import { watchWrites } from './writes';
 
-/** What an answer of a slow cloud takes, and how many in turn the home has to wait for. */
+/** Milliseconds per response of a slow server, and the number of them that the home waits for. */
 const ANSWER = 300;
 const ANSWERS = 3;
 const APIS = ['orvel', 'external', 'identity', 'identity-pool', 'storage', 'weather', 'air'];
@@ -32,7 +32,7 @@ const measureRefresh = (home: Place): Promise<Row[]> =>
     await installRenderCounter(page);
     await watchWrites(page);
     await openHome(page);
-    // The first one still brings what the start had left out.
+    // The first refresh still loads data that the start has left out.
     await refresh(page);
     await page.evaluate(() => {
       benchDrawn.clear();
@@ -69,7 +69,7 @@ const measureManyCards = async (home: Place): Promise<Row[]> => {
   ];
 };
 
-/** What can be measured by itself. The later ones find the household that the former ones left. */
+/** Can run alone. Otherwise the cloud still has the data of the previous measurement. */
 interface Measurement {
   name: string;
   run: () => Promise<Row[]>;
@@ -104,7 +104,7 @@ const toMeasurements = (home: Place, signedOut: Place, shell: Place): Measuremen
   },
 ];
 
-/** Words after the command choose what is measured; with `--keep` the builds of before are good enough. */
+/** Arguments choose measurements by parts of their names. `--keep` uses the last builds. */
 const [wanted, isKept] = [
   process.argv.slice(2).filter((word) => !word.startsWith('--')),
   process.argv.includes('--keep'),
@@ -139,7 +139,7 @@ const start = async () => {
   writeFileSync(join(results, 'result.json'), JSON.stringify(rows, null, 2));
 };
 
-/** One sign that never comes doesn't take the other figures along. */
+/** Reports an error, and lets the other measurements continue. */
 const orNothing = (name: string, rows: Promise<Row[]>) =>
   rows.catch((error: unknown) => {
     console.error(`✗ ${name}: ${String(error)}`);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** What React hands over after each drawing; only the fields that are read here. */
+/** A node of the tree that React reports after each render, with the fields that are read here. */
 interface Fiber {
   tag: number;
   flags: number;
@@ -11,13 +11,13 @@ interface Fiber {
 }
 
 declare global {
-  /** Ids of the home cards that were drawn since the set was cleared. */
+  /** Ids of the home cards that were rendered since the set was cleared. */
   var benchDrawn: Set<string>;
 }
 
 /**
- * Counts the cards that are drawn, in the build as members get it: by the door that React keeps
- * open for developer tools. A card counts when anything inside it was drawn again.
+ * Counts the cards that are rendered in the members' build, through React's interface for developer
+ * tools. A card counts if anything inside it was rendered again.
  */
 export const installRenderCounter = (page: Page) => page.addInitScript(installCount);
 
@@ -29,7 +29,7 @@ function installCount() {
   const visit = (fiber: Fiber | null, former: Fiber | null, card?: string) => {
     for (let next = fiber; next; next = next.sibling) {
       const before = next.alternate;
-      // What React left alone is the very same record on both sides.
+      // A component that wasn't rendered is the same object in the old and the new tree.
       if (former && isAmong(next, former)) continue;
       const { id, siteId } = next.memoizedProps?.item ?? {};
       const inside = card ?? (siteId && id);

@@ -4,7 +4,7 @@ import { slowDown } from './browser';
 
 const SPEED = 8000;
 
-/** One fast swipe from top to bottom; answers how many of 100 frames came in time. */
+/** Scrolls quickly from top to bottom, and returns the percentage of frames that came in time. */
 export const measureSmoothFrames = async (page: Page) => {
   const session = await slowDown(page);
   const distance = await page.evaluate(() => {
@@ -36,7 +36,7 @@ export const measureSmoothFrames = async (page: Page) => {
   });
   const times = await frames;
   const gaps = times.slice(1).map((time, index) => time - times[index]!);
-  // The clock of frames is rounded; the next one would come after twice the time.
+  // Frame times are rounded. After a missed frame, the gap is about twice as long.
   const inTime = gaps.filter((gap) => gap < 16.7 * 1.5).length;
   return (100 * inTime) / gaps.length;
 };

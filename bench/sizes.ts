@@ -18,7 +18,7 @@ export const measureSizes = (build: string): Row[] => {
 
 const toKilobytes = (bytes: number) => Math.round(bytes / 1000);
 
-/** The bundler writes each module on lines of its own. */
+/** Adds up the sizes of the lines for each package or folder: no line contains two modules. */
 const toContributors = (script: string): Row[] => {
   const map = new SourceMap(JSON.parse(readFileSync(`${script}.map`, 'utf8')));
   const sizes = new Map<string, number>();
@@ -33,7 +33,7 @@ const toContributors = (script: string): Row[] => {
     .map(([name, bytes]) => ({ name: `… ${name}`, value: toKilobytes(bytes), unit: 'KB' }));
 };
 
-/** Pieces that the bundler added name no source; the one before them does. */
+/** Returns the line's last source file. Code that the bundler has added has none. */
 const findSource = (map: SourceMap, line: number, length: number) => {
   let column = length;
   while (column >= 0) {
@@ -45,7 +45,7 @@ const findSource = (map: SourceMap, line: number, length: number) => {
   return '';
 };
 
-/** A package, or a room of the app. */
+/** Returns the package or the app's folder that a source file belongs to. */
 const toOwner = (source: string) =>
   /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(source)?.[1] ??
   /(src\/[^/]+(?:\/[^/]+)?)\//.exec(source)?.[1] ??

@@ -6,7 +6,7 @@ export interface Row {
   most?: number;
   /** What the value must reach. */
   least?: number;
-  /** The measured time itself, which another machine would need another one for. */
+  /** The measured time, which depends on the machine and therefore has no limit. */
   milliseconds?: number;
 }
 

@@ -4,7 +4,7 @@ import { withUninstrumentedPage, type QuietPage } from './uninstrumentedPage';
 const untilStands = (page: QuietPage, sign: Sign) =>
   page.evaluate((wanted) => benchStands(wanted), sign);
 
-/** Milliseconds from opening the app on a phone that has never loaded it. */
+/** Returns the milliseconds until the sign is visible, on a phone that has never loaded the app. */
 export const firstStart = (place: Place, sign: Sign) =>
   withUninstrumentedPage(place, async (page) => {
     await page.slowDown();
@@ -12,7 +12,7 @@ export const firstStart = (place: Place, sign: Sign) =>
     return untilStands(page, sign);
   });
 
-/** Milliseconds from opening the app anew. */
+/** Returns the milliseconds until the sign is visible when the app is opened again. */
 export const nextStart = (place: Place, sign: Sign) =>
   withUninstrumentedPage(place, async (page) => {
     await page.open('/');

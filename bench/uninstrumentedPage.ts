@@ -1,11 +1,11 @@
 import { installWatch, phone, SLOWER, type Place } from './browser';
 import { shiftClock } from './clock';
 
-/** The little of a page that measuring a time needs. */
+/** The functions of a page that the measurement of times needs. */
 export interface QuietPage {
-  /** Settles when the page has begun. */
+  /** Resolves when the browser has begun to load the page. */
   open: (path: string) => Promise<void>;
-  /** Runs inside the page, and waits for what it promises. */
+  /** Runs a function inside the page, and awaits its promise. */
   evaluate: <Given, Result>(
     work: (given: Given) => Result | Promise<Result>,
     given: Given,
@@ -25,8 +25,8 @@ interface Evaluated {
 }
 
 /**
- * Runs with a phone that no test tool listens in on. With one, the browser reads the whole script
- * again for an error that the script throws and catches itself. Members' browsers don't.
+ * Calls `run` with a page that Playwright doesn't observe. On an observed page, the browser reads
+ * the whole script again when the script throws an error and catches it. Members' browsers don't.
  */
 export const withUninstrumentedPage = async <Result>(
   { browser, cloud, memory, clock = 0 }: Place,
@@ -81,7 +81,7 @@ export const withUninstrumentedPage = async <Result>(
     const source = ['globalThis.__name = (named) => named', ...scripts].join(';\n');
     await send('Page.addScriptToEvaluateOnNewDocument', { source });
     if (memory) {
-      // Any file of the place has its storage, and this one starts nothing.
+      // All files of the server share its storage, and this file doesn't start the app.
       await page.open('/settings.js');
       await page.evaluate((items) => {
         for (const { name, value } of items) localStorage.setItem(name, value);

@@ -4,7 +4,7 @@ import { median } from './median';
 
 const EDITIONS = 3;
 
-/** Milliseconds of the processor for one home answer in which every card says something new. */
+/** Returns the processor time in milliseconds of a refresh that changes the text of every card. */
 export const measureWork = (place: Place, cards: number) =>
   withPhone(place, async (page) => {
     setCards(place.cloud, cards);

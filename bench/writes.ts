@@ -3,9 +3,9 @@ import type { Page } from '@playwright/test';
 export interface Write {
   name: string;
   bytes: number;
-  /** The very text that stood there before. */
+  /** The stored text was the same before. */
   isSame: boolean;
-  /** It belongs to a task that left no time for a frame. */
+  /** The write was part of a task that was too long for a frame. */
   isInTheWay: boolean;
 }
 
@@ -13,7 +13,7 @@ declare global {
   var benchWrites: Write[];
 }
 
-/** Notes what the app writes to its storage. */
+/** Records the texts that the app stores, in `benchWrites`. */
 export const watchWrites = (page: Page) => page.addInitScript(installWatch);
 
 function installWatch() {
@@ -27,7 +27,7 @@ function installWatch() {
     benchWrites.push(write);
     setItem.call(this, name, text);
   };
-  // Tasks of 50 ms and more are told.
+  // The browser reports tasks of 50 ms and more.
   new PerformanceObserver((list) => {
     for (const { startTime, duration } of list.getEntries()) {
       for (const [write, time] of times) {

@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 
-/** Asks whoever runs the cloud to say something new on each card. */
+/** Asks the parent process, which runs the cloud, to change the text of all cards. */
 export const bringNews = async () => {
   process.send!('news');
   await once(process, 'message');

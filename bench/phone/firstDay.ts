@@ -1,7 +1,7 @@
 import { isSeen, press, signIn, swipe, type, untilQuiet, untilSeen } from './hand';
 import { HOME, openings, type Scene } from './scenes';
 
-/** Members have cards of remotes as soon as they have an account at the maker of the controllers. */
+/** Signs in at the maker of the remote controllers, so that the home shows their cards. */
 const signInAtMaker = async () => {
   await press(/^リモコンの登録$/);
   await untilQuiet();
@@ -19,7 +19,7 @@ const goHome = async () => {
   } else if (!isSeen(HOME)) await press(/^ホーム$/);
 };
 
-/** The member signs in and has a look at everything. */
+/** Signs in, and opens all screens that are measured, so that the phone stores their data. */
 export const spendFirstDay = async () => {
   await signIn('hanako');
   await untilSeen(HOME);

@@ -7,7 +7,7 @@ const MESSAGES = 200;
 const HUBS = 4;
 const SENSORS = 16;
 
-/** As many hubs as a home may have, each with all the sensors that it carries. */
+/** Replaces the home's devices by hubs that each have the maximum number of sensors. */
 const installAll = ({ devices }: Cloud['store']) => {
   const { hub1, door1 } = devices;
   for (const { id, siteId } of Object.values(devices)) {
@@ -32,18 +32,18 @@ const addDoor = ({ home }: Cloud['store'], title: string, route: string) =>
     contents: { card: { title, image: { uri: '' }, buttons: [] }, actionDisplayId: route },
   });
 
-/** A member with a goal, a busy month, a full letterbox and every device that fits. */
+/** Gives the member a spending goal, 400 more challenges, 200 messages, and many devices. */
 export const fill = ({ store }: Cloud) => {
   installAll(store);
   addDoor(store, 'リモコンの登録', 'RemoconSignIn');
   addDoor(store, 'お店のコード', 'Coupon_CannnotReadQRCode');
   for (const link of Object.values(store.links)) {
-    // Without a goal a question covers the details.
+    // Without a goal, a dialog covers the page of details.
     if (link.serviceId === 'enertalk') {
       link.option = { goalSetting: { main: { type: 'charge', goal: 9000 } } };
     }
   }
-  // An offer for this home; a popup would cover everything else.
+  // Offers the campaign to this home, without its popup, which would cover all screens.
   const [offer] = store.appState.campaignHistory;
   Object.assign(offer!, { targetContracts: ['1:1'], popupImg: '' });
   const sub = subOf('hanako');

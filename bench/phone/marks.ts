@@ -1,18 +1,18 @@
 export interface Mark {
-  /** The processor's time, as a multiple of what the empty shell takes to start. */
+  /** The maximum processor time, as a multiple of the time that the empty shell takes to start. */
   most: number;
-  /** Native views that are made or changed, and stay. */
+  /** The exact number of native views that are new or changed afterwards. */
   views: number;
 }
 
-/** Beside a refresh that brings nothing new. */
+/** Limits the time of a refresh that changes all cards, as a multiple of one without changes. */
 export const MAX_NEWS_RATIO = 1.5;
 
-/** What the finished build reaches: times with a fifth to spare, views exactly. */
+/** The limits: the app's times plus a fifth, and its exact numbers of views. */
 export const marks = {
   'first start, signed out → the intro stands': { most: 1.7, views: 50 },
   'start, signed in → the home cards stand': { most: 4.2, views: 547 },
-  // It reads homes and devices too.
+  // The refresh also reloads homes and devices.
   'a refresh without news': { most: 1.6, views: 0 },
   'a refresh with news on each of 20 cards': { most: 2, views: 60 },
   "the menu's last row → the profile": { most: 0.53, views: 177 },

@@ -9,13 +9,13 @@ import { getViews, pictures, type View } from './native/renderer';
 import { getSpent } from './native/work';
 import { HOME, scenes, type Scene } from './scenes';
 
-/** One run of an app, on a phone of its own. */
+/** One run of the app or of the empty shell, on a simulated phone of its own. */
 export interface Job {
   script: string;
   cloudUrl: string;
-  /** The file with what the phone remembers. */
+  /** The file with the phone's storage. */
   memory: string;
-  /** Without one, the phone lives through its first day and remembers it. */
+  /** Without a scene, the run opens all screens once and saves the phone's storage. */
   scene?: keyof typeof scenes;
 }
 
@@ -29,7 +29,7 @@ const { script, cloudUrl, memory, scene }: Job = JSON.parse(process.argv[2]!);
 const flatten = (views: View[]): View[] =>
   views.flatMap((view) => [view, ...flatten(view.children)]);
 
-/** What a view was given and lost again leaves a null. */
+/** Describes a view. Properties that were set and removed again are null, and count as absent. */
 const toLook = ({ tag, props }: View) =>
   tag + JSON.stringify(props, (_, value: unknown) => value ?? undefined);
 

@@ -3,13 +3,13 @@ import { press, pressInMenu, swipe, type, untilQuiet } from './hand';
 import type { marks } from './marks';
 
 export interface Scene {
-  /** The phone remembers nothing. */
+  /** Starts with an empty storage. */
   isNew?: true;
-  /** Leads from the home to where it begins. */
+  /** Leads from the home to the place where the measurement begins. */
   prepare?: () => Promise<unknown>;
-  /** What the member does. Without it the start itself is what counts. */
+  /** The member's action that is measured. Without an action, the start of the app is measured. */
   act?: () => Promise<unknown>;
-  /** What is waited for; without it, everything that follows. */
+  /** The measurement ends when this text is visible or, without a text, when the app is idle. */
   sign?: RegExp;
 }
 
@@ -28,7 +28,7 @@ const openShopCode = async () => {
   type('4901234567001');
 };
 
-/** Screens that show at once what the phone remembers, and some that ask first. */
+/** Most of these screens show stored data at once, some load their data first. */
 export const openings = {
   "the menu's last row → the profile": {
     act: () => pressInMenu(/^はなこの家/),

@@ -35,7 +35,7 @@ const Drawer = nest(createDrawerNavigator, { Tabs });
 const Main = nest(createStackNavigator, { Drawer });
 const Root = nest(createStackNavigator, { Main });
 
-/** What any app of this make costs before it shows anything of its own: all times are held to it. */
+/** An app with navigators and a blank screen. All times are compared with its times. */
 const Shell = () => (
   <SafeAreaProvider>
     <NavigationContainer>

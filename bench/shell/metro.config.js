@@ -5,7 +5,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const app = require('../../metro.config');
 
-// It has no packages of its own: it stands on those of the app, and is built like the app.
+// The shell has no packages of its own: it uses those of the app, and is built like the app.
 const packages = realpathSync(join(__dirname, '..', '..', 'node_modules'));
 const config = getDefaultConfig(__dirname);
 

@@ -98,7 +98,7 @@ class NativeRequest extends SharedObject {
   }
   start(url: string, question: Question, body: Uint8Array | null) {
     return new Promise<NativeResponse>((resolve, reject) => {
-      // Sending is the phone's work, and so is waiting.
+      // Sent in a task of its own, because sending and waiting don't count as the app's work.
       setImmediate(() =>
         ask(url, { ...question, body }).then(
           (answer) => {
@@ -154,7 +154,7 @@ const toModules = (cloudUrl: string): Record<string, object | undefined> => ({
   }),
 });
 
-/** What Expo's native half gives the script. */
+/** Returns the global object `expo`, which Expo's native code provides on phones. */
 export const toExpo = (cloudUrl: string) => ({
   EventEmitter,
   NativeModule,

@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers';
 
-/** Ends the run, wherever in the app it is told. */
+/** Ends the run with an error, which no code of the app can catch. */
 export const fail = (message: string) =>
   void setImmediate(() => {
     throw new Error(message);

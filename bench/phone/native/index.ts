@@ -53,12 +53,12 @@ export const launch = (file: string, cloudUrl: string) => {
   });
 };
 
-/** Phones get the script compiled. Here it is compiled by the first run, for those that follow. */
+/** Stores the compiled script for the next runs, because phones get a compiled script, too. */
 export const keepCompiled = () => {
   if (!existsSync(compiled)) writeFileSync(compiled, script.createCachedData());
 };
 
 const FRAME = 16;
 
-/** Whatever is asked of the threads on which movements run, they have nothing to tell. */
+/** The native side of the animation libraries. All its functions return an empty list. */
 const movements = new Proxy({}, { get: () => () => [] });

@@ -9,7 +9,7 @@ const ROW = 100;
 
 const toHeight = ({ props: { height } }: View) => (typeof height === 'number' ? height : ROW);
 
-/** What a view that fills nothing gets from its style, or from the only thing that it holds. */
+/** The height in the style of a view or its only child. Undefined if the view fills its parent. */
 const findHeight = ({ props, children: [first, ...others] }: View): number | undefined => {
   if (typeof props.height === 'number') return props.height;
   const isFilling = props.flex || props.flexGrow || props.position === 'absolute';
@@ -17,15 +17,15 @@ const findHeight = ({ props, children: [first, ...others] }: View): number | und
   return findHeight(first);
 };
 
-/** Whatever lies in a scroll view is as high as its style says, or one row. */
+/** Returns the height of a scroll view's content. Rows without a height count as `ROW`. */
 export const toContentHeight = ({ children: [content] }: View) =>
   (content?.children ?? []).reduce((sum, row) => sum + toHeight(row), 0);
 
-/** What each view was told last. */
+/** The last event that was sent to each view, as JSON. */
 const told = new Map<number, string>();
 let isDue = false;
 
-/** After drawing, phones tell the views that ask for it where they lie. */
+/** Sends layout events after rendering to the views that listen for them, as phones do. */
 export const layOut = () => {
   if (isDue) return;
   isDue = true;

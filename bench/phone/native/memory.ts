@@ -1,4 +1,4 @@
-/** What a phone keeps when the app ends: its small records, its keychain and its files. */
+/** The phone's storage after the app has ended: AsyncStorage, secure storage and files. */
 interface Memory {
   records: [string, string][];
   secrets: [string, string][];

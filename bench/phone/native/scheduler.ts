@@ -20,7 +20,7 @@ const runNext = () => {
   if (waiting.length) setImmediate(runNext);
 };
 
-/** React's tasks: the urgent ones first, each in a turn of its own, and none cut short. */
+/** Runs React's tasks by priority, each in its own turn of the event loop, uninterrupted. */
 export const scheduler = {
   unstable_ImmediatePriority: 1,
   unstable_UserBlockingPriority: 2,

@@ -1,4 +1,4 @@
-/** A part of the phone that has nothing to say here: whatever is asked of it does nothing. */
+/** Returns an object in which every property that isn't in `own` is a function without effect. */
 export const stub = <Own extends object>(own: Own = {} as Own): Own =>
   new Proxy(own, {
     get: (target, name) => {

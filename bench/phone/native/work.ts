@@ -3,20 +3,20 @@ import process from 'node:process';
 let spent = 0;
 let begun: number | undefined;
 
-/** Milliseconds of the processor. A run has one thread, so they are the script's. */
+/** This process's processor time in milliseconds. Its only thread runs the script. */
 const readProcessor = () => {
   const { user, system } = process.cpuUsage();
   return (user + system) / 1000;
 };
 
-/** What the app's own code has taken so far, without all that stands in for the phone. */
+/** Returns the milliseconds of processor time that the app's code has used so far. */
 export const getSpent = () => spent + (begun === undefined ? 0 : readProcessor() - begun);
 
-/** The only way into the app. Counts what runs now, and what promises let follow at once. */
+/** Every call of the app's code goes through this function, which adds up the processor time. */
 export const work = <Result>(run: () => Result): Result => {
   if (begun !== undefined) return run();
   begun = readProcessor();
-  // A tick that a promise has asked for comes when no promise has anything left to do.
+  // A `nextTick` that is requested in a promise callback runs after all waiting promise callbacks.
   void Promise.resolve().then(() =>
     process.nextTick(() => {
       spent = getSpent();
