@@ -19,11 +19,11 @@ const press = async (label: string) => {
   await waitForRequests();
 };
 
-test('a screen that fails can be tried again and left, and the home stands', async () => {
+test('shows a retry and a back button if a screen fails to render, and the home still works', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await phone.signIn('hanako');
   await phone.start();
-  // The header can't draw such a name.
+  // The header fails to render, too, with a name that isn't a text.
   const item = { name: {} };
   await open('GasAlarm_Detail', { item });
   screen.getByText('この画面を表示できませんでした。');
@@ -37,7 +37,7 @@ test('a screen that fails can be tried again and left, and the home stands', asy
   isBroken = false;
   await press('もう一度試す');
   screen.getByText('台所は安全です');
-  // That of the header is left.
+  // Only the header's back button is left.
   await press('戻る');
   expect(getRouteName()).toBe('Service');
 });

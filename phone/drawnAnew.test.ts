@@ -19,7 +19,7 @@ const setWidth = (width: number) => {
   act(() => Dimensions.set({ window: { ...window, width }, screen: display }));
 };
 
-// An iPhone never does this to a run.
+// Only Android renders a second root in the same run.
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('whoever has made the letters larger finds the app again, signed in or not', async () => {
@@ -35,14 +35,14 @@ onAndroid('whoever has made the letters larger finds the app again, signed in or
     await phone.drawAnew();
     expect(getRouteName()).toBe('Service');
     await act(async () => fireEvent.press(screen.getByText('玄関の防犯')));
-    // A tap on a card counts when no second one has followed.
+    // Cards wait for a possible second tap before they open their screen.
     await waitFor(() => expect(getRouteName()).not.toBe('Service'));
     await waitForRequests();
     await pressBackKey();
     expect(getRouteName()).toBe('Service');
   }
 
-  // Nothing fits a narrower window: everything begins anew.
+  // The sizes of a run are too large for a narrower window, so the app reloads.
   const beginRun = jest.spyOn(expo, 'reloadAppAsync').mockResolvedValue();
   setWidth(Dimensions.get('window').width * 0.8);
   await waitFor(() => expect(beginRun).toHaveBeenCalledTimes(1), { timeout: 5000 });

@@ -20,7 +20,7 @@ import {
   turboModules,
 } from './nativeModules';
 
-// Only a phone's screen has numbers for its parts.
+// Tests have no native views, and therefore no handles for them.
 jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
   ...jest.requireActual<object>('react-native/Libraries/ReactNative/RendererProxy'),
   findNodeHandle: () => 1,
@@ -28,7 +28,7 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
 
 const STEPS = ['create', 'write', 'moveSync'] as const;
 
-/** The app ends within a step. What a move replaces has gone by then. */
+/** Simulates that the app ends during a step, in a move after the replaced file was deleted. */
 const endWithin = (last: number) => {
   let count = 0;
   for (const step of STEPS) {
@@ -45,7 +45,7 @@ const endWithin = (last: number) => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each([1, 2, 3, 4])('a write that ends within step %i leaves a whole text', async (last) => {
+test.each([1, 2, 3, 4])('keeps a complete text if a write stops in step %i', async (last) => {
   await files.write('state', 'old');
   endWithin(last);
   await expect(files.write('state', 'new')).rejects.toThrow('ended');
@@ -55,8 +55,8 @@ test.each([1, 2, 3, 4])('a write that ends within step %i leaves a whole text', 
   expect(await files.read('state')).toBe('next');
 });
 
-// A refused secret is asked for until the phone is unlocked.
-test('secrets are kept apart, and a message to the locked phone finds them', async () => {
+// Reads that the locked phone rejects are retried.
+test('stores secrets with similar keys separately, and reads them while the phone is locked', async () => {
   const keys = ['hanako@mail.test/token', 'hanako_mail.test_token', 'hanako_40_mail.test/token'];
   for (const key of keys) await secureStorage.setItem(key, key);
   phoneState.isLocked = true;
@@ -66,7 +66,7 @@ test('secrets are kept apart, and a message to the locked phone finds them', asy
   expect(await Promise.all(keys.map(secureStorage.getItem))).toEqual([null, keys[1], keys[2]]);
 }, 10_000);
 
-/** The next start of the app. Its files go with it when it is deleted, and secrets don't. */
+/** The storage at the next start. Deleting the app deletes its files, but not its secrets. */
 const startAgain = async (isReinstalled: boolean) => {
   if (isReinstalled) for (const key of await keyValue.getAllKeys()) await keyValue.removeItem(key);
   let next!: typeof secureStorage;
@@ -76,7 +76,7 @@ const startAgain = async (isReinstalled: boolean) => {
   return next;
 };
 
-test('an update finds every secret, a new installation only the name of the phone', async () => {
+test("finds all secrets after an update, but only the phone's id after a new installation", async () => {
   await secureStorage.setItem('device-id', 'phone1');
   await secureStorage.setItem('session', 'hanako');
   const read = ({ getItem }: typeof secureStorage) =>
@@ -86,7 +86,7 @@ test('an update finds every secret, a new installation only the name of the phon
   expect(phoneState.secrets.has('session')).toBe(false);
 });
 
-test('no backup takes secrets to another phone, those of earlier versions neither', async () => {
+test('excludes all secrets from backups, also those that earlier versions have stored', async () => {
   phoneState.secrets.set('old', { value: 'token', access: AFTER_FIRST_UNLOCK });
   expect(await secureStorage.getItem('old')).toBe('token');
   await secureStorage.setItem('new', 'token');
@@ -96,10 +96,10 @@ test('no backup takes secrets to another phone, those of earlier versions neithe
   expect(accesses).toEqual(new Set([AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY]));
 });
 
-test('an app that ends while it takes over a secret loses none', async () => {
+test('loses no secret of an earlier version if the app ends while it protects the secret anew', async () => {
   const { ExpoSecureStore: store } = nativeModules;
   const steps = ['setValueWithKeyAsync', 'deleteValueWithKeyAsync'] as const;
-  /** Reads it as after an update, in a run that ends with a step. Tells how many steps there were. */
+  /** Reads an old secret in a run that ends after `last` writes. Returns the number of writes. */
   const readUntil = async (last: number) => {
     phoneState.secrets.clear();
     phoneState.secrets.set('session', { value: 'hanako', access: AFTER_FIRST_UNLOCK });
@@ -127,7 +127,7 @@ test('an app that ends while it takes over a secret loses none', async () => {
   }
 }, 10_000);
 
-test('an update on a full phone finds its secrets, at the next start too', async () => {
+test('reads secrets of an earlier version on a phone without free storage, also at the next start', async () => {
   phoneState.secrets.clear();
   for (const key of await keyValue.getAllKeys()) await keyValue.removeItem(key);
   phoneState.secrets.set('session', { value: 'hanako', access: AFTER_FIRST_UNLOCK });
@@ -139,7 +139,7 @@ test('an update on a full phone finds its secrets, at the next start too', async
   expect(await (await startAgain(false)).getItem('session')).toBe('hanako');
 }, 10_000);
 
-test('a picture comes from the camera or the library, or not at all', async () => {
+test('returns and resizes a picture from the camera or the library, or null if the member cancels', async () => {
   const picks = [imagePicker.pickSingleWithCamera, imagePicker.pickSingle];
   for (const pick of picks) expect(await pick()).toBeNull();
   const asset = { uri: 'file:///photo.heic', width: 4032, height: 3024, mimeType: 'image/heic' };
@@ -152,7 +152,7 @@ test('a picture comes from the camera or the library, or not at all', async () =
   }
 });
 
-test('nothing stays of pictures that were shown or chosen', async () => {
+test('deletes the pictures in the cache, but no other cached files', async () => {
   const chosen = new Directory(Paths.cache, 'ImagePicker');
   const other = new Directory(Paths.cache, 'other');
   for (const folder of [chosen, other]) {
@@ -165,7 +165,7 @@ test('nothing stays of pictures that were shown or chosen', async () => {
   for (const one of clear) expect(one).toHaveBeenCalledTimes(2);
 });
 
-test('a picture of a part of the screen goes to the sheet of the phone', async () => {
+test("opens the phone's share sheet with a picture of a view, and ignores failures", async () => {
   const ref = createRef<View>();
   render(<View ref={ref} />);
   const capture = jest.spyOn(turboModules.RNViewShot, 'captureRef');

@@ -14,8 +14,8 @@ const BROWSERS_LENGTH = /^-?[\d.]+(px|vh|vw|em|rem)$|calc\(|var\(|env\(/;
 const toName = ({ type, props }: Drawn) => type + (props.testID ? `#${props.testID}` : '');
 
 /**
- * Under Android's "bold text" the end of a text is cut off that names no weight, its own or that of the
- * text around it. One inside a bold text has to name it again.
+ * With Android's setting "bold text", a text is cut off if neither itself nor the text around it
+ * has a `fontWeight`. A text inside a bold one needs its own.
  */
 const findWeightFault = (texts: Drawn[]) => {
   if (Platform.OS !== 'android') return undefined;
@@ -26,7 +26,7 @@ const findWeightFault = (texts: Drawn[]) => {
   );
 };
 
-/** Browsers forgive these. Phones end the app, or draw nothing. */
+/** Finds texts and styles that browsers accept, but that phones can't show or even crash with. */
 const findInDrawing = () => {
   const faults: string[] = [];
   const visit = (drawn: Drawn | string, above: Drawn[]) => {
@@ -63,7 +63,7 @@ export const collectConsoleErrors = () => {
 
 const told = new Set<string>();
 
-/** What is wrong with the screen that stands. Each fault is told once. */
+/** Returns the faults of the open screen that haven't been returned before. */
 export const findFaults = () => {
   const found = [...findInDrawing(), ...complaints.splice(0)];
   const faults = new Set(found.filter((fault) => !told.has(fault)));

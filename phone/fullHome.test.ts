@@ -14,7 +14,7 @@ import { tour } from './tour';
 
 const phone = withPhone();
 
-/** The screens behind the home's cards, with what a tap gives them. */
+/** Returns the screens that the home's cards open, with their parameters. */
 const getDetails = () =>
   getCardList(store.getState()).flatMap((card): RouteCall[] => {
     const call = cardRenderers[card.type ?? '']?.toScreen?.(card as never);
@@ -29,12 +29,12 @@ const openCoupon = () => {
   store.dispatch(show(exchange.id));
 };
 
-test('every screen opens for a member with a full home', async () => {
+test('opens every screen without faults for a member with all services', async () => {
   collectConsoleErrors();
   await phone.signIn('hanako');
   await phone.start();
   const { hub1, gas1 } = phone.cloud.store.devices;
-  /** Among it, each screen finds what it asks for. */
+  /** Contains the parameters of every screen. */
   const records = {
     siteId: 'homea',
     model: 'orvel',
@@ -52,7 +52,7 @@ test('every screen opens for a member with a full home', async () => {
   const screens = getScreens().map((name): [string, object] => [name, records]);
   const isCoupon = ([name]: [string, object]) => name === 'Coupon_SuccessPointExchange';
   const faults = await tour([...details, ...screens.filter((visit) => !isCoupon(visit))]);
-  // Once it stands open, the home leads back to it.
+  // Comes last, because the home tab always leads back to an open coupon.
   act(openCoupon);
   faults.push(...(await tour(screens.filter(isCoupon))));
   expect(faults).toEqual([]);

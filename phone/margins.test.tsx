@@ -7,7 +7,7 @@ import { loadApp, waitForRequests, withPhone } from './app';
 
 const phone = withPhone();
 
-test('an app that a message has started out of sight asks for nothing, and keeps clear of the bars when it opens', async () => {
+test("sends no request when it is started in the background, and leaves space for the system's bars when it opens", async () => {
   await phone.signIn('hanako');
   phone.cloud.clearRequests();
   AppState.currentState = 'background';
@@ -17,7 +17,7 @@ test('an app that a message has started out of sight asks for nothing, and keeps
   AppState.currentState = 'active';
   for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
   await phone.start();
-  // There was no window that could have told of them.
+  // Without a window, the app didn't get the size of the bars when it started.
   expect(initialWindowMetrics).toBeNull();
   const frame = { x: 0, y: 0, width: 390, height: 844 };
   const insets = { top: 47, right: 0, bottom: 34, left: 0 };
@@ -33,6 +33,6 @@ test('an app that a message has started out of sight asks for nothing, and keeps
   );
 });
 
-/** How a part is drawn, and whatever lies around it. */
+/** Returns the styles of an element and of all elements around it. */
 const toStyles = (part: ReactTestInstance | null): ViewStyle[] =>
   part ? [StyleSheet.flatten(part.props.style) ?? {}, ...toStyles(part.parent)] : [];

@@ -6,7 +6,7 @@ import { tour } from './tour';
 
 const phone = withPhone();
 
-test('every screen opens for a new member, whose home has nothing yet', async () => {
+test('opens every screen without faults for a new member, whose home has no data', async () => {
   collectConsoleErrors();
   await phone.signIn('midori');
   await phone.start();

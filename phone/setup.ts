@@ -12,7 +12,7 @@ const { default: modules } = jest.requireMock<{
 for (const [name, value] of Object.entries(turboModules)) {
   Object.defineProperty(modules, name, { configurable: true, enumerable: true, value });
 }
-// Only a shell for trying things out has this one, and libraries do less there.
+// Only the Expo Go app has this module, and some libraries do less there.
 Reflect.deleteProperty(modules.NativeUnimoduleProxy.exportedMethods, 'ExpoGo');
 
 jest.mock('expo-crypto', () => {
@@ -27,7 +27,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
-// Node.js has these, the phone's engine hasn't.
+// Functions of Node.js that the phones' JavaScript engine doesn't have.
 const missing: [object, string[]][] = [
   [Array, ['fromAsync']],
   [Array.prototype, ['toSorted', 'toSpliced', 'toReversed', 'with']],

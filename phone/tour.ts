@@ -1,7 +1,7 @@
 import { getRouteName, open } from './app';
 import { findFaults } from './faults';
 
-/** Opens screen after screen, and tells what is wrong with them. */
+/** Opens the screens one after the other, and returns their faults. */
 export const tour = async (visits: [name: string, params?: object][]) => {
   const faults: string[] = [];
   for (const [name, params] of visits) {

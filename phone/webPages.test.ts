@@ -9,7 +9,7 @@ const phone = withPhone();
 
 const isIos = Platform.OS === 'ios';
 
-/** The view that the system draws the page in. */
+/** Returns the native view of the web page. */
 const getView = () => {
   const [view] = screen.UNSAFE_root.findAll(
     ({ type, props }) => typeof type === 'string' && 'newSource' in props,
@@ -32,7 +32,7 @@ const press = async (part: ReactTestInstance) => {
   await waitForRequests();
 };
 
-test('a followed link still stands after an hour away, and after a sign-out pages know nobody', async () => {
+test('returns to the last web page after an hour in the background, and deletes cookies after a sign-out', async () => {
   await phone.signIn('hanako');
   await phone.start();
   const [uri, url] = ['https://member.example/once', 'https://member.example/bill'];
@@ -53,10 +53,10 @@ test('a followed link still stands after an hour away, and after a sign-out page
   phoneState.cookies.add('member.example');
   await open('Service');
   await press(screen.getByLabelText('メニュー'));
-  // Nothing moves here: the menu never gets further than the edge.
+  // Animations don't run here, so the open menu still counts as hidden.
   await press(screen.getByText('ログアウト', { hidden: true }));
   await press(screen.getByText('確認'));
   expect(getRouteName()).toBe('Intro');
-  // Android forgets them when the next sign-in page opens.
+  // Android deletes the cookies when the next sign-in page opens.
   if (isIos) expect([...phoneState.cookies]).toEqual([]);
 });
