@@ -1,6 +1,6 @@
 import { expect, expectHome, signIn, test } from './fixtures';
 
-test('the member goes from home to home', async ({ page, cloud }) => {
+test('switches to another home in the tab bar, and refreshes it', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const openFan = () => page.getByRole('tab', { name: 'ホーム' }).click();
@@ -28,7 +28,7 @@ test('the member goes from home to home', async ({ page, cloud }) => {
   await expect(home).toHaveAttribute('aria-expanded', 'false');
 });
 
-test('a home can be pressed while its picture still flies to its place', async ({ page }) => {
+test('switches to a pressed home while the list of homes is still opening', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.clock.pauseAt('2026-12-22T19:00:00+09:00');
@@ -57,7 +57,7 @@ test('a failing step does not stop the refresh', async ({ page, cloud }) => {
   await expect(page.getByText('8,420')).toBeVisible();
 });
 
-test('notifications count on the icon, and a tapped one leads to the messages', async ({
+test("counts notifications on the app's icon, and opens the messages after a tap", async ({
   page,
   cloud,
 }) => {
@@ -75,7 +75,7 @@ test('notifications count on the icon, and a tapped one leads to the messages', 
   const messages = page.getByRole('heading', { name: 'メッセージ' });
   await expect(messages).toBeVisible();
 
-  // The tap that starts the app comes before the tabs are drawn.
+  // A tap that starts the app is handled before the tabs are rendered.
   await page.evaluate(() => {
     for (const route of ['AppLoader', 'App', 'Message']) lumadexLevers.app.navigate(route);
   });

@@ -16,7 +16,7 @@ const CHALLENGE = '12月24日(木)14:00~15:00';
 interface Place {
   open?: (page: Page) => Promise<unknown>;
   ask: (page: Page) => Promise<unknown>;
-  /** What stands there all the while. */
+  /** A stored text that stays visible. */
   stored: string;
   path: RegExp;
 }
@@ -85,7 +85,7 @@ for (const [name, { open, ask, stored, path }] of Object.entries(places)) {
     await ask(page);
     await expect(failure).toContainText('最新の情報を読み込めませんでした。');
     await expect(stands).toBeVisible();
-    // A press reaches it: nothing lies over it.
+    // The click also checks that nothing covers the button.
     await retry.click();
     const asked = () => cloud.requests({ path }).length;
     const before = asked();
@@ -98,7 +98,7 @@ for (const [name, { open, ask, stored, path }] of Object.entries(places)) {
   });
 }
 
-test('the home fails silently at what it asks by itself, and says so after ten seconds to who has asked', async ({
+test('reports a failed refresh of the home after ten seconds, but only if the member has asked for it', async ({
   page,
   cloud,
 }) => {
@@ -106,7 +106,7 @@ test('the home fails silently at what it asks by itself, and says so after ten s
   await expectHome(page);
   const card = page.getByRole('button', { name: /^玄関の防犯/ });
   await expect(card).toBeVisible();
-  // The home goes on to these when it has its cards, or can't have them.
+  // The home requests the contracts after its cards have loaded or failed.
   const goesOn = () => cloud.requests({ path: /user_view_contracts$/ }).length > 0;
   const place = await card.boundingBox();
   const failure = page.getByRole('alert');
@@ -132,7 +132,7 @@ test('the home fails silently at what it asks by itself, and says so after ten s
 
 test.describe('in large print on a small phone', () => {
   test.use({ print: 2, viewport: { width: 320, height: 568 } });
-  test('the new try lies clear of the home in the tab bar', async ({ page, cloud }) => {
+  test('shows the retry button above the home button of the tab bar', async ({ page, cloud }) => {
     await signIn(page, 'hanako');
     await expectHome(page);
     cloud.answer({ path: /\/home$|\/timelines$|dr.history$/, status: 503 });

@@ -18,20 +18,20 @@ interface World {
 
 type Mishap = (world: World) => unknown;
 
-/** One thing that goes wrong on the main road, and what the member does about it there. */
+/** A failure in the main scenario, and what the member does about it. */
 interface BadLuck {
   name: string;
   beforeStart?: Mishap;
   /** Right after the member has signed in on the utility's page. */
   onWayIn?: Mishap;
-  /** While the home's cards stand. */
+  /** While the home's cards are visible. */
   atHome?: Mishap;
   /** Right before the member signs out. */
   onWayOut?: Mishap;
   press?: (button: Locator) => Promise<void>;
 }
 
-/** What a server may say in the place of its answer. */
+/** Wrong responses that a server may send. */
 const badAnswers: [name: string, answer: Partial<AnswerRule>][] = [
   ['an error', { status: 500 }],
   ['a refusal', { status: 401 }],
@@ -40,7 +40,7 @@ const badAnswers: [name: string, answer: Partial<AnswerRule>][] = [
   ['a page', { text: '<html></html>' }],
 ];
 
-/** Longer than the app waits before it writes down what has changed. */
+/** Milliseconds: longer than the app waits before it stores a change. */
 const WRITTEN = 700;
 
 const expectCards = async (page: Page) => {
@@ -58,11 +58,11 @@ const refresh = async ({ page, cloud }: World) => {
 const tryAgain = ({ page }: World) =>
   page.getByRole('dialog').getByRole('button', { name: 'もう一度試す' }).click();
 
-/** A whole refresh goes wrong. The cards stand, and the next one finds the cloud well again. */
+/** Refreshes the home with wrong responses, which keeps the cards, and then with correct ones. */
 const refreshBadly = async (world: World, answer: Partial<AnswerRule>) => {
   const { page, cloud } = world;
   cloud.answer({ api: 'orvel', path: /./, ...answer });
-  // A refusal of the utility's own servers would lead to the sign-out.
+  // After a 401 of the utility's own servers, the app asks the member to sign out.
   if (answer.status !== 401) cloud.answer({ api: 'external', path: /./, ...answer });
   await refresh(world);
   await expect.poll(() => cloud.requests({ path: /\/home$/ }).length).toBeGreaterThan(0);
@@ -72,7 +72,7 @@ const refreshBadly = async (world: World, answer: Partial<AnswerRule>) => {
   await refresh(world);
 };
 
-/** Puts entries that make no sense into every list of records. */
+/** Adds invalid entries to every list of records in the responses. */
 const spoilLists = ({ page }: World) =>
   page.route(/production\/(orvel|external\/proxy)\//, async (route) => {
     const response = await route.fetch();
@@ -80,7 +80,7 @@ const spoilLists = ({ page }: World) =>
     await route.fulfill({ response, body: text.replace(/(":|^)\[(?=\{)/g, '$1[null,{},"",') });
   });
 
-/** The app is killed, and starts again with records that somebody has changed. */
+/** Kills the app, and starts it again with changed stored data. */
 const changeRecords = async ({ page }: World, change: (text: string) => string) => {
   await page.waitForTimeout(WRITTEN);
   const stored = await page.evaluate(() => Object.entries({ ...localStorage }));
@@ -89,7 +89,7 @@ const changeRecords = async ({ page }: World, change: (text: string) => string) 
   await page.evaluate(
     (changed) => {
       for (const [name, text] of changed) localStorage.setItem(name!, text!);
-      // What it would write on its way out is lost.
+      // The closing app can't store anything any more.
       Storage.prototype.setItem = () => {};
     },
     records.map(([name, text]) => [name, change(String(text))]),
@@ -97,7 +97,7 @@ const changeRecords = async ({ page }: World, change: (text: string) => string) 
   await page.reload();
 };
 
-/** The clock of the phone stands some hours off the cloud's. */
+/** Sets the cloud's clock, and the phone's some hours before or after it. */
 const setClocks = async ({ page, cloud }: World, moment: string, hoursOff = 0) => {
   cloud.setClock(Date.parse(moment));
   await page.clock.setSystemTime(Date.parse(moment) + hoursOff * 3_600_000);
@@ -105,7 +105,7 @@ const setClocks = async ({ page, cloud }: World, moment: string, hoursOff = 0) =
 
 const pressTwice = (button: Locator) => button.dblclick({ delay: 5 });
 
-/** What is asked one after the other until the home opens. */
+/** The successive requests until the home opens. */
 const wayIn = [
   { path: /signup$/ },
   { path: /./, api: 'identity' },
@@ -117,7 +117,7 @@ const wayIn = [
 const cases: BadLuck[] = [
   ...badAnswers.map(([kind, answer]) => ({
     name: `the first question is answered with ${kind}`,
-    // A refused question is asked once more, with a new token.
+    // After a 401, the app repeats the request once with a new token.
     beforeStart: ({ cloud }: World) =>
       cloud.answer({ path: '/sites', times: answer.status === 401 ? 2 : 1, ...answer }),
     onWayIn: tryAgain,
@@ -333,7 +333,7 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
   });
 }
 
-test('a part of the app that could not be loaded comes with the next try', async ({ page }) => {
+test('retries to load the code of a screen after a failure', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const part = /\/withCodes-/;

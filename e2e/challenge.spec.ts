@@ -9,14 +9,14 @@ const findDemand = (cloud: Cloud, id: string) =>
     .flat()
     .find(({ drDemandId }) => drDemandId === id)!;
 
-/** The member taps what the phone has announced. */
+/** Taps a reminder that the phone has shown. */
 const tapReminder = (page: Page, userInfo: object) =>
   page.evaluate(
     (data) => lumadexLevers.push.deliver({ userInteraction: true, userInfo: data as never }),
     userInfo,
   );
 
-/** Presses the card of a demand, which tells it by its time. */
+/** Opens a challenge by its card, which shows its time. */
 const openDemand = async (page: Page, cloud: Cloud, drDemandId: string) => {
   const start = new Date(findDemand(cloud, drDemandId).start * 1000);
   const day = `${start.getMonth() + 1}月${start.getDate()}日`;
@@ -34,10 +34,7 @@ const enter = async (page: Page, cloud: Cloud) => {
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
-test('Hanako joins a challenge, and her phone leads her back to it in time', async ({
-  page,
-  cloud,
-}) => {
+test('joins a challenge, and opens it again from a tapped reminder', async ({ page, cloud }) => {
   await enter(page, cloud);
   await openDemand(page, cloud, 'shift-recruiting');
   const dialog = page.getByRole('dialog');
@@ -63,7 +60,7 @@ test('Hanako joins a challenge, and her phone leads her back to it in time', asy
   );
 });
 
-test('whoever comes too late is told so, and an error changes nothing', async ({ page, cloud }) => {
+test('tells why the member could not join a challenge', async ({ page, cloud }) => {
   await enter(page, cloud);
   await openDemand(page, cloud, 'shift-tomorrow');
   cloud.answer({ path: /accept$/, status: 500, times: 1 });
@@ -81,7 +78,7 @@ test('whoever comes too late is told so, and an error changes nothing', async ({
   await expect(page.getByRole('dialog')).toContainText('募集期限経過');
 });
 
-test('a success can be shared, and asks for a review once', async ({ page, cloud }) => {
+test('shares a successful result, and asks for a review only once', async ({ page, cloud }) => {
   await enter(page, cloud);
   await openDemand(page, cloud, 'shift-success');
   const dialog = page.getByRole('dialog');
@@ -109,7 +106,7 @@ test.describe('in large print', () => {
     await expect(dialog.getByText('12月22日(火)')).toBeInViewport({ ratio: 1 });
     const participate = page.getByRole('button', { name: '参加する' });
     const close = page.getByRole('button', { name: '閉じる' });
-    // Alone in view, it would look like all that can be done.
+    // If only this button were visible, it would look like the only choice.
     await expect(close).not.toBeInViewport();
     await close.scrollIntoViewIfNeeded();
     await expect(participate).toBeInViewport({ ratio: 1 });

@@ -10,7 +10,7 @@ const openReader = async (page: Page) => {
   await page.getByRole('button', { name: '二次元コードの読み取り' }).click();
 };
 
-/** A camera sees the same code in every picture. */
+/** Lets the camera read the same code in five successive pictures. */
 const hold = (page: Page, code: string) =>
   page.evaluate((text) => {
     for (let picture = 0; picture < 5; picture++) lumadexLevers.camera.read(text);
@@ -18,7 +18,7 @@ const hold = (page: Page, code: string) =>
 
 const amount = (page: Page) => page.getByRole('radio', { name: '1,000 円' });
 
-test('a wrong code is told, and the right one leads on with one question to the server', async ({
+test('reports an invalid code and pauses, and sends only one request per code', async ({
   page,
   cloud,
 }) => {
@@ -50,7 +50,7 @@ test('a wrong code is told, and the right one leads on with one question to the 
   expect(cloud.requests(CHECK)).toHaveLength(2);
 });
 
-test('who refuses the camera still has a way, and may allow it later', async ({ page }) => {
+test('lets the member type the code without the camera, or allow it later', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await openReader(page);
@@ -80,7 +80,7 @@ test('who refuses the camera still has a way, and may allow it later', async ({ 
   expect(await page.evaluate(() => lumadexLevers.permissions.asked)).toEqual([CAMERA]);
 });
 
-test('a slow check shows that it works, and holds nobody up', async ({ page, cloud }) => {
+test('shows a spinner while checking a code, and accepts another one', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await openReader(page);
@@ -94,7 +94,7 @@ test('a slow check shows that it works, and holds nobody up', async ({ page, clo
   }).toPass();
 
   await otherWay.click();
-  // A browser asks for the same address one after the other.
+  // Another code, because browsers send requests to the same address one after the other.
   await page.getByLabel('クーポンコード').fill('4901234567002');
   await page.clock.runFor(300);
   await expect(work).toBeHidden();

@@ -6,7 +6,7 @@ const toCard = (id: string, title: string, action: object) => ({
   contents: { card: { title, buttons: [] }, ...action },
 });
 
-test('a card leads to its pages and their files, and never runs code', async ({ page, cloud }) => {
+test('opens the pages and files of a card, and never runs code', async ({ page, cloud }) => {
   const file = { name: '節電ガイド', uri: `${cloud.url}/support/tips/guide` };
   cloud.store.home.homea!.advertisement = [
     toCard('pages', '冬の節電', {
@@ -21,7 +21,7 @@ test('a card leads to its pages and their files, and never runs code', async ({ 
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.getByText('怪しいお知らせ').click();
-  // Two taps in one breath count as a slip of the finger.
+  // Two quick taps would count as a double tap.
   await page.waitForTimeout(500);
   await expectHome(page);
   await page.getByText('冬の節電').click();

@@ -5,7 +5,7 @@ import { expect, expectHome, goBack, signIn, test } from './fixtures';
 const FIRST = 'a4c1385e2a3f';
 const SECOND = 'a4c1385e2a40';
 
-/** What the phone has done with one device, and the bytes that it wrote. */
+/** Returns the phone's Bluetooth operations with a device, and the bytes that it wrote. */
 const getDeeds = (page: Page, device: string) =>
   page.evaluate(
     (address) =>
@@ -15,7 +15,7 @@ const getDeeds = (page: Page, device: string) =>
     device,
   );
 
-test('of two door sensors one is taken away, and the other goes on to its service', async ({
+test('accepts no sensor while two are nearby, and continues to the service after one is removed', async ({
   page,
 }) => {
   await signIn(page, 'haruko');
@@ -42,7 +42,7 @@ test('of two door sensors one is taken away, and the other goes on to its servic
   await expect(page.getByRole('heading', { name: 'かんたん防犯' })).toBeVisible();
 });
 
-test('a carbon dioxide sensor tells how it does, and blinks at a press', async ({
+test('shows the status of a carbon dioxide sensor, and makes it blink', async ({
   page,
   cloud,
   now,
@@ -68,14 +68,14 @@ test('a carbon dioxide sensor tells how it does, and blinks at a press', async (
   await page.clock.runFor(10_000);
   await expect(button).toBeEnabled();
 
-  // The hub has been silent for a while.
+  // The hub's last data are 20 minutes old.
   await goBack(page);
   cloud.setClock(new Date(new Date(now).getTime() - 20 * 60_000));
   await open();
   await expect(page.getByText('オルヴェルハブとの通信：つながっていません')).toBeVisible();
 });
 
-test('the guide for sensors stays below their search, also after a hub was looked for', async ({
+test('returns from the search for sensors to their guide, also after a search for a gas alarm', async ({
   page,
 }) => {
   await signIn(page, 'haruko');

@@ -7,7 +7,7 @@ const openList = async (page: Page) => {
   await expect(page.getByRole('heading', { name: '機器一覧' })).toBeVisible();
 };
 
-/** Settles when the list has what it was pulled for. */
+/** Pulls the list down, and waits until it is refreshed. */
 const pull = async (page: Page) => {
   const answer = page.waitForResponse(/\/homea\/datas\?/);
   await page.mouse.move(150, 300);
@@ -18,7 +18,7 @@ const pull = async (page: Page) => {
   await expect(page.getByRole('progressbar')).toBeHidden();
 };
 
-test('a member sees which sensor needs care', async ({ page, cloud }) => {
+test('marks a sensor with a low battery, also after a failed refresh', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await openList(page);
   const names = [
@@ -51,7 +51,7 @@ test('a member sees which sensor needs care', async ({ page, cloud }) => {
   await expect(dialog).toBeHidden();
 });
 
-test('a hub gets a name and new firmware, and leaves with its sensors', async ({ page, cloud }) => {
+test('renames and updates a hub, and deletes it with its sensors', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expect(page.getByText('玄関の防犯')).toBeVisible();
   await openList(page);
@@ -95,7 +95,7 @@ test('a hub gets a name and new firmware, and leaves with its sensors', async ({
   await expect(page.getByText('リビングの換気')).toBeVisible();
 });
 
-test('who deletes a hub on a slow line sees at every moment what goes on', async ({
+test('shows that a hub is being deleted, also after the member has left the screen and returned', async ({
   page,
   cloud,
 }) => {
@@ -113,7 +113,7 @@ test('who deletes a hub on a slow line sees at every moment what goes on', async
     await expect(dialog.getByRole('button', { name: 'キャンセル' })).toBeDisabled();
   };
   await expectWork();
-  // As a tapped notification does.
+  // Opens another screen, as a tapped notification does.
   await page.evaluate(
     () => void lumadexLevers.app.navigate('MappingSetting', { deviceId: 'hub2' }),
   );
@@ -127,7 +127,7 @@ test('who deletes a hub on a slow line sees at every moment what goes on', async
   await expect(page.getByText('寝室', { exact: true })).toBeVisible();
 });
 
-test('who only lives in a home changes nothing about its devices', async ({ page }) => {
+test('does not let residents of a home change its devices', async ({ page }) => {
   await signIn(page, 'hanako');
   await expect(page.getByText('玄関の防犯')).toBeVisible();
   await goToHome(page, '別荘');
@@ -139,8 +139,8 @@ test('who only lives in a home changes nothing about its devices', async ({ page
   await expect(page.getByText('センサーの削除')).toBeHidden();
 });
 
-test('a hub takes on sensors and lets go of them', async ({ page, cloud }) => {
-  // It couldn't leave together with its hub.
+test('connects sensors to a hub, and disconnects them', async ({ page, cloud }) => {
+  // The former hub of this sensor doesn't exist any more.
   cloud.store.devices.touch3!.parentId = 'former';
   await signIn(page, 'hanako');
   await expectHome(page);
@@ -172,7 +172,7 @@ test('a hub takes on sensors and lets go of them', async ({ page, cloud }) => {
   ]);
 });
 
-test('connecting one hub leaves the sensors of the one looked at before', async ({
+test('keeps the sensors of the hub that was open before when another one gets a sensor', async ({
   page,
   cloud,
 }) => {
@@ -227,7 +227,7 @@ for (const [hub, name, most] of [
   });
 }
 
-test('a hub of a home that was never looked at begins with its sensors', async ({
+test('loads the devices of a new home before it shows which sensors a hub has', async ({
   page,
   cloud,
 }) => {
@@ -263,7 +263,7 @@ for (const [name, card, connection] of [
   });
 }
 
-test('kits and links are offered to those who may add them', async ({ page }) => {
+test('offers devices and services only to members who may add them', async ({ page }) => {
   await signIn(page, 'haruko');
   await expect(page.getByText('機器の一覧')).toBeVisible();
   const openKits = async () => {
@@ -288,7 +288,7 @@ test('kits and links are offered to those who may add them', async ({ page }) =>
   await expect(add('でんきサービス')).toBeHidden();
 });
 
-test('a card of the platform opens the page for new services', async ({ page, cloud }) => {
+test('opens the page for new services, and reloads it on each return', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   const asked = () => cloud.requests({ path: /homea\/home$/ }).length;
   await page.getByRole('button', { name: 'サービスの一覧' }).click();
@@ -300,7 +300,7 @@ test('a card of the platform opens the page for new services', async ({ page, cl
   await expect.poll(asked).toBeGreaterThan(before);
 });
 
-test('a sensor tells whether its magnet is near, as long as somebody looks', async ({ page }) => {
+test("shows whether a sensor's magnet is near while the screen is open", async ({ page }) => {
   await signIn(page, 'hanako');
   await page.evaluate(() => lumadexLevers.bluetooth.take('a4c1385e0f03'));
   await openList(page);

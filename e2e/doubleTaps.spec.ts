@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { expect, expectHome, signIn, test } from './fixtures';
 
-/** Both taps hit the place of the button, the second one what lies there by then. */
+/** Taps the place of the button twice. The second tap hits the element that is there by then. */
 const tapTwice = async (page: Page, button: Locator, pause: number, next: Locator) => {
   await expect(button).toBeEnabled();
   await tapTwiceAt(page, await findMiddle(button), pause, next);
@@ -20,7 +20,7 @@ const tapTwiceAt = async (
   next: Locator,
 ) => {
   const tap = () => page.mouse.click(...place);
-  // On a busy machine the real time between them would be anything.
+  // The clock is paused, because on a busy machine the taps could be any time apart.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1_000));
   await tap();
   await page.clock.runFor(pause);
@@ -59,7 +59,7 @@ for (const pause of [100, 250]) {
   });
 }
 
-test('who taps a challenge twice reads its question before joining', async ({ page, cloud }) => {
+test('does not join a challenge whose card is tapped twice', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await page.getByRole('tab', { name: 'チャレンジ' }).click();
   await page.getByRole('button', { name: '募集中' }).nth(1).click();
@@ -70,7 +70,7 @@ test('who taps a challenge twice reads its question before joining', async ({ pa
   await page.getByRole('button', { name: '閉じる' }).click();
   await expect(join).toBeHidden();
 
-  // The card lies there too.
+  // The challenge's card is where the join button was.
   await tapTwiceAt(page, place, 400, join);
   await page.clock.runFor(1_000);
   await expect(join).toBeEnabled();

@@ -6,7 +6,7 @@ import { expect, goToHome, signIn, test } from './fixtures';
 // Noon of the tenth of a month with thirty days.
 test.use({ now: '2026-06-10T12:00:00+09:00' });
 
-/** Every amount that stands on the energy card from now on, behind the name of the home. */
+/** Records the name of the home and the energy card's text after each change of the page. */
 const watchAmounts = async (page: Page) => {
   await page.evaluate(() => {
     const seen = new Set<string>();
@@ -28,7 +28,7 @@ const watchAmounts = async (page: Page) => {
   return () => page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen]);
 };
 
-test("each home tells its own month's bill, and never another one's", async ({ page, cloud }) => {
+test("shows only the selected home's bill on the energy card", async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   const [own, theirs] = [page.getByText('7,673 円'), page.getByText('1,705 円')];
   await expect(own).toBeVisible();
@@ -59,7 +59,7 @@ test.describe('on the fifteenth', () => {
   };
   const getBars = (page: Page) => page.getByRole('button', { name: /^\d+日? [\d.]+k?Wh$/ });
 
-  test('the month shows its days, today its hours, and a bar what it stands for', async ({
+  test("shows bars for the month's days and today's hours, and keeps them during a refresh", async ({
     page,
     cloud,
   }) => {
@@ -70,7 +70,7 @@ test.describe('on the fifteenth', () => {
 
     await page.getByRole('tab', { name: '今日' }).click();
     await expect(getBars(page)).toHaveCount(15);
-    // What was chosen for the month holds for the day.
+    // The choice between current value and forecast is the same for month and day.
     await expect(page.getByRole('button', { name: /^現在/ })).toBeVisible();
     for (const hour of ['0', '14', '15'])
       await expect(page.getByText(hour, { exact: true })).toBeAttached();
@@ -91,7 +91,7 @@ test.describe('on the fifteenth', () => {
     }
   });
 
-  test('what runs now moves each second, and nobody asks behind another tab', async ({
+  test('updates the current consumption every second, but not behind another tab', async ({
     page,
     cloud,
   }) => {
@@ -109,7 +109,7 @@ test.describe('on the fifteenth', () => {
     expect(cloud.requests({ path: /realtime$/ })).toEqual([]);
   });
 
-  test('another month tells its own peaks, however fast it is reached', async ({ page, cloud }) => {
+  test('shows the peaks of the chosen month, also after quick presses', async ({ page, cloud }) => {
     await openDetail(page);
     await expect(page.getByText('似たご家庭より')).toBeVisible();
     await page.getByRole('button', { name: '詳細', exact: true }).last().click();
@@ -138,7 +138,7 @@ test.describe('on the fifteenth', () => {
     await expect(getBars(page)).toHaveCount(30);
   });
 
-  test("a goal is kept for the home, and its card tells when it won't hold", async ({
+  test("saves a goal for the home, and changes the card's colour if the forecast exceeds it", async ({
     page,
     cloud,
   }) => {
@@ -188,7 +188,7 @@ test.describe('on the fifteenth', () => {
     await expect(field).toHaveValue('300');
     await expect(page.getByRole('radio', { name: 'kWh' })).toBeChecked();
     await setGoal('200');
-    // The goal's own screen isn't on the way back.
+    // The back button skips the screen for the goal.
     await page.getByRole('tab', { name: '今日' }).click();
     await page.getByRole('button', { name: '戻る' }).click();
     await expect(figure).toBeVisible();

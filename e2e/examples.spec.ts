@@ -1,13 +1,13 @@
 import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
-/** What the phone answers itself. */
+/** The requests that the app answers with examples. */
 const ANSWERED =
   /^\/(derms\/(users|dr|elec|bff|campaigns)|app\/corvane\/lumadex|proxy\/corvane_lumadex|sites\/\w+\/(gift|customs))\//;
 
-test.describe('answers without a cloud', () => {
+test.describe('example responses', () => {
   test.use({ switches: { isModelMockMode: true } });
 
-  test('bill, challenges and offers are examples, and nobody was asked for them', async ({
+  test('shows examples of bill, challenges and coupons without sending requests', async ({
     page,
     cloud,
   }) => {
@@ -23,10 +23,10 @@ test.describe('answers without a cloud', () => {
   });
 });
 
-test.describe('screens on examples', () => {
+test.describe('screens with example data', () => {
   test.use({ switches: { isMockMode: true } });
 
-  test('every home has the same cards, and each list its examples', async ({ page }) => {
+  test('shows the same example cards in every home, and example lists', async ({ page }) => {
     await signIn(page, 'hanako');
     const expectCards = async () => {
       await expect(page.getByText('9,876')).toBeVisible();

@@ -8,17 +8,17 @@ import type { Switches } from '../src/config/settings';
 export { expect };
 
 interface Options {
-  /** The page's moment, and with it the cloud's; by default a December evening. */
+  /** The time in the page and in the cloud. By default it is a December evening. */
   now: string;
-  /** How much larger the phone's setting draws texts: 2 is 200 %. */
+  /** The phone's font scale: 2 is 200 %. */
   print: number;
-  /** What the page shows beyond a release. */
+  /** The switches of a development build. */
   switches: Partial<Switches>;
 }
 
 const build = join(__dirname, '..', 'dist');
 
-/** A cloud of its own for each worker, as new for each scenario, and a page at the same moment. */
+/** Each worker has its own cloud, which is reset for each scenario. The page has the same time. */
 export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud }>({
   now: ['2026-12-22T18:40:00+09:00', { option: true }],
   print: [1, { option: true }],
@@ -54,7 +54,7 @@ export const test = base.extend<Options & { cloud: Cloud }, { workerCloud: Cloud
   },
 });
 
-/** Screens that lie out of sight say much the same as the one that the member sees. */
+/** Limits the page's locators to visible elements, because hidden screens contain similar texts. */
 const lookAtWhatShows = (page: Page) => {
   for (const look of ['getByText', 'getByLabel', 'getByTestId'] as const) {
     const find = page[look].bind(page) as (...given: unknown[]) => Locator;
@@ -64,37 +64,37 @@ const lookAtWhatShows = (page: Page) => {
 
 const lastPressed = new WeakMap<Page, string>();
 
-/** What is pressed right where the last page's button was counts as a second tap on that. */
+/** Waits before each click: on a new page, the app ignores a quick second tap in the same place. */
 const lookBeforePressing = (page: Page) => {
   const everyLocator = Object.getPrototypeOf(page.locator(':root')) as Locator;
   const { click } = everyLocator;
   if (click.name === 'pressAfterALook') return;
   everyLocator.click = async function pressAfterALook(this: Locator, ...options) {
     const [own, name] = [this.page(), String(this)];
-    // A hurried finger presses the same thing again.
+    // Clicking the same element again may be such a second tap, so this doesn't wait.
     if (lastPressed.get(own) !== name) await own.clock.runFor(500);
     lastPressed.set(own, name);
     await click.apply(this, options);
   };
 };
 
-/** Before the page loads. It has to be a mobile one: others keep their texts as they are. */
+/** Sets the font scale of the next page load. Only pages with `isMobile` follow it. */
 export const setPrint = (page: Page, print: number) =>
   page.addInitScript((value) => {
     globalThis.lumadexLevers = { ...globalThis.lumadexLevers, print: value };
   }, print);
 
-/** What the phone remembers of somebody who agreed to the terms before. */
+/** Stores that the member has agreed to the terms before. */
 export const storeTermsAgreement = (page: Page) =>
   page.addInitScript(() => {
-    // Scripts like this one run in frames too, and a sealed frame remembers nothing.
+    // These scripts also run in iframes, and a sandboxed iframe has no storage.
     if (window !== window.top) return;
     const key = 'file:domain.appService.json';
     const agreed = { user: { agreedTermsOfUse: { agreedTermsOfUse: 1 } } };
     localStorage.setItem(key, localStorage.getItem(key) ?? JSON.stringify(agreed));
   });
 
-/** A demo member signs in on the utility's page, from the first screen on. */
+/** Opens the app, and signs a demo member in on the utility's page. */
 export const signIn = async (page: Page, login: string) => {
   await storeTermsAgreement(page);
   await page.goto('/');
@@ -109,7 +109,7 @@ export const fillSignInPage = async (page: Page, login: string) => {
   await site.getByRole('button', { name: 'ログインする' }).click();
 };
 
-/** From the home, by the menu's last button. */
+/** Signs out with the last button of the home's menu. */
 export const signOut = async (page: Page) => {
   await page.getByRole('button', { name: 'メニュー' }).click();
   await page.getByRole('button', { name: 'ログアウト' }).click();
@@ -119,17 +119,17 @@ export const signOut = async (page: Page) => {
     .click();
 };
 
-/** The home tab of the selected home stands. */
+/** Waits until the home tab shows the selected home. */
 export const expectHome = (page: Page, title = 'ホーム') =>
   expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
 
-/** Leaves a screen by its arrow. Right after it the same arrow would be a second tap. */
+/** Presses the back button, and waits until the next press of it doesn't count as a double tap. */
 export const goBack = async (page: Page) => {
   await page.getByRole('button', { name: '戻る' }).click();
   await page.clock.runFor(300);
 };
 
-/** Turns a wheel to a row and takes it. */
+/** Chooses a row in a field's wheel, and confirms it. */
 export const choose = async (page: Page, field: Locator, row: string) => {
   await field.click();
   await page.getByRole('radio', { name: row, exact: true }).click();
@@ -137,24 +137,24 @@ export const choose = async (page: Page, field: Locator, row: string) => {
   await expect(page.getByRole('dialog')).toBeHidden();
 };
 
-/** The tab bar's house opens the member's other homes. */
+/** Switches to another home with the home button of the tab bar. */
 export const goToHome = async (page: Page, name: string) => {
   await page.getByRole('tab', { name: 'ホーム' }).click();
   await page.getByRole('button', { name, exact: true }).click();
   await expectHome(page, name === 'はなこの家' ? 'ホーム' : name);
 };
 
-/** The session ends, as when the member has signed out everywhere on another phone. */
+/** Ends the session, as when the member has signed out everywhere on another phone. */
 export const endSession = (cloud: Cloud) =>
   endSessionOf(cloud, String(cloud.requests({ api: 'orvel' }).at(-1)!.headers.authorization));
 
-/** The session that a token belongs to. */
+/** Ends the session that a token belongs to. */
 export const endSessionOf = (cloud: Cloud, token: string) => {
   const claims = Buffer.from(token.split('.')[1]!, 'base64url').toString();
   cloud.store.revokedTokens.add((JSON.parse(claims) as { origin_jti: string }).origin_jti);
 };
 
-/** On the first screen: shows testers their switches, or hides them. */
+/** Shows or hides the testers' switches on the first screen. */
 export const pressHiddenSwitch = async (page: Page) => {
   for (let count = 0; count < 3; count++) await page.getByTestId('change_env_left_button').click();
   for (let count = 0; count < 7; count++) await page.getByTestId('change_env_right_button').click();

@@ -11,7 +11,7 @@ const startIn = async (page: Page, home: string) => {
   await goToHome(page, home);
 };
 
-test('a floor is warmed, and the member reminded of it', async ({ page, cloud, now }) => {
+test('heats a floor, and reminds the member after an hour', async ({ page, cloud, now }) => {
   await startIn(page, '実家');
   await page.getByRole('button', { name: '床暖房 詳細' }).click();
 
@@ -22,7 +22,7 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
   const give = async (order: '運転する' | '停止する') => {
     await floor.getByRole('button', { name: order }).click();
     await dialog.getByRole('button', { name: order }).click();
-    // Both orders are off until it has gone out.
+    // The button is disabled until the command has been sent.
     await expect(floor.getByRole('button', { name: order })).toBeDisabled();
     await expect.poll(() => heater.floors[1]!.isOn).toBe(order === '運転する');
   };
@@ -41,14 +41,14 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
     { functionId: '051', functionName: '寝室', delay: 3600 },
   ]);
 
-  // Without the reminder the floor stays warm.
+  // The floor heating stays on when the reminder is stopped.
   await floor.getByRole('button', { name: 'エコタイマーを停止' }).click();
   await dialog.getByRole('button', { name: '停止する' }).click();
   await expect(countdown).toBeHidden();
   await expect.poll(() => cloud.requests({ ...TIMER, method: 'DELETE' })).toHaveLength(1);
   expect(heater.floors[1]!.isOn).toBe(true);
 
-  // Nothing is counted down to a reminder that won't come, and the member can ask for it again.
+  // If the reminder can't be set, there is a retry button instead of the countdown.
   await give('停止する');
   cloud.answer({ ...TIMER, status: 500, times: 1 });
   await give('運転する');
@@ -58,7 +58,7 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
   await floor.getByRole('button', { name: 'もう一度試す' }).click();
   await expect(countdown).toBeVisible();
 
-  // Nobody is reminded of a floor that is off.
+  // Switching the floor heating off also deletes the reminder.
   await give('停止する');
   await expect(countdown).toBeHidden();
   await expect.poll(() => cloud.requests({ ...TIMER, method: 'DELETE' })).toHaveLength(2);
@@ -77,7 +77,7 @@ test('a floor is warmed, and the member reminded of it', async ({ page, cloud, n
   await expect.poll(() => heater.floors[1]!.isOn).toBe(false);
 });
 
-test('whoever goes on while the heater thinks is reminded, and hears of a refusal', async ({
+test('sets the reminder and reports failures after the member has left the screen', async ({
   page,
   cloud,
 }) => {
@@ -115,7 +115,7 @@ test('whoever goes on while the heater thinks is reminded, and hears of a refusa
   await expect(reminder).toContainText('設定できませんでした');
 });
 
-test('a floor that got warm without a word can still be timed', async ({ page, cloud }) => {
+test('lets the member set a reminder after an unconfirmed command', async ({ page, cloud }) => {
   await startIn(page, '実家');
   await page.getByRole('button', { name: '床暖房 詳細' }).click();
   const floor = page.getByRole('group', { name: '寝室' });
@@ -130,7 +130,7 @@ test('a floor that got warm without a word can still be timed', async ({ page, c
   expect(cloud.requests(TIMER).map(({ body }) => body)).toMatchObject([{ delay: 3600 }]);
 });
 
-test('a floor that had to wait for a silent heater isn’t warmed hours later', async ({
+test('drops a command that has waited for hours behind another one without a response', async ({
   page,
   cloud,
   now,
@@ -157,7 +157,7 @@ test('a floor that had to wait for a silent heater isn’t warmed hours later', 
   expect(cloud.requests({ path: /editFloorAir$/ })).toEqual([]);
 });
 
-test('who may only look changes nothing, not even a reminder that is over', async ({
+test('changes nothing for a member who may only read, not even an expired reminder', async ({
   page,
   cloud,
   now,
@@ -175,7 +175,7 @@ test('who may only look changes nothing, not even a reminder that is over', asyn
   expect(cloud.requests({ method: 'PUT', path: /externals/ })).toEqual([]);
 });
 
-test('the other make: a floor gets a name, and is warmed under it', async ({ page, cloud }) => {
+test("renames a floor of another maker's heater, and switches it on", async ({ page, cloud }) => {
   await startIn(page, '別荘');
   await page.evaluate(() =>
     lumadexLevers.app.navigate('EditExternalServiceSetting', { serviceId: 'purpose_2020' }),

@@ -9,7 +9,7 @@ const NOW = Date.parse('2026-12-22T18:40:00+09:00') / 1000;
 const give = (cloud: Cloud, id: string, amount: number, at: number) =>
   cloud.store.gifts.homea!.unshift({ ...toGift(id, NOW + at), amount });
 
-/** The cards stand, so the home's own first question is answered. */
+/** Waits for the home's cards, so that the first request for the home has ended. */
 const expectCards = async (page: Page) => {
   await expectHome(page);
   await expect(page.getByText('8,420')).toBeVisible();
@@ -22,7 +22,7 @@ const refresh = async (page: Page) => {
   await expect(page.getByRole('progressbar')).toBeHidden();
 };
 
-test('new gift cards are announced once, and an opened one is grey', async ({
+test('announces new gift cards once, and shows an opened one in grey', async ({
   page,
   context,
   cloud,
@@ -33,7 +33,7 @@ test('new gift cards are announced once, and an opened one is grey', async ({
   give(cloud, 'new2', 12200, 2);
   await refresh(page);
   const dialog = page.getByRole('dialog').filter({ hasText: 'おめでとうございます' });
-  // The figure keeps clear of the ticket's edge, and its unit of the stub.
+  // The amount doesn't overlap the ticket's edge, nor its unit the stub.
   const ticket = (await dialog.getByRole('button', { name: /プレゼント/ }).boundingBox())!;
   const figure = (await dialog.getByText('12,300').boundingBox())!;
   const unit = (await dialog.getByText('相当').boundingBox())!;

@@ -1,6 +1,6 @@
 import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
-test('a question reaches the helpdesk, with the home and the phone that it is about', async ({
+test('sends a question to the helpdesk, with data of the home and the phone', async ({
   page,
   cloud,
 }) => {
@@ -48,7 +48,7 @@ test('a question reaches the helpdesk, with the home and the phone that it is ab
   await expect(content).toHaveValue('');
 });
 
-test('what others ask often is answered on the support site', async ({ page }) => {
+test('opens the answers to frequent questions on the support site', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.evaluate(() => lumadexLevers.app.navigate('FAQ'));

@@ -2,7 +2,7 @@ import { expect, expectHome, signIn, test } from './fixtures';
 
 test.use({ now: '2026-06-10T12:00:00+09:00' });
 
-test('a service is linked on its own page, and shows what it knows', async ({ page, cloud }) => {
+test("links a service on the service's own page, and shows its card", async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   const PAGE = { path: /^\/auth\// };
   cloud.answer({ ...PAGE, status: 401 });
@@ -34,7 +34,7 @@ test('a service is linked on its own page, and shows what it knows', async ({ pa
   expect(pages.map(({ headers }) => !!headers.authorization)).toEqual([false, true, false, true]);
 });
 
-test('a link is renewed, and given up', async ({ page, cloud }) => {
+test('renews an invalid link, and removes it', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   const figure = page.getByText('7,673 円');
   await expect(figure).toBeVisible();
@@ -55,7 +55,7 @@ test('a link is renewed, and given up', async ({ page, cloud }) => {
     path: '/sites/homea/externals/linkenertalkhomea/auth',
     body: { code: 'code-enertalk' },
   });
-  // The stored figure stands first; the fresh one is asked for with the new key.
+  // The stored amount is shown first. The new one is requested with the new key.
   const lastKey = () => cloud.requests({ path: /billing$/ }).at(-1)!.headers.authkey;
   await expect.poll(lastKey).not.toBe(former);
 

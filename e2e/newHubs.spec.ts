@@ -10,7 +10,7 @@ const toText = (bytes?: number[]) => new TextDecoder().decode(Uint8Array.from(by
 
 const readLog = (page: Page) => page.evaluate(() => lumadexLevers.bluetooth.log);
 
-/** Leads a hub that the home has to the password of its next network. */
+/** Opens the form for a registered hub's next network, and types the password. */
 const startNewNetwork = async (page: Page, hub: object) => {
   await page.evaluate((targetDevice) => {
     const params = { model: 'orvel', mode: 'resetting', targetDevice };
@@ -21,7 +21,7 @@ const startNewNetwork = async (page: Page, hub: object) => {
   await page.getByLabel('Wi-Fiのパスワード').fill('guest-2026');
 };
 
-test('a hub is found again, and gets its new network', async ({ page, cloud }) => {
+test('connects a hub to another network, after several failures', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const hub = cloud.store.devices.hub1!;
@@ -75,7 +75,7 @@ test('a hub is found again, and gets its new network', async ({ page, cloud }) =
   expect(cloud.store.devices.hub1?.option?.ssid).toBe('guest');
 });
 
-test('a gas alarm joins the home from its guide', async ({ page, cloud }) => {
+test('registers a gas alarm from its guide', async ({ page, cloud }) => {
   await signIn(page, 'haruko');
   await expectHome(page);
   await page.evaluate(() => lumadexLevers.app.navigate('InitialSetting', { pack: 'GAS_ALARM' }));
@@ -96,7 +96,7 @@ test('a gas alarm joins the home from its guide', async ({ page, cloud }) => {
   expect(alarm).toMatchObject({ model: 'gasalarm', name: 'ガス警報器1' });
 });
 
-test('a gas alarm that is taken once more goes only when the member says so', async ({
+test('deletes a gas alarm that is registered again only after the member has confirmed it', async ({
   page,
   cloud,
 }) => {
@@ -137,7 +137,7 @@ test('a gas alarm that is taken once more goes only when the member says so', as
   expect(getLeft()).toEqual([]);
 });
 
-test('a hub counts as registered once it has its setting, and each time anew', async ({
+test('registers a hub once it has accepted its settings, and sends them again after a reset', async ({
   page,
   cloud,
 }) => {
@@ -169,7 +169,7 @@ test('a hub counts as registered once it has its setting, and each time anew', a
   expect(isOnWifi()).toBe('sakura-wifi');
   expect(await getSettings()).toHaveLength(1);
 
-  // Its reset button was pressed for too long.
+  // The hub is still reachable, so it may have been reset and gets its settings again.
   await goBack(page);
   await set('登録完了');
   expect(await getSettings()).toHaveLength(2);
@@ -182,7 +182,7 @@ test('a hub counts as registered once it has its setting, and each time anew', a
   await set('Wi-Fiを設定できませんでした');
 });
 
-test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
+test('stores the former SIM cards of a cellular hub', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const reset = async () => {
@@ -205,7 +205,7 @@ test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   expect(updates()).toHaveLength(0);
 
   await page.reload();
-  // Its button stands before: the home is drawn out of sight, and nothing opens above it yet.
+  // The home's button appears earlier, when the home is only rendered in advance.
   await expectHome(page);
   await page.evaluate(() => {
     lumadexLevers.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });
@@ -217,7 +217,7 @@ test('a cellular hub keeps a history of its cards', async ({ page, cloud }) => {
   expect(Object.keys(option?.simHistory ?? {})).toEqual(['8981100000000000001']);
 });
 
-test('a hub that has gone to its network is done, though the cloud failed right after', async ({
+test('repeats only the request to the server if the hub has already accepted its settings', async ({
   page,
   cloud,
 }) => {
@@ -279,7 +279,7 @@ test("a tester's hub moves to another environment", async ({ page, cloud }) => {
   await expectHome(page);
 });
 
-/** What the member reads when the device does this at a press of the button. */
+/** Checks the text that the member reads for each fault of the device. */
 const readFailures = async (
   page: Page,
   device: string,
@@ -299,7 +299,7 @@ const readFailures = async (
   }
 };
 
-test('whatever a hub fails at, the member reads what to try', async ({ page, cloud }) => {
+test('tells the member what to try after each failure of a hub', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const { hub1, hub2 } = cloud.store.devices;
@@ -311,7 +311,7 @@ test('whatever a hub fails at, the member reads what to try', async ({ page, clo
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],
     [{ result: '-1', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
-    // What it took an hour ago says nothing about now.
+    // The result "0" is that of an earlier setting, and doesn't confirm this one.
     [{ result: '0', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
     [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試し[^。]*。確認$/],
   ]);

@@ -20,7 +20,7 @@ const endElsewhere = async (page: Page, cloud: Cloud) => {
   await expect(page.getByRole('dialog', { name: 'ログインが必要です' })).toBeVisible();
 };
 
-/** What lies open on the phone. */
+/** Returns the stored data that aren't in secure storage. */
 const readFiles = (page: Page) =>
   page.evaluate(() =>
     Object.entries(localStorage)
@@ -28,7 +28,7 @@ const readFiles = (page: Page) =>
       .join(),
   );
 
-/** Every text that shows from the next load on. */
+/** Records every text that is shown, from the next page load on. */
 const readAlong = (page: Page) =>
   page.addInitScript(() => {
     const texts: string[] = [];
@@ -43,7 +43,7 @@ const isHers = (request: ReturnType<Cloud['requests']>[number]) => {
   return HERS.test(JSON.stringify(request)) || token.includes(subOf('hanako'));
 };
 
-test('the next member finds nothing of the one whose session ended, who finds everything again', async ({
+test('shows nothing of the previous member to the next one, and everything again to the previous one', async ({
   page,
   cloud,
 }) => {
@@ -61,7 +61,7 @@ test('the next member finds nothing of the one whose session ended, who finds ev
   await endElsewhere(page, cloud);
   expect(await readFiles(page)).toContain('はなこの家');
   expect(await readFiles(page)).not.toContain('WVhanako');
-  // She closes the app.
+  // Hanako closes the app without signing in.
   await page.reload();
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
   await expect.poll(() => readFiles(page)).not.toMatch(/はなこ|玄関|芝公園|0300000000000000/);
@@ -93,7 +93,7 @@ test('the next member finds nothing of the one whose session ended, who finds ev
   }).toPass();
 });
 
-test('what is left of somebody whose own record is damaged belongs to nobody', async ({ page }) => {
+test("deletes the stored data if the member's own record is damaged", async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await expect.poll(() => readFiles(page)).toContain('はなこの家');

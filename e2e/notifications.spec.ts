@@ -6,7 +6,7 @@ import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const TIMELINES = { method: 'GET', path: /timelines$/ };
 
-/** The utility writes at this moment. */
+/** Adds a message from the utility. */
 const write = (cloud: Cloud, title: string, displayedAt: number) => {
   const messages = Object.values(cloud.store.messages).find((list) => list.length > 2)!;
   messages.unshift({ ...messages[0]!, id: title, type: 'plain', title, displayedAt, content: {} });
@@ -18,7 +18,7 @@ const tap = (page: Page, data = {}) =>
     data,
   );
 
-/** The next start, and each after it, comes from a tap. */
+/** Simulates that a tapped notification starts the app, at each start from now on. */
 const startByTap = (page: Page, data = {}) =>
   page.addInitScript((firstTap) => {
     if (window !== window.top) return;
@@ -33,7 +33,7 @@ test('a tapped notification shows its message, wherever the member is', async ({
   cloud,
   now,
 }) => {
-  // The phone's clock is slow: for it, the messages are of a time that is still to come.
+  // The phone's clock is slow, so the messages have times in its future.
   const minute = new Date(now).getTime() / 1000 + 5 * 60;
   cloud.setClock((minute + 60) * 1000);
   await signIn(page, 'hanako');
@@ -60,20 +60,20 @@ test('a tapped notification shows its message, wherever the member is', async ({
   await expectMessage(page, '点検のお知らせ');
 });
 
-test('what was tapped while nobody was signed in opens for nobody', async ({ page, cloud }) => {
+test('ignores a notification that was tapped before the sign-in', async ({ page, cloud }) => {
   await startByTap(page, { actionDisplayId: 'FAQ' });
   await signIn(page, 'hanako');
-  // The app hears of taps from then on.
+  // The app receives taps from this request on.
   await expect.poll(() => cloud.requests({ method: 'PUT', path: /push$/ })).toHaveLength(1);
   await expectHome(page);
 });
 
-test('what was tapped while the app could not start opens once it can', async ({ page, cloud }) => {
+test('opens a notification that was tapped while the start had failed', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   cloud.answer({ api: 'orvel', path: /./, status: 503 });
   await page.reload();
-  // Where a thumb is, and not the sign-out.
+  // The last button, which is easy to reach, is the retry and not the sign-out.
   const retry = page.getByRole('dialog').getByRole('button').last();
   await expect(retry).toHaveText('もう一度試す');
   await expect.poll(() => page.evaluate(() => !!globalThis.lumadexLevers.push)).toBe(true);
@@ -83,7 +83,7 @@ test('what was tapped while the app could not start opens once it can', async ({
   await expect(page.getByRole('heading', { name: 'よくあるご質問' })).toBeVisible();
 });
 
-test('a notification about a service leaves what the member is changing', async ({ page }) => {
+test("keeps a service's unsaved changes when a notification opens a page", async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await expect.poll(() => page.evaluate(() => !!globalThis.lumadexLevers.push)).toBe(true);
@@ -107,7 +107,7 @@ test('a notification about a service leaves what the member is changing', async 
   }
 });
 
-test('a notification with parameters of a wrong kind opens its screen all the same', async ({
+test('opens the screen of a notification although its parameters have wrong types', async ({
   page,
 }) => {
   await signIn(page, 'hanako');
@@ -124,7 +124,7 @@ test('a notification with parameters of a wrong kind opens its screen all the sa
   }
 });
 
-test('a notification that names the coupon shows the home, for nothing was spent', async ({
+test("opens the home if a notification names the coupon's screen and there is no coupon", async ({
   page,
 }) => {
   await signIn(page, 'hanako');

@@ -5,7 +5,7 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   workers: process.env.CI ? 8 : 4,
-  // A full machine can swallow a press. What needed a second try is listed as flaky.
+  // On a busy machine a press can get lost. Tests that need a second attempt are listed as flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -8,7 +8,7 @@ import {
   test,
 } from './fixtures';
 
-test('a tester reads all that is known of a sensor, and members see no tools', async ({ page }) => {
+test('shows all data of a sensor to testers, and no tools to members', async ({ page }) => {
   const start = async () => {
     await page.getByRole('button', { name: 'ログイン' }).click();
     await fillSignInPage(page, 'hanako');

@@ -19,12 +19,12 @@ const addController = async (page: Page) => {
   await page.getByRole('button', { name: /^家電リモコン.* 追加する/ }).click();
 };
 
-test('an air conditioner is set, sent and remembered', async ({ page, cloud }) => {
+test('sends the settings of an air conditioner, and stores them', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.evaluate(() => lumadexLevers.app.navigate('RemoconSignIn'));
   const dialog = page.getByRole('dialog');
-  // What the member typed isn't to blame.
+  // After an error of the server, the dialog doesn't blame the member's input.
   cloud.answer({ api: 'remote', path: '/identity', status: 500, times: 1 });
   await signInAtMaker(page, 'hanako');
   await expect(dialog).toContainText('しばらく');
@@ -62,7 +62,7 @@ test('an air conditioner is set, sent and remembered', async ({ page, cloud }) =
   await expect(page.getByLabel('名前')).toHaveValue('リビングのエアコン');
 });
 
-test("remotes belong to their home, and the maker's account to its member", async ({
+test("shows remote controls only in their home, and the maker's account only to its member", async ({
   page,
   cloud,
 }) => {
@@ -105,7 +105,7 @@ test("remotes belong to their home, and the maker's account to its member", asyn
   await expect(card).toBeVisible();
 });
 
-test('a light gets its remote, and another name', async ({ page, cloud }) => {
+test('registers and renames a remote control, and deletes another', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.evaluate(() => lumadexLevers.app.navigate('AddSetting'));
@@ -159,7 +159,7 @@ test('a light gets its remote, and another name', async ({ page, cloud }) => {
   await expect(page.getByText('リビングのエアコン')).toBeHidden();
 });
 
-test("a controller's kit leads to its remotes, and clears away those of one that is gone", async ({
+test('opens the remote controls of a controller, and deletes those of a missing one', async ({
   page,
   cloud,
 }) => {
@@ -189,7 +189,7 @@ test("a controller's kit leads to its remotes, and clears away those of one that
   await add();
   await toSignIn.click();
   await signInAtMaker(page, 'hanako');
-  // Whoever signs out takes no remote away from the others.
+  // The sign-out at the maker doesn't delete the home's remote controls.
   await expect(remote).toBeVisible();
 
   Object.assign(attributes, { 'custom:mac': '80f5ae000002', 'custom:devicename': '寝室' });
@@ -205,7 +205,7 @@ test("a controller's kit leads to its remotes, and clears away those of one that
   await expect(remote).toBeHidden();
 });
 
-test("a phone's wrong clock costs neither pictures nor remotes", async ({ page, now }) => {
+test('loads pictures and sends signals with a wrong phone clock', async ({ page, now }) => {
   await page.clock.setSystemTime(Date.parse(now) + 3_600_000);
   await signIn(page, 'hanako');
   await expectHome(page);
@@ -222,7 +222,7 @@ test("a phone's wrong clock costs neither pictures nor remotes", async ({ page, 
   await expect(dialog).toContainText('送信しました');
 });
 
-test('a password changed at the maker is refused once, and asked for again', async ({
+test("tries an outdated password of the maker's account only once, and asks for the new one", async ({
   page,
   cloud,
   now,
@@ -267,7 +267,7 @@ test('a password changed at the maker is refused once, and asked for again', asy
   expect(tries.length).toBe(1);
   await signInAnew('first-change');
 
-  // This time the session lasts.
+  // This time, the maker's session is still valid.
   account.password = 'second-change';
   await addController(page);
   await signInAnew('second-change');

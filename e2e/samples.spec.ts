@@ -1,6 +1,6 @@
 import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
-test('a partner sees how a service plugs in: cards, a page, and money that moves', async ({
+test('shows the cards and the page of the sample services, and sends a deposit', async ({
   page,
 }) => {
   await signIn(page, 'haruko');

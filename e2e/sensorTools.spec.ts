@@ -2,13 +2,13 @@ import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const DOOR = 'a4c1385e0f03';
 
-test('a tester learns which sensor is in their hand', async ({ page }) => {
+test('marks the only sensor that is nearby, and reports several or none', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await page.evaluate((door) => {
     lumadexLevers.app.navigate('TouchSearch');
     lumadexLevers.bluetooth.clear();
-    // However far away it sounds.
+    // A weak signal is sufficient.
     lumadexLevers.bluetooth.place('touch', door, { rssi: -95 });
   }, DOOR);
   const check = page.getByRole('button', { name: 'センサーの確認' });
@@ -49,7 +49,7 @@ test("a tester reads an electricity meter's sensor", async ({ page }) => {
     ] as const);
   await open();
   await page.evaluate(() => lumadexLevers.bluetooth.clear());
-  // Another maker's batch, which isn't looked for.
+  // The search ignores this sensor, because it only looks for those that the testers have.
   await page.evaluate(() => lumadexLevers.bluetooth.place('meter', 'a4c138000001'));
   await button('Scan & Connect').click();
   await page.clock.runFor(5000);

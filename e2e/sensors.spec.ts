@@ -2,7 +2,7 @@ import type { DatasOfSite } from '@/api/data';
 
 import { expect, expectHome, signIn, test } from './fixtures';
 
-test('a member looks at the gas alarm, today and the day before', async ({ page }) => {
+test("shows the gas alarm's data of today and of the day before", async ({ page }) => {
   await signIn(page, 'hanako');
   const answer = page.waitForResponse(/\/homea\/datas\?/);
   await page.getByText('ガス警報器', { exact: true }).click();
@@ -43,9 +43,7 @@ for (const [card, title] of [
   });
 }
 
-test('a member sees when the front door is watched and how its sensor is placed', async ({
-  page,
-}) => {
+test('shows and changes when the front door is monitored, and shows the help', async ({ page }) => {
   await signIn(page, 'hanako');
   await page.getByText('玄関の防犯').click();
   await expect(page.getByText('月 火 水 木 金')).toBeVisible();
@@ -65,7 +63,7 @@ test('a member sees when the front door is watched and how its sensor is placed'
   await expect(page.getByText('月 火 水 木', { exact: true })).toBeVisible();
 });
 
-test('who left the app open overnight finds the new day behind a card', async ({ page, cloud }) => {
+test('shows the new day on a page that is opened the next morning', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const morning = Date.parse('2026-12-23T07:00:00+09:00');

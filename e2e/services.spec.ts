@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud';
 import { expect, expectHome, fillSignInPage, goBack, signIn, signOut, test } from './fixtures';
 
-/** What a search hands over when it has found a sensor. */
+/** Opens the settings of a new service, as the search for a sensor does. */
 const openSetting = (
   page: Page,
   templateId: string,
@@ -19,7 +19,7 @@ const openSetting = (
     model,
   });
 
-/** The services that can be added, from the card of the home. */
+/** Opens the list of services that can be added, from the home's card. */
 const openServices = async (page: Page) => {
   await page.getByText('サービスの追加').click();
   await page.getByRole('button', { name: 'オルヴェルサービス 選択する' }).click();
@@ -28,7 +28,7 @@ const openServices = async (page: Page) => {
 
 const sent = (cloud: Cloud, method: string, path: string) => cloud.requests({ method, path });
 
-/** Turns the wheels of the open clock. */
+/** Chooses an hour in the wheels of a time field. */
 const pickTime = async (page: Page, field: string, hour: string) => {
   await page.getByRole('combobox', { name: field }).click();
   const clock = page.getByRole('dialog');
@@ -37,7 +37,7 @@ const pickTime = async (page: Page, field: string, hour: string) => {
   await expect(clock).toBeHidden();
 };
 
-test('a new sensor gets its service, though the cloud refuses at first', async ({
+test('registers a new sensor once and its service after a retry, and deletes both', async ({
   page,
   cloud,
 }) => {
@@ -88,7 +88,7 @@ test('a new sensor gets its service, though the cloud refuses at first', async (
   );
 });
 
-test('who chooses another service after a lost answer has one, also in the last place of a hub', async ({
+test('replaces a service whose response was lost by the next one chosen, also on the last place of a hub', async ({
   page,
   cloud,
 }) => {
@@ -125,7 +125,7 @@ test('who chooses another service after a lost answer has one, also in the last 
   expect(cloud.requests(creation)).toHaveLength(1);
 });
 
-test('each member of a phone reads once what a service does', async ({ page }) => {
+test('shows the introduction of a service once to each member of a phone', async ({ page }) => {
   const next = page.getByRole('button', { name: '次へ' });
   const search = page.getByText('オルヴェルセンサーが見つかると');
   const choose = () => page.getByRole('button', { name: 'かんたん防犯 設定へ' }).click();

@@ -69,7 +69,7 @@ test('a member changes number and password, and signs in with both', async ({ pa
   await expect(home).toBeVisible();
 });
 
-test('a call tells the code that no message brought', async ({ page, cloud }) => {
+test('verifies a new mobile number with the code from a phone call', async ({ page, cloud }) => {
   await signIn(page, 'haruko');
   await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
   await page.evaluate(
@@ -90,12 +90,12 @@ test('a call tells the code that no message brought', async ({ page, cloud }) =>
   await expect(entry).toBeVisible();
   await call.getByLabel('認証コード').fill('1234');
 
-  // The number has changed, though the phone can't read it again.
+  // The number has changed, even if the member's record can't be loaded again.
   cloud.answer({ method: 'GET', path: '/users', status: 500 });
   const confirmation = { path: '/users/changeid/confirm' };
   cloud.answer({ ...confirmation, delay: 2000, times: 1 });
   await call.getByRole('button', { name: '確認' }).click();
-  // Until the answer comes, nothing asks for the code of the message again.
+  // Until the response arrives, the dialog for the text message's code doesn't return.
   await expect.poll(() => cloud.requests(confirmation).length).toBe(1);
   await expect(call).toBeVisible({ timeout: 1 });
   await expect(page.getByRole('dialog')).toHaveCount(1);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, expectHome, fillSignInPage, goToHome, signIn, signOut, test } from './fixtures';
 
-test('the app starts while its cloud is down, and works when it is up again', async ({ page }) => {
+test('starts while the server is down, and signs in when the server is back', async ({ page }) => {
   await page.route(/\/production\//, (route) => route.abort());
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
@@ -29,7 +29,7 @@ test.describe('the stored environment', () => {
   }
 });
 
-test('a signed-in member is home again after a reload, and gone after the sign-out', async ({
+test('keeps the session after a reload, and deletes the stored data at the sign-out', async ({
   page,
   cloud,
 }) => {
@@ -55,7 +55,7 @@ test('a signed-in member is home again after a reload, and gone after the sign-o
   expect(stored).not.toContain('はなこの家');
 });
 
-/** From the next load on, the secure storage refuses to read a record so many times. */
+/** Lets the first reads of each entry in secure storage fail, from the next page load on. */
 const refuseSecureReads = (page: Page, times: number) =>
   page.addInitScript((refusals) => {
     const read = Storage.prototype.getItem;
@@ -67,7 +67,7 @@ const refuseSecureReads = (page: Page, times: number) =>
     };
   }, times);
 
-test('a secure storage that refuses at first signs nobody out', async ({ page }) => {
+test('keeps the session if the first read of the secure storage fails', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await refuseSecureReads(page, 1);
@@ -76,20 +76,20 @@ test('a secure storage that refuses at first signs nobody out', async ({ page })
   await expect(page.getByText('8,420')).toBeVisible();
 });
 
-test('a secure storage that goes on refusing keeps nobody from signing in', async ({ page }) => {
+test('lets the member sign in if all reads of the secure storage fail', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await refuseSecureReads(page, 99);
   await page.reload();
   await page.getByRole('button', { name: 'ログイン' }).click();
-  // Nobody knows whose phone it is. That wipes nothing.
+  // The app can't tell whether a member is signed in, and keeps the stored data.
   const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
   expect(stored).toContain('はなこの家');
   await fillSignInPage(page, 'hanako');
   await expectHome(page);
 });
 
-test('who signs out while looking at another home leaves no link of this phone', async ({
+test("deletes the phone's link at the sign-out, even if another home is selected", async ({
   page,
   cloud,
 }) => {

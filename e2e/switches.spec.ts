@@ -17,10 +17,10 @@ test.describe('a build for testers', () => {
 test.describe('a build for developers', () => {
   test.use({ switches: { isDevMode: true } });
 
-  test('reaches each end of a search for sensors at a press', async ({ page }) => {
+  test('shows each possible result of a search for sensors after a press', async ({ page }) => {
     await signIn(page, 'hanako');
     await expectHome(page);
-    // A search that finds one says so, above these buttons.
+    // The dialog for a sensor that is found would cover these buttons.
     await page.evaluate(() => lumadexLevers.bluetooth.clear());
     const dialog = page.getByRole('dialog');
     const open = (model: string) =>
@@ -48,7 +48,7 @@ test.describe('a build for developers', () => {
 test.describe('a release', () => {
   test.use({ switches: { forTesters: false } });
 
-  test('has no way in for testers, and closes the one that was open', async ({ page }) => {
+  test("hides the testers' switches, even if they were shown before", async ({ page }) => {
     await page.addInitScript(() => {
       if (window !== window.top) return;
       localStorage.setItem('file:domain.ui.json', JSON.stringify({ env: true, debug: true }));

@@ -1,11 +1,11 @@
 import { findBarriers } from './accessibility';
 import { expect, expectHome, signIn, test } from './fixtures';
 
-// Words that stand in Latin letters in Japanese too, addresses, numbers of gift cards.
+// Texts that are in Latin letters in Japanese, too, and addresses and numbers of gift cards.
 const latin =
   /^(lumadex|ORVEL.*|Wi-Fi( SSID :)?|FAQ|Bluetooth|LED|((Cash: )?[\d.]+ )?USD|Cash|PM2\.5|CO2|Wallet|Deposit|Withdraw|\(?([\d,.]+ ?)?(ppm|kWh)\)?|webhomea|\(EV\/PHEV\)|LMDX-[\w-]+|[\w.]+@[\w.]+|https?:\S+)$/;
 
-test('every screen speaks Japanese, to those who only hear it too', async ({ page }) => {
+test('shows every screen in Japanese and without accessibility problems', async ({ page }) => {
   test.slow();
   await signIn(page, 'hanako');
   await expectHome(page);
@@ -21,7 +21,7 @@ test('every screen speaks Japanese, to those who only hear it too', async ({ pag
     }, screen);
     await page.waitForTimeout(150);
     const texts = (await page.locator('body').innerText()).split('\n').map((text) => text.trim());
-    // Most of what isn't open to this member looks the same.
+    // Screens that this member can't open look the same, so they are checked only once.
     if (!heard.has(texts.join())) barriers.push(...(await findBarriers(page)));
     heard.add(texts.join());
     const own = texts.filter((text) => /[A-Za-z]{3}/.test(text) && !/[\u3040-\u9fff]/.test(text));

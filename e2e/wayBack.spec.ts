@@ -9,7 +9,7 @@ const openCard = async (page: Page) => {
   await expect(page.getByRole('heading', { name: '製品登録' })).toBeVisible();
 };
 
-test('a sensor that has its service leaves nothing of its way behind', async ({ page, cloud }) => {
+test('leaves no screen of a registration behind when it is complete', async ({ page, cloud }) => {
   await signIn(page, 'haruko');
   await expectHome(page);
   await openCard(page);
@@ -30,7 +30,7 @@ test('a sensor that has its service leaves nothing of its way behind', async ({ 
   await expectHome(page);
 });
 
-test('the arrow leads back along the way, and from its first page home', async ({ page }) => {
+test('returns screen by screen with the back button, and then to the home', async ({ page }) => {
   await signIn(page, 'haruko');
   await expectHome(page);
   await openCard(page);
@@ -55,7 +55,7 @@ test('the arrow leads back along the way, and from its first page home', async (
   await expectHome(page);
 });
 
-test('from a setting that opened by itself the arrow leads back to where the member was', async ({
+test('returns to the previous screen from settings that opened without a press', async ({
   page,
 }) => {
   await signIn(page, 'hanako');
@@ -68,7 +68,7 @@ test('from a setting that opened by itself the arrow leads back to where the mem
   await expectHome(page);
 });
 
-test('from the sign-in of the remotes the arrow leads back to their guide', async ({ page }) => {
+test('returns from the sign-in for remote controls to their guide', async ({ page }) => {
   await signIn(page, 'haruko');
   await expectHome(page);
   await openCard(page);

@@ -9,7 +9,7 @@ import {
   pressHiddenSwitch,
 } from './fixtures';
 
-test('nobody agrees to terms that they could not read', async ({ page, cloud }) => {
+test('lets the member agree to the terms only after they have loaded', async ({ page, cloud }) => {
   const terms = /terms.*\.txt$/;
   cloud.answer({ path: terms, status: 404 });
   await page.goto('/');
@@ -29,7 +29,7 @@ test('nobody agrees to terms that they could not read', async ({ page, cloud }) 
   const signInPage = page.frameLocator('iframe').getByLabel('会員ID');
   await expect(signInPage).toBeVisible();
 
-  // Who has no account yet finds the way to one.
+  // The first screen also offers the registration of a new account.
   await goBack(page);
   await expect(page.getByText('新規会員登録')).toBeVisible();
 
@@ -38,7 +38,7 @@ test('nobody agrees to terms that they could not read', async ({ page, cloud }) 
   await expect(signInPage).toBeVisible();
 });
 
-test('the switcher for testers comes and goes with its gesture', async ({ page }) => {
+test("shows and hides the testers' switches with a gesture", async ({ page }) => {
   await page.goto('/');
   const switcher = page.getByRole('radiogroup');
   await pressHiddenSwitch(page);
@@ -61,7 +61,7 @@ test('a failed sign-in is tried again with the same tokens', async ({ page, clou
   expect(cloud.requests({ path: '/users' })[0]!.headers.authorization).toBeTruthy();
 });
 
-test('a sign-in page under maintenance says so', async ({ page, cloud }) => {
+test('reports maintenance of the sign-in page', async ({ page, cloud }) => {
   cloud.answer({ path: /^\/authCustom\//, status: 503 });
   await storeTermsAgreement(page);
   await page.goto('/');
@@ -72,7 +72,7 @@ test('a sign-in page under maintenance says so', async ({ page, cloud }) => {
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
 });
 
-test('a shared home that is not set up leaves only the way out', async ({ page, cloud }) => {
+test('offers only the sign-out in a shared home that is not set up', async ({ page, cloud }) => {
   await signIn(page, 'jiro');
   const dialog = page.getByRole('dialog');
   await expect(dialog.getByRole('button')).toHaveText('ログアウト');
@@ -82,7 +82,7 @@ test('a shared home that is not set up leaves only the way out', async ({ page, 
   await expectHome(page, '新しい家');
 });
 
-test('a session that was revoked ends at the first screen', async ({ page, cloud }) => {
+test('returns to the first screen after the session was revoked', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   cloud.answer({ api: 'identity', path: /./, status: 400 });
