@@ -69,7 +69,7 @@ const places: Record<string, Place> = {
 };
 
 for (const [name, { open, ask, stored, path }] of Object.entries(places)) {
-  test(`who asks in vain for ${name} reads so beside what is stored, until it works`, async ({
+  test(`reports a failed refresh of ${name} beside the stored data, until a retry succeeds`, async ({
     page,
     cloud,
   }) => {

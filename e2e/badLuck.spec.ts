@@ -33,11 +33,11 @@ interface BadLuck {
 
 /** Wrong responses that a server may send. */
 const badAnswers: [name: string, answer: Partial<AnswerRule>][] = [
-  ['an error', { status: 500 }],
-  ['a refusal', { status: 401 }],
-  ['nothing', { text: '' }],
+  ['a status 500', { status: 500 }],
+  ['a status 401', { status: 401 }],
+  ['an empty response', { text: '' }],
   ['null', { text: 'null' }],
-  ['a page', { text: '<html></html>' }],
+  ['an HTML page', { text: '<html></html>' }],
 ];
 
 /** Milliseconds: longer than the app waits before it stores a change. */
@@ -116,14 +116,14 @@ const wayIn = [
 
 const cases: BadLuck[] = [
   ...badAnswers.map(([kind, answer]) => ({
-    name: `the first question is answered with ${kind}`,
+    name: `the first request gets ${kind}`,
     // After a 401, the app repeats the request once with a new token.
     beforeStart: ({ cloud }: World) =>
       cloud.answer({ path: '/sites', times: answer.status === 401 ? 2 : 1, ...answer }),
     onWayIn: tryAgain,
   })),
   {
-    name: 'the first question is never answered',
+    name: 'the first request gets no response',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', silent: true, times: 1 }),
     onWayIn: async (world) => {
       await expect.poll(() => world.cloud.requests({ path: '/sites' }).length).toBe(1);
@@ -132,7 +132,7 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'every question on the way in fails once',
+    name: 'every request of the start fails once',
     beforeStart: ({ cloud }) => {
       for (const question of wayIn) cloud.answer({ ...question, status: 500, times: 1 });
     },
@@ -143,13 +143,13 @@ const cases: BadLuck[] = [
       }
     },
   },
-  { name: 'every list holds entries that make no sense', beforeStart: spoilLists },
+  { name: 'every list contains invalid entries', beforeStart: spoilLists },
   ...badAnswers.map(([kind, answer]) => ({
-    name: `a refresh is answered with ${kind}`,
+    name: `a refresh gets ${kind}`,
     atHome: (world: World) => refreshBadly(world, answer),
   })),
   {
-    name: 'a refresh is never answered',
+    name: 'a refresh gets no response',
     atHome: async (world) => {
       world.cloud.answer({ path: /externals$/, silent: true, times: 1 });
       await refresh(world);
@@ -158,7 +158,7 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'another home is never answered',
+    name: 'the requests for another home get no response',
     atHome: async ({ page, cloud }) => {
       cloud.answer({ path: /homeb|proxy/, silent: true });
       await goToHome(page, '実家');
@@ -168,7 +168,7 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'another home answers when the member has left it',
+    name: 'the responses for another home arrive after the member has left it',
     atHome: async ({ page, cloud }) => {
       cloud.answer({ path: /homeb|proxy/, delay: 1000 });
       await goToHome(page, '実家');
@@ -180,7 +180,7 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'the app is killed in the middle of its writing',
+    name: 'the app is killed while it stores its state',
     onWayIn: ({ page }) =>
       page.evaluate(() => {
         const write = Storage.prototype.setItem;
@@ -195,7 +195,7 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'nothing more fits on the phone',
+    name: "the phone's storage is full",
     beforeStart: ({ page }) =>
       page.addInitScript(() => {
         Storage.prototype.setItem = () => {
@@ -210,7 +210,7 @@ const cases: BadLuck[] = [
   { name: 'stored records are empty', atHome: (world) => changeRecords(world, () => '') },
   { name: 'stored records hold null', atHome: (world) => changeRecords(world, () => 'null') },
   {
-    name: 'stored records come from another version, which was busy',
+    name: 'the stored data come from another version with open requests',
     atHome: (world) =>
       changeRecords(world, (text) =>
         text
@@ -233,7 +233,7 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'the network goes and comes back',
+    name: 'the network fails for a moment',
     atHome: async ({ page }) => {
       await page.context().setOffline(true);
       await page.getByTestId('service_refresh_button').click();
@@ -248,7 +248,7 @@ const cases: BadLuck[] = [
     onWayOut: ({ page }) => page.context().setOffline(true),
   },
   {
-    name: 'the farewells are never answered',
+    name: 'the server-side sign-out gets no response',
     onWayOut: ({ page, cloud }) => {
       cloud.answer({ method: 'DELETE', path: /./, silent: true });
       page.on('request', (request) => {
@@ -257,14 +257,14 @@ const cases: BadLuck[] = [
     },
   },
   {
-    name: 'answers come after the sign-out',
+    name: 'responses arrive after the sign-out',
     onWayOut: async (world) => {
       world.cloud.answer({ path: /externals$|\/home$/, method: 'GET', delay: 1500 });
       await refresh(world);
     },
   },
   {
-    name: 'the app goes to the background on the way in',
+    name: 'the app goes to the background during the start',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', delay: 500, times: 1 }),
     onWayIn: async ({ page }) => {
       await page.evaluate(() => lumadexLevers.appState.set('background'));
@@ -279,21 +279,21 @@ const cases: BadLuck[] = [
     press: pressTwice,
   },
   {
-    name: "the phone's clock is an hour late",
+    name: "the phone's clock is an hour slow",
     beforeStart: (world) => setClocks(world, '2026-12-22T18:40:00+09:00', -1),
   },
   {
-    name: "the phone's clock is an hour early",
+    name: "the phone's clock is an hour fast",
     beforeStart: (world) => setClocks(world, '2026-12-22T18:40:00+09:00', 1),
   },
   {
-    name: 'a month ends on the way',
+    name: 'a month ends in the meantime',
     beforeStart: (world) => setClocks(world, '2026-11-30T23:59:57+09:00'),
   },
 ];
 
 for (const { name, press = (button: Locator) => button.click(), ...mishaps } of cases) {
-  test(`the main road, when ${name}`, async ({ page, cloud }) => {
+  test(`signs in, opens a card and signs out although ${name}`, async ({ page, cloud }) => {
     const world = { page, cloud };
     await storeTermsAgreement(page);
     await mishaps.beforeStart?.(world);

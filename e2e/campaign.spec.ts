@@ -214,10 +214,10 @@ test('shows campaigns one after the other, and no joined one again', async ({ pa
 });
 
 for (const [what, dialog] of [
-  ['an offer', FIRST],
-  ['news of an update', 'アプリの更新'],
+  ['a campaign', FIRST],
+  ['the dialog for an update', 'アプリの更新'],
 ] as const) {
-  test(`${what} waits until the menu is closed`, async ({ page, cloud }) => {
+  test(`opens ${what} only after the menu is closed`, async ({ page, cloud }) => {
     await openHome(page, cloud);
     await close(page, FIRST);
     await close(page, SECOND);

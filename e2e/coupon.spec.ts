@@ -57,7 +57,7 @@ test('blocks exchanging points on a new phone until its start date', async ({ pa
 });
 
 for (const [who, home] of [['has no points yet'], ["looks at somebody else's home", '実家']]) {
-  test(`who ${who} reads of no failure above the ways to spend points`, async ({ page, cloud }) => {
+  test(`reports no failure of the balance to a member who ${who}`, async ({ page, cloud }) => {
     delete cloud.store.balances.homea;
     await signIn(page, 'hanako');
     await expectHome(page);

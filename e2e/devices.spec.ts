@@ -202,7 +202,7 @@ for (const [hub, name, most] of [
   ['hub1', 'オルヴェルハブ1', 4],
   ['hub2', 'オルヴェルセルラー1', 2],
 ] as const) {
-  test(`${name} carries ${most} sensors and no more`, async ({ page, cloud }) => {
+  test(`connects at most ${most} sensors to ${name}`, async ({ page, cloud }) => {
     const { touch3, ...others } = cloud.store.devices;
     for (const number of [1, 2, 3]) {
       const id = `spare${number}`;
@@ -245,7 +245,7 @@ for (const [name, card, connection] of [
   ['台所の警報器', 'ガス警報器', 'Wi-Fi接続先 : sakura-wifi'],
   ['オルヴェルセルラー1', '混雑状況', 'オルヴェルセルラー再設定'],
 ] as const) {
-  test(`${name} leaves the home with its card`, async ({ page, cloud }) => {
+  test(`deletes ${name} together with its card`, async ({ page, cloud }) => {
     await signIn(page, 'hanako');
     await expect(page.getByText(card).first()).toBeVisible();
     await openList(page);

@@ -30,7 +30,7 @@ const tapTwiceAt = async (
 };
 
 for (const pause of [100, 250]) {
-  test(`who taps twice within ${pause} ms comes one page further, and saves nothing`, async ({
+  test(`opens only the next page, and saves nothing, after two taps within ${pause} ms`, async ({
     page,
     cloud,
   }) => {

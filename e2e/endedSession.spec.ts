@@ -21,7 +21,7 @@ const places: [where: string, go: (page: Page) => Promise<unknown>][] = [
 ];
 
 for (const [where, go] of places) {
-  test(`a member whose session was ended elsewhere hears of it with an alarm, ${where} too, and is led to the sign-in`, async ({
+  test(`reports after a tapped notification that the session was ended elsewhere, ${where} too`, async ({
     page,
     cloud,
   }) => {

@@ -108,8 +108,8 @@ const watchUntil = async (page: Page, end: Locator) => {
 };
 
 for (const fails of [false, true]) {
-  const kind = fails ? 'and its cloud fails' : 'and everything takes long';
-  test(`while a home was never shown ${kind}, it is neither empty nor silent`, async ({
+  const kind = fails ? 'the server fails' : 'responses are slow';
+  test(`shows a spinner or an error until the home has its first cards when ${kind}`, async ({
     page,
     cloud,
   }) => {

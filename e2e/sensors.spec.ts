@@ -25,7 +25,7 @@ for (const [card, title] of [
   ['玄関の防犯', 'かんたん防犯'],
   ['ガス警報器', 'ガス警報器'],
 ] as const) {
-  test(`who taps everything twice gets into ${card} and out again`, async ({ page, cloud }) => {
+  test(`opens and closes ${card} with double taps`, async ({ page, cloud }) => {
     await signIn(page, 'hanako');
     const day = page.getByText('2026年12月22日').filter({ visible: true });
     const menu = page.getByRole('button', { name: 'ログアウト' });

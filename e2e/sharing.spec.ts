@@ -110,18 +110,18 @@ test("switches to the member's own home when another one is no longer shared, an
 });
 
 for (const { place, open } of [
-  { place: 'at a heater' },
+  { place: "a heater's page" },
   {
-    place: 'at a tapped message above a heater',
+    place: "a tapped message above a heater's page",
     open: () => void lumadexLevers.push.deliver({ userInteraction: true, data: {} }),
   },
   {
-    place: 'on the page of a link above a heater',
+    place: "a link's page above a heater's page",
     open: () =>
       void lumadexLevers.app.navigate('EditExternalServiceSetting', { serviceId: 'enertalk' }),
   },
 ]) {
-  test(`who was ${place} of a home that is no longer shared finds no button of another one`, async ({
+  test(`returns to the home tab from ${place} when the home is no longer shared`, async ({
     page,
     cloud,
   }) => {

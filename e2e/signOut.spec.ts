@@ -65,10 +65,10 @@ const arrive = async (page: Page, cloud: Cloud) => {
 };
 
 for (const [how, answer] of [
-  ['refuse', { status: 500 }],
-  ['are silent', { silent: true }],
+  ['reject all requests', { status: 500 }],
+  ['do not respond', { silent: true }],
 ] as const) {
-  test(`a phone is signed out in seconds while the servers ${how}, and no message reaches it`, async ({
+  test(`signs out in seconds, and gets no more notifications, while the servers ${how}`, async ({
     page,
     cloud,
   }) => {

@@ -22,7 +22,7 @@ const setWidth = (width: number) => {
 // Only Android renders a second root in the same run.
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
-onAndroid('whoever has made the letters larger finds the app again, signed in or not', async () => {
+onAndroid('still works after a change of the font size, signed in or not', async () => {
   await phone.start();
   expect(getRouteName()).toBe('Intro');
   await phone.drawAnew();
