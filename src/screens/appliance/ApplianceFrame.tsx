@@ -50,7 +50,7 @@ export const ApplianceFrame = ({
   return (
     <ThemeView>
       {isUnstable ? (
-        // Delayed, so that no error flashes up before the home's link has loaded.
+        // An error that disappears within 0.3 s isn't shown.
         <Delayed>
           <FailureLine onRetry={retryWithLink}>
             {t(

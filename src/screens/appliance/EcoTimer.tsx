@@ -14,7 +14,7 @@ interface Props extends Omit<
   ComponentProps<typeof Timer>,
   'formatLabel' | 'pickerTitle' | 'containerStyle'
 > {
-  /** Tries again to set the chosen timer. Only passed if the timer couldn't be set. */
+  /** Sets the chosen timer, if the appliance runs without it. */
   onRetry?: () => void;
 }
 

@@ -30,12 +30,12 @@ export interface Command {
   /** Called after a failure if the command may have arrived. Mostly marks the state as unknown. */
   unconfirmed?: (siteId: string) => unknown;
   failed?: () => unknown;
-  /** Shows a spinner above the screen instead of on the control. */
+  /** Covers the screen with a spinner while the command runs. */
   hasOverlay?: boolean;
 }
 
 interface Commands {
-  /** Asks for confirmation, sends the command and shows its result. One command at a time. */
+  /** Asks for confirmation, sends the command and shows the result. Ignored during another one. */
   runCommand: (command: Command) => void;
   /** The name of the control whose command is running. */
   running?: string;
@@ -55,7 +55,7 @@ interface Machine {
   trackFailure: (reading: Promise<unknown>) => void;
 }
 
-/** Sends the commands of a machine, and loads its state again after a failure. */
+/** Sends commands to a machine, and loads its state again after a failure. */
 export const useCommanding = ({ name, readAgain, trackFailure }: Machine) => {
   const { getState } = useStore<AppState>();
   const siteId = useSelector(getSelectedSiteId) ?? '';

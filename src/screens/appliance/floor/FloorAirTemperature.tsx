@@ -10,7 +10,7 @@ import { UNKNOWN } from '../reportedValues';
 const MAX_TEMP_LEVEL = 9;
 
 interface Props {
-  /** 1 to 9, as the machine tells it. */
+  /** The level that the machine reports, from 1 to 9. */
   temperature?: string | number;
 }
 
