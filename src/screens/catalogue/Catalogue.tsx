@@ -55,7 +55,7 @@ interface Props {
   chapter?: (typeof chapters)[number][0];
 }
 
-/** Shows the components of the kit in both themes. */
+/** Shows the components that screens are built from, in both themes. */
 export const Catalogue = ({ chapter = '文字' }: Props) => {
   const [chosen, setChosen] = useState<(string | number)[]>(useTheme().dark ? ['dark'] : []);
   const theme = chosen.length ? darkTheme : lightTheme;

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { SvgUri } from '@/view/components/uiComponents';
 
-/** Shows every picture in two sizes: in its own colours, and in white on a dark background. */
+/** Shows every icon in two sizes, in its colours and in white, and the profile pictures. */
 export function IconSheet() {
   const { profile, ...pictures } = svgIcons;
   return (

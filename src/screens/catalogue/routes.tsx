@@ -34,7 +34,7 @@ const catalogueAt = (chapter: ComponentProps<typeof Catalogue>['chapter']) => {
   return ofCatalogue(KitAt);
 };
 
-/** The catalogue of the kit's components and pictures. */
+/** The catalogue of components and pictures. */
 export const catalogueRoutes: FeatureRoutes = {
   DebugStack: {
     Test_Svg: icons,
