@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // In large print, the titles leave no room between them.
+  // In large print, there is no room for the arrow between the titles.
   low: { top: hd(70) },
   arrowPicture: { position: 'absolute', width: hd(46), height: hd(46) },
   axis: { paddingTop: PADDING.VERTICAL.MD, borderTopWidth: BORDER.WIDTH.XL },

@@ -25,7 +25,7 @@ export const Label = ({ label, labelStyle, containerStyle, textComponent: Text =
   </View>
 );
 
-/** A heading beside the guide's picture, which extends above the band. In large print below. */
+/** A heading on a band, beside the guide's picture. In large print, the picture is above it. */
 export const NolweIconLabel = ({
   label,
   labelStyle,

@@ -134,7 +134,7 @@ const bars: [
 test.each(
   bars.map(([drType, status, overUsage, ...drawing]) => ({ drType, status, overUsage, drawing })),
 )(
-  'returns the bars for type $drType, $status, $overUsage kWh too much',
+  'returns the bars for type $drType, $status, overUsage $overUsage',
   ({ drType, status, overUsage, drawing: [target, result, caption] }) => {
     const drawn = toResultBars(toDemand({ drType, overUsage }), status);
     expect(drawn.target).toMatchObject({ height: target, text: '1.24 kWh' });

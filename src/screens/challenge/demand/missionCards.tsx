@@ -65,7 +65,7 @@ interface ContentProps {
   item: DecoratedDrDemand;
   amount?: number;
   isRewardAmount?: boolean;
-  /** Whether no arrow follows between the content and the card's edge. */
+  /** Whether the card has neither an arrow nor an empty space in its place. */
   isLast?: boolean;
   /** The bottom line of the content. */
   children: ReactNode;
