@@ -26,7 +26,7 @@ interface Props {
 
 interface Typed {
   text?: string;
-  /** The value of the prop `name` at that time. */
+  /** The value of the prop `name` when `text` was set. */
   name: string;
   /** Whether the member has changed the text since it was last saved. */
   isTouched?: boolean;

@@ -66,7 +66,7 @@ export const OrvelHeader = ({ onPress }: LogoProps) => {
 
 interface FrameProps extends LogoProps {
   children: ReactNode;
-  /** Stands below the card. */
+  /** Shown below the card. */
   footer?: ReactNode;
 }
 

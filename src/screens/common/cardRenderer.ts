@@ -9,7 +9,7 @@ export interface CardRenderer<Item = never> {
   Card: (props: { item: Item }) => ReactNode;
   /** The screen that a tap opens. Rendered in advance, while the app waits for a second tap. */
   toScreen?: (item: Item) => RouteCall | undefined;
-  /** The action of a tap that opens no screen. Without both, only the card's buttons react. */
+  /** What a tap does if it opens no screen. Without either, only the card's buttons react. */
   toTap?: (item: Item, dispatch: AppDispatch) => (() => unknown) | undefined;
 }
 

@@ -6,8 +6,8 @@ import { Loading } from '@/view/components/uiComponents';
 const leaveToScreen = () => false;
 
 /**
- * Loads a screen's code only when it opens, for screens that few members need. `onBackKey` has to
- * do the same as the back arrow of the screen's header.
+ * Loads a screen's code only when it opens. `onBackKey` has to do the same as the back arrow of the
+ * screen's header.
  */
 export const lazyScreen = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -17,7 +17,7 @@ export const lazyScreen = <Props extends object>(
   const toScreen = () =>
     loaded ?? (lazy(async () => ({ default: (loaded = await load()) })) as ComponentType<Props>);
   const WhenOpened = (props: Props) => {
-    // A failed `lazy` component stays failed, so each visit creates a new one.
+    // A failed `lazy` component stays failed, so the next visit creates a new one.
     const [Screen] = useState(toScreen);
     useHardwareBack(onBackKey);
     return (

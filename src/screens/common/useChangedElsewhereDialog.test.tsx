@@ -12,7 +12,7 @@ import { EditName } from './EditName';
 const member = withCloud();
 const { dialogProps } = domain.selectors.uiScreen.dialog;
 
-test('tells a member who renames a device that another phone has deleted, and then closes the page', async () => {
+test('tells the member that another phone has deleted the renamed device, and then closes the page', async () => {
   const store = await member.signIn('hanako');
   const siteId = 'homea';
   const getDevice = () => core.selectors.device.getDevice(store.getState(), { deviceId: 'door1' });

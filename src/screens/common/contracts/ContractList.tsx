@@ -8,7 +8,7 @@ import type { ContractRow } from './contractRows';
 
 interface Props {
   contracts: readonly ContractRow[];
-  /** The customer number of the chosen one. */
+  /** The customer number of the selected contract. */
   selected?: string;
   onSelect: (customerNo: string) => void;
 }

@@ -41,7 +41,7 @@ export const leaveForHome = (arrival?: RouteParams['Service']) => {
   NavigationService.navigate('Service', arrival);
 };
 
-/** Opens the list of devices. Closes the screens of this stack, with a search or a password. */
+/** Shows the list of devices. Closes this stack, so that no search or password stays open. */
 export const leaveForDevices = () => {
   NavigationService.popToTop();
   NavigationService.navigate('SettingDeviceList');
@@ -81,7 +81,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     ask.withdraw();
   };
 
-  /** The app can't switch Bluetooth on itself, so the dialog opens the phone's settings. */
+  /** iPhones don't let the app ask to switch Bluetooth on, so this opens the phone's settings. */
   const tellBluetoothOff = () =>
     offer(
       {
@@ -114,7 +114,7 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
     /** Deletes the registered device from the home. */
     remove: Next;
     goOn: Next;
-    /** Called after a cancel in the first setup, which can't lead to the list of devices. */
+    /** Called after a cancel that doesn't leave the screen (`isInit` or `staysHere`). */
     stay?: Next;
   }
 
