@@ -18,7 +18,7 @@ interface Props {
   kinds: CodeKind[];
   /** Whether a text that the camera has read is a code of the wanted kind. */
   isCode: (text: string) => boolean;
-  /** Called once each time that `isReading` becomes true. */
+  /** Called with the first code after `isReading` has become true. */
   onRead: (code: string) => void;
   isReading: boolean;
   /** Replaces the frame with a note, while the member reads the error of the last code. */

@@ -22,7 +22,7 @@ const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
 const { loading } = domain.selectors.appService.coupon.exchange;
 const { showDialog } = domain.actions.uiScreen.dialog;
 
-/** Exchanges points for a partner's points. The member types their number there twice. */
+/** Exchanges points for a partner's points. The member types the membership number twice. */
 export const PointExchangeAlliance = ({
   route: { params: { giftId = '' } = {} },
 }: ScreenProps<RouteParams['Coupon_PointExchangeAlliance']>) => {

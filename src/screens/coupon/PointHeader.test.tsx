@@ -19,7 +19,7 @@ test.each([
   ['homea', 2500, '2,500 pt', EXCHANGEABLE, 2],
   // Points of another home are neither shown nor spent here.
   ['homeb', 2500, 'ー ー ー pt', 'ー ー ー pt', 0],
-])('shows the points of %s: %s', async (parentId, points, balance, rest, count) => {
+])('uses points of the selected home: %s %s', async (parentId, points, balance, rest, count) => {
   const { store, persistence } = createAppStore();
   await persistence.restored;
   store.dispatch(core.actions.site.saveSelectedSiteId('homea'));

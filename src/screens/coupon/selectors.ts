@@ -29,7 +29,7 @@ const SELECT_BILL = { MIN: 1, MAX: 5, UNIT: 1000 };
 export interface BillOption {
   bill: number;
   label: string;
-  /** The balance doesn't cover it. */
+  /** Whether the balance is too low for the amount. */
   isDisabled: boolean;
 }
 
