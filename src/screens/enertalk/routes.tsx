@@ -8,7 +8,7 @@ import { EnertalkDetail } from './EnertalkDetail';
 import { Goal } from './goal/Goal';
 import { GoalSetting } from './goal/GoalSetting';
 
-/** The id of the home, and of one of its circuits, at the meter's service. */
+/** The id of the home, and of one of its appliances, at the meter's service. */
 interface Metered {
   siteId: string;
   tagId?: string;

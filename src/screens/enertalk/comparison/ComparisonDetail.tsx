@@ -39,7 +39,7 @@ export const ComparisonDetail = ({
   const { siteId = meterId } = route.params ?? {};
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
-  // Re-renders when a new month begins. Unless the member has chosen one, it is shown then.
+  // Re-renders when a new month begins, and shows it unless the member has chosen a month.
   useToday();
   const thisMonth = dateTime().startOf('month').valueOf();
   const [chosenDay, setChosenDay] = useState<number>();
