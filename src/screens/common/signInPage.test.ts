@@ -11,7 +11,7 @@ const tokens = 'access_token=a%2Fb&web_view_id=c';
 test.each<[string, (callback: string) => string]>([
   ['quotes the callback', (own) => `https://other.example/?next=${own}?${tokens}`],
   ['quotes the callback beside tokens', (own) => `https://other.example/?${tokens}&next=${own}`],
-  ['looks similar', (own) => `${own.replace('/callback', '.other.example/callback')}?${tokens}`],
+  ['begins like it', (own) => `${own.replace(/(\/\/[^:/]+)/, '$1.other.example')}?${tokens}`],
   ['is below the callback', (own) => `${own}/more?${tokens}`],
   ['has another port', (own) => `${own.replace(/:\d+/, ':1')}?${tokens}`],
   ['has an empty token', (own) => `${own}?access_token=&web_view_id=c`],
