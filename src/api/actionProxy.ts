@@ -3,7 +3,7 @@ import type { Query, RequestOptions } from '@/platform/rest';
 
 import { apiWrapper } from './apiWrapper';
 
-/** A request that a content record describes. */
+/** A request that a record from the server, such as a home card, describes. */
 export interface ProxyRequest {
   /** The path below the proxy. */
   actionProxy: string;
@@ -16,11 +16,11 @@ export interface ProxyRequest {
   };
 }
 
-/** Whether a path stays below the place where it is put, however its points are written. */
+/** Whether a path stays below `/proxy`: it has no `.` or `..` segment, in any encoding. */
 const staysBelow = (place: string) =>
   place.startsWith('/') &&
   place
-    // Addresses are read without these.
+    // URLs are parsed without tabs and line breaks.
     .replace(/[\t\n\r]/g, '')
     .split(/[/\\?#]|%2f|%5c/i)
     .every((segment) => !/^(\.|%2e){1,2}$/i.test(segment));

@@ -7,7 +7,7 @@ import type { SiteAddress } from './site';
 export type AddressRecord = SiteAddress & { zipcode: string };
 
 export const addressApi = {
-  /** The places that a postal code stands for; none when nobody knows it. */
+  /** Returns the places of a postal code, and none for an unknown code. */
   fetchZipcodes: async (zipcode: string) => {
     const request = apiWrapper.get(ORVEL_API, '/addresses', { query: { zipcode } });
     const places = await nullIfStatus(request, 400, 404);

@@ -23,7 +23,7 @@ import { userConfirmApi } from './userConfirm';
 import { userInitialApi } from './userInitial';
 import { weatherApi } from './weather';
 
-/** Every client of the app's servers but those of `coreApi`. */
+/** All clients of the app's servers, except those of `coreApi`. */
 export const apiClients = {
   storage: storageApi,
   userInitial: userInitialApi,

@@ -17,7 +17,7 @@ const getOperations = () =>
     .map(({ method, path, headers }) => headers['x-amz-target'] ?? `${method} ${path}`)
     .map((name) => String(name).split('.').pop());
 
-test('the app says who it is, whatever the caller says', async () => {
+test("replaces the caller's app id, version and token with the app's own", async () => {
   const headers = { appid: 'other', AppVersion: '0', authorization: 'Bearer other', siteid: 'a' };
   device.version = '1.2.3';
   getCloud().answer({ path: '/echo', body: {} });
@@ -35,7 +35,7 @@ test('the app says who it is, whatever the caller says', async () => {
   }
 });
 
-test('the service API gets its key and no token', async () => {
+test('sends the API key and no token to the service API', async () => {
   getCloud().answer({ path: '/usagedistro', body: { ok: 1 } });
   expect(await apiWrapper.get(SERVICE_API, '/usagedistro')).toEqual({ ok: 1 });
   const [request] = getCloud().requests({ path: '/usagedistro' });
@@ -43,7 +43,7 @@ test('the service API gets its key and no token', async () => {
   expect(request!.headers.authorization).toBeUndefined();
 });
 
-test('a member who gains a home gets tokens for it first, once for all answers that say so', async () => {
+test('renews the token once when several responses report a new home', async () => {
   const { sites, accounts } = getCloud().store;
   const { sub } = Object.values(accounts).find(({ login }) => login === 'hanako')!;
   sites.homeh!.access[sub] = 'member';
@@ -56,22 +56,25 @@ test('a member who gains a home gets tokens for it first, once for all answers t
   expect(getOperations().filter((name) => name === 'InitiateAuth')).toHaveLength(1);
 });
 
-test('what was done stays done when the tokens cannot be renewed', async () => {
+test('returns the response of a change even if the token cannot be renewed afterwards', async () => {
   getCloud().answer({ path: '/users', status: 295 });
   getCloud().answer({ api: 'identity', path: '/', status: 500 });
   const changed = await apiWrapper.put(ORVEL_API, '/users', { body: { nickname: 'はな' } });
   expect(changed).toMatchObject({ nickname: 'はな' });
 });
 
-test.each([400, 403, 404, 503])('status %i rejects with the answer', async (status) => {
-  getCloud().answer({ path: '/users', status, code: 100 });
-  const request = apiWrapper.get(ORVEL_API, '/users');
-  await expect(request).rejects.toBeInstanceOf(Error);
-  await expect(request).rejects.toMatchObject({ response: { status, data: { code: 100 } } });
-  expect(getOperations()).toEqual(['GET /users']);
-});
+test.each([400, 403, 404, 503])(
+  'rejects with the response, without a retry, for status %i',
+  async (status) => {
+    getCloud().answer({ path: '/users', status, code: 100 });
+    const request = apiWrapper.get(ORVEL_API, '/users');
+    await expect(request).rejects.toBeInstanceOf(Error);
+    await expect(request).rejects.toMatchObject({ response: { status, data: { code: 100 } } });
+    expect(getOperations()).toEqual(['GET /users']);
+  },
+);
 
-test('a refused token is renewed once, by all who hold it together', async () => {
+test('renews a rejected token once for parallel requests, and retries each request once', async () => {
   getCloud().answer({ path: '/users', status: 401, times: 2 });
   const ask = () => apiWrapper.get(ORVEL_API, '/users');
   await Promise.all([ask(), ask()]);
@@ -84,21 +87,21 @@ test('a refused token is renewed once, by all who hold it together', async () =>
   expect(getOperations()).toEqual([users, 'InitiateAuth', users]);
 });
 
-describe('a service that refuses', () => {
+describe('a 401 from a linked service', () => {
   const PATH = '/proxy/noritz_2020/state';
   const ask = (authKey: string) =>
     apiWrapper.get(EXTERNAL_API, PATH, { headers: { siteId: 'homea', authKey } });
   const refusal = { response: { status: 401 } };
   const requests = [`GET ${PATH}`, 'InitiateAuth', `GET ${PATH}`];
 
-  test('an old token gets a new one', async () => {
+  test('renews the token and retries the request', async () => {
     getCloud().answer({ path: PATH, body: { ok: 1 } });
     getCloud().answer({ path: PATH, status: 401, times: 1 });
     expect(await ask('old token')).toEqual({ ok: 1 });
     expect(getOperations()).toEqual(requests);
   });
 
-  test('the new one too has lost the link, until that is a new one', async () => {
+  test('renews the token only once for the same link key', async () => {
     getCloud().answer({ path: PATH, status: 401 });
     await expect(ask('lost')).rejects.toMatchObject(refusal);
     expect(getOperations()).toEqual(requests);
@@ -108,7 +111,7 @@ describe('a service that refuses', () => {
     expect(getOperations()).toEqual([...requests, `GET ${PATH}`, ...requests]);
   });
 
-  test('a member whose session is over has not lost the link', async () => {
+  test('rejects with `SESSION_OVER` if the session has ended', async () => {
     getCloud().answer({ path: PATH, status: 401 });
     const body = { __type: 'NotAuthorizedException' };
     getCloud().answer({ api: 'identity', path: '/', status: 400, body });
@@ -116,7 +119,7 @@ describe('a service that refuses', () => {
   });
 });
 
-test('what must leave soon does not leave again once a new token has come too late', async () => {
+test('does not retry a request if the new token arrives after `sendBefore`', async () => {
   getCloud().answer({ path: '/users', status: 401 });
   const sendBefore = Date.now() + 10_000;
   const token = await identity.getIdToken();
@@ -131,7 +134,7 @@ test('what must leave soon does not leave again once a new token has come too la
   jest.restoreAllMocks();
 });
 
-test('no answer ends as a lost network', async () => {
+test('rejects with a network error after the timeout', async () => {
   settings.requestTimeout = 100;
   getCloud().answer({ path: '/users', silent: true, times: 1 });
   const lost = await apiWrapper.get(ORVEL_API, '/users').catch((error: unknown) => error);
@@ -139,14 +142,14 @@ test('no answer ends as a lost network', async () => {
   expect(lost).not.toHaveProperty('response');
 });
 
-test('without a session nothing is sent', async () => {
+test('sends nothing without a session', async () => {
   await identity.signOut();
   getCloud().clearRequests();
   await expect(apiWrapper.get(ORVEL_API, '/users')).rejects.toThrow('Nobody is signed in');
   expect(getCloud().requests({ api: 'orvel' })).toEqual([]);
 });
 
-test('another environment counts from the next request on, an unknown one changes nothing', async () => {
+test('uses a new environment from the next request on, and throws for an unknown one', async () => {
   const askWhere = async () => {
     getCloud().clearRequests();
     await apiWrapper.get(ORVEL_API, '/users');

@@ -10,18 +10,18 @@ import { statusOf } from './responses';
 import { serviceHeader, toCustomHeader, type Sender } from './clients';
 
 const NO_CONTENT = 204;
-/** The server has done what was asked, and the member's record has changed on the way. */
+/** The request succeeded, but the token is outdated: the member's homes or rights have changed. */
 const USER_CHANGED = 295;
 
 export interface SendOptions extends RequestOptions {
   /**
-   * The moment, by the phone's clock, after which it leaves neither for the first time nor again.
-   * Then, or without a token, it rejects with `DeadlineError`.
+   * When the request may no longer be sent or retried, by the phone's clock. Then, or without a
+   * token, it rejects with `DeadlineError`.
    */
   sendBefore?: number;
-  /** Milliseconds without an answer after which it is given up. */
+  /** Milliseconds after which a request without a response fails. */
   timeout?: number;
-  /** Whose request it is; absent: the signed-in member's. */
+  /** The session that provides the token. By default that of the signed-in member. */
   sender?: Sender;
 }
 
@@ -32,8 +32,8 @@ const isUnauthorized = (error: unknown) => statusOf(error) === 401;
 export const toAppHeaders = () => ({ appid: APP_ID, appversion: device.version });
 
 /**
- * The keys of links that were refused with a new token too. It is the link then: machines are asked
- * every second, and each refusal would renew the tokens.
+ * Link keys that are rejected even with a fresh token, so the link is invalid. Without this set,
+ * polling a machine every second would renew the tokens every second.
  */
 const refusedLinks = new Set<unknown>();
 
@@ -46,7 +46,7 @@ const send =
   ) => {
     const example = env.isModelMockMode && (await findExampleResponse(method, path));
     if (example) return example;
-    /** Whatever is sent, for the first time or again, leaves here. */
+    /** Sends the request, the first time and again after a 401. */
     const ask = async (access: Record<string, string>) => {
       const { status, data } = await sendRequest({
         ...options,
@@ -55,7 +55,7 @@ const send =
         headers: joinHeaders(headers, toAppHeaders(), access),
         timeout,
       });
-      // A failure here must not make what was done look undone.
+      // A failed renewal of the token must not reject the successful request.
       if (status === USER_CHANGED) {
         await toCustomHeader(access.Authorization, sender).catch(() => {});
       }
@@ -63,7 +63,7 @@ const send =
     };
     if (apiName === SERVICE_API) return ask(serviceHeader);
 
-    /** What is sent right after it leaves in time. */
+    /** Returns the headers with the token, or rejects after `sendBefore`. */
     const getAccess = (oldToken?: string) => {
       const access = toCustomHeader(oldToken, sender);
       return sendBefore ? withDeadline(sendBefore, access) : access;

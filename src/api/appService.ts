@@ -48,7 +48,7 @@ export interface PointBalanceResponse {
   balance_list?: { balance?: { balance_point: number; expire_date: string }[] };
 }
 
-/** What a partner gives for points. */
+/** Something that a partner offers for points. */
 export interface CouponRecord {
   id: string;
   companyId?: string;
@@ -60,7 +60,7 @@ export interface CouponRecord {
   /** The address of a picture; it may be empty. */
   image?: string;
   detailContent?: { image?: string; url?: string };
-  /** The name of the partner's page among those of the member site. */
+  /** The name of the partner's page on the member site. */
   externalOption?: string;
   ticketingImage?: string;
 }
@@ -78,15 +78,15 @@ export interface ExchangeHistoryItem {
   ticketedAt?: number;
 }
 
-/** When and whom the watching service tells. */
+/** When a watch sends alerts, and to whom. */
 export interface MimamoriOption {
   alertLevel: number;
   mail?: boolean;
-  /** One to three. What else stands in an entry goes back as it came. */
+  /** One to three recipients. Other fields of an entry are sent back unchanged. */
   mailToItems: { address: string }[];
 }
 
-/** A watch over a home by its electricity. */
+/** A watch, which monitors a home by its electricity usage. */
 export interface Mimamori {
   id: string;
   siteId?: string;
@@ -165,7 +165,7 @@ export const appServiceApi = {
       toRecord<{ gift?: { id?: string | number }; shop?: { id?: string | number } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
       ),
-    /** Without `sendBefore` it may leave whenever it can. */
+    /** Without `sendBefore`, the request may be sent at any time. */
     exchangeCoupon: (
       siteId: string,
       giftId: string,

@@ -11,15 +11,15 @@ const getCloud = withMember();
 test.each([
   ['a/../b?c#d', '/sites/a%2F..%2Fb%3Fc%23d/x'],
   ['90 80@mail.example', '/sites/90%2080%40mail.example/x'],
-])('an id is one segment: %s', (id, expected) => {
+])('encodes an id as one path segment: %s', (id, expected) => {
   expect(path`/sites/${id}/x`).toBe(expected);
 });
 
-test.each(['.', '..'])('an id can be no way to another place: %s', (id) => {
+test.each(['.', '..'])('throws for an id that would lead to another path: %s', (id) => {
   expect(() => path`/sites/${id}/x`).toThrow();
 });
 
-test('what nobody can use is left out of a list', async () => {
+test('leaves invalid entries out of a list', async () => {
   const site = { id: 'homea', name: 'はな' };
   getCloud().answer({ path: '/sites', body: [null, site, { name: 'no id' }, 'text'] });
   expect(await coreApi.site.fetchSitesForApp()).toEqual([site]);
@@ -31,12 +31,12 @@ test.each<[string, object, () => Promise<unknown>]>([
   ['a record without its id', { body: { nickname: 'はな' } }, () => coreApi.user.fetchUser()],
   ['a page in place of a record', { text: '<html>' }, () => apiClients.service.fetchHome('a', {})],
   ['no mail address', { body: {} }, () => apiClients.userInitial.lumadexSignUp({} as never)],
-])('an answer that makes no sense is a failure: %s', async (_, answer, ask) => {
+])('rejects an invalid response: %s', async (_, answer, ask) => {
   getCloud().answer({ path: /./, api: 'orvel', ...answer });
   await expect(ask()).rejects.toThrow('makes no sense');
 });
 
-test('what a phone that is taken up reads is asked again, also where it goes out as a change', async () => {
+test('after the return to the foreground, retries a POST request only if it just reads', async () => {
   lumadexLevers.appState.set('active');
   getCloud().answer({ method: 'POST', path: /./, body: {} });
   const { fetch } = globalThis;
@@ -66,25 +66,25 @@ test.each<[string, () => Promise<unknown>]>([
   ['link', () => apiClients.external.deleteExternal(link)],
   ['remote', () => apiClients.remocon.deleteRemocon('homea', 'gone')],
   ['watch', () => apiClients.appService.mimamori.deleteMimamori('homea', 'gone', {})],
-])('a %s that has gone already is deleted, and a failure deletes nothing', async (_, remove) => {
+])('treats a missing %s as deleted, and rejects after other failures', async (_, remove) => {
   await remove();
   getCloud().answer({ method: 'DELETE', path: /./, status: 500 });
   await expect(remove()).rejects.toThrow();
 });
 
-test('a heater whose maker no longer knows the home is cancelled', async () => {
+test('treats a heater account that the maker no longer has as cancelled', async () => {
   getCloud().answer({ path: /account_cancel$/, status: 404 });
   await apiClients.purpose.accountCancel({});
 });
 
-test('invalid devices beside the data of a home are left out', async () => {
+test("leaves invalid devices out of the response with a home's data", async () => {
   const device = { id: 'door1' };
   getCloud().answer({ path: /datas$/, body: { datas: {}, devices: [null, device] } });
   const { devices } = await coreApi.data.fetchDatasForApp('homea', {});
   expect(devices).toEqual([device]);
 });
 
-test('invalid remotes of a controller are left out', async () => {
+test('leaves out invalid remotes of a controller', async () => {
   const remote = { id: 'tv' };
   const body = [{ controlDeviceId: 'a', items: [null, remote] }, { controlDeviceId: 'b' }];
   getCloud().answer({ path: /remotes$/, body });
@@ -99,12 +99,12 @@ test.each([
   ['an unknown household', { status: 404 }, null],
   ['an average as text', { body: { x: [1], y: [1], mean: '312.5' } }, 312.5],
   ['an average that is no number', { body: { x: [1], y: [1], mean: '－' } }, null],
-])('similar households: %s', async (_, response, mean) => {
+])('returns the average of similar households, or null: %s', async (_, response, mean) => {
   getCloud().answer({ path: '/usagedistro', ...response });
   expect(await apiClients.enertalk.fetchComparison({ month: 1 })).toMatchObject({ mean });
 });
 
-describe('a request that a content record describes', () => {
+describe('a request that a record from the server describes', () => {
   test('goes to the proxy with its own headers and the member’s token', async () => {
     getCloud().answer({ path: '/proxy/corvane_lumadex/web_screen', body: { ok: 1 } });
     const answer = await actionProxyApi({
@@ -123,7 +123,7 @@ describe('a request that a content record describes', () => {
     });
   });
 
-  test('may name a header that the app sets too', async () => {
+  test('can set a header that the app also sets', async () => {
     getCloud().answer({ path: '/proxy/a', body: { ok: 1 } });
     const headers = { 'content-type': 'text/json' };
     const actionProxyData = { method: 'post', headers, body: {} };
@@ -149,13 +149,13 @@ describe('a request that a content record describes', () => {
     ['get', '/.\t./b'],
     ['constructor', '/a'],
     ['', '/a'],
-  ])('is refused when it leads elsewhere: %s %j', async (method, actionProxy) => {
+  ])('is rejected with an invalid method or path: %s %j', async (method, actionProxy) => {
     await expect(actionProxyApi({ actionProxy, actionProxyData: { method } })).rejects.toThrow();
     expect(getCloud().requests({ api: 'external' })).toEqual([]);
   });
 });
 
-test('addresses follow the environment', async () => {
+test('uses the addresses of the environment, and rejects empty terms', async () => {
   const { storage, userConfirm, terms } = apiClients;
   configureApp('test');
   expect(storage.toImageUrl('a/b')).toMatch(/\/test\/.*\/public\/message\/a%2Fb\.jpeg$/);

@@ -8,7 +8,7 @@ import { resetNotificationsFor } from '@/platform/push/memberNotifications';
 
 const endListeners = new Set<() => void>();
 
-/** Hears when the member's own session turns out to have been ended elsewhere. */
+/** Reports a session that was ended elsewhere. Returns a function that removes the listener. */
 export const onSessionOver = (listener: () => void) => {
   endListeners.add(listener);
   return () => void endListeners.delete(listener);
@@ -20,17 +20,17 @@ export const identity = createIdentity(MemoryStorage, resetNotificationsFor, () 
 );
 export const objectStorage = createObjectStorage(identity.getCredentials);
 
-/** Makes every client talk to the cloud of a mode. Throws, and changes nothing, for another text. */
+/** Configures all clients for an environment. Throws for an unknown one, and changes nothing. */
 export const configureApp = (mode: string) => {
   env.mode = mode;
   identity.configure(envMap.currentEnv.identity);
   objectStorage.configure(envMap.currentEnv.storage);
 };
 
-/** Whose request it is. */
+/** The session that provides a request's token. */
 export type Sender = Pick<FormerSession, 'getIdToken'>;
 
-/** The identity token, bare, as the platform and external servers want it. */
+/** Returns the header with the identity token. The servers expect it without "Bearer". */
 export const toCustomHeader = async (oldToken?: string, sender: Sender = identity) => ({
   Authorization: await sender.getIdToken(oldToken),
 });

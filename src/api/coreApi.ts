@@ -4,7 +4,7 @@ import { deviceApi } from './device';
 import { siteApi } from './site';
 import { userApi } from './user';
 
-/** The clients on which the namespace `core` stands. */
+/** The clients that the namespace `core` uses. */
 export const coreApi = {
   user: userApi,
   site: siteApi,

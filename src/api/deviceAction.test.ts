@@ -12,26 +12,22 @@ afterEach(() => {
 });
 
 test.each([
-  ['order', getToken, 1],
-  ['token before it', getLateToken, 0],
-])(
-  'an alarm can be stopped anew soon after a silent line has taken the %s',
-  async (_, getIdToken, count) => {
-    jest.spyOn(identity, 'getIdToken').mockImplementation(getIdToken);
-    const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(
-      (_url, init) =>
-        new Promise((_resolve, reject) => {
-          init!.signal!.addEventListener('abort', () => reject(new Error('Aborted')));
-        }),
-    );
-    const outcome = jest.fn();
-    deviceActionApi.actionDeviceEvent('4002', { siteId: 'a', deviceId: 'b' }).catch(outcome);
-    await jest.advanceTimersByTimeAsync(14_000);
-    expect(outcome).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(2_000);
-    expect(outcome).toHaveBeenCalledTimes(1);
-    // What was given up doesn't leave after the next order.
-    await jest.advanceTimersByTimeAsync(120_000);
-    expect(fetch).toHaveBeenCalledTimes(count);
-  },
-);
+  ['the server does not respond', getToken, 1],
+  ['the token arrives late', getLateToken, 0],
+])('rejects after 15 seconds, and sends nothing later, if %s', async (_, getIdToken, count) => {
+  jest.spyOn(identity, 'getIdToken').mockImplementation(getIdToken);
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (_url, init) =>
+      new Promise((_resolve, reject) => {
+        init!.signal!.addEventListener('abort', () => reject(new Error('Aborted')));
+      }),
+  );
+  const outcome = jest.fn();
+  deviceActionApi.actionDeviceEvent('4002', { siteId: 'a', deviceId: 'b' }).catch(outcome);
+  await jest.advanceTimersByTimeAsync(14_000);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(outcome).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(fetch).toHaveBeenCalledTimes(count);
+});

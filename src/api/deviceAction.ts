@@ -8,7 +8,9 @@ export interface DeviceEventData {
   deviceId: string;
 }
 
-/** Milliseconds. While an alarm rings and its button waits, nobody can press it again. */
+/**
+ * Milliseconds. Short, because the button of a ringing alarm can't be pressed again while it waits.
+ */
 const PATIENCE = 15_000;
 
 export const deviceActionApi = {

@@ -79,7 +79,7 @@ test.each([
     answer(response);
     expect(await request()).toEqual(none);
   }
-  // A broken connection can leave nothing of a response.
+  // An empty body is a failure, because a broken connection can cause it, too.
   answer(EMPTY_BODY);
   await expect(request()).rejects.toThrow();
 });

@@ -7,9 +7,9 @@ import { path } from './path';
 
 type Headers = RequestOptions['headers'];
 
-/** What was used in one hour, day or month. */
+/** The electricity that was used in one hour, day or month. */
 export interface UsageItem {
-  /** When it began, in milliseconds. */
+  /** The beginning of the period, in milliseconds. */
   timestamp: number;
   /** Milliwatt-hours. */
   usage: number;
@@ -17,7 +17,7 @@ export interface UsageItem {
 }
 
 export type UsageQuery = {
-  /** Milliseconds; the end doesn't belong to the range. */
+  /** Milliseconds. The range doesn't include `end`. */
   start: number;
   end: number;
   period: 'hour' | 'day' | 'month';
@@ -34,7 +34,7 @@ export interface EnertalkLocation {
   province?: string;
 }
 
-/** What kind of household it is. */
+/** The type and size of a household. */
 export interface EnertalkCategories {
   purpose?: string;
   adultsNumber?: number;
@@ -46,13 +46,13 @@ export interface EnertalkCategories {
 export interface UsageDistribution {
   /** Kilowatt-hours, rising. */
   x?: number[];
-  /** The part of the households that use as much. */
+  /** The share of households for each value of `x`. */
   y?: number[];
-  /** None where nobody is alike. */
+  /** The average. Absent or null without similar households. */
   mean?: number | null;
 }
 
-/** What the meter draws at this moment, in thousandths of watts, volts and amperes. */
+/** The meter's present reading, in thousandths of watts, volts and amperes. */
 export interface RealtimeSample {
   timestamp: number;
   activePower?: number;
@@ -109,7 +109,7 @@ export const enertalkApi = {
   getRealtimeBySite: (siteId: string, headers: Headers) => fetchRealtime(toTarget(siteId), headers),
   getRealtimeByTag: (siteId: string, tagId: string, headers: Headers) =>
     fetchRealtime(toTarget(siteId, tagId), headers),
-  /** No average for a household that the service refuses to compare. */
+  /** Returns no average for a household that the service refuses to compare. */
   fetchComparison: async (
     query: Omit<EnertalkCategories, 'purpose'> & { prefecture?: string; month: number },
   ) => {

@@ -8,7 +8,7 @@ import type { SiteRecord } from './site';
 
 type Fields = Record<string, unknown>;
 
-/** What belongs to the member or their machines, not to the link. The only part that the app writes. */
+/** Data about the member and the appliances. The app writes no other part of a link. */
 export interface ExternalServiceOption extends Fields {
   web_view_id?: string;
   /** YYYYMMDD */
@@ -27,18 +27,18 @@ export interface ExternalInfo {
   id?: string;
   serviceId: string;
   siteId: string;
-  /** Opens the service for this home. */
+  /** The key that gives access to the service for this home. */
   authKey?: string;
 }
 
 /** A link as the platform returns it when it is made or renewed. */
 export interface MadeLink extends ExternalInfo {
-  /** Where and how the link was made. */
+  /** How the link was created. `device_unique_id` is the phone that did it. */
   setting?: Fields & { device_unique_id?: string };
   option?: ExternalServiceOption;
 }
 
-/** A link as a home's list has it. */
+/** A link in a home's list of links. */
 export interface ExternalServiceRecord extends MadeLink {
   id: string;
 }
@@ -48,7 +48,7 @@ export interface LinkPlace {
   externalId: string;
 }
 
-/** A reminder that something still runs. It switches nothing off. */
+/** A reminder that an appliance is still running. It doesn't switch the appliance off. */
 export interface EcoTimer {
   functionId: string;
   functionName: string;
@@ -65,7 +65,7 @@ type Sharing = SiteRecord['sharedSiteType'];
 const toPlace = ({ siteId, externalId }: LinkPlace) =>
   path`/sites/${siteId}/externals/${externalId}`;
 
-/** Residents make and remove links in a place of their own. */
+/** Residents create and delete links under a path of their own. */
 const toRoot = (sharedSiteType?: Sharing) => (sharedSiteType === 'resident' ? '/resident' : '');
 
 export const externalApi = {
@@ -75,7 +75,7 @@ export const externalApi = {
       'id',
       'serviceId',
     ),
-  /** Makes a link with the code that the service's page has handed out. */
+  /** Creates a link with the code that the service's page has returned. */
   registerCode: async (
     sharedSiteType: Sharing | undefined,
     siteId: string,
@@ -87,7 +87,7 @@ export const externalApi = {
       }),
       'authKey',
     ),
-  /** Renews a link. Its former key opens nothing any more. */
+  /** Renews a link. The former key becomes invalid. */
   reSignIn: async (link: LinkPlace, body: { code: string }) =>
     toRecord<MadeLink>(
       await apiWrapper.put(ORVEL_API, `${toPlace(link)}/auth`, { body }),
@@ -95,7 +95,7 @@ export const externalApi = {
     ),
   deleteExternal: (link: LinkPlace, sharedSiteType?: Sharing, sender?: Sender) =>
     orGone(apiWrapper.del(ORVEL_API, toRoot(sharedSiteType) + toPlace(link), { sender })),
-  /** Returns the option as it is stored now. What the response leaves out is as it was sent. */
+  /** Returns the stored option. Fields that the response leaves out keep the sent values. */
   updateExternalOption: async (
     body: LinkPlace & { serviceId: string; option: ExternalServiceOption },
   ) => {

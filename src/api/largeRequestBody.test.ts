@@ -15,7 +15,7 @@ const toBody = (bytes: number) => ({ a: 'x'.repeat(bytes - '{"a":""}'.length) })
 
 const getUploads = () => getCloud().requests({ api: 'storage', method: 'PUT' });
 
-test('4000 bytes travel with the request, one more is moved', async () => {
+test('uploads only bodies of more than 4000 bytes', async () => {
   getCloud().answer({ path: '/echo', body: {} });
   for (const method of ['post', 'put', 'patch'] as const) {
     getCloud().clearRequests();
@@ -37,13 +37,13 @@ test('4000 bytes travel with the request, one more is moved', async () => {
   }
 });
 
-test('a deletion takes its body along, however large', async () => {
+test('sends the body of a deletion with the request, however large', async () => {
   getCloud().answer({ path: '/echo', body: {} });
   await api.del(ORVEL_API, '/echo', { body: toBody(5000) });
   expect(getCloud().requests({ path: '/echo' })[0]!.body).toEqual(toBody(5000));
 });
 
-test('a long answer to a survey lies where the server reads it', async () => {
+test('uploads a long answer to a survey to the key that the request names', async () => {
   const answers = { text: 'あ'.repeat(1400) };
   getCloud().answer({ path: '/timelines/1/feedback', body: {} });
   await apiClients.timeline.updateFeedback('1', answers);
@@ -53,7 +53,7 @@ test('a long answer to a survey lies where the server reads it', async () => {
   expect(body.toString()).toBe(JSON.stringify(answers, null, 2));
 });
 
-test('what could not be moved is not sent', async () => {
+test('sends no request if the upload fails', async () => {
   getCloud().answer({ api: 'storage', path: /./, status: 500 });
   await expect(api.post(ORVEL_API, '/echo', { body: toBody(4001) })).rejects.toMatchObject({
     response: { status: 500 },

@@ -5,7 +5,7 @@ import { dateTime } from '@/translations/dateTime';
 
 import type { apiWrapper, Send } from './apiWrapper';
 
-/** Bytes of compact JSON that still travel with the request. */
+/** The largest body that is sent with the request, in bytes of compact JSON. */
 const LARGEST_BODY = 4000;
 
 /**

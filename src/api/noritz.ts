@@ -12,28 +12,28 @@ export interface NoritzSupplyState {
 }
 
 export interface NoritzBathState {
-  /** As it is set, in degrees Celsius. */
+  /** The setting, in degrees Celsius. */
   bathTemperature?: string | number;
-  /** As it is set, 0 to 11. */
+  /** The setting, 0 to 11. */
   waterAmount?: string | number;
   autoPouringFlag?: string;
   additionalHeatingFlag?: string;
 }
 
-/** What the floors do, in the order of their codes. */
+/** The states of the floor heaters, in the order of their codes. */
 export interface NoritzFloorAirState {
   floorAirStatus?: string[];
   /** 1 to 9. */
   floorAirTemperature?: (string | number)[];
 }
 
-/** What belongs to the heater. */
+/** The functions that the heater has. */
 export interface NoritzAllFunctionState {
   floorAirFlag?: string[];
   floorAirCode?: string[];
   bathAirFlag?: string[];
   bathAirCode?: string[];
-  /** "1": it takes orders from an app. */
+  /** "1" if apps may control the heater. */
   rcOpeFlag?: string;
 }
 
@@ -60,7 +60,7 @@ const toEdit =
   (headers: Headers, body: Body, sendBefore: number) =>
     apiWrapper.post(EXTERNAL_API, `/proxy/noritz_2020/${operation}`, { headers, body, sendBefore });
 
-/** A water heater with its bath and its warm floors. Each call needs the headers of the home's link. */
+/** A water heater with bath and floor heating. Needs the headers of its link. */
 export const noritzClient = {
   getWaterSupplyState: toRead<NoritzSupplyState>('getWaterSupplyState'),
   getBathState: toRead<NoritzBathState>('getBathState'),

@@ -10,7 +10,7 @@ const getTries = () =>
     .requests({ api: 'remote', path: '/identity' })
     .filter(({ body }) => (body as { AuthFlow?: string }).AuthFlow === 'USER_SRP_AUTH');
 
-/** Signed in at the maker, with a session that has to be made anew. */
+/** Stores the password for the maker's service, and ends the session there. */
 beforeEach(async () => {
   jest.restoreAllMocks();
   const client = RatocAuth(account.memberId);
@@ -22,18 +22,21 @@ beforeEach(async () => {
 
 test.each([
   ['an outdated password', 1, 400, 'NotAuthorizedException'],
-  ['an account that has gone', 1, 400, 'UserNotFoundException'],
-  ['an account that wants a new password', 1, 400, 'PasswordResetRequiredException'],
-  ['too many questions', 3, 400, 'TooManyRequestsException'],
+  ['a deleted account', 1, 400, 'UserNotFoundException'],
+  ['an account that needs a new password', 1, 400, 'PasswordResetRequiredException'],
+  ['too many requests', 3, 400, 'TooManyRequestsException'],
   ['a service that is down', 3, 503, undefined],
-])('three presses with %s try to sign in %i times', async (_, tries, status, __type) => {
-  getCloud().answer({ api: 'remote', path: '/identity', status, body: { __type } });
-  for (let press = 0; press < 3; press++) await renewRatocSession(account);
-  expect(getTries()).toHaveLength(tries);
-  expect(ratocPassword.get(account.memberId)).toBe(tries > 1 ? 'hanako' : undefined);
-});
+])(
+  'with %s, three renewals of the session try to sign in %i times',
+  async (_, tries, status, __type) => {
+    getCloud().answer({ api: 'remote', path: '/identity', status, body: { __type } });
+    for (let press = 0; press < 3; press++) await renewRatocSession(account);
+    expect(getTries()).toHaveLength(tries);
+    expect(ratocPassword.get(account.memberId)).toBe(tries > 1 ? 'hanako' : undefined);
+  },
+);
 
-test('a renewal whose answer is lost with the line holds up nobody for long', async () => {
+test('replaces a renewal that has had no response for ten seconds', async () => {
   const client = RatocAuth(account.memberId);
   await client.signIn(account.email, 'hanako');
   const POOL = { api: 'remote', path: '/identity-pool' };
@@ -47,7 +50,7 @@ test('a renewal whose answer is lost with the line holds up nobody for long', as
   expect(getCloud().requests(POOL)).toHaveLength(3);
 });
 
-test('who signs out while the session is made anew stays signed out', async () => {
+test('does not sign in again after a sign-out during the renewal', async () => {
   getCloud().answer({ api: 'remote', path: '/identity', delay: 300, times: 1 });
   const renewal = renewRatocSession(account);
   while (!getTries().length) await new Promise((resolve) => setTimeout(resolve, 5));

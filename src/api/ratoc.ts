@@ -5,12 +5,12 @@ import { withDeadline } from '@/platform/deadline';
 import { exchange } from '@/platform/rest';
 import { createSigner } from '@/platform/signing';
 
-/** What one member of this phone keeps at the controllers' maker. */
+/** Stores a member's session and password at the controllers' maker. */
 const toStorage = (memberId: string) => toOwnStorage(MemoryStorage, `ratoc:${memberId}:`);
 
 const clients = new Map<string, Identity>();
 
-/** The maker's identity service. A session there belongs to the member who made it. */
+/** The client for the maker's identity service. Each member has a separate session. */
 export const RatocAuth = (memberId: string): Identity => {
   const known = clients.get(memberId);
   if (known) return known;
@@ -22,7 +22,7 @@ export const RatocAuth = (memberId: string): Identity => {
 
 const PASSWORD = 'password';
 
-/** The member's password there, which signs in again by itself. It lies in the secure storage. */
+/** The password for the maker's service, for automatic sign-ins. Kept in the secure storage. */
 export const ratocPassword = {
   get: (memberId: string) => toStorage(memberId).getItem(PASSWORD) ?? undefined,
   set: (memberId: string, password: string) => {
@@ -44,23 +44,23 @@ export interface RatocAccount {
 interface Renewal {
   end: Promise<void>;
   attempt: AbortController;
-  /** By the phone's clock. */
+  /** When the renewal counts as failed, by the phone's clock. */
   lostFrom: number;
 }
 
-/** Those that run, by member. */
+/** The running renewals, by the member's id. */
 const renewals = new Map<string, Renewal>();
 
-/** Milliseconds. A line that comes back after a gap brings no answer to what was asked before it. */
+/** Milliseconds after which a renewal without a response counts as failed. */
 const LOST = 10_000;
 
-/** Whoever has signed out meanwhile, or with another password, isn't signed in by the former one. */
+/** Cancels the running renewal. It would sign in with the former password. */
 const giveUpRenewal = (memberId: string) => renewals.get(memberId)?.attempt.abort();
 
 /**
- * Has the account's session ready, so that a press waits for nothing but its signal. One that can't
- * be renewed any more is made anew, as long as the password is known. A refused password is
- * forgotten: trying it with each press could lock the account.
+ * Renews the session, so that a press only waits for its signal. If it has ended, signs in again
+ * with the stored password. Deletes a rejected one, which could lock the account if each press
+ * tried it.
  */
 export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<void> => {
   const attempt = new AbortController();
@@ -80,7 +80,7 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
   if (running && Date.now() < running.lostFrom) return running.end;
   if (running) {
     running.attempt.abort();
-    // What it waits for, others would wait for too.
+    // Drops the pending requests, which the new renewal would wait for, too.
     RatocAuth(memberId).configure(settings.remoteControl);
   }
   const end = renew().finally(() => {
@@ -90,13 +90,15 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
   return end;
 };
 
-/** Whether the account opens again only when the member signs in there. */
+/** Whether the member has to sign in at the maker: there is neither a password nor a session. */
 export const needsRatocSignIn = async (memberId: string) =>
   !ratocPassword.get(memberId) && !(await RatocAuth(memberId).getStoredUser());
 
-/** The maker's service that makes controllers send. */
+/** The maker's service that makes the controllers send signals. */
 export const RatocAPI = (account: RatocAccount) => ({
-  /** It leaves by that moment of the phone's clock, or never: then it rejects with `DeadlineError`. */
+  /**
+   * Rejects with `DeadlineError` if the request isn't ready before `sendBefore` (phone's clock).
+   */
   put: async <Reply>(path: string, body: object, sendBefore: number): Promise<Reply> => {
     const { apiUrl, region } = settings.remoteControl;
     const request = {

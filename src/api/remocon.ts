@@ -4,7 +4,7 @@ import { orGone, toOptionalList, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
-/** A remote control in the phone, for one appliance. */
+/** A remote control in the app, for one appliance. */
 export interface RemoteRecord {
   id: string;
   /** The controller that sends its signals. */
@@ -12,7 +12,7 @@ export interface RemoteRecord {
   name?: string;
   category?: string;
   maker?: string;
-  /** The preset with its codes. */
+  /** The maker's preset, which contains the signals. */
   model?: string;
 }
 

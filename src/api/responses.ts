@@ -6,7 +6,7 @@ const isRecord = (value: unknown): value is Fields =>
 const has = (record: Fields, keys: readonly string[]) =>
   keys.every((key) => record[key] !== undefined && record[key] !== null);
 
-/** The status with which a server refused; nothing when there was no answer. */
+/** Returns the status of a failed request, or undefined if there was no response. */
 export const statusOf = (error: unknown) =>
   (error as { response?: { status?: number } } | undefined)?.response?.status;
 
@@ -24,23 +24,20 @@ export const nullIfStatus = async <Answer>(
 };
 
 /**
- * For deletions: what has gone already is deleted too. An earlier answer may have been lost on its
- * way, or another phone was quicker.
+ * For deletions: a 404 counts as success, because an earlier response may have been lost, or
+ * another phone may have deleted the record.
  */
 export const orGone = <Answer>(deletion: Promise<Answer>) => nullIfStatus(deletion, 404);
 
-/** For a record that is missing in a list which was just read: as if its own address had been asked. */
+/** Returns the error of a 404, for a record that is missing in a list. */
 export const toMissing = (message: string) =>
   Object.assign(new Error(message), { response: { status: 404 } });
 
-/** Why the platform refused; nothing when it gave no reason. */
+/** Returns the code with which the platform explains a failure, if there is one. */
 export const reasonOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;
 
-/**
- * An answer as the record that it should be. One that is something else, or lacks the fields
- * without which nobody can use it, rejects like a failed request.
- */
+/** Returns a response as a record. Throws if it isn't one, or lacks a required field. */
 export const toRecord = <Item extends object>(
   data: unknown,
   ...required: (keyof Item & string)[]
@@ -49,7 +46,7 @@ export const toRecord = <Item extends object>(
   throw new Error('The server gave an answer that makes no sense');
 };
 
-/** An answer as the list that it should be. Entries that nobody can use are left out. */
+/** Returns a response as a list, without invalid entries. Throws if it isn't a list. */
 export const toList = <Item extends object>(
   data: unknown,
   ...required: (keyof Item & string)[]
@@ -85,7 +82,7 @@ const parseJson = (text: string | null | undefined): unknown => {
   }
 };
 
-/** A list that stands as JSON in a field. One that can't be read is empty. */
+/** Parses a list in JSON. Returns an empty list if the text is invalid. */
 export const parseJsonToArray = <Item>(text?: string | null): Item[] => {
   const value = parseJson(text);
   return Array.isArray(value) ? value : [];

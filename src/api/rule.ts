@@ -4,7 +4,7 @@ import { orGone, toOptionalList, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
-/** A condition that tells when a setting is wrong, and what to say then. */
+/** A condition that is true for an invalid setting, and the message for the member. */
 export interface RuleConstraint {
   condition?: string;
   message: string;
@@ -13,16 +13,16 @@ export interface RuleConstraint {
 /** By the field of the setting that is to be checked. */
 export type RuleValidations = Record<string, { constraints?: RuleConstraint[] | null } | null>;
 
-/** What a kind of sensor service and a service of that kind have in common. */
+/** The fields that templates and sensor services have in common. */
 interface RuleTimes {
   /** Digits with commas between them; 0 and 7 are Sunday. */
   week?: string | null;
-  /** Hour times 100 plus minute. 2400 and more stand for themselves. */
+  /** Hour times 100 plus minute. 2400 is the end of the day. */
   start?: number | null;
   end?: number | null;
   /** `term` is the watching interval in seconds. */
   variable?: { term?: number } & Record<string, unknown>;
-  /** `mailToItems` are further receivers of its e-mails. */
+  /** `mailToItems` are additional recipients of the service's e-mails. */
   options?: {
     mail?: boolean;
     mailToItems?: { label?: string; address?: string }[] | null;
@@ -33,7 +33,7 @@ interface RuleTimes {
 export interface RuleTemplate extends RuleTimes {
   id: string;
   validations?: RuleValidations | null;
-  /** What the member isn't asked for. */
+  /** The fields that the member isn't asked for. */
   hidden?: string[] | null;
 }
 
@@ -44,7 +44,7 @@ export interface RuleSetting extends RuleTimes {
   templateId: string;
   name?: string;
   enable?: boolean;
-  /** How many services the hub can run. */
+  /** The number of services that the hub can run. */
   deviceIdLimit?: number;
   /** The hub that runs it. */
   deviceId?: string;
@@ -52,21 +52,21 @@ export interface RuleSetting extends RuleTimes {
   targetDevices?: string[] | null;
 }
 
-/** How a sensor service stands, with what its card shows. */
+/** The status of a sensor service, with the contents of its card. */
 export interface RuleStatus {
   ruleId: string;
   executedAt?: number;
   app: {
     templateId: string;
     name: string;
-    /** For some services a value and its name. */
+    /** For some services a value and its description. */
     message: string | (string | number)[];
     color?: string;
     statusDate?: string;
   };
 }
 
-/** How it stands now. What its card shows may be missing, and is then as before. */
+/** A new status. Without `app`, the contents of the card haven't changed. */
 export type RuleStatusChange = Pick<RuleStatus, 'ruleId'> & Partial<RuleStatus>;
 
 const toSetting = (data: unknown) => toRecord<RuleSetting>(data, 'id');

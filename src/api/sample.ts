@@ -1,6 +1,6 @@
 import { sleep } from '@/platform/sleep';
 
-/** How long the demonstration back end takes, as a real one would. */
+/** Milliseconds that each request takes, like one to a real server. */
 const DELAY = 250;
 
 /** What a wallet holds: dollars under `cash`, then the amount of each coin. */
@@ -30,7 +30,7 @@ const NO_CASH = 'invalid cash';
 const transfer = async (walletId?: string, cash = 0) =>
   answer(cash, [walletId, NO_WALLET], [cash, NO_CASH]);
 
-/** A wallet and its coins for demonstrations. It lives in the app. */
+/** A wallet with coins, for demonstrations. It needs no server. */
 export const sampleApi = {
   fetchWallet: (walletId?: string): Promise<SampleWallet> =>
     answer({ ballance: { cash: 30000, bitcoin: 0.2, ethereum: 3 } }, [walletId, NO_WALLET]),

@@ -15,7 +15,7 @@ export interface SiteAddress {
   streetKana?: string | null;
 }
 
-/** What the member told about the home and the people in it. */
+/** What the member has told about the home and the people in it. */
 export interface SiteAttribute {
   address?: SiteAddress | null;
   birthYear?: string | null;
@@ -36,7 +36,7 @@ export interface SiteOption {
   /** When the first profile was finished, in Unix seconds. */
   setUpProfile?: number | null;
   installed?: boolean | null;
-  /** Words and pages of its own for the questions that members ask often. */
+  /** The home's own labels and pages for frequent questions. */
   support?: Partial<Record<'setting' | 'trouble', { label?: string; uri?: string }>>;
 }
 

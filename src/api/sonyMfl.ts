@@ -7,7 +7,7 @@ import { path } from './path';
 
 type Headers = RequestOptions['headers'];
 
-/** What the light was last set to, as far as it knows. */
+/** The light's last settings, as far as the light knows them. */
 export interface SonyMflCustomState {
   light?: {
     power?: 'on' | 'off' | 'nightlight';
@@ -31,14 +31,14 @@ export interface SonyMflCustomState {
 export interface SonyMflDeviceState {
   deviceId: string;
   state?: {
-    /** Anything but true: it restarts, or has no power. */
+    /** If not true, the light is restarting or has no power. */
     online?: boolean;
     custom?: SonyMflCustomState;
   };
 }
 
 export interface SonyMflCommand {
-  /** One at most, by the name that the capability gives it. */
+  /** At most one argument, with the name that the capability defines. */
   arguments: Record<string, string | number | boolean>;
 }
 

@@ -8,7 +8,7 @@ import { path } from './path';
 
 export const noCacheHeaders = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: 0 };
 
-/** Reads a file that lies open to everybody. */
+/** Reads a public file, without a token. */
 export const readPublicFile = (method: Method, url: string, headers: object = {}) =>
   sendRequest({
     method,

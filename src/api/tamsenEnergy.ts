@@ -14,7 +14,7 @@ export interface TamsenForecast {
 }
 
 export interface TamsenPoint {
-  /** 0 to 100, on the way to the next gift. */
+  /** The progress towards the next gift, 0 to 100. */
   point?: number;
 }
 

@@ -4,7 +4,7 @@ import { toSettings } from '../../cloud/settings';
 import { signIn, withCloud } from '../../cloud/testing';
 import { configureApp, identity } from './clients';
 
-/** A cloud that the app's own clients talk to, with a member signed in. */
+/** Starts a local cloud for the app's clients, and signs a member in before each test. */
 export const withMember = () => {
   const getCloud = withCloud();
   beforeEach(async () => {

@@ -7,7 +7,7 @@ import { objectStorage } from './clients';
 import { withLargeRequestBody } from './largeRequestBody';
 import { path } from './path';
 
-/** An answer to a question, with every choice that there was. */
+/** An answer to a question, with all choices of the question. */
 export interface SurveyAnswer {
   type: 'text' | 'radio' | 'checkbox';
   value?: string;
@@ -21,7 +21,7 @@ export interface TimelineSurvey {
   answer: SurveyAnswer;
 }
 
-/** What a message tells. Some parts come as JSON texts, and lists that it lacks may be null. */
+/** The content of a message. Some fields are JSON texts, and missing lists may be null. */
 export interface TimelineContent {
   siteId?: string;
   siteName?: string;
@@ -46,7 +46,7 @@ export interface TimelineMessage {
   type: string;
   title?: string;
   displayedAt: number;
-  /** Until when it gives points or takes answers. */
+  /** The time until which the message gives points or accepts answers. */
   expiredAt?: number;
   messageId?: string;
   groupId?: string;
@@ -60,7 +60,7 @@ export interface TimelineMessage {
   content?: TimelineContent;
 }
 
-/** What the server says to the feedback of a member. */
+/** The server's response to the member's feedback. */
 export interface FeedbackResult {
   point?: { addPoint?: number };
   rating?: number;
@@ -72,13 +72,16 @@ export interface FeedbackResult {
 const api = withLargeRequestBody(apiWrapper, objectStorage);
 
 export const timelineApi = {
-  /** Newest first. A message that nobody can use is left out, and counts: the page was as full. */
+  /**
+   * Newest first, without invalid messages. `count` includes these, to tell whether the page was
+   * full.
+   */
   fetchTimelines: async (query: Query) => {
     const page = await api.get(ORVEL_API, '/timelines', { query });
     const messages = toOptionalList<TimelineMessage>(page, 'id', 'displayedAt');
     return { messages, count: Array.isArray(page) ? page.length : 0 };
   },
-  /** What the response leaves out is as it was sent. */
+  /** Fields that the response leaves out keep the sent values. */
   updateFeedback: async (timelineId: string, body: object) =>
     toOptionalRecord<FeedbackResult>(
       await api.post(ORVEL_API, path`/timelines/${timelineId}/feedback`, { body }),

@@ -19,7 +19,7 @@ export interface UserRecord {
   phone_number?: string;
   phone_number_verified?: boolean;
   nickname: string;
-  /** Names the home whose picture stands for the member. */
+  /** Names the home whose picture the member uses as their own. */
   picture?: string;
   customerId: string | null;
   agreedTermsOfUse: unknown;
@@ -30,7 +30,7 @@ export interface UserRecord {
 
 export const userApi = {
   fetchUser: async () => toRecord<UserRecord>(await apiWrapper.get(ORVEL_API, '/users'), 'sub'),
-  /** What the response leaves out is as it was sent. */
+  /** Fields that the response leaves out keep the sent values. */
   updateUser: async (changes: Partial<UserRecord>) =>
     toOptionalRecord<Partial<UserRecord>>(
       await apiWrapper.put(ORVEL_API, '/users', { body: changes }),
@@ -40,12 +40,12 @@ export const userApi = {
 
 const PICTURE = /^site\/(.+)\/welcome$/;
 
-/** Between a home and the value that makes its picture the member's. */
+/** Converts between a home's id and the value of the member's `picture`. */
 export const userAttributeConverter = {
   toPictureValue: (siteId: string) => `site/${siteId}/welcome`,
   toSiteIdOfPicture: (picture: string | null | undefined) => PICTURE.exec(picture ?? '')?.[1],
 };
 
-/** The location that counts now: the newest one is last. */
+/** Returns the current location, which is the last one in the list. */
 export const toLocationId = (locationIds: readonly string[] | undefined): string | undefined =>
   locationIds?.at(-1);

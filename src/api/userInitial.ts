@@ -18,11 +18,11 @@ export interface InstallableInfo {
 
 export interface CustomerRegistration {
   customerId: string;
-  /** Register although the id is taken. */
+  /** Registers the id even if it is taken. */
   force?: true;
 }
 
-/** What the utility's page hands over after a sign-in. */
+/** The data that the utility's page passes to the app after a sign-in. */
 export interface LumadexSignUp {
   device_unique_id: string;
   access_token?: string;
@@ -44,7 +44,7 @@ const postWithoutToken = async (place: string, body: object): Promise<unknown> =
 };
 
 export const userInitialApi = {
-  /** The answer names the member in the identity service. */
+  /** Returns the name with which the member signs in to the identity service. */
   lumadexSignUp: async (body: LumadexSignUp) =>
     toRecord<{ email: string }>(
       await postWithoutToken('/app/corvane/lumadex/signup', body),

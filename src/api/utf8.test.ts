@@ -5,12 +5,12 @@ test.each([
   ['four bytes', [0xf0, 0xa0, 0xae, 0xb7, 0x41], '𠮷A'],
   ['an end inside a character', [0xc3], 'À'],
   ['stray bytes', [0x82, 0xff, 0x41], 'A'],
-])('text from %s', (_, bytes, text) => {
+])('decodes %s', (_, bytes, text) => {
   expect(Utf8ArrayToStr(bytes)).toBe(text);
   expect(Utf8ArrayToStr(new Uint8Array(bytes))).toBe(text);
 });
 
-test('terms keep every character', () => {
+test('decodes all characters of the terms', () => {
   const text = '第1条 𠮷田と髙橋 😀\r\n\r\nこの規約は…';
   expect(Utf8ArrayToStr(new TextEncoder().encode(text))).toBe(text);
 });

@@ -1,4 +1,4 @@
-/** A text from its UTF-8 bytes. Whole characters survive a damaged end. */
+/** Decodes UTF-8 bytes. Damaged bytes at the end don't affect the characters before them. */
 export const Utf8ArrayToStr = (bytes: ArrayLike<number>): string => {
   let text = '';
   for (let index = 0; index < bytes.length;) {

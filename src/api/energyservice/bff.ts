@@ -4,7 +4,7 @@ import { toOptionalList, toOptionalRecord } from '../responses';
 import type { CampaignRecord } from './campaign';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
-/** What the energy service tells the app about itself. */
+/** What the energy service asks the app to show: an update, and campaigns. */
 export interface AppStateRecord {
   showForceUpdateDialog?: boolean;
   setInit?: { appUpdateDetail?: string };
@@ -12,7 +12,7 @@ export interface AppStateRecord {
 }
 
 export const bffApi = {
-  /** The phone names itself once after each start. */
+  /** Only the first request after each start contains the phone's `deviceId`. */
   fetchAppstate: async (
     headers: DermsHeaders,
     query: { deviceId?: string },

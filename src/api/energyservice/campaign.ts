@@ -19,14 +19,14 @@ export interface CampaignApply {
   surveys: { answer?: string | (string | null)[] }[];
 }
 
-/** An offer, as the list of campaigns has it. */
+/** A campaign, as the list of campaigns contains it. */
 export interface CampaignRecord {
   id: string;
   type?: string;
   title?: string;
-  /** The kinds of contracts that it is meant for. */
+  /** The types of contracts that the campaign is meant for. */
   targetContracts?: string[];
-  /** Places in the energy service's storage. */
+  /** Paths in the energy service's storage. */
   cardImg?: string;
   popupImg?: string;
   campaignHistoryByUser?: CampaignHistoryByUser | null;
@@ -65,7 +65,7 @@ const change = async (headers: DermsHeaders, place: string, body?: object) =>
     }),
   );
 
-/** A question without choices or pictures may have nothing in the place of their list. */
+/** Fills in the lists of choices and pictures, which may be missing or null. */
 const toSurvey = (survey: CampaignSurvey): CampaignSurvey => ({
   ...survey,
   items: survey.items ?? [],

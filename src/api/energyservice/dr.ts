@@ -38,7 +38,7 @@ export interface DrDemandPage {
   nextToken?: string | null;
 }
 
-/** The service names the member in each record. No screen needs it, and it is part of a password. */
+/** Removes the member's id from the record. No screen needs it, and it is part of a password. */
 const withoutMember = ({ userId: _, ...demand }: DrDemand & { userId?: unknown }): DrDemand =>
   demand;
 

@@ -3,11 +3,11 @@ import { EXTERNAL_API } from '@/config/envMap';
 import { toOptionalList } from '../responses';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
-/** A supply point, as the challenge programme knows it. */
+/** A supply point in the challenge programme. */
 export interface ElectricityContract {
   id?: string;
   locationId: string;
-  /** "1" takes part, "0" may enter, nothing: may not. */
+  /** "1": takes part. "0": can join. Absent or null: can't join. */
   drTarget?: string | null;
   detail?: { plan?: string | number };
 }
@@ -27,7 +27,7 @@ export const electricityContractApi = {
   },
 };
 
-/** Some of the service's servers send the details as a text. */
+/** Some of the service's servers send the details as JSON text. */
 const toDetail = (detail: unknown): ElectricityContract['detail'] => {
   try {
     const record: unknown = typeof detail === 'string' ? JSON.parse(detail) : detail;

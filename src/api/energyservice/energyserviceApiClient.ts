@@ -1,10 +1,10 @@
 import { apiWrapper, type Send } from '../apiWrapper';
 import { md5 } from './md5';
 
-/** For whom the app asks. Absent as long as the phone has no link to the member service. */
+/** The member's id at the energy service. Absent without a link to the member service. */
 export type DermsHeaders = { 'X-User-Id'?: string };
 
-/** The energy service wants to hear the member's name twice: as it is, and as a digest. */
+/** Adds the MD5 digest of the member's id to the query. The energy service expects both. */
 const named =
   (send: Send): Send =>
   (apiName, path, { headers, query, ...options } = {}) => {
@@ -13,7 +13,6 @@ const named =
     return send(apiName, path, { ...options, headers, query: { ...query, cu } });
   };
 
-/** Requests to the energy service. */
 export const energyserviceApiClient = {
   get: named(apiWrapper.get),
   post: named(apiWrapper.post),

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import { md5 } from './md5';
 
-test('a text of any length has the digest that servers expect', () => {
+test('returns the MD5 digest of a text of any length', () => {
   expect(md5('')).toBe('d41d8cd98f00b204e9800998ecf8427e');
   expect(md5('abc')).toBe('900150983cd24fb0d6963f7d28e17f72');
   // Around the ends of blocks, where the padding changes.

@@ -1,4 +1,4 @@
-/** The MD5 digest of a text in hexadecimal. It names things for servers; it keeps no secret. */
+/** Returns the MD5 digest of a text in hexadecimal. It doesn't protect secrets. */
 export const md5 = (text: string): string => {
   const words = toWords(new TextEncoder().encode(text));
   let state: State = [0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476];
@@ -44,7 +44,7 @@ const mix = (state: State, block: Int32Array): State => {
   return [state[0] + a, state[1] + b, state[2] + c, state[3] + d];
 };
 
-/** Whole blocks: the text, a mark of its end, and its length in bits. */
+/** Returns whole blocks, which contain the text, a mark of its end, and its length in bits. */
 const toWords = (bytes: Uint8Array): Int32Array => {
   const padded = new Uint8Array(((bytes.length + 8) >> 6) * 64 + 64);
   padded.set(bytes);
