@@ -19,10 +19,10 @@ import { rootRoutes } from './routeTable';
 const { setTopLevelNavigator } = NavigationService;
 NavigationService.setRoutes(rootRoutes);
 
-/** A screen that opened has shown its stored figures by then. */
+/** Milliseconds after which a new screen has rendered its stored data. */
 const SHOWN = 300;
 
-/** Below the providers: the navigators, and what lies above every screen. */
+/** The navigators, and the dialogs above all screens. */
 export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
   const dispatch = useAppDispatch();
   const { colors, dark } = useTheme();
@@ -51,7 +51,7 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
     previous.current = next;
     if (!to || from?.name === to.name) return;
     dispatch(domain.actions.ui.saveCurrentScreen(to.name));
-    // The member waits for the screen, not for what is told about it.
+    // These actions follow after the new screen is visible, so that they don't delay it.
     afterPaint(() => dispatch(energyservice.actions.app.state.focus({ screen: to.name })));
     afterPaint(() => {
       dispatch(

@@ -12,8 +12,8 @@ const Coupon = lazyScreen(
 );
 
 /**
- * A coupon that stood open when the app ended stands again at once: a shop waits, and no server is
- * asked. Its member goes on when it is closed.
+ * Shows a coupon that was open when the app was closed, without any request: a shop may be waiting
+ * for it. Otherwise, and when the coupon is closed, shows the loader.
  */
 export const AppLoaderOrCoupon = () => {
   const { colors } = useTheme();

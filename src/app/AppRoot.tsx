@@ -32,7 +32,7 @@ interface Preferences {
   language?: string;
 }
 
-/** A stored text that names no environment must not keep the app from starting. */
+/** Uses the production environment if the stored name is invalid, so that the app starts. */
 const loadEnvMode = async () => {
   try {
     configureApp(await EnvStorage.getMode());
@@ -41,7 +41,7 @@ const loadEnvMode = async () => {
   }
 };
 
-/** The phone alone knows whether somebody is signed in: no server is asked. */
+/** Reads the session from the phone's storage, and sends no request. */
 const findSession = async (): Promise<'stands' | 'none' | 'unreadable'> => {
   try {
     return (await identity.getStoredUser()) ? 'stands' : 'none';
@@ -73,7 +73,10 @@ const readPreferences = async (): Promise<Preferences> => {
   }
 };
 
-/** A message can start the app out of sight. Nobody waits for a home then, and it would grow old. */
+/**
+ * Resolves when the app isn't in the background, where a notification can start it and data would
+ * grow old.
+ */
 const untilNotInBackground = () =>
   new Promise<void>((resolve) => {
     if (appState.getCurrent() !== 'background') return resolve();
@@ -84,17 +87,17 @@ const untilNotInBackground = () =>
     });
   });
 
-/** A home without a member is left of somebody whose record was lost. */
+/** Also true if only a home is left, because the member's record was lost. */
 const hasMemberState = (state: AppState) =>
   !!core.selectors.user.getUserId(state) || core.selectors.site.hasSite(state);
 
-/** Everything that has to be known before the first screen, so that nothing flashes. */
+/** Loads all that the first screen needs, so that nothing flickers. */
 const start = async () => {
   const [preferences, session] = await Promise.all([readPreferences(), prepare()]);
   await untilNotInBackground();
-  // The questions go out before the loader is drawn, which waits for the same answers.
+  // Sends the first requests before the loader renders, which waits for the same responses.
   if (session === 'stands') void store.dispatch(domain.actions.init.fetchInit.request());
-  // It may have ended on another phone, and left the member's state. What can't be read wipes nothing.
+  // Resets a former member's state if there is no session, but not if the session can't be read.
   if (session === 'none' && getState(hasMemberState)) store.dispatch(sessionLost());
   void retryServerSignOuts().catch(() => {});
   known = { preferences, firstRoute: toFirstRoute(session) };
@@ -110,11 +113,11 @@ interface Start {
 }
 
 let known: Start | undefined;
-/** Under way before anything is drawn. */
+/** Runs before the first render. */
 const started = start();
 restartOnTimeZoneChange();
 
-/** Without them nothing is drawn before the window has been measured. */
+/** Without initial metrics, nothing renders until the window has been measured. */
 const metrics = initialWindowMetrics?.frame.width
   ? initialWindowMetrics
   : {
@@ -158,7 +161,7 @@ const App = ({ preferences: stored, firstRoute }: Start) => {
   );
 };
 
-/** For a later root: somebody else may have signed in since, or nobody be left. */
+/** For later roots: the session may have ended, or another member may have signed in. */
 const startAnew = async (): Promise<Start> => {
   await started;
   const [preferences, session] = await Promise.all([readPreferences(), findSession()]);
@@ -168,8 +171,7 @@ const startAnew = async (): Promise<Start> => {
 let hasRoot = false;
 
 /**
- * Android draws another one within the run when the member has made the letters larger, or unfolded
- * the phone.
+ * Android creates another root in the same run when the font was enlarged or the phone unfolded.
  */
 export const AppRoot = () => {
   const [ready, setReady] = useState(hasRoot ? undefined : known);

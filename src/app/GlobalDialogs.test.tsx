@@ -36,7 +36,7 @@ const start = async (first: string, page?: ReactNode) => {
   return { store, goTo };
 };
 
-/** Another phone has signed everybody out, and this one finds it. */
+/** Lets this phone find out that the session was ended on another one. */
 const endSession = async (find: () => Promise<unknown> = identity.renewTokens) => {
   member.cloud.answer({ api: 'identity', path: '/', status: 400, body: { __type: refusal.code } });
   await expect(find()).rejects.toMatchObject({ code: SESSION_OVER });
@@ -44,7 +44,7 @@ const endSession = async (find: () => Promise<unknown> = identity.renewTokens) =
 
 const question = () => screen.queryByText('認証失敗');
 
-test('the loader tells of an ended session itself; else the member is asked when it has led on', async () => {
+test('opens no dialog about an ended session over the loader, but over the next screen', async () => {
   const { store, goTo } = await start('AppLoader');
   await endSession();
   expect(domain.selectors.uiScreen.dialog.dialogProps(store.getState())).toEqual({});
@@ -52,7 +52,7 @@ test('the loader tells of an ended session itself; else the member is asked when
   await waitFor(() => expect(question()).toBeOnTheScreen());
 });
 
-test('what has found the session ended says that it failed, and the question comes back', async () => {
+test('shows the dialog about an ended session again after an error dialog was closed', async () => {
   const { store } = await start('Message');
   await endSession();
   store.dispatch(domain.actions.uiScreen.dialog.showDialog({ dialog: appServiceDialogs.Error() }));
@@ -62,7 +62,7 @@ test('what has found the session ended says that it failed, and the question com
   await waitFor(() => expect(question()).toBeOnTheScreen());
 });
 
-test('while a coupon stands open the question waits', async () => {
+test('hides the dialog about an ended session while a coupon is open', async () => {
   const { goTo } = await start('Service');
   await endSession();
   await waitFor(() => expect(question()).toBeOnTheScreen());
@@ -72,7 +72,7 @@ test('while a coupon stands open the question waits', async () => {
   await waitFor(() => expect(question()).toBeOnTheScreen());
 });
 
-test('how an offer went waits there too', async () => {
+test('hides dialogs of the energy service while a coupon is open', async () => {
   const { store, goTo } = await start('Coupon_SuccessPointExchange');
   const dialog = { visible: true, title: '参加しました' };
   act(() => void store.dispatch(energyservice.actions.ui.dialog.showDialog({ dialog })));
@@ -85,7 +85,7 @@ test.each([
   ['app', domain.actions.uiScreen.dialog],
   ['energy service', energyservice.actions.ui.dialog],
 ])(
-  'of two dialogs of the %s in a row a double tap answers one',
+  'a double tap answers only the first of two successive dialogs of the %s',
   async (_, { showDialog, closeDialog }) => {
     const { store } = await start('Service');
     const show = (title: string) =>
@@ -105,7 +105,7 @@ test.each([
   },
 );
 
-test('a wrong password is no ended session, and the change of one finds that out', async () => {
+test('opens the dialog if a password change finds the session ended, but not for a wrong password', async () => {
   await start('UserInfo');
   await expect(identity.changePassword('wrong', 'Secret12!')).rejects.toMatchObject(refusal);
   const maker = RatocAuth('member');
@@ -125,7 +125,7 @@ test.each([
   },
   { what: 'address', Page: ChangeId, labels: ['新しいメールアドレス'] },
 ])(
-  'whose session is over is told so at each try for a new $what, and typed nothing wrong',
+  'reports an ended session, not wrong input, at each attempt to change the $what',
   async ({ Page, labels }) => {
     await start('UserInfo', <Page />);
     const body = { __type: refusal.code };

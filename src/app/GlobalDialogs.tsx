@@ -17,8 +17,8 @@ const renderNamed = (name: string, props: Record<string, unknown> = {}) => {
 };
 
 /**
- * Each dialog is a layer of its own, also right after another one: the second of two quick taps on a
- * button there would answer it unread.
+ * Returns a number for each dialog's `key`: a dialog that directly follows another is mounted anew,
+ * and ignores the second tap of a double tap.
  */
 const useNumber = (dialog: DialogProps) => {
   const [last, setLast] = useState({ dialog, number: 0 });
@@ -28,7 +28,7 @@ const useNumber = (dialog: DialogProps) => {
 
 const none: DialogProps = {};
 
-/** While a shop looks at a coupon, whatever the app has to say waits. */
+/** Hides dialogs while the member shows a coupon in a shop. */
 const useDialog = (getDialog: (state: AppState) => DialogProps): DialogProps => {
   const dialog = useSelector(getDialog);
   const screen = useSelector(domain.selectors.ui.getCurrentScreen);

@@ -16,8 +16,8 @@ interface NavigatorProps {
 }
 
 /**
- * Shows one route and nothing around it. A prepared route lies behind it, drawn and laid out, so
- * that it stands at once when its time comes.
+ * Shows one route, without a header. A route that was preloaded is rendered invisibly behind it, so
+ * that it can appear at once.
  */
 const SwitchNavigator = (props: NavigatorProps) => {
   const { state, descriptors, describe, render } = useNavigationBuilder(StackRouter, props);
@@ -58,7 +58,7 @@ export const RootSwitch = ({ routes, first }: { routes: RouteTable; first: strin
 
 const styles = StyleSheet.create({
   waiting: Platform.select<object>({
-    // There, what can't be seen can't be reached by keys either.
+    // In browsers, hidden elements can't get the keyboard focus either.
     web: { visibility: 'hidden' },
     default: { opacity: 0, pointerEvents: 'none' },
   }),

@@ -43,7 +43,9 @@ declare module '@/platform/navigation/routes' {
 
 addDialogContents({ DrDialogContent, AreaNotCoveredContent });
 
-/** A stack begins with the first route that these bring for it, unless it names another. */
+/**
+ * A stack's first route in this order is its initial one, unless `toFeatureStack` names another.
+ */
 const features: FeatureRoutes[] = [
   homeRoutes,
   serviceRoutes,
@@ -90,7 +92,7 @@ const drawerRoutes: RouteTable = {
 
 const Main = () => <Drawer routes={drawerRoutes} />;
 
-/** What a signed-in member finds: the tabs, the settings, and all that opens from them. */
+/** The routes behind the sign-in: the tabs, the settings, and all that opens from them. */
 export const appRoutes: RouteTable = {
   Main: { getComponent: () => Main, routes: drawerRoutes, options: { headerShown: false } },
 };

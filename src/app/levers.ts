@@ -1,2 +1,2 @@
-// Phones have nothing for tests to steer here; browsers have.
+// Tests control the app only in browsers.
 export {};

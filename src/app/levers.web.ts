@@ -6,7 +6,7 @@ import { missingKeys } from '@/translations';
 import { getScreens } from './routeTable';
 
 const appLevers = {
-  /** Texts that the app asked for and doesn't have. */
+  /** The keys of texts that the app has looked up and that don't exist. */
   getMissingKeys: () => [...missingKeys],
   getScreens,
   navigate: NavigationService.navigateByName,
@@ -16,5 +16,5 @@ export type AppLevers = typeof appLevers;
 
 levers.app = appLevers;
 
-// Nobody has to load the neighbourhood's devices before a search or a test asks for them.
+// A getter, so that the simulated devices load only when a search or a test uses them.
 Object.defineProperty(levers, 'bluetooth', { get: () => bluetooth });

@@ -31,7 +31,7 @@ interface Way {
   button: string;
   /** What the member types on this page. */
   typed?: [label: string, text: string];
-  /** The name that the device gets, when it isn't typed. */
+  /** The name that the device has in the end. */
   name: string;
 }
 
@@ -93,7 +93,7 @@ const find = async (kind: Way['kind']) => {
   return { id: id!, macAddress: ADDRESS, localName: 'To3F', ts: 100, firmware: '1.4.0' };
 };
 
-test.each(ways)('%s joins the home once, whatever went wrong before', async (_, way) => {
+test.each(ways)('registers %s only once after several failures', async (_, way) => {
   const { kind, draw, params, button, typed, name } = way;
   const store = await member.signIn('hanako');
   await store.dispatch(domain.actions.service.rule.fetchRuleTemplates.request());
@@ -128,7 +128,7 @@ test.each(ways)('%s joins the home once, whatever went wrong before', async (_, 
   await isRefused(/できませんでした。|時間をおいて|お試し/);
   const [record, ...others] = getRecords();
   expect(others).toEqual([]);
-  // Another phone of the home has named it meanwhile.
+  // Another phone has renamed the device in the meantime.
   record!.name = '前の名前';
 
   await press();

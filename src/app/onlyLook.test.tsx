@@ -29,7 +29,7 @@ test.each([
     card: <GiftCard item={{ id: 'gift1', amount: 1000 }} />,
     name: /チャージ/,
   },
-])('who may only look $does', async ({ card, name }) => {
+])('a member with read-only access $does', async ({ card, name }) => {
   const store = await member.signIn('hanako');
   const open = (home: string) => {
     store.dispatch(saveSelectedSiteId(home));

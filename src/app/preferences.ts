@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-/** How the member wants the app to look and speak. No screen offers the choice yet. */
+/** Theme and language, with functions that switch them. No screen uses them yet. */
 export const PreferencesContext = createContext({
   theme: () => {},
   isDarkTheme: false,

@@ -23,6 +23,8 @@ export const rootRoutes: RouteTable = {
 const toScreens = (routes: RouteTable): string[] =>
   Object.entries(routes).flatMap(([name, { routes: below }]) => (below ? toScreens(below) : name));
 
-/** Every screen of a root route; of those behind the sign-in once they have been loaded. */
+/**
+ * Returns the screens below a root route. Screens behind the sign-in are missing until they load.
+ */
 export const getScreens = (root: 'App' | 'Initial' = 'App') =>
   toScreens(rootRoutes[root]?.routes ?? {});

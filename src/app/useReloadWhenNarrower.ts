@@ -6,14 +6,14 @@ import { windowSize } from '@/view/sizes';
 
 import { restartApp } from './restartApp';
 
-/** A window that is dragged, or turned as the app comes back, passes through others. */
+/** Milliseconds for which a width has to stay. While a window is resized or turned, it changes. */
 const SETTLED = 1000;
 
 const BEGUN_ANEW = 'begun-anew';
 
 /**
- * Sizes are read once in a run, and fit a wider window too. In a narrower one, as on a phone that was
- * opened unfolded, words and buttons are cut off: everything begins anew.
+ * Restarts the app if the window becomes narrower than at the start, for example when a phone is
+ * folded. Sizes are only calculated at the start, so texts and buttons would be cut off.
  */
 export const useReloadWhenNarrower = () => {
   const { width } = useWindowDimensions();
@@ -25,7 +25,7 @@ export const useReloadWhenNarrower = () => {
   }, [width]);
 };
 
-/** A run whose own sizes never fit begins no other: it would never end. */
+/** Restarts only once in a row, because the window may be too narrow after each restart. */
 const reloadOnce = async () => {
   if (await keyValue.getItem(BEGUN_ANEW)) return;
   await keyValue.setItem(BEGUN_ANEW, 'true');

@@ -10,15 +10,15 @@ import { ENTRANCE } from '@/view/motion';
 import { wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-/** The library's own pace keeps the member waiting for the screen that lies behind the menu. */
+/** In browsers, replaces the library's transition of 0.3 s, for which the member would wait. */
 const toPace = (property: string): object =>
   Platform.OS === 'web' ? { transition: `${property} ${ENTRANCE}ms` } : {};
 
 const Navigator = createDrawerNavigator<Record<string, object | undefined>>();
 
 /**
- * Behind the screen's edge, the menu is in no hurry. It isn't drawn again when the member goes from
- * screen to screen: what it got first goes on working.
+ * Renders the closed menu after the screen, and not again with each navigation: its first
+ * `navigation` prop stays valid.
  */
 const DrawerContent = memo(
   ({ navigation }: DrawerContentComponentProps) =>
@@ -31,7 +31,7 @@ const DrawerContent = memo(
 );
 DrawerContent.displayName = 'DrawerContent';
 
-/** The tabs, and beside them what the menu leads to. Only a screen opens the menu, never a swipe. */
+/** The tabs, the screens that the menu opens, and the menu itself. Swipes don't open it. */
 export const Drawer = ({ routes }: { routes: RouteTable }) => {
   const { colors } = useTheme();
   return (

@@ -9,7 +9,10 @@ interface Props extends Required<Pick<RouteDefinition, 'needs'>> {
   children: ReactNode;
 }
 
-/** Whoever would be refused at the end, with a machine changed by then, doesn't begin. */
+/**
+ * Shows a message instead of the screen if the member lacks its right, before any device is
+ * changed.
+ */
 export const Permitted = ({ needs, children }: Props) =>
   useSiteAuthorization().siteAuthorization[needs] ? (
     children

@@ -77,13 +77,13 @@ export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
   const insets = useSafeAreaInsets();
   const homeTab = useId();
   const focused = state.routes[state.index]?.name;
-  // It goes as soon as a screen lies above the first one of the tab.
+  // Hidden while another screen is open above the first one of the tab.
   if (state.routes[state.index]?.state?.index) return null;
   return (
     <View style={styles.bar}>
       <View
         role="tablist"
-        // The home stands out above the strip, and is one of its tabs all the same.
+        // The home's button is outside of this view, but is one of the tabs.
         aria-owns={homeTab}
         style={[
           styles.strip,

@@ -7,7 +7,7 @@ import { TabBar } from './TabBar';
 
 const Navigator = createBottomTabNavigator<Record<string, object | undefined>>();
 
-/** The three tabs, each drawn when it is first opened. The app starts on the home tab, in the middle. */
+/** The three tabs. Each renders when it is first opened. The app starts with the home tab. */
 export const Tabs = ({ routes }: { routes: RouteTable }) => (
   <Navigator.Navigator
     initialRouteName="ServiceStack"

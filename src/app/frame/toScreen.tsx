@@ -8,15 +8,12 @@ import { ErrorBoundary } from '@/view/components/withErrorBoundary';
 
 const screens = new WeakMap<ComponentType<ScreenProps>, ComponentType<ScreenProps>>();
 
-/**
- * A screen that fails leaves all others as they are, and isn't drawn anew when the navigator around
- * it is.
- */
+/** Wraps a screen in an error boundary, and prevents it from rendering again with its navigator. */
 export const toScreen = (Component: ComponentType<ScreenProps>) => {
   const known = screens.get(Component);
   if (known) return known;
   const Screen = ({ navigation, route }: ScreenProps) =>
-    // With `memo`, the screen's effect events would keep what they saw first.
+    // With `memo`, the screen's effect events would keep their first values.
     useMemo(
       () => (
         <ErrorBoundary shownItem={route.params}>
@@ -31,7 +28,7 @@ export const toScreen = (Component: ComponentType<ScreenProps>) => {
 
 const Header = ({ draw }: { draw: () => ReactNode }) => draw();
 
-/** Navigators draw headers outside of their screens. One that fails leaves the way back. */
+/** Navigators render headers outside of the screens. A plain one replaces a header that fails. */
 export const withHeaderErrorBoundary =
   (options: RouteDefinition['options'] = {}) =>
   (props: ScreenProps): StackNavigationOptions => {
