@@ -1,6 +1,6 @@
 import type { TextKey } from './translations';
 
-/** The texts around signing in that differ from the rest. "Confirm" is another word here. */
+/** The texts of the sign-in screens that differ from the rest of the app, such as "Confirm". */
 export const authVocabulary = {
   // Signing in and up, codes, buttons
   'Sign in to your account': 'ログイン',
@@ -189,7 +189,7 @@ export const authVocabulary = {
   'You cannot log in because it has not been opened yet.': '契約開始日前のためログインできません。',
 } as const;
 
-/** What the sign-in screens say in the same words as the rest of the app. */
+/** Keys for which the sign-in screens use the same text as the rest of the app. */
 type SharedKey = Extract<
   TextKey,
   | 'Email'

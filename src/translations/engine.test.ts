@@ -44,11 +44,11 @@ test.each([
   ['Ticketed', { at: '3月5日' }, '3月5日'],
   ['30$t(After minutes)', {}, '30分後'],
   ['<b>{{ name }}</b>', { name: 'A & B' }, '<b>A & B</b>'],
-])('%s with %j reads %s', (key, values, expected) => {
+])('returns the text for %s with %j: %s', (key, values, expected) => {
   expect(i18n.t(key, values)).toBe(expected);
 });
 
-test('notes unknown keys of our own, not names from elsewhere', () => {
+test('records unknown keys, but not unknown names', () => {
   missingKeys.clear();
   i18n.tName('実家の見守り');
   i18n.t('No such phrase');
@@ -61,6 +61,6 @@ test.each([
   [1234.5678, '0,0.0', Math.floor, '1,234.5'],
   [-1.5, '0,0', Math.floor, '-2'],
   [0, '0,0.0', undefined, '0.0'],
-])('%s in %s is %s', (value, pattern, round, expected) => {
+])('formats %s with the pattern %s as %s', (value, pattern, round, expected) => {
   expect(numberFormat(value).format(pattern, round)).toBe(expected);
 });

@@ -16,31 +16,30 @@ export type { TextKey } from './translations';
 
 const LANGUAGE = 'ja';
 
-/** Addresses and numbers that stand inside texts. */
+/** Settings that texts can contain. */
 const settingValues: TextValues = {
   guidanceUrl: settings.guidanceUrl,
   customerCentreTel: settings.customerCentreTel,
   mailDomain: settings.mailDomain,
 };
 
-/** Browsers and phones would end a line inside these. */
+/** Words inside which browsers and phones would break a line. */
 const WHOLE_WORDS = /Wi-Fi|もう一度|お買い物|お問い合わせ|ください|\d+か月/g;
 
 const keepWhole = (word: string) => word.replace(/[^A-Za-z](?=.)/g, '$&\u2060');
 
-/** A line of a sentence ends between its words. Labels are too short for that. */
+/** Prevents line breaks inside these words, except in labels, which are short. */
 const keepWords = (text: string) =>
   text.endsWith('。') ? text.replace(WHOLE_WORDS, keepWhole) : text;
 
-/** The text for a key of the tables. */
 export const t = (key: TextKey, values?: TextValues): string =>
   keepWords(i18n.t(key, { ...settingValues, ...values }));
 
-/** The text for a name that came from the server or was put together: without an entry it stays. */
+/** Returns the text for a name from the server or a composed key, or the name itself. */
 export const tName = (text: string | null | undefined, values?: TextValues): string =>
   i18n.tName(text ?? '', { ...settingValues, ...values });
 
-/** The text that the sign-in screens show for a key: some things have other names there. */
+/** Returns the text for a key on the sign-in screens, which differ in some words. */
 export const tAuth = (key: AuthTextKey, values?: TextValues): string =>
   keepWords(vocabulary.get(key, { ...settingValues, ...values }));
 

@@ -1,8 +1,8 @@
 type Rounding = (value: number) => number;
 
 /**
- * Formats numbers after a pattern: "0,0" groups by thousands, each 0 behind the point is a decimal.
- * Halves go up unless the caller brings another rounding.
+ * Formats numbers with a pattern: "0,0" groups thousands, and each 0 after the point is a decimal.
+ * Halves are rounded up by default.
  */
 export const numberFormat = (input: number | string) => {
   const value = typeof input === 'number' ? input : Number(input.replaceAll(',', ''));
@@ -11,7 +11,7 @@ export const numberFormat = (input: number | string) => {
     format: (pattern = '0,0', round: Rounding = Math.round) => {
       const decimals = pattern.split('.')[1]?.length ?? 0;
       const scale = 10 ** decimals;
-      // 1.005 * 100 is a hair under 100.5; the shortest decimal text of the product is what is meant.
+      // 1.005 * 100 is slightly less than 100.5. Fifteen significant digits remove such errors.
       const rounded = round(Number((value * scale).toPrecision(15))) / scale;
       const text = Math.abs(rounded).toFixed(decimals);
       const grouped = pattern.includes(',')

@@ -10,7 +10,7 @@ const texts: Record<string, string> = Object.assign(
   ...translations.common.map((read) => read()),
 );
 
-test('every table is part of the whole', () => {
+test('includes all files of the folder `tables`', () => {
   const files = readdirSync(join(__dirname, 'tables'));
   const tables = files.map((file) =>
     jest.requireActual<Record<string, object>>(`./tables/${file}`),
@@ -19,7 +19,7 @@ test('every table is part of the whole', () => {
   expect(keys.filter((key) => !Object.hasOwn(texts, key))).toEqual([]);
 });
 
-test('what a text refers to has a text itself', () => {
+test('every key that a text contains has a text', () => {
   const dangling = Object.values(texts).flatMap((text) =>
     [...text.matchAll(/\$t\(([^){]+)\)/g)].map(([, key]) => key!).filter((key) => !(key in texts)),
   );
@@ -36,7 +36,7 @@ test('no text was left in English', () => {
   expect(english).toEqual([]);
 });
 
-// The screens look for the translated word inside the translated sentence and colour it.
+// Screens search the translated sentence for the translated word and colour it.
 test.each<[TextKey, TextKey | 'LED']>([
   [
     'Remove the cover of the orvel sensor and press the Reset button. The LED will blink green.',
@@ -66,11 +66,11 @@ test.each<[TextKey, TextKey | 'LED']>([
     'Reset button',
   ],
   ['2. If a sensor is found, it will be displayed in Blue below.', 'Blue'],
-])('"%s" holds the word "%s"', (sentence, word) => {
+])('the text for "%s" contains that for "%s"', (sentence, word) => {
   expect(t(sentence)).toContain(word === 'LED' ? word : t(word));
 });
 
-test('no line ends inside a common word, at the sign-in neither', () => {
+test('prevents line breaks inside common words, also on the sign-in screens', () => {
   const toWhole = (word: string) => [...word].join('\u2060');
   for (const word of ['もう一度', 'ください']) {
     const whole = toWhole(word);
@@ -79,7 +79,7 @@ test('no line ends inside a common word, at the sign-in neither', () => {
   }
 });
 
-// Screens put these sentences together, so the pieces must fit in Japanese order.
+// Screens compose these sentences, so the parts must fit together in Japanese.
 test.each([
   [
     `${t('Than those with the same attribute')}1,200${t('Monetary unit')}${t('It is higher')}`,

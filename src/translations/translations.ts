@@ -10,7 +10,7 @@ import { messageTexts } from './tables/message';
 import { pointsTexts } from './tables/points';
 import { remoconTexts } from './tables/remocon';
 
-/** The tables of texts under their English phrases. One that no phrase is looked for in isn't read. */
+/** The tables, with English phrases as keys. Each loads when a text is first looked up in it. */
 const tables = [
   () => commonTexts,
   () => accountTexts,
@@ -31,7 +31,7 @@ type KeysTwice<Tables, Known = never> = Tables extends readonly [infer First, ..
   ? Extract<KeysOf<First>, Known> | KeysTwice<Others, Known | KeysOf<First>>
   : never;
 
-/** The same phrase in two tables would change another feature's words: the compiler names it. */
+/** Fails to compile if two tables have the same key, because only the first text would be used. */
 type None<Keys extends never> = Keys;
 
 export type TextKey = KeysOf<(typeof tables)[number]> | None<KeysTwice<typeof tables>>;

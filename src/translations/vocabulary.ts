@@ -4,7 +4,7 @@ import { fillIn, i18n, type TextTable, type TextValues } from './engine';
 let tables: Record<string, TextTable> = {};
 let language = '';
 
-/** The sign-in screens say some things in words of their own, and all else as the rest does. */
+/** The texts of the sign-in screens: their own, or otherwise the rest of the app's. */
 export const vocabulary = {
   putVocabularies: (next: Record<string, TextTable>) => {
     tables = { ...tables, ...next };

@@ -209,7 +209,7 @@ export const accountTexts = {
   'It has been changed to a new password.': '新しいパスワードに変更しました。',
   'Change Password error': 'パスワードを変更できませんでした',
 
-  // Elsewhere
+  // Other texts
   'If you have Electric WaterHeater': '電気給湯機をお持ちの方',
   'You can share home screen display and notifications of life IoT service with your family and friends.':
     'ホーム画面の表示とサービスのお知らせを、ご家族やご友人と共有できます。',

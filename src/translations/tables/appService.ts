@@ -127,6 +127,6 @@ export const appServiceTexts = {
   'the terms of use': '利用規約',
   'Choose the contract to watch over.': '見守られる方のご契約を選んでください。',
 
-  // Elsewhere
+  // Other texts
   mimamori_service_detail: 'みまもりサービス詳細',
 } as const;

@@ -351,7 +351,7 @@ export const devicesTexts = {
   '※ If the flashing of the LED has ended, please return to the previous screen and try again.':
     '※LEDの点滅が終わった場合は、前の画面に戻ってもう一度お試しください。',
 
-  // Elsewhere
+  // Other texts
   'Is the LED blinking color?': 'LEDが$t(COLOR_{{ color }})に点滅していますか？',
   '※ Please set up so that \ufe0e mark on the back of orvel sensor body is facing magnet.':
     '※オルヴェルセンサー本体の裏面にあるマークが、マグネットと向き合うように取り付けてください。',

@@ -20,7 +20,7 @@ export const energyserviceTexts = {
   "dr_The power saving challenge starts today at time. Let's save electricity and get points!":
     '本日{{ date, HH:mm }}から$t(saving challenge full name)が始まります。節電してポイントをもらいましょう！',
 
-  // Review request
+  // Joining a challenge too late
   dr_Close: '閉じる',
   'dr_I was unable to participate because the application deadline has passed':
     '募集期限を過ぎたため、参加できませんでした。',
@@ -140,7 +140,7 @@ export const energyserviceTexts = {
   'ElecContractId description':
     '※変更が必要な場合、ホーム画面左上の契約情報表示切替メニューから、設定が可能です。',
 
-  // Elsewhere
+  // Other texts
   'Welcome to the Eco Challenge! Eco Challenge requests will be delivered sequentially..nega':
     '$t(Eco challenge.nega)へようこそ！\n$t(Eco challenge.nega)のお知らせを順次お届けします。\n\n届くまで、しばらくお待ちください。\n\n',
   'Welcome to the Eco Challenge! Eco Challenge requests will be delivered sequentially..posi':
@@ -169,7 +169,7 @@ export const energyserviceTexts = {
   'saving challenge full name': '節電チャレンジ',
   'saving challenge short name': '節電チャレンジ',
   'shift challenge full name': 'オルヴィストラチャレンジ',
-  // In titles a line may end where its two parts meet.
+  // `\u200b` allows a line break in titles.
   'shift challenge short name': 'オルヴィストラ\u200bチャレンジ',
   'Eco challenge target customer no.nega': '$t(Eco challenge.nega)対象お客さま番号',
   'Amount of power saving so far.nega': '今までの節電量',

@@ -241,7 +241,7 @@ export const externalTexts = {
   'We do not guarantee reliable operation due to factors such as the communication environment.':
     '通信環境などによって、動かないことがあります。',
 
-  // Elsewhere
+  // Other texts
   'Average of this': '{{ value }}の平均',
   'By linking, you can check the amount of electricity used at home with the Orvel app. Once you have purchased the EneTalk main unit and completed registration with the dedicated app, you will be able to collaborate.':
     '連携すると、ご自宅の電気使用量をこのアプリで確認できます。エネトーク本体を購入し、専用アプリで登録を済ませると連携できます。',

@@ -226,7 +226,7 @@ export const homeTexts = {
     '測定感度を変更できませんでした。しばらくしてからもう一度お試しください。',
   'Setting failure': '設定できませんでした',
 
-  // Elsewhere
+  // Other texts
   'Select at least one sensor(title)': '対象センサーなし',
   'Select at least one sensor': '{{ service }}登録には\n対象センサーが1つ以上必要です。',
 } as const;

@@ -136,7 +136,7 @@ export const pointsTexts = {
   membership_number: '会員番号',
   'Please put it in again': 'もう一度入力してください',
 
-  // Elsewhere
+  // Other texts
   bill_free: '無料',
   CompanyName: '企業名',
 } as const;
