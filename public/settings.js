@@ -1,1 +1,1 @@
-// The server that hands out this build answers this address with its own settings.
+// The server that delivers this build replaces this file with its own settings.

@@ -4,7 +4,7 @@ import { findRuleData } from '@/store/domain/service/rule/ruleData';
 
 import { toExampleUrl, toPicture } from './invented';
 
-/** The home's cards in each of their states. No screen shows them together: tests draw them. */
+/** The home's cards in all of their states, for tests. */
 
 const { ENERTALK, NORITZ, PURPOSE, SONY_MFL, TAMSEN_ENERGY } =
   DOMAIN_CONSTANT.EXTERNAL_SERVICE.TYPE;
@@ -186,7 +186,7 @@ export const mockIotCards = [...rules, ...congestion, ...alarms];
 const contents = { card: { buttons: [{ label: 'エコ電気' }] } };
 const meter = { type: ENERTALK, siteId: '00000e01' };
 
-/** The home has no card for it: challenges have a tab. */
+/** The home shows no card for challenges, because they have a tab. */
 export const mockDrCards: HomeCard[] = [{ id: 'energy_dr_1', type: 'dr', name: '節電チャレンジ' }];
 
 export const mockExternalServiceCards: HomeCard[] = [

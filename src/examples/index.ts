@@ -1,10 +1,10 @@
 import { env } from '@/config/env';
 import type { Method } from '@/platform/rest';
 
-/** No member's phone does this. */
+/** Members' phones never load the examples. */
 const load = () => import('./lazyExamples');
 
-/** What a server would say; nothing to a request that has to go out. */
+/** Returns the example of a response, or undefined if the request has to be sent. */
 export const findExampleResponse = async (method: Method, path: string) =>
   (await load()).findExampleResponse(method, path);
 
@@ -12,12 +12,12 @@ type Examples = typeof import('./screens');
 
 let loaded: Examples | undefined;
 
-/** Before the first screen, so that selectors needn't wait. */
+/** Runs before the first screen renders, because selectors can't wait. */
 export const loadExamples = async () => {
   if (env.isMockMode) loaded = (await load()).screens;
 };
 
-/** Puts an example in the place of what a selector gives, as long as testers want one. */
+/** Returns a selector that returns an example while testers have switched examples on. */
 export const orExample =
   <Args extends unknown[], Value>(
     select: (...args: Args) => Value,

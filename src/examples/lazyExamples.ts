@@ -1,3 +1,3 @@
-/** A part of the build of its own: nothing but a switch loads it. */
+/** A separate part of the build, which only loads for testers who have switched examples on. */
 export * as screens from './screens';
 export { findExampleResponse } from './responses';

@@ -8,7 +8,7 @@ const DARK = '#24313A';
 const ALARM = '#B0103A';
 const COMFORT = '#1E7F56';
 
-/** A line of the set's one weight: round ends, no filling. */
+/** The stroke that these pictures share: round ends, no fill. */
 const line = (stroke: ColorValue, strokeWidth = 2.5) => ({
   stroke,
   strokeWidth,
@@ -20,7 +20,7 @@ const line = (stroke: ColorValue, strokeWidth = 2.5) => ({
 const CHEVRON = 'M9 5l7 7-7 7';
 const ARROW = 'M4 12h15M13 6l6 6-6 6';
 
-/** The dialog pictures share a pale disc and a bold sign in the colour of what they tell. */
+/** Creates a picture for dialogs: a bold sign on a pale disc. */
 const sign = (color: string, ground: string, path: string, dot?: number) =>
   drawing(48, 48, ({ fill = color }) => (
     <G>

@@ -70,7 +70,7 @@ const card = (face: string, ink: string) =>
     </G>
   ));
 
-/** The sun that pulls use into the daytime: rays above, an arrow that leads to it. */
+/** The mark of shift challenges: a sun with a lightning bolt. */
 const shiftMark = (color: string) =>
   drawing(83, 83, ({ fill = color }) => (
     <G>

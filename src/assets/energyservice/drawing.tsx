@@ -12,7 +12,7 @@ export type IconProps = {
 
 type Colors = Pick<IconProps, 'fill' | 'stroke'>;
 
-/** An icon component from its own size and a drawing that may take the caller's colours. */
+/** Creates an icon component with a default size. `draw` gets the caller's colours. */
 export const drawing = (
   ownWidth: number,
   ownHeight: number,

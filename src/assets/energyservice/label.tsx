@@ -11,7 +11,7 @@ const HEIGHT = 20;
 export const label = (text: () => string, color: string) => {
   const Label = ({ width = WIDTH, height = HEIGHT, style }: IconProps) => {
     const scale = Math.min(Number(width) / WIDTH, Number(height) / HEIGHT);
-    // In large print it grows with its word.
+    // The pill grows with enlarged text.
     const pill = {
       minWidth: WIDTH * scale,
       minHeight: HEIGHT * scale,

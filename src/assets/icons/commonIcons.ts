@@ -71,7 +71,7 @@ export const commonIcons = {
   download: sizedGlyph(20, 18, sky, glyphs.download),
 } as const;
 
-/** How much somebody likes something. */
+/** Stars for ratings. */
 export const starIcons = {
   full: sizedGlyph(28, 28, sky, glyphs.star),
   empty: sizedGlyph(28, 28, sky, glyphs.starOutline),

@@ -4,10 +4,7 @@ import { gasAlarmFront, gasAlarmSide } from './devices/gasAlarm';
 import { hubConsent, hubIcon, hubSide } from './devices/hub';
 import { sensorIcon, sensorPlain } from './devices/sensor';
 
-/**
- * The platform's own devices. Screens lay blinking marks over the pictures: the lamps have to stay
- * where they are.
- */
+/** The platform's own devices. The lamps must not move: screens show blinking marks over them. */
 export const deviceImages = {
   hubSide,
   hubConsent,

@@ -1,6 +1,6 @@
 import type { Glyph } from './glyphs';
 
-/** The colours that pictures carry of their own. */
+/** The colours that pictures have by default. */
 export const ink = '#444444';
 export const slate = '#4B4B4B';
 export const sky = '#52BFE7';
@@ -9,15 +9,15 @@ export const white = '#FFFFFF';
 
 const SVG = 'xmlns="http://www.w3.org/2000/svg"';
 
-/** A picture on its own small grid, declared at that size. */
+/** Creates a picture whose declared size is that of its coordinate system. */
 export const sized = (width: number, height: number, body: string) =>
   `<svg ${SVG} width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
-/** A picture that declares no size: it is as large as its grid. */
+/** Creates a picture without a declared size. */
 export const sizeless = (width: number, height: number, body: string) =>
   `<svg ${SVG} viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
-/** A picture on the large square grid, shown at half its size when nobody asks for another. */
+/** Creates a picture with 512 × 512 coordinates, which is shown at 256 pixels by default. */
 export const large = (body: string, size = 256) =>
   `<svg ${SVG} viewBox="0 0 512 512" style="width:${size}px;height:${size}px">${body}</svg>`;
 
@@ -46,17 +46,16 @@ const placed = (
   return `<path fill="${colour}" transform="translate(${dx} ${dy}) scale(${round(scale)})" d="${d}"/>`;
 };
 
-/** The pictogram alone, as large as its picture allows. */
+/** Creates a picture that is filled by one pictogram. */
 export const sizedGlyph = (width: number, height: number, colour: string, glyph: Glyph) =>
   sized(width, height, fitted(glyph, colour, [0, 0, width, height]));
 
-/** The pictogram on the large grid. All have one scale, so that their strokes match. */
+/** Creates a large picture of a pictogram. All have one scale, so that their strokes match. */
 export const largeGlyph = (colour: string, glyph: Glyph, size?: number) =>
   large(placed(glyph, colour, 256, 256, LARGE_SCALE), size);
 
 const LARGE_SCALE = 2.13;
 
-/** One of our own shapes alone in its picture. */
 export const sizedShape = (width: number, height: number, colour: string, d: string) =>
   sized(width, height, shape(colour, d));
 

@@ -4,8 +4,8 @@ import { batteryRuleIcon, expireRuleIcon } from './ruleIcons';
 import { messageTabIcon } from './settingIcons';
 
 /**
- * Every key in the catalogue's order, the size its picture declares (`-` when it leaves that to
- * its coordinates), those coordinates, and the colours it has of its own.
+ * For each picture, in the catalogue's order: key, declared size (`-` without one), size of the
+ * coordinate system, and colours.
  */
 const registry = `
 alarm 256x256 512x512 #444444
@@ -147,7 +147,7 @@ test.each(registry.filter((line) => line !== 'profile'))('%s', (line) => {
   expect([size, grid, ...colours]).toEqual(expected);
 });
 
-test('the pictures outside the registry are drawings too', () => {
+test('the pictures outside the registry have their size and colours, too', () => {
   expect(inspect(batteryRuleIcon)).toMatchObject({ grid: '1280x1480', colours: ['#F33737'] });
   expect(inspect(expireRuleIcon)).toMatchObject({ grid: '87x142', size: '-' });
   expect(inspect(messageTabIcon)).toMatchObject({ grid: '28x24', colours: ['#999999'] });

@@ -12,8 +12,7 @@ import { settingIcons, surveyIcons } from './settingIcons';
 export { serviceIcons };
 
 /**
- * Every picture of the app by name: each the text of an SVG document, drawn by SvgUri. The
- * catalogue shows them in this order.
+ * The SVG texts of all pictures, which `SvgUri` renders. The catalogue shows them in this order.
  */
 export const svgIcons = {
   alarm: commonIcons.alarm,
@@ -113,5 +112,5 @@ export const svgIcons = {
   ...energyIcons,
 } as const;
 
-/** The names of the pictures that SvgUri draws; `profile` holds ready components instead. */
+/** The names of the pictures that `SvgUri` renders. `profile` contains components instead. */
 export type IconKey = Exclude<keyof typeof svgIcons, 'profile'>;

@@ -2,7 +2,7 @@ import { large, shape, slate } from './draw';
 
 const SVG = 'xmlns="http://www.w3.org/2000/svg"';
 
-/** Drawn in lines at a fixed size: shown as it stands, so it needs no coordinate box. */
+/** Creates a line drawing with a fixed size. It is never scaled, so it needs no `viewBox`. */
 const fixed = (size: number, body: string) =>
   `<svg ${SVG} width="${size}" height="${size}"><g fill="none" stroke="#000" stroke-linecap="round" stroke-linejoin="round">${body}</g></svg>`;
 

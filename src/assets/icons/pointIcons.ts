@@ -3,7 +3,7 @@ import { glyphs } from './glyphs';
 import { ownShapes } from './ownShapes';
 
 export const pointIcons = {
-  // The letter is a stroke, which a fill leaves white.
+  // The letter is a stroke, so that it stays white if a caller sets a fill.
   paypay: sized(
     32,
     32,

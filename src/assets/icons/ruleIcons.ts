@@ -20,7 +20,7 @@ export const peopleIcons = {
   ),
 } as const;
 
-/** Rules about the sensors themselves. They belong to no map. */
+/** Icons of services that check the devices themselves. Not part of `svgIcons`. */
 export const batteryRuleIcon = sizedShape(1280, 1480, red, ownShapes.lowBattery);
 
 /** The grille and the slot are cut out, so that they show in any colour. */

@@ -2,7 +2,7 @@ import { large, largeGlyph, largeShape, shape, sky, slate, sizedGlyph, sizedShap
 import { glyphs } from './glyphs';
 import { ownShapes } from './ownShapes';
 
-/** An upright battery; screens lay it on its side. The bars fill from the bottom. */
+/** An upright battery, which screens rotate. The bars fill from the bottom. */
 const battery = (bars: number) =>
   large(
     shape(slate, ownShapes.uprightBattery) +
@@ -25,5 +25,5 @@ export const surveyIcons = {
   survey: largeShape(slate, ownShapes.threeTicks),
 } as const;
 
-/** The picture of the message tab. It belongs to no map. */
+/** The icon of the message tab. Not part of `svgIcons`. */
 export const messageTabIcon = sizedShape(28, 24, '#999999', ownShapes.speechBubble);

@@ -8,10 +8,10 @@ const files = readdirSync(assets, { recursive: true, encoding: 'utf8' }).filter(
   file.endsWith('.svg'),
 );
 
-/** What the picture decoders of both phones draw alike. */
+/** The SVG elements that Android and iOS render alike. */
 const DRAWN_EVERYWHERE = new Set(['svg', 'g', 'path', 'rect', 'circle', 'ellipse']);
 
-test.each(files)('%s is sound and holds only what every phone draws', (file) => {
+test.each(files)('%s is valid and contains only elements that all phones render', (file) => {
   const markup = readFileSync(join(assets, file), 'utf8');
   const tags = new Set<string>();
   let box = '';

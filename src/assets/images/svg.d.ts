@@ -1,4 +1,4 @@
-/** A drawn picture file: what the bundler gives for it, ready as the `source` of an image. */
+/** The bundler replaces an SVG file with a number, which is the `source` of an image. */
 declare module '*.svg' {
   const source: number;
   export default source;

@@ -12,7 +12,7 @@ const { appService, service } = apiClients;
 const { coupon, mimamori, contract } = appService;
 const { dr, campaign, user, bff, electricityContract } = energyserviceApi;
 
-/** Each client reads its example as it would read the server's answer. */
+/** Each client reads its example like a response from the server. */
 const requests: [string, () => Promise<unknown>, object][] = [
   ['member', () => user.fetchUser({}, 'a'), { memberType: 1 }],
   ['challenges', () => dr.fetchDrDemands({}, {}), { items: { length: 8 }, nextToken: null }],
@@ -62,12 +62,12 @@ const requests: [string, () => Promise<unknown>, object][] = [
   ['no watch any more', () => mimamori.deleteMimamori('a', 'b', {}), { id: 'watch001' }],
 ];
 
-test.each(requests)('the phone answers itself: %s', async (_, ask, expected) => {
+test.each(requests)('returns an example without a request: %s', async (_, ask, expected) => {
   expect(await ask()).toMatchObject(expected);
   expect(getCloud().requests()).toEqual([]);
 });
 
-test('what has no example goes out', async () => {
+test('sends a request that has no example', async () => {
   expect(await apiClients.point.fetchPoint('homea')).toMatchObject({ siteId: 'homea' });
   expect(getCloud().requests({ path: '/sites/homea/points' })).toHaveLength(1);
 });

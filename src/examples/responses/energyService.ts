@@ -39,7 +39,7 @@ export const mockEnergyServiceUser = {
   },
 };
 
-/** The hour in which the examples were loaded: challenges lie around it. */
+/** The hour in which the examples were loaded. Challenges are before and after it. */
 const hour = dateTime().startOf('hour');
 
 const toChallenge = (drDemandId: string, pointMax: number, hours: number, more: object) => ({

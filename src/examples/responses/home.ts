@@ -18,7 +18,7 @@ interface Case {
   isPage?: boolean;
 }
 
-/** The titles of most stay empty to the eye: their cards have one of their own, or a picture only. */
+/** Most titles are just a space, because the card has its own title or only a picture. */
 const toAdvertisement = (
   { end = '2030-12-31T23:59:59+09:00', title = '　', isPage = false, ...rest }: Case,
   index: number,

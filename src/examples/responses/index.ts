@@ -11,7 +11,7 @@ import { mockHome } from './home';
 import { mockContract, mockPointBalance, mockVisualize, mockWeblink } from './memberService';
 import { mockCoupons, mockMimamori } from './platform';
 
-/** What the servers would say, by method and path. A star stands for one segment. */
+/** The responses by method and path. `*` stands for one segment. */
 const answers: [request: string, answer: object][] = [
   ['GET /derms/users/*', mockEnergyServiceUser.user],
   ['GET /derms/dr/history', mockDrDemands.fetchDrDemands],
@@ -43,6 +43,6 @@ const table = answers.map(
   ([request, answer]) => [new RegExp(`^${request.replaceAll('*', '[^/]+')}$`), answer] as const,
 );
 
-/** The example that answers a request; nothing for one that has to go out. */
+/** Returns the example for a request, or undefined if the request has to be sent. */
 export const findExampleResponse = (method: Method, path: string) =>
   table.find(([request]) => request.test(`${method} ${path}`))?.[1];

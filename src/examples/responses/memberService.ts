@@ -15,7 +15,7 @@ export const mockVisualize = {
     electricity_usage: '321',
     electricity_usage_unit: 'kwh',
     electricity_usage_diff_category: 1,
-    // The member service spells these two so.
+    // The member service spells these two names like this.
     electricty_usage_diff: '+21',
     electricty_usage_diff_unit: 'kwh',
   },

@@ -1,6 +1,6 @@
 import { toExampleUrl, toPicture } from '../invented';
 
-/** Stands where others have a moment. */
+/** A placeholder for all times. */
 const SAMPLE = 1_700_000;
 
 const coupon = {
@@ -48,7 +48,7 @@ export const mockCoupons = {
       { ...coupon, id: 'gift0002', companyId: '2705', code: 'SAMPLE0002' },
     ],
   },
-  /** The two halves of a code: what it gives, and where. */
+  /** The two parts of a code: the offer and the shop. */
   check: { gift: coupon, shop: { id: 'shop0001', name: '見本駅前店' } },
   exchangeCoupon: { id: 'exch0001', transactionsId: 'transaction-exch0001', createdAt: SAMPLE },
   history: { items: [toExchange('exch0001'), toExchange('exch0002')] },

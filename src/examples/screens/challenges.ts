@@ -2,7 +2,7 @@ import type { DrDemandDay } from '@/store/energyservice/dr/drDemandList';
 import type { DecoratedDrDemand } from '@/store/energyservice/dr/demand';
 import { dateTime } from '@/translations';
 
-/** The hour in which the examples were loaded: all of them lie around it. */
+/** The hour in which the examples were loaded. Challenges are before and after it. */
 const hour = dateTime().startOf('hour');
 
 const toChallenge = (
@@ -79,9 +79,9 @@ const data: DecoratedDrDemand[] = [
 const today: DrDemandDay = { ts: hour.startOf('day').unix(), data };
 
 export const mockDrDemandList = {
-  /** Whichever month is chosen, all stand under today. */
+  /** All challenges are listed under today, whichever month is selected. */
   drDemandList: [today],
   negaDrDemandList: [today],
-  /** As they are before anybody has worked out what they mean to the member. */
+  /** The challenges as the server sends them, without the status that the app computes. */
   drDemandOriginList: data.map(({ drStatus: _, ...demand }) => demand),
 };

@@ -3,7 +3,7 @@ import type { RemoteRecord } from '@/api/remocon';
 import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
 import type { RuleFormData } from '@/store/domain/service/rule/ruleForm';
 
-/** No kind of service, so nothing is asked beyond its times. */
+/** With an empty `showItem`, the form asks neither for times nor for options. */
 export const mockRuleSetting: RuleFormData = {
   id: 'rule',
   isActive: true,

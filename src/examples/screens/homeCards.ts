@@ -35,7 +35,7 @@ export const mockAppServiceCards: HomeCard[] = [
   },
 ];
 
-/** At every home the same six. */
+/** The same six cards for every home. */
 export const mockCards = [...mockAppServiceCards];
 
 export const mockBill: BillResponse = {

@@ -125,7 +125,7 @@ const toDrMessage = (
 const WON = '30円相当のポイントを獲得しました。\nおめでとうございます。';
 const LOST = 'ポイントを獲得できませんでした。';
 
-/** News of challenges: the app has no card of its own for them yet. */
+/** Messages about challenges. The app has no special card for them yet. */
 export const mockDrTimelineMessages = [
   toDrMessage('dr000001', 'シフトチャレンジに成功！', WON, {
     status: 1,

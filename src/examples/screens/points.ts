@@ -55,11 +55,11 @@ export const mockPointInfo = {
   expireDate: '2021年8月3日',
 };
 
-/** The balance above the offers, and the one that decides what can be chosen. */
+/** The balance above the offers, and the one that limits the selectable amounts. */
 export const mockPointHeader = { balance_point_total: 567 };
 export const mockBillPoint = { balance_point_total: 2025 };
 
-/** The last code was a good one, read or typed. */
+/** The last code was valid, whether it was scanned or typed. */
 export const mockQrError = { QRErrorFlag: false };
 export const mockStoreCodeError = { storeCodeErrorFlag: false };
 
@@ -73,7 +73,7 @@ const offer = {
   bannerUrl: toExampleUrl('partner'),
 } satisfies AllianceInfo;
 
-/** Each card shows the first offer, whatever its own id. */
+/** The same offer on all cards. */
 export const mockAllianceList: AllianceInfo[] = Array.from({ length: 7 }, () => ({ ...offer }));
 
 const partner = { ...offer, title: '見本ポイント', image: ['corvane_lumadex_sample_product'] };
@@ -83,7 +83,6 @@ export const mockPartnerList: AllianceInfo[] = [1, 1, 2, 2, 1].map((number) => (
   id: `alliance${number}`,
 }));
 
-/** One offer by itself. */
 export const mockAllianceDetail: CouponRecord = {
   id: offer.id,
   name: offer.title,

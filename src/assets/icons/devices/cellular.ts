@@ -1,13 +1,13 @@
 import { picture } from './markup';
 
-/** The colours of the front, as classes under a prefix of the picture's own. */
+/** The colours of the front, as CSS classes with a prefix for each picture. */
 const styles = (name: string) =>
   `<style>.${name}-case{fill:#fff;stroke:#6d6e6e;stroke-width:1.2}.${name}-fine{fill:none;stroke:#959595;stroke-width:.1}.${name}-line{fill:none;stroke:#565757;stroke-width:.7;stroke-linecap:round}.${name}-word{fill:#353535}.${name}-mark{fill:#5a5e5f}.${name}-sign{fill:none;stroke:#5a5e5f;stroke-width:1.1;stroke-linecap:round;stroke-linejoin:round}</style>`;
 
 const WORD =
   'M5 0a5 5 0 0 1 0 10A5 5 0 0 1 5 0zm0 2a3 3 0 0 0 0 6 3 3 0 0 0 0-6zM12 10V0h4.600a3.2 3.2 0 0 1 1.4 6.100L20.4 10H18l-2-3.600h-2V10zm2-8v2.600h2.400a1.3 1.3 0 0 0 0-2.600zM20.9 0h2.200l2.6 7 2.6-7h2.200l-3.8 10h-2zM32.5 0h6.600v1.900h-4.600V4h4.100v1.900h-4.100v2.200h4.700V10h-6.700zM41.5 0h2v8.100h4.400V10h-6.400z';
 
-/** The front: brand word, round button, and three lamps over what each of them tells. */
+/** The front: brand name, round button, and three lamps with their symbols. */
 const front = (name: string) => `
 <path class="${name}-case" d="M79.2 61h.600a.7.7 0 0 1 .7.700v12a.7.7 0 0 1-.7.700h-.600z"/>
 <rect class="${name}-case" x=".6" y=".6" width="78.68" height="140.36" rx="13.33"/>

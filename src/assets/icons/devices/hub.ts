@@ -6,7 +6,7 @@ export const hubSide = picture(
   91,
   127,
   [
-    // The pins reach out behind the side that turns to the wall.
+    // The pins of the plug, behind the side that faces the wall.
     face(0.75, 'M74 88.500l10 2.500v4.500l-10-2.500zM74 99l10 2.500v4.500l-10-2.500z'),
     face(0.75, 'M52 8l17.5 5.500a7 7 0 0 1 4.9 6.700v84.300a7 7 0 0 1-4.7 6.600L52 117.500z'),
     face(

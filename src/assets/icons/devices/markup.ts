@@ -1,11 +1,8 @@
-/** A device picture: its own coordinate box and, unless callers always give one, a declared size. */
+/** Creates a device picture, with a declared size unless its callers always set one. */
 export const picture = (width: number, height: number, body: string, sized = true) =>
   `<svg xmlns="http://www.w3.org/2000/svg"${sized ? ` width="${width}" height="${height}"` : ''} viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
-/**
- * Lines without a filling. Every dark detail of a device is one, because callers fill the devices
- * white and count on their drawing to stay.
- */
+/** Lines without a fill. Dark details have to be lines, because callers fill the devices white. */
 export const lines = (width: number, d: string, colour = '#000000') =>
   `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 

@@ -10,7 +10,7 @@ const coinCell = (x: number, y: number) =>
   lines(1, `M${x - 3.5} ${y}h7M${x} ${y - 3.5}v7`) +
   face(0.5, `M${x - 4} ${y - 20}h8v5h-8z`);
 
-/** The back, open: what stands here as dark is drawn in lines. */
+/** The open back of the sensor. Dark details are drawn as lines. */
 export const sensorPlain = picture(
   100,
   101,

@@ -4,7 +4,7 @@ import Svg, { Rect } from 'react-native-svg';
 
 export type PictureProps = { style?: StyleProp<ViewStyle> };
 
-/** `ink` draws, `ground` is what lies behind: cut-outs are painted in it. */
+/** `ink` is the colour of the drawing, `ground` that of the background and of cut-outs. */
 export type Paint = { ink: string; ground: string };
 
 const ACTIVE: Paint = { ink: '#0B769C', ground: '#E3F2F8' };

@@ -97,7 +97,7 @@ const noPlant = answerPictures((paint) => (
   </G>
 ));
 
-/** The pictures of the home-facilities answers: components, placed by their `style` alone. */
+/** Components for answers about the home's facilities. Their only prop is `style`. */
 export const profile = {
   carType1_active: electricCar.active,
   carType2_active: hybridCar.active,

@@ -4,7 +4,7 @@ import type { Paint } from './answerPictures';
 
 type Place = { x?: number; y?: number; scale?: number };
 
-/** A line of the one weight all answers share. */
+/** The stroke that these pictures share. */
 export const line = (stroke: string, strokeWidth = 3.5) => ({
   stroke,
   strokeWidth,
@@ -104,7 +104,7 @@ export const Solar = ({ ink, ground, ...place }: Paint & Place) => (
   </G>
 );
 
-/** The stroke that says "none of this". */
+/** The diagonal line that means "none". */
 export const Slash = ({ ink, ground }: Paint) => (
   <G>
     <Path d="M17 63L63 17" {...line(ground, 9)} />
