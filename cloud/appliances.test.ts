@@ -13,7 +13,7 @@ const start = async () => {
   };
 };
 
-test('one make is told 1 and 2, and tells 1 and 0', async () => {
+test('Noritz heaters accept the commands 1 and 2, and report 1 and 0', async () => {
   const ask = await start();
   const heater = getCloud().store.heaters.homea!;
   const fill = (inMode: string) => ask('homea', 'editHeatingBath', { inMode });
@@ -23,7 +23,7 @@ test('one make is told 1 and 2, and tells 1 and 0', async () => {
   expect(await getBath()).toMatchObject({ autoPouringFlag: '1', additionalHeatingFlag: '0' });
   await ask('homea', 'editReHeatingBath', { inMode: '1' });
   expect(await getBath()).toMatchObject({ autoPouringFlag: '0', additionalHeatingFlag: '1' });
-  // It isn't filling any more.
+  // The bath isn't being filled any more.
   await fill('2');
   expect(heater.bath).toBe('reheating');
   expect((await fill('0')).status).toBe(400);
@@ -36,7 +36,7 @@ test('one make is told 1 and 2, and tells 1 and 0', async () => {
   expect((await ask('homea', 'getWaterSupplyState')).data).toEqual({ powerFlag: '1' });
 });
 
-test('the other make is told 1 and 0, and tells 01 and 00', async () => {
+test('Purpose heaters accept the commands 1 and 0, and report 01 and 00', async () => {
   const ask = await start();
   const put = (funcid: string, operation: string) =>
     ask('homed', 'v1/put_function_operation', { funcid, operation });
@@ -57,7 +57,7 @@ test('the other make is told 1 and 0, and tells 01 and 00', async () => {
   expect((await put('30', '1')).status).toBe(400);
 });
 
-test("another home's key opens nothing, and who may only look gives no commands", async () => {
+test('rejects the key of another home, and commands from members who may only read', async () => {
   const ask = await start();
   const off = { inMode: '2' };
   expect((await ask('homea', 'editRCOperation', off, 'homeb')).status).toBe(403);

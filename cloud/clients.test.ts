@@ -127,7 +127,7 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
   };
 };
 
-test('every client of the app finds an answer that it can use', async () => {
+test('returns a valid response to every client of the app', async () => {
   await member.signIn('hanako');
   const { authKey, id: linkId } = Object.values(member.cloud.store.links).find(
     ({ setting }) => setting?.device_unique_id === device.uniqueId,

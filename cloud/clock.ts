@@ -1,7 +1,7 @@
-/** Unit tests share their process with the cloud, and put their phone's clock somewhere else. */
+/** The real time: unit tests run in the cloud's process and change `Date.now` for the phone. */
 const getRealTime = Date.now;
 
-/** The cloud's time. Seeds, answers and tokens follow it. It runs on from where it was set. */
+/** The cloud's time, for seeds, responses and tokens. It goes on from the time that was set. */
 export const createClock = () => {
   let offset = 0;
   const now = () => getRealTime() + offset;

@@ -11,12 +11,12 @@ import type { Account } from './resources/users/members';
 import type { CloudStore } from './store';
 import type { Claims, Tokens } from './tokens';
 
-/** An answer that says no, with the code by which the app tells the reasons apart. */
+/** An error response, whose code tells the app the reason. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
     readonly code: unknown = status,
-    /** More of the answer's body. */
+    /** Additional fields of the response's body. */
     readonly details: object = {},
   ) {
     super(`Refused with ${status}`);
@@ -32,11 +32,11 @@ export interface CloudContext {
   getStore: () => CloudStore;
 }
 
-/** Finds the home that a request names, for whoever may see or change it. */
+/** Returns the home that a request names. Throws if the member may not access it. */
 export type GetSite = (request: FastifyRequest) => StoredSite;
 
 export type Params = Record<string, string>;
-/** A record whose fields the cloud only hands on. */
+/** A record whose fields the cloud only stores and returns. */
 export type Fields = Record<string, unknown>;
 
 export const toId = (prefix: string) =>
@@ -46,13 +46,15 @@ export const paramsOf = (request: FastifyRequest) => request.params as Params;
 export const queryOf = (request: FastifyRequest) => request.query as Params;
 export const bodyOf = (request: FastifyRequest) => (request.body ?? {}) as Record<string, unknown>;
 
-/** A list in a query, which comes as name[0], name[1] and so on. */
+/** Returns a list from a query, where it is sent as name[0], name[1] and so on. */
 export const listOf = (query: Params, name: string) =>
   Object.entries(query)
     .filter(([key]) => key.startsWith(`${name}[`))
     .map(([, value]) => value);
 
-/** The cloud under the name by which it was asked: the app compares addresses to the letter. */
+/**
+ * Returns the cloud's address as the request names it, because the app compares whole addresses.
+ */
 export const originOf = (request: FastifyRequest) => `${request.protocol}://${request.host}`;
 
 /** A member's homes, and the right to each. */
@@ -61,7 +63,7 @@ export const toHomes = ({ sites }: CloudStore, sub: string) =>
     Object.values(sites).flatMap(({ id, access }) => (access[sub] ? [[id, access[sub]]] : [])),
   );
 
-/** Who asks, and what that member may see. The real servers are as strict. */
+/** Checks who sends a request, and what this member may access. The real servers are as strict. */
 export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' | 'getStore'>) => {
   const requireApp = (request: FastifyRequest) => {
     if (request.headers.appid !== settings.appId) throw new Refusal(403, 'appid');
@@ -72,7 +74,7 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     if (!claims || !getStore().accounts[claims.sub]) throw new Refusal(401, 'Unauthorized');
     return claims;
   };
-  /** The member has gained or lost a home or a right since the request's token was made. */
+  /** Whether the member has gained or lost a home or a right since the token was created. */
   const hasOutdatedHomes = (request: FastifyRequest) => {
     const claims = tokens.read(request.headers.authorization, 'id');
     return !!claims?.homes && !isDeepStrictEqual(claims.homes, toHomes(getStore(), claims.sub));
@@ -88,7 +90,7 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     if (!site?.access[sub] || !homes?.[siteId]) throw new Refusal(403, 'site');
     return site;
   };
-  /** The home, for somebody who may change it and not only look. */
+  /** Returns the home if the member may change it, not only read it. */
   const getEditableSite = (
     request: FastifyRequest,
     types = ['owner', 'installer', 'resident'],
@@ -100,7 +102,7 @@ export const createAccess = ({ tokens, getStore }: Pick<CloudContext, 'tokens' |
     if (!rights.every((right) => types.includes(right))) throw new Refusal(403, 'right');
     return site;
   };
-  /** The link whose key the request carries. A key of another home is no key. */
+  /** Returns the link whose key the request contains. Throws for the key of another home. */
   const getLink = (request: FastifyRequest, serviceId: string): StoredLink => {
     const { siteid, authkey } = request.headers;
     const site = getSite(request, String(siteid ?? ''));

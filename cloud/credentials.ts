@@ -10,7 +10,7 @@ import { checkSignature } from './signatures';
 const SECRET = randomUUID();
 const HOUR = 3600;
 
-/** The keys with which members sign. Only those that this cloud has given out itself are good. */
+/** Creates the keys with which members sign requests, and accepts only these. */
 export const createCredentials = (clock: Clock) => {
   const toSecret = (token: string) => createHmac('sha256', SECRET).update(token).digest('base64');
   return {
@@ -20,7 +20,7 @@ export const createCredentials = (clock: Clock) => {
       const SessionToken = Buffer.from([AccessKeyId, sub, Expiration].join()).toString('base64');
       return { AccessKeyId, SecretKey: toSecret(SessionToken), SessionToken, Expiration };
     },
-    /** Who has signed a request. One without a good signature is refused. */
+    /** Returns the id of the member who has signed a request. Throws for an invalid signature. */
     readSigner: (request: FastifyRequest, service: 's3' | 'execute-api'): string => {
       const { method, url, headers, rawBody: body } = request;
       const { region } = settings.remoteControl;

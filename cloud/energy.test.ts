@@ -4,7 +4,7 @@ import { signIn, withCloud } from './testing';
 const getCloud = withCloud();
 const at = (text: string) => Date.parse(`${text}+09:00`);
 
-/** Two homes on the tenth of a month of thirty days, at noon. */
+/** Signs in on the tenth of a month with thirty days, at noon. */
 const start = async () => {
   getCloud().setClock(at('2026-11-10T12:00:00'));
   const { ask, getLink } = await signIn(getCloud(), 'hanako');
@@ -26,7 +26,7 @@ const range = (period: string, from: string, to: string) => ({
   period,
 });
 
-test('months, days and hours begin in Japan and add up', async () => {
+test('months, days and hours begin in Japanese time, and their usages add up', async () => {
   const ask = await start();
   const place = 'meterhanako/usages/billing';
   const fetchUsages = async (...given: Parameters<typeof range>) =>
@@ -50,7 +50,7 @@ test('months, days and hours begin in Japan and add up', async () => {
   expect(await fetchUsages('month', '2025-10-01T00:00', '2026-12-01T00:00')).toHaveLength(14);
 });
 
-test('a home sees its own meter only, and a new one has no last month', async () => {
+test("returns only data of the home's own meter, and none from before it existed", async () => {
   const ask = await start();
   const months = range('month', '2026-10-01T00:00', '2026-12-01T00:00');
   const { data } = await ask('homeb', 'meterparents/usages/billing', months);

@@ -31,7 +31,7 @@ const start = async () => {
   return { identity, email, password, settings: environments.production };
 };
 
-test('the password is good only after an exchange, and only the right one', async () => {
+test('accepts only the right password, and only after a sign-up exchange', async () => {
   const identity = createIdentity(createStorage());
   identity.configure(toSettings(getCloud().url).environments.production.identity);
   const email = 'hanako@mail.corvane.example';
@@ -42,7 +42,7 @@ test('the password is good only after an exchange, and only the right one', asyn
   expect(await identity.signIn(email, 'LxWVhanako01')).toEqual({ username: email });
 });
 
-test('the password stays on the phone, which proves that it has it', async () => {
+test('accepts a proof of the password, and rejects the password itself', async () => {
   const { identity, email, password, settings } = await start();
   getCloud().clearRequests();
   await identity.signIn(email, password);
@@ -62,7 +62,7 @@ test('the password stays on the phone, which proves that it has it', async () =>
   await expect(plain).rejects.toMatchObject({ code: 'InvalidParameterException' });
 });
 
-test('the pool names its refusals as the service does', async () => {
+test('the identity pool returns error codes like the identity service', async () => {
   const { poolEndpoint, identityPoolId } = toSettings(getCloud().url).environments.production
     .identity;
   const body = { IdentityPoolId: identityPoolId, Logins: { pool: 'old' } };
@@ -71,13 +71,13 @@ test('the pool names its refusals as the service does', async () => {
   });
 });
 
-test('a phone whose clock is wrong signs in all the same', async () => {
+test('accepts a sign-in from a phone with a wrong clock', async () => {
   getCloud().setClock(Date.parse('2026-12-04T08:05:09+09:00'));
   const { identity, email, password } = await start();
   expect(await identity.signIn(email, password)).toEqual({ username: email });
 });
 
-test('an expired session renews itself, a revoked one does not', async () => {
+test('renews an expired session, but not a revoked one', async () => {
   const { identity, email, password } = await start();
   await identity.signIn(email, password);
   const first = await identity.getIdToken();
@@ -94,7 +94,7 @@ test('an expired session renews itself, a revoked one does not', async () => {
   jest.useRealTimers();
 });
 
-test('a password is changed by whoever knows it, and the same one proves it', async () => {
+test('changes a password only with the current one, which can also be the new one', async () => {
   const { identity, email, password } = await start();
   await identity.signIn(email, password);
   await identity.changePassword(password, password);
@@ -107,12 +107,12 @@ test('a password is changed by whoever knows it, and the same one proves it', as
   await identity.changePassword(password, 'another-one');
   await expect(identity.signIn(email, password)).rejects.toThrow();
   await identity.signIn(email, 'another-one');
-  // The next exchange sets it anew, so nobody is locked out.
+  // The next exchange resets the password, so that the member isn't locked out.
   await signIn(getCloud(), 'hanako');
   await identity.signIn(email, password);
 });
 
-test('whoever signs may write; public files lie open, bodies of requests do not', async () => {
+test('requires a signature for writing and for request bodies, not for public files', async () => {
   const { identity, email, password, settings } = await start();
   await identity.signIn(email, password);
   const storage = createObjectStorage(identity.getCredentials);
@@ -139,7 +139,7 @@ test('whoever signs may write; public files lie open, bodies of requests do not'
   );
 });
 
-test('the maker of the remote controls has accounts of its own', async () => {
+test("keeps the accounts of the remote controls' maker separate", async () => {
   const { remoteControl, appId, environments } = toSettings(getCloud().url);
   const identity = createIdentity(createStorage());
   identity.configure(remoteControl);
@@ -167,7 +167,7 @@ test('the maker of the remote controls has accounts of its own', async () => {
   expect(status).toBe(401);
 });
 
-test.each([-1, 1])('the servers tell the time to a phone that is %i h ahead', async (ahead) => {
+test.each([-1, 1])('accepts signatures from a phone whose clock is %i h ahead', async (ahead) => {
   getCloud().setClock(Date.now() - ahead * 3600e3);
   const { identity, email, password, settings } = await start();
   await identity.signIn(email, password);

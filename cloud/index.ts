@@ -16,15 +16,15 @@ export type { AnswerRule, LoggedRequest, RequestFilter } from './steering';
 
 declare module 'fastify' {
   interface FastifyRequest {
-    /** What a signature speaks of. */
+    /** The body as it was received, for checking signatures. */
     rawBody?: Buffer;
   }
 }
 
 interface Options {
-  /** By default any free one. */
+  /** By default any free port. */
   port?: number;
-  /** The folder of an exported build to hand out. */
+  /** The folder of an exported build that the cloud serves. */
   page?: string;
 }
 
@@ -36,7 +36,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   const clock = createClock();
   const steering = createSteering();
   let store: CloudStore = createStore(clock);
-  /** Nobody has changed anything yet. */
+  /** Whether no request has changed data yet. */
   let isFresh = true;
   let switches: Partial<Switches> = {};
 
@@ -59,7 +59,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     maxAge: 600,
   });
 
-  // Bodies of any kind; those for the object storage stay as they came.
+  // Accepts all content types. Bodies for the object storage aren't parsed.
   app.removeAllContentTypeParsers();
   app.decorateRequest('rawBody');
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (request, body, done) => {
@@ -90,7 +90,7 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
     if (reply.statusCode === 200 && context.access.hasOutdatedHomes(request)) reply.code(295);
   });
   app.addHook('onSend', steering.replace);
-  // Records name the cloud's own pages and pictures without knowing where it runs.
+  // The records contain `$cloud` for the cloud's own address.
   app.addHook('onSend', async (request, _, payload) =>
     typeof payload === 'string' ? payload.replaceAll('$cloud', originOf(request)) : payload,
   );
@@ -116,22 +116,19 @@ export const startCloud = async ({ port = 0, page: folder }: Options = {}) => {
   return {
     url,
     stop: () => app.close(),
-    /** Back to the seeds, the real time, the cloud's own answers and a page like a release's. */
+    /** Restores the seeds, the real time, the cloud's own responses and a release's switches. */
     reset: () => {
       clock.set(null);
       switches = {};
       steering.reset();
       fillStore();
     },
-    /**
-     * Sets the time. The seeds are made anew for it; once a member has changed something, time just
-     * passes and the records stay.
-     */
+    /** Sets the time. Creates the seeds again for it, unless a request has changed data. */
     setClock: (time: Date | number | null) => {
       clock.set(time);
       if (isFresh) fillStore();
     },
-    /** The page that loads next is a development build. */
+    /** Sets switches of development builds for the page that loads next. */
     setSwitches: (next: Partial<Switches>) => {
       switches = next;
     },

@@ -17,7 +17,7 @@ const TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
-/** Hands out an exported build of the app, with the addresses of this very cloud. */
+/** Serves an exported build of the app, with this cloud's addresses as its settings. */
 export const page = (
   { app }: CloudContext,
   folder: string | undefined,
@@ -37,7 +37,7 @@ export const page = (
       /^[/.]+/,
       '',
     );
-    // Whoever opens a page gets the app. An interface that doesn't exist is no page.
+    // Browsers get the app for the path of any page. Unknown API paths remain errors.
     const isPage = !extname(place) && !!request.headers.accept?.includes('text/html');
     const name = isPage ? 'index.html' : place;
     const file = await readFile(join(folder, name)).catch(() => null);

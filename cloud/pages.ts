@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 
-/** A small page of the utility's. An app that shows it in a frame learns from it where it is. */
+/** A small page of the utility. It reports its address to an app that shows it in a frame. */
 export const toPage = (title: string, content: string) => `<!DOCTYPE html>
 <html lang="ja">
 <head>
@@ -26,7 +26,7 @@ export const toPage = (title: string, content: string) => `<!DOCTYPE html>
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** Like real sites, the pages know who was signed in at the last visit, unless the browser forgets it. */
+/** A cookie that remembers who has signed in last, as on real sites. */
 export const toVisitorCookie = (login: string) => `visitor=${login}; Path=/; Max-Age=31536000`;
 
 export const readVisitor = ({ headers }: FastifyRequest) =>

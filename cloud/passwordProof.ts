@@ -12,7 +12,7 @@ const prime = BigInt(`0x${PRIME}`);
 const GENERATOR = 2n;
 
 const TIME = /^(Sun|Mon|Tue|Wed|Thu|Fri|Sat) [A-Z][a-z]{2} [1-9]\d? \d\d:\d\d:\d\d UTC \d{4}$/;
-/** How far the time in a proof may be off. */
+/** The tolerance for the time in a proof, in milliseconds. */
 const TOLERANCE = 5 * 60e3;
 
 interface Login {
@@ -22,9 +22,9 @@ interface Login {
 }
 
 /**
- * The service's side of a sign-in by secure remote password (RFC 5054): asks a phone, whose half has
- * come, to prove that it knows the password. Node.js does the powers and the keys here, so that the
- * app's own reckoning is held against another.
+ * The service's part of a sign-in with the Secure Remote Password protocol (RFC 5054): asks a phone
+ * to prove that it knows the password. Calculates with Node.js functions, to check the app's own
+ * ones.
  */
 export const askForProof = ({ userPoolId, userId, password }: Login, phoneHalf: string) => {
   const account = userPoolId.split('_')[1] + userId;
@@ -67,7 +67,7 @@ const hash = (...parts: (string | Buffer)[]) =>
 
 const toNumber = (bytes: Buffer) => BigInt(`0x${bytes.toString('hex')}`);
 
-/** Numbers have a sign here, whose bit takes a byte more when there is none left. */
+/** Returns the bytes of a signed number. If the first bit is set, a zero byte precedes them. */
 const toBytes = (number: bigint) => {
   const size = Math.floor(number.toString(2).length / 8) + 1;
   return Buffer.from(number.toString(16).padStart(2 * size, '0'), 'hex');

@@ -17,7 +17,7 @@ const BALANCES = '/proxy/corvane_lumadex/point_balances';
 describe('refuses', () => {
   test.each([
     ['a request without a token', '/users', { authorization: undefined }, 401],
-    ['a token that it has not made', '/users', { authorization: 'a.b.c' }, 401],
+    ['a token that the cloud has not created', '/users', { authorization: 'a.b.c' }, 401],
     ['a request without the app', '/users', { appid: undefined }, 403],
     ['a home of somebody else', '/sites/homeh/devices', {}, 403],
     ['a home that does not exist', '/sites/nowhere/devices', {}, 403],
@@ -26,7 +26,7 @@ describe('refuses', () => {
     expect((await hanako.ask('GET', place, { headers })).status).toBe(status);
   });
 
-  test('a token with a word in front', async () => {
+  test('a token after "Bearer"', async () => {
     const token = hanako.user.getSignInUserSession()!.getIdToken().getJwtToken();
     const headers = { authorization: `Bearer ${token}` };
     expect((await hanako.ask('GET', '/users', { headers })).status).toBe(401);
@@ -45,7 +45,7 @@ describe('refuses', () => {
     expect(await askFor({ siteid: 'homea', authkey: authKey })).toBe(403);
   });
 
-  test('to tell the energy service’s records to whoever names the member once', async () => {
+  test('requests to the energy service without the digest of the member’s id', async () => {
     const { webViewId } = hanako;
     const headers = { 'x-user-id': webViewId };
     const cu = createHash('md5').update(webViewId).digest('hex');
@@ -56,7 +56,7 @@ describe('refuses', () => {
     expect(await askFor(`users/undefined?cu=${cu}`)).toBe(403);
   });
 
-  test('changes by members who may only look', async () => {
+  test('changes by members who may only read', async () => {
     const body = { name: 'x' };
     expect((await hanako.ask('PUT', '/sites/homec', { body })).status).toBe(403);
     expect((await hanako.ask('PUT', '/sites/homeb', { body })).status).toBe(200);
@@ -64,7 +64,7 @@ describe('refuses', () => {
   });
 });
 
-test('a member who gains a home or a right reads so until the token is new', async () => {
+test('responds with 295 until the token contains a new home or right', async () => {
   const { user, ask } = hanako;
   const { sites, accounts } = getCloud().store;
   const { sub } = Object.values(accounts).find(({ login }) => login === 'hanako')!;
@@ -83,8 +83,8 @@ test('a member who gains a home or a right reads so until the token is new', asy
   expect(await getStatuses()).toEqual([200, 200, 200]);
 });
 
-describe('keeps what the app leaves out', () => {
-  test('of a home’s options, each key by itself', async () => {
+describe('a change', () => {
+  test('keeps a home’s options that it does not contain', async () => {
     const before = getCloud().store.sites.homea!.option!;
     const change = async (option: object) =>
       (await hanako.ask('PUT', '/sites/homea', { body: { id: 'homea', option } })).data.option;
@@ -92,14 +92,14 @@ describe('keeps what the app leaves out', () => {
     expect(await change({ setUpProfile: 5 })).toEqual({ setUpProfile: 5, installed: false });
   });
 
-  test('and moves a home with its postal code', async () => {
+  test('sets a home’s coordinates for its new postal code', async () => {
     const { address, ...profile } = getCloud().store.sites.homea!.attribute!;
     const attribute = { ...profile, gender: null, address: { ...address, zipcode: '3920015' } };
     const { data } = await hanako.ask('PUT', '/sites/homea', { body: { attribute } });
     expect(data).toMatchObject({ latitude: 36.02, longitude: 138.115, attribute });
   });
 
-  test('of a hub’s SIM card, and gives its sensitivity a range', async () => {
+  test('keeps a hub’s SIM data that it does not contain, and sets the sensitivity’s range', async () => {
     const option = {
       sim: { iccid: 'new' },
       simHistory: { old: 1 },
@@ -123,7 +123,7 @@ test('replaces a link’s options as a whole', async () => {
   expect(data).toEqual(body);
 });
 
-test('each phone has a link of its own, made anew at each sign-in', async () => {
+test('creates a link for each phone, and replaces it at each sign-in', async () => {
   const getLinks = () =>
     Object.values(getCloud().store.links).filter(
       ({ serviceId }) => serviceId === 'corvane_lumadex',
@@ -136,14 +136,14 @@ test('each phone has a link of its own, made anew at each sign-in', async () => 
   expect(getLinks().map(({ authKey }) => authKey)).not.toContain(first.authKey);
 });
 
-test('a first sign-up brings a home', async () => {
+test('creates a home at the first sign-up', async () => {
   const midori = await signIn(getCloud(), 'midori');
   const { data } = await midori.ask('GET', '/sites');
   expect(data).toMatchObject([{ sharedSiteType: 'owner', name: 'みどり', option: {} }]);
   expect(midori.getLink(data[0].id).authKey).toBeTruthy();
 });
 
-test('the list of an attachment is the whole set of a hub', async () => {
+test('connects exactly the listed sensors to a hub', async () => {
   const body = { attachDeviceIds: ['touch3', 'door1'], force: true };
   await hanako.ask('PUT', '/sites/homea/devices/hub1/attach', { body });
   const { data } = await hanako.ask('GET', '/sites/homea/devices');
@@ -151,14 +151,14 @@ test('the list of an attachment is the whole set of a hub', async () => {
   expect(attached.map(({ id }: { id: string }) => id)).toEqual(['door1', 'touch3']);
 });
 
-test('a device of somebody else can’t be registered', async () => {
+test('rejects a device that another member has registered', async () => {
   const { macAddress } = getCloud().store.devices.hubh!;
   const body = { model: 'orvel', name: 'x', macAddress };
   const answer = await hanako.ask('POST', '/sites/homea/devices', { body });
   expect(answer).toEqual({ status: 400, data: { code: 203 } });
 });
 
-test('a full hub takes no more rules, and a deleted rule takes its card along', async () => {
+test('rejects more rules than a hub can run, and deletes the card of a deleted rule', async () => {
   const { id: _, ...rule } = getCloud().store.ruleSettings.homea![0]!;
   const create = () => hanako.ask('POST', '/sites/homea/rule/settings', { body: rule });
   const created = await create();
@@ -174,7 +174,7 @@ test('a full hub takes no more rules, and a deleted rule takes its card along', 
   expect(await getCards()).not.toContain(created.data.id);
 });
 
-test('messages come in pages, newest first, and count from the last one seen', async () => {
+test('returns pages of messages, newest first, and counts those after the last one seen', async () => {
   const now = Math.floor(Date.now() / 1000);
   const { store } = getCloud();
   const sub = Object.keys(store.messages)[0]!;
@@ -198,7 +198,7 @@ test('messages come in pages, newest first, and count from the last one seen', a
   expect(data).toEqual({ timeline: { unreadCount: 3, paypayGift: [] } });
 });
 
-test('a survey is answered once and in time, and earns its points', async () => {
+test('accepts one answer to a survey, before its deadline, and adds the points', async () => {
   const answers = [
     { type: 'radio', items: [{ checked: true }, { checked: false }, { checked: false }] },
     { type: 'checkbox', items: [{ checked: false }, { checked: true }, { checked: true }] },
@@ -217,7 +217,7 @@ test('a survey is answered once and in time, and earns its points', async () => 
   expect(await send()).toEqual({ status: 400, data: { code: 101 } });
 });
 
-test('an exchange lowers the balance and stands in the history', async () => {
+test('subtracts an exchange from the balance, and adds it to the history', async () => {
   const link = hanako.getLink('homea');
   const headers = { siteid: 'homea', authkey: link.authKey, requestedat: '1' };
   const exchange = (couponId: string, body: object) =>
@@ -245,7 +245,7 @@ test('an exchange lowers the balance and stands in the history', async () => {
   expect((await exchange('coupon1', { point: 1000, shopId: 'shop2', option })).status).toBe(400);
 });
 
-test('a new sign-in id needs its code, and the member has it from then on', async () => {
+test('changes the sign-in id only with the right code', async () => {
   const body = { confirmationType: 'sms', phone: '+819011112222' };
   const send = (step: string, more: object = {}) =>
     hanako.ask('POST', `/users/changeid${step}`, { body: { ...body, ...more } });

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { checkSignature } from './signatures';
 
-/** Services publish examples for whoever signs, each with its one right signature. */
+/** Examples from the services' documentation, with their correct signatures. */
 const storage = {
   service: 's3',
   region: 'us-east-1',
@@ -59,10 +59,10 @@ const path = toCall('/ሴ', '8318018e0b0f223aa2bbf98705b62bb787dc9c0e678f255a891
 
 test.each([
   ['an upload', upload, storage],
-  ['an address', address, storage],
+  ['a presigned address', address, storage],
   ['a query', query, service],
   ['a path', path, service],
-])('a published example is signed well: %s', (_, request, place) => {
+])('accepts the published example: %s', (_, request, place) => {
   expect(checkSignature(request, place).keyId).toBe(place.keyId);
 });
 
@@ -72,7 +72,7 @@ const at = (place: typeof storage, minutes: number) => ({
   now: place.now + minutes * MINUTE,
 });
 
-test('a signature is good for some minutes, an address for as long as it says', () => {
+test('accepts a signature for some minutes, and a presigned address as long as it states', () => {
   for (const sign of [-1, 1]) {
     checkSignature(upload, at(storage, sign * 15));
     expect(() => checkSignature(upload, at(storage, sign * 16))).toThrow('403');
@@ -90,6 +90,6 @@ test.each([
   ['another object', { ...address, url: address.url.replace('test', 'text') }],
   ['a longer life', { ...address, url: address.url.replace('86400', '86401') }],
   ['no signature', { ...address, url: '/test.txt' }],
-])('a signature is good for its own request only: %s', (_, request) => {
+])('rejects the signature of another request: %s', (_, request) => {
   expect(() => checkSignature(request, storage)).toThrow('403');
 });

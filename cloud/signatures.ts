@@ -5,7 +5,7 @@ import { Refusal } from './context';
 
 interface SignedRequest {
   method: string;
-  /** Path and query as they came. */
+  /** The path and query as they were received. */
   url: string;
   headers: IncomingHttpHeaders;
   body?: Buffer;
@@ -23,7 +23,7 @@ const ALGORITHM = 'AWS4-HMAC-SHA256';
 const UNSIGNED = 'UNSIGNED-PAYLOAD';
 const MINUTE = 60_000;
 
-/** Gives the key that has signed a request, or refuses a signature that isn't good here and now. */
+/** Returns the key that has signed a request. Throws if the signature is invalid or has expired. */
 export const checkSignature = (request: SignedRequest, place: Place) => {
   const { service, region, now, toSecret } = place;
   const { algorithm, credential, names, signature, stamp, token, life } = readSignature(request);
@@ -68,11 +68,11 @@ interface Signature {
   signature: string;
   stamp: string;
   token: string;
-  /** For how many milliseconds an address opens its object. */
+  /** Milliseconds for which a presigned address is valid. */
   life?: number;
 }
 
-/** Stands in the headers, or in the address. */
+/** Reads the signature from the headers, or from a presigned address. */
 const readSignature = ({ url, headers }: SignedRequest): Signature => {
   const { authorization } = headers;
   if (authorization) {
@@ -123,13 +123,13 @@ const toQuery = ({ url }: SignedRequest) =>
     .split('&')
     .filter((part) => part && !part.startsWith('X-Amz-Signature='))
     .map((part) => part.split('=').map((text) => encode(decodeURIComponent(text))))
-    // By name first: "a" comes before "a-b".
+    // Sorted by name first: "a" comes before "a-b".
     .map(([name, value = '']) => `${name}\n${value}`)
     .sort()
     .map((pair) => pair.replace('\n', '='))
     .join('&');
 
-/** What the signature says about the body has to be true of it. */
+/** Returns the body's hash. Throws if the request states a different one. */
 const toPayload = ({ headers, body = Buffer.alloc(0) }: SignedRequest, service: string) => {
   const told = headers['x-amz-content-sha256'];
   if (service === 's3' && told === UNSIGNED) return UNSIGNED;

@@ -8,7 +8,7 @@ import { signIn, withCloud } from './testing';
 
 const getCloud = withCloud();
 
-test('a path answers as told, once or until told otherwise', async () => {
+test('returns the response that a test has set, once or until the reset', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');
   const cloud = getCloud();
   cloud.answer({ path: '/users', status: 503 });
@@ -21,7 +21,7 @@ test('a path answers as told, once or until told otherwise', async () => {
   expect((await ask('GET', '/users')).status).toBe(200);
 });
 
-test('a server that says 295 has carried the request out', async () => {
+test('processes the request if a test sets status 295', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');
   getCloud().answer({ method: 'PUT', path: '/users', status: 295 });
   const { status, data } = await ask('PUT', '/users', { body: { nickname: 'はな' } });
@@ -29,7 +29,7 @@ test('a server that says 295 has carried the request out', async () => {
   expect((await ask('GET', '/users')).data.nickname).toBe('はな');
 });
 
-test('a request can be carried out without the app hearing of it', async () => {
+test('can process a request and then respond with an error, late, or never', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');
   const put = { method: 'PUT', path: '/users', runsHandler: true };
   const change = (nickname: string) => ask('PUT', '/users', { body: { nickname } });
@@ -53,7 +53,7 @@ test('a request can be carried out without the app hearing of it', async () => {
   expect(isHeard).toHaveBeenCalledWith('はなこ');
 });
 
-test('an answer comes late, or never', async () => {
+test('can respond late or never', async () => {
   const cloud = getCloud();
   cloud.answer({ api: 'settings.js', path: '/', delay: 80 });
   const startedAt = performance.now();
@@ -65,7 +65,7 @@ test('an answer comes late, or never', async () => {
   ).rejects.toThrow();
 });
 
-test('what was on its way at a reset changes nothing after it', async () => {
+test('does not process a delayed request after a reset', async () => {
   const cloud = getCloud();
   const { ask } = await signIn(cloud, 'hanako');
   cloud.answer({ path: '/users', delay: 80 });
@@ -76,7 +76,7 @@ test('what was on its way at a reset changes nothing after it', async () => {
   expect((await ask('GET', '/users')).data.nickname).not.toBe('はな');
 });
 
-test('the log tells what came, and where', async () => {
+test('logs the requests with their API and path', async () => {
   const { ask } = await signIn(getCloud(), 'hanako');
   const cloud = getCloud();
   cloud.clearRequests();
@@ -98,7 +98,7 @@ test('the log tells what came, and where', async () => {
   ]);
 });
 
-test('refusals can be read by a page of another origin, and preflights pass', async () => {
+test('lets pages of other origins read errors and send preflight requests', async () => {
   const headers = { origin: 'http://page.test' };
   const address = `${getCloud().url}/production/orvel/users`;
   const refused = await fetch(address, { headers });
@@ -129,7 +129,7 @@ test('refusals can be read by a page of another origin, and preflights pass', as
 describe('the clock', () => {
   const midnight = Date.parse('2026-04-01T00:00:00+09:00');
 
-  test('takes the seeds along, until a member has changed something', async () => {
+  test('creates the seeds again for a new time, until a request has changed data', async () => {
     const cloud = getCloud();
     cloud.setClock(midnight);
     const { createdAt } = cloud.store.sites.homea!;
@@ -148,7 +148,7 @@ describe('the clock', () => {
   });
 });
 
-test('a build is handed out with the addresses of this cloud, and nothing beside it', async () => {
+test("serves a build with this cloud's addresses, and no files outside of its folder", async () => {
   const folder = mkdtempSync(join(tmpdir(), 'build-'));
   writeFileSync(join(folder, 'index.html'), '<p>app</p>');
   const cloud = await startCloud({ page: folder });

@@ -1,41 +1,41 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
-/** What a test wants a path to answer instead of the cloud's own answer. */
+/** A response that a test sets for a path, instead of the cloud's own response. */
 export interface AnswerRule {
   method?: string;
-  /** One of the cloud's interfaces, such as orvel, external, storage or identity. */
+  /** The API, such as orvel, external, storage or identity. */
   api?: string;
   /** The resource's path, without the environment and the API in front of it. */
   path: string | RegExp;
   /**
-   * Below 400 and alone, it goes out with the cloud's own answer: the request is carried out, as by
-   * a server that says 295.
+   * Without a body, a status below 400 only replaces that of the cloud's own response: the request
+   * is processed, as with 295.
    */
   status?: number;
   code?: unknown;
   body?: unknown;
-  /** An answer that is no JSON. */
+  /** A response that isn't JSON. */
   text?: string;
-  /** Milliseconds before the answer; without anything else the cloud's own one. */
+  /** Milliseconds before the response, which is the cloud's own one if nothing else is set. */
   delay?: number;
-  /** Gives no answer at all. */
+  /** Sends no response. */
   silent?: boolean;
   /**
-   * The request is carried out before anything else, and this is what the app hears of it: with
-   * nothing but a delay the cloud's own answer, late.
+   * Processes the request, and then responds with this `status` and `code` instead. With only a
+   * `delay`, the cloud's own response is late.
    */
   runsHandler?: boolean;
-  /** How often; absent: until the next reset. */
+  /** The number of these responses. By default no limit. */
   times?: number;
 }
 
 export interface LoggedRequest {
   method: string;
-  /** Which of the cloud's interfaces was asked, such as orvel, external or storage. */
+  /** The API, such as orvel, external or storage. */
   api: string;
   mode: string;
   path: string;
-  /** The whole address as it came, path and query. */
+  /** The path and query as they were received. */
   url: string;
   query: Record<string, string>;
   headers: Record<string, string | string[] | undefined>;
@@ -64,7 +64,7 @@ const pass = (delay: number) => new Promise((resolve) => setTimeout(resolve, del
 export const createSteering = () => {
   let rules: AnswerRule[] = [];
   let log: LoggedRequest[] = [];
-  /** For requests that are carried out before. */
+  /** The rules for requests that are processed first. */
   const later = new WeakMap<FastifyRequest, AnswerRule>();
   let resets = 0;
   return {
@@ -73,7 +73,7 @@ export const createSteering = () => {
     clearRequests: () => {
       log = [];
     },
-    /** Every path gives the cloud's own answer again. */
+    /** Restores the cloud's own responses for all paths. */
     recover: () => {
       rules = [];
     },
@@ -82,7 +82,9 @@ export const createSteering = () => {
       rules = [];
       log = [];
     },
-    /** Notes the request and gives the steered answer. True: the cloud's own one isn't wanted. */
+    /**
+     * Logs the request and sends a test's response. Returns false if the cloud has to process it.
+     */
     handle: async (request: FastifyRequest, reply: FastifyReply): Promise<boolean> => {
       const { method, url } = request;
       const place = splitUrl(url);
@@ -109,7 +111,7 @@ export const createSteering = () => {
       }
       const before = resets;
       if (rule.delay) await pass(rule.delay);
-      // What an earlier test has left on its way changes nothing in the next one.
+      // A delayed request must not change data after a reset.
       if (resets !== before) {
         await reply.code(410).send();
         return true;
@@ -125,7 +127,7 @@ export const createSteering = () => {
       else await reply.send(body ?? { code: code ?? status });
       return true;
     },
-    /** Puts the steered answer in the place of the one to a request that has been carried out. */
+    /** Replaces the response to a request that was processed first. */
     replace: async (request: FastifyRequest, reply: FastifyReply, payload: unknown) => {
       const { silent, delay, status, code = status } = later.get(request) ?? {};
       if (silent) return new Promise<never>(() => {});

@@ -9,10 +9,9 @@ type All<Union> = (Union extends unknown ? (part: Union) => void : never) extend
   ? Whole
   : never;
 
-/** The records of every resource. */
 export type CloudStore = All<{ [Name in keyof Resources]: Part<Resources[Name]> }[keyof Resources]>;
 
-/** What the cloud starts with, all relative to its time. */
+/** Creates the initial records. Their times are relative to the cloud's time. */
 export const createStore = (clock: Clock): CloudStore =>
   Object.assign(
     {},

@@ -5,7 +5,7 @@ import { toSettings } from './settings';
 
 declare const originalfetch: typeof fetch;
 
-// The framework puts the phone's client in the place of the real one.
+// Restores the real `fetch`, which the test framework replaces.
 globalThis.fetch = originalfetch;
 
 interface Request {
@@ -16,7 +16,7 @@ interface Request {
 
 const PHONE = 'phone-1';
 
-/** Puts the phone's clock somewhere else. Only its date is set: everything else must run. */
+/** Sets the phone's clock. Only `Date` is fake, because everything else has to work. */
 export const setPhoneClock = (now: number) =>
   jest.useFakeTimers({
     now,
@@ -30,7 +30,7 @@ export const setPhoneClock = (now: number) =>
     ],
   });
 
-/** The whole way in: the utility's page, the exchange, the identity service. */
+/** Signs a member in on the utility's page, and then at the identity service. */
 export const signIn = async (cloud: Cloud, login: string, phone = PHONE) => {
   const settings = toSettings(cloud.url);
   const { identity, orvelApiUrl, externalApiUrl } = settings.environments.production;
@@ -60,7 +60,7 @@ export const signIn = async (cloud: Cloud, login: string, phone = PHONE) => {
   const user = new CognitoUser({ Username: email, Pool: pool });
   const password = settings.identityPasswordPrefix + data.web_view_id;
   const details = new AuthenticationDetails({ Username: email, Password: password });
-  // The service's own client puts the phone's time into its proof, and the cloud has one of its own.
+  // The client's proof contains the phone's time, which has to match the cloud's own time.
   setPhoneClock(Date.parse(exchange.headers.get('date')!));
   await new Promise((resolve, reject) =>
     user.authenticateUser(details, { onSuccess: resolve, onFailure: reject }),
@@ -97,12 +97,12 @@ export const signIn = async (cloud: Cloud, login: string, phone = PHONE) => {
 
 export type Member = Awaited<ReturnType<typeof signIn>>;
 
-/** One cloud for the tests of a file, as new for each. */
+/** Starts a cloud for the tests of a file, and resets it before each test. */
 export const withCloud = () => {
   let cloud: Cloud;
   beforeAll(async () => {
     cloud = await startCloud();
-    // Without a phone the identity client complains of its random numbers.
+    // Outside of a phone, the identity client warns about its random numbers.
     jest.spyOn(console, 'warn').mockImplementation();
   });
   beforeEach(() => cloud.reset());

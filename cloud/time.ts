@@ -6,7 +6,7 @@ const format = new Intl.DateTimeFormat('ja-JP', {
   minute: '2-digit',
 });
 
-/** A moment as the platform writes it on cards: 12月22日 18:40. */
+/** Returns a time as the platform writes it on cards: 12月22日 18:40. */
 export const toCardDateTime = (seconds: number) =>
   format.format(seconds * 1000).replace(/^(\d+)\/(\d+) /, '$1月$2日 ');
 

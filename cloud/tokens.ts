@@ -13,7 +13,7 @@ export interface Claims {
   exp: number;
   'cognito:username'?: string;
   username?: string;
-  /** The member's homes as they were when the token was made, and the right to each. */
+  /** The member's homes when the token was created, and the right to each. */
   homes?: Record<string, string>;
   origin_jti: string;
 }
@@ -27,11 +27,11 @@ export interface Holder {
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const sign = (text: string) => createHmac('sha256', SECRET).update(text).digest('base64url');
 
-/** Tokens of the identity service. Only those that this cloud has made itself are good. */
+/** Creates the tokens of the identity service, and accepts only these. */
 export const createTokens = (clock: Clock, revoked: () => Set<string>) => {
   const make = (claims: Omit<Claims, 'iat' | 'exp'>, life: number) => {
     const iat = clock.seconds();
-    // No two tokens are alike, though they are made in the same second.
+    // `jti` makes tokens different that are created in the same second.
     const body = encode({ ...claims, jti: randomUUID(), iat, exp: iat + life });
     const text = `${encode({ alg: 'HS256', kid: 'local' })}.${body}`;
     return `${text}.${sign(text)}`;
@@ -47,7 +47,7 @@ export const createTokens = (clock: Clock, revoked: () => Set<string>) => {
         TokenType: 'Bearer',
       };
     },
-    /** The claims of a token that is good for its use now, or nothing. */
+    /** Returns the claims of a token, or null if it isn't valid for this use. */
     read: (token: string | undefined, use: Claims['token_use']): Claims | null => {
       const [head, body, signature] = (token ?? '').split('.');
       if (!body || signature !== sign(`${head}.${body}`)) return null;

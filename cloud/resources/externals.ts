@@ -10,11 +10,11 @@ import { announceEcoTimer, withdrawEcoTimer } from './messages/ecoTimers';
 /** A link between a home and another service. */
 export interface StoredLink extends ExternalServiceRecord {
   authKey: string;
-  /** The home's name at the other service. */
+  /** The home's id at the other service. */
   externalSiteId?: string;
 }
 
-/** Services that a member may link, and that hand out codes. */
+/** Services that members can link with a code. */
 const SERVICES = ['enertalk', 'tamsen_energy', 'noritz_2020', 'purpose_2020', 'sony_mfl'];
 
 const toLink = (siteId: string, serviceId: string, externalSiteId?: string): StoredLink => ({
@@ -48,12 +48,12 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
     if (link?.siteId !== site.id) throw new Refusal(404);
     return link;
   };
-  /** Whose home it is that signs in at the service's page. */
+  /** Returns the home's id at the service that is being linked. */
   const toExternalHome = (serviceId: string) =>
     serviceId === 'sony_mfl'
       ? Object.values(getStore().lights)[0]?.homeId
       : Object.keys(getStore().metered)[0];
-  /** The home tab shows what a link brings, or what there is without one. */
+  /** Updates the service's cards on the home tab, which depend on the link. */
   const updateCards = (siteId: string, serviceId: string) => {
     const cards = getStore().home[siteId];
     const link = Object.values(getStore().links).find(
@@ -73,7 +73,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
     return code;
   };
 
-  // Residents have a path of their own for making and removing links.
+  // Residents create and delete links under a path of their own.
   for (const [prefix, types] of [
     ['', ['owner', 'installer']],
     ['/resident', ['resident']],
@@ -121,7 +121,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
     const link = getLink(request, access.getEditableSite);
     readCode(request);
     link.authKey = toId('key');
-    // A service that knows the home again can fill its cards.
+    // With the renewed link, the service can fill its cards again.
     updateCards(link.siteId, link.serviceId);
     return link;
   });
@@ -147,7 +147,7 @@ export const routes = ({ app, clock, tokens, access, getStore }: CloudContext) =
     return {};
   });
 
-  // The service's own page, as the app opens it: with the member's token and nothing else.
+  // The service's page. The app opens it with the member's token only.
   app.get('/:mode/external/auth/:serviceId', async (request, reply) => {
     const { serviceId = '' } = paramsOf(request);
     const member = tokens.read(request.headers.authorization, 'id');

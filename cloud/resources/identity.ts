@@ -10,7 +10,7 @@ import type { Holder } from '../tokens';
 type Fields = Record<string, string>;
 
 interface Person extends Holder {
-  /** Nobody without one signs in. */
+  /** Without a password, the person can't sign in. */
   password?: string;
   attributes: Fields;
 }
@@ -30,7 +30,7 @@ interface Phone {
 
 export const seeds = () => ({
   revokedTokens: new Set<string>(),
-  /** Whether new sessions are bound to the phone that they are given to. Some pools do so. */
+  /** Whether a new session works only on the phone that has signed in. Some user pools do this. */
   remembersPhones: false,
   /** By session. */
   phones: new Map<string, Phone>(),
@@ -79,13 +79,13 @@ const mountPool = (
     return { person, claims };
   };
 
-  /** What phones have been asked to prove, by the secret block. */
+  /** The proofs that phones were asked for, by the secret block. */
   const challenges = new Map<string, ReturnType<typeof askForProof>>();
 
   const challenge = ({ USERNAME, SRP_A = '' }: Fields) => {
     if (!/^[0-9a-f]+$/i.test(SRP_A)) throw refuse('InvalidParameterException');
     const person = getPeople().find(({ username }) => username === USERNAME);
-    // Nobody learns who has an account: a stranger is asked for a password that doesn't exist.
+    // Unknown names get a challenge, too, so that nobody can find out who has an account.
     const { sub: userId, password = randomUUID() } = person ?? { sub: randomUUID() };
     const asked = askForProof({ userPoolId, userId, password }, SRP_A);
     challenges.set(asked.parameters.SECRET_BLOCK, asked);
@@ -114,7 +114,7 @@ const mountPool = (
     if (phone && !(phone.hasIntroducedItself && phone.key === given.DEVICE_KEY)) {
       throw refuse('NotAuthorizedException');
     }
-    // The refresh token stays the one that the phone has.
+    // The phone keeps its refresh token.
     const { RefreshToken: _, ...set } = tokens.makeSet(person, issuer, claims.origin_jti);
     return set;
   };
@@ -128,7 +128,7 @@ const mountPool = (
     InitiateAuth: ({ AuthFlow, AuthParameters = {}, ClientId }, issuer) => {
       if (ClientId !== clientId) throw refuse('ResourceNotFoundException');
       if (AuthFlow === 'USER_SRP_AUTH') return challenge(AuthParameters);
-      // As long as nobody switches it on, the password itself opens nothing.
+      // By default, user pools don't accept the password itself.
       if (AuthFlow !== 'REFRESH_TOKEN_AUTH') throw refuse('InvalidParameterException');
       return {
         AuthenticationResult: renew(AuthParameters, issuer),
@@ -164,7 +164,7 @@ const mountPool = (
       const { sub, password } = identify(AccessToken, 'access').person;
       if (!PreviousPassword || !ProposedPassword) throw refuse('InvalidParameterException');
       if (PreviousPassword !== password) throw refuse('NotAuthorizedException');
-      // Whoever proves a password sends it as the new one too.
+      // To check a password, the app also sends it as the new one.
       if (ProposedPassword.length < 8 && ProposedPassword !== password) {
         throw refuse('InvalidPasswordException');
       }
@@ -178,7 +178,7 @@ const mountPool = (
     },
   };
 
-  /** Both services name their refusals in their own way. */
+  /** Responds to errors in the format that both services use. */
   const serve = (place: string, answer: (request: FastifyRequest, operation: string) => object) =>
     app.post(place, async (request, reply) => {
       try {
@@ -198,7 +198,7 @@ const mountPool = (
 
   serve(`${path}-pool`, (request, name) => {
     const { Logins = {}, IdentityId } = bodyOf(request) as { Logins?: Fields; IdentityId?: string };
-    // Tokens count under the name of the service that has made them.
+    // A token is only accepted under the name of the service that has created it.
     const maker = `cognito-idp.${userPoolId.split('_')[0]}.amazonaws.com/${userPoolId}`;
     const claims = tokens.read(Logins[maker], 'id');
     if (!claims || !getPeople().some(({ sub }) => sub === claims.sub)) {

@@ -1,5 +1,5 @@
-// Everything that the cloud answers, a line for each. A module has `routes`, and `seeds` if it keeps
-// records: they become a part of the store.
+// All resources of the cloud. A module has `routes`, and `seeds` if it stores records, which become
+// part of the store.
 export * as appliances from './appliances';
 export * as challenges from './challenges';
 export * as coupons from './coupons';

@@ -3,7 +3,7 @@ import { escapeHtml, readVisitor, toPage, toVisitorCookie } from '../pages';
 import { toDateText } from '../time';
 import { toSettings } from '../settings';
 
-/** The utility's site, as far as the app shows its pages. */
+/** The pages of the utility's site that the app shows. */
 export const routes = ({ app, clock, getStore }: CloudContext) => {
   const toForm = ({ visitor = '', error = '' } = {}) =>
     toPage(

@@ -13,7 +13,7 @@ interface MakerAccount {
   attributes: Record<string, string>;
 }
 
-/** What a controller is to send. */
+/** A signal that a controller sends. */
 interface Signal {
   mac?: string;
   irFormat?: number;
@@ -124,7 +124,7 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
     return entry;
   });
 
-  // The maker knows its own accounts only, by the credentials in the signature.
+  // The maker only accepts signatures with the credentials of its own accounts.
   app.put('/remote/api/ir-out', async (request) => {
     const signer = credentials.readSigner(request, 'execute-api');
     const account = getStore().makerAccounts.find(({ sub }) => sub === signer);
@@ -132,7 +132,8 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
     const { mac, irFormat, irData } = bodyOf(request) as Signal;
     const isTheirs = !!mac && account.attributes['custom:mac']?.split(',').includes(mac);
     if (!isTheirs || !irData) throw new Refusal(400, 400, { message: 'device not found' });
-    // The third and fourth digit name the appliance's maker, and one of them has a format of its own.
+    // The third and fourth digits name the appliance's maker. Signals of maker 01 have another
+    // format.
     const format = irData.slice(2, 4) === '01' ? 1 : 0;
     if (irFormat !== format) throw new Refusal(400, 400, { message: 'wrong format' });
     return { message: 'success' };

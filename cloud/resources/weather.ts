@@ -2,7 +2,7 @@ import settings from '../../settings.local.json';
 import type { Clock } from '../clock';
 import { paramsOf, queryOf, Refusal, type CloudContext } from '../context';
 
-/** Mean temperatures of the months. */
+/** Mean temperatures of the months, in degrees Celsius. */
 const TEMPERATURES = [5.4, 6.1, 9.4, 14.3, 18.8, 21.9, 25.7, 26.9, 23.3, 18, 12.5, 8.4];
 
 export const seeds = (clock: Clock) => {
@@ -10,7 +10,7 @@ export const seeds = (clock: Clock) => {
   return { weather: { temp, humidity: temp > 20 ? 74 : 52, pm25: 11 } };
 };
 
-/** The weather and the air, as services of others tell them. */
+/** Weather and air quality, which come from services of other companies. */
 export const routes = ({ app, getStore }: CloudContext) => {
   app.get('/weather/weather', async (request) => {
     const { appid, lat, lon, zip = '', units } = queryOf(request);

@@ -1,22 +1,22 @@
 export interface Floor {
-  /** As one of the makers names the room. */
+  /** The maker's code for the room. */
   code: string;
   isOn: boolean;
   /** 1 to 9. */
   level: number;
 }
 
-/** A water heater as it stands in a home, whoever has made it. */
+/** A home's water heater, of any maker. */
 export interface Heater {
   isOn: boolean;
-  /** One thing at a time: filling and reheating exclude each other. */
+  /** Filling and reheating exclude each other. */
   bath: 'still' | 'filling' | 'keeping' | 'reheating';
   /** Degrees Celsius. */
   temperature: number;
   /** 0 to 11. */
   level: number;
   floors: Floor[];
-  /** Whether somebody has allowed at its panel that apps give it orders. */
+  /** Whether the heater accepts commands from apps. This is set on its panel. */
   obeysApps: boolean;
 }
 
@@ -33,7 +33,7 @@ export const toHeater = (more: Partial<Heater> = {}): Heater => ({
   ...more,
 });
 
-/** Without power nothing runs in the bath. The floors have a pump of their own. */
+/** Switching off also stops the bath, but not the floor heating, which has its own pump. */
 export const switchPower = (heater: Heater, isOn: boolean) => {
   heater.isOn = isOn;
   if (!isOn) heater.bath = 'still';

@@ -6,7 +6,7 @@ import { runBath, switchPower } from './heater';
 
 const toFlag = (isOn: boolean) => (isOn ? '1' : '0');
 
-/** It is told "1" and "2", and tells "1" and "0". */
+/** Commands use "1" and "2" for on and off, responses "1" and "0". */
 const readMode = (request: FastifyRequest) => {
   const { inMode } = bodyOf(request);
   if (inMode !== '1' && inMode !== '2') throw new Refusal(400, 'inMode');

@@ -28,13 +28,13 @@ interface Records {
   appState: Fields & { campaignHistory: Fields[] };
   /** Details by campaign. */
   campaigns: Record<string, Fields>;
-  /** What each member did with them, by member and campaign. */
+  /** The members' actions on campaigns, by member and campaign. */
   campaignStates: Record<string, Record<string, Fields>>;
 }
 
 const toHour = (clock: Clock) => clock.seconds() - (clock.seconds() % HOUR);
 
-/** One that Hanako can join. */
+/** Returns a challenge that Hanako can join. */
 export const toOpenDemand = (clock: Clock) => toSavings(toHour(clock))[0]!;
 
 export const seeds = (clock: Clock): Records => {
@@ -91,12 +91,14 @@ const toSupply = (serial: string, now: number) => ({
   areaCode: '03',
 });
 
-/** For whom the offers are meant: popups above every household's home would be in the way. */
+/**
+ * The contracts that the offers are for. With offers for all, popups would cover every home tab.
+ */
 const BUSINESS_PLAN = '1:3';
 
 const PICTURES = 'public/admin/campaign';
 
-/** What the utility invites to: two offers that come as popups, and the way into the challenges. */
+/** The campaigns: two offers with popups, and the registration for challenges. */
 const toOffers = (now: number) => {
   const toOffer = (
     id: string,
@@ -177,7 +179,7 @@ const toDemand =
     ...more,
   });
 
-/** One in each state, most of them of these days. */
+/** A challenge in each state, most of them from the last few days. */
 const toShifts = (hour: number) => {
   const toShift = toDemand(SHIFT, hour);
   return [
@@ -192,7 +194,7 @@ const toShifts = (hour: number) => {
   ];
 };
 
-/** The same, and some that are up to three months old. */
+/** A challenge in each state, up to three months old. */
 const toSavings = (hour: number) => {
   const toSaving = toDemand(SAVING, hour);
   return [

@@ -15,7 +15,7 @@ const toDay = (deviceId: string, type: string, day: string) => {
   return datas[type]!.items![0]!.datas!;
 };
 
-test('a day has 48 records, and what is still to come is a gap', () => {
+test('returns 48 records for a day, with gaps for future times', () => {
   const datas = toDay('door1', 'temperature', '2026-12-22');
   expect(datas).toHaveLength(48);
   expect(datas[0]!.ts).toBe(at('2026-12-22T00:00:00'));
@@ -27,7 +27,7 @@ test('a day has 48 records, and what is still to come is a gap', () => {
   expect(Math.min(...values)).toBeGreaterThan(14);
 });
 
-test('each minute of carbon dioxide lies before its record’s time', () => {
+test('returns carbon dioxide for each minute before a record’s time', () => {
   const datas = toDay('co2a', 'co2', '2026-12-22');
   expect(datas[20]!.dd!.every((value) => value > 300 && value < 1500)).toBe(true);
   // 10:01 to 10:10 are known, the rest of the half hour is not.
@@ -37,7 +37,7 @@ test('each minute of carbon dioxide lies before its record’s time', () => {
   expect(datas[22]).toMatchObject({ d: null, leak: 1 });
 });
 
-test('nothing comes before the device, and no type that it can’t measure', () => {
+test('returns no values from before the device existed, and no types that it can’t measure', () => {
   const [first] = toDay('door1', 'humidity', '2026-11-12');
   expect(first).toMatchObject({ d: null, leak: 1 });
   expect(

@@ -7,13 +7,13 @@ const SLOTS = 48;
 const DAY = SLOTS * HALF_HOUR;
 const ZONE = 9 * 3600;
 
-/** Between 0 and 1, always the same for the same place in time. */
+/** Returns a pseudo-random number between 0 and 1, always the same for a seed. */
 const noise = (seed: number) => {
   const value = Math.sin(seed * 12.9898) * 43758.5453;
   return value - Math.floor(value);
 };
 
-/** The same without jumps. */
+/** Like `noise`, but without jumps between similar seeds. */
 const drift = (seed: number) => {
   const from = Math.floor(seed);
   const part = (1 - Math.cos((seed - from) * Math.PI)) / 2;
@@ -28,7 +28,9 @@ const saltOf = ({ id }: DeviceRecord) =>
 /** The half hours in which a door is opened and closed again, in pairs. */
 const BUSY = [13, 14, 16, 17, 24, 25, 33, 34, 36, 37];
 
-/** What the air holds at a moment: more while people are in, least after the morning's airing. */
+/**
+ * The carbon dioxide in the air: most while people are at home, least after airing in the morning.
+ */
 export const toCo2 = (device: DeviceRecord, moment: number) => {
   const slot = ((moment + ZONE) % DAY) / HALF_HOUR;
   const people = slot < 14 ? 260 : slot < 34 ? 120 + 8 * (slot - 14) : 420;
@@ -43,7 +45,7 @@ const TYPES_BY_MODEL: Record<string, string[]> = {
   orvel3: ['sniffer'],
 };
 
-/** Volts of the batteries that want care. */
+/** The voltages of weak batteries. */
 const WEAK: Record<string, number> = { window1: 2.46, door1: 2.4 };
 
 type Reading = (slot: number, day: number, device: DeviceRecord) => Partial<SensorDatum>;
@@ -60,7 +62,7 @@ const readings: Record<string, Reading> = {
   }),
   battery: (_slot, _day, { id }) => ({ d: WEAK[id] ?? 2.9 }),
   rssi: (slot, day, device) => ({ d: -round(56 + 8 * slow(device, slot, day, 40)) }),
-  /** Only half hours in which the magnet moved have something to tell. */
+  /** Half hours in which the magnet hasn't moved have no value. */
   magnetic: (slot, day, device) => {
     const index = BUSY.indexOf(slot);
     const isUsed = index >= 0 && noise(saltOf(device) + day + Math.floor(index / 2)) > 0.25;
@@ -72,10 +74,10 @@ const readings: Record<string, Reading> = {
   },
 };
 
-/** What is counted each minute. */
+/** Values that are measured every minute. */
 const minuteReadings: Record<string, (device: DeviceRecord, moment: number) => number> = {
   co2: toCo2,
-  /** People around: a busy afternoon, a quiet night. */
+  /** The number of people: most in the afternoon, fewest at night. */
   sniffer: (device, moment) => {
     const slot = ((moment + ZONE) % DAY) / HALF_HOUR;
     const part = drift(saltOf(device) + moment / HALF_HOUR);
@@ -84,9 +86,8 @@ const minuteReadings: Record<string, (device: DeviceRecord, moment: number) => n
 };
 
 /**
- * The day's records, one each half hour. Each is stamped at the end of its half hour, so that the
- * first tells of the night before. What is still to come is there as a gap, and so is what came
- * before the device.
+ * Returns a day's records, one per half hour, with the time of its end: the first one belongs to
+ * the night before. Times in the future, or before the device existed, are gaps.
  */
 const toDay = (device: DeviceRecord, type: string, start: number, clock: Clock) => {
   const isKnown = (ts: number) => ts <= clock.seconds() && ts > (device.createdAt ?? 0);
@@ -103,14 +104,14 @@ const toDay = (device: DeviceRecord, type: string, start: number, clock: Clock) 
     }
     const dd = toMinutes(ts);
     const measured = dd.filter((value) => value >= 0);
-    // The running half hour of carbon dioxide counts already: its minutes say how fresh it is.
+    // For carbon dioxide, the current half hour is included: its minutes show how recent it is.
     const isReady = isKnown(ts) || (type === 'co2' && measured.length > 0);
     return isReady ? { ts, d: measured.at(-1), dd, leak: 0 } : { ...gap, dd };
   });
   return { count: SLOTS, period: 'day', ts: start, type, datas };
 };
 
-/** What a device has measured on the days from one moment to another, both included. */
+/** Returns a device's data for all days of a range, including the first and the last one. */
 export const toDatas = (
   device: DeviceRecord,
   types: readonly string[],

@@ -7,39 +7,39 @@ const ZONE = 9 * HOUR;
 /** Yen for each kilowatt-hour on a bill. */
 const PRICE = 31;
 
-/** A home as the energy meter knows it. */
+/** A home's record at the meter's service. */
 export interface MeteredHome {
   /** Milliseconds. */
   createdAt: number;
   zipcode: string;
   province: string;
   categories: { purpose?: string; adultsNumber: number; kidsNumber: number; area: number };
-  /** What an ordinary day uses, in milliwatt-hours. */
+  /** The usage of an ordinary day, in milliwatt-hours. */
   usagePerDay: number;
-  /** The part that one circuit has in it. */
+  /** The circuits with their shares of the usage. */
   tags: Record<string, { name: string; share: number }>;
 }
 
 export type Period = 'hour' | 'day' | 'month';
 
 /**
- * The parts of a day's use that fall into its hours. The water is heated at night, people are up in
- * the morning and in the evening; either half of the day uses as much as the other.
+ * Each hour's share of a day's usage. Water is heated at night, and people are up in the morning
+ * and in the evening. Both halves of the day use the same.
  */
 const HOURS = [
   62, 78, 80, 74, 50, 24, 30, 40, 28, 14, 10, 10, 22, 18, 16, 18, 26, 48, 74, 82, 72, 56, 40, 28,
 ].map((part) => part / 1000);
 
-/** Days differ: weekends, guests, a cold snap. The first nine make nine ordinary ones. */
+/** Factors for the days of a month. The first nine add up to nine. */
 const DAYS = [
   1.1, 0.92, 1.05, 0.95, 1, 1.14, 0.86, 0.9, 1.08, 1, 0.94, 1.12, 1.06, 0.91, 0.97, 1, 0.93, 1.07,
   1.13, 1.04, 0.9, 0.96, 1.02, 0.98, 1.09, 1.11, 0.94, 0.95, 1.01, 1.03, 0.97,
 ];
 
-/** By how many months ago. A year ago it was as warm as now. */
+/** Factors for the months, by how long ago they were. They repeat after a year. */
 const MONTHS = [1, 1.06, 0.9, 0.84, 1.02, 1.12, 0.98, 0.82, 0.8, 0.94, 1.1, 1.16];
 
-/** Everything here begins at the full hour, day or month in Japan. */
+/** Returns the beginning of the hour, day or month in Japan. */
 const toStart = (moment: number, period: Period) => {
   if (period === 'month') return toMonthStart(moment / 1000) * 1000;
   const length = period === 'day' ? DAY : HOUR;
@@ -59,7 +59,7 @@ const toMonthsAgo = (moment: number, now: number) => {
   );
 };
 
-/** What one hour has used until now, in milliwatt-hours. */
+/** Returns an hour's usage until now, in milliwatt-hours. */
 const toHourUsage = (home: MeteredHome, start: number, now: number) => {
   const date = new Date(start + ZONE);
   const season = MONTHS[toMonthsAgo(start, now) % MONTHS.length]!;
@@ -69,13 +69,13 @@ const toHourUsage = (home: MeteredHome, start: number, now: number) => {
 };
 
 interface Range {
-  /** Milliseconds; the end doesn't belong to it. */
+  /** Milliseconds. The range doesn't include `end`. */
   start: number;
   end: number;
   period: Period;
 }
 
-/** The slots of a range that the home's meter has seen. */
+/** Returns the usage for each period of a range in which the home's record existed. */
 export const toUsages = (home: MeteredHome, range: Range, now: number, share = 1) => {
   const items = [];
   const first = toStart(Math.max(range.start, home.createdAt), range.period);
@@ -93,7 +93,7 @@ export const toUsages = (home: MeteredHome, range: Range, now: number, share = 1
   return items;
 };
 
-/** What the home draws at a moment, in milliwatts, with the small ups and downs of its machines. */
+/** Returns the home's power at a time, in milliwatts, with small variations. */
 export const toPower = (home: MeteredHome, now: number, share = 1) => {
   const hour = toStart(now, 'hour');
   const mean = toHourUsage(home, hour, hour + HOUR);
@@ -104,7 +104,7 @@ export const createMetered = (clock: Clock): Record<string, MeteredHome> => {
   const month = (months: number) => toMonthStart(clock.seconds(), months) * 1000;
   const categories = { purpose: 'residential', adultsNumber: 2, kidsNumber: 1, area: 95 };
   return {
-    // 90 kWh by noon of the tenth.
+    // This home has used 90 kWh at noon on the tenth.
     meterhanako: {
       createdAt: month(-14),
       zipcode: '1050011',
@@ -113,7 +113,7 @@ export const createMetered = (clock: Clock): Record<string, MeteredHome> => {
       usagePerDay: 90e6 / 9.5,
       tags: { aircon: { name: 'エアコン', share: 0.32 }, fridge: { name: '冷蔵庫', share: 0.11 } },
     },
-    // New this month: nothing is known of the last one.
+    // Created this month, so the last month has no data.
     meterparents: {
       createdAt: month(0),
       zipcode: '2310023',

@@ -6,7 +6,7 @@ import { toPictureUrl } from '../storage/pictures';
 
 type Door = [siteId: string, title: string, ...route: RouteCall];
 
-/** Cards with which the platform opens screens of the app. Many screens have no other door. */
+/** Cards that open screens of the app. Many of these screens can't be reached in any other way. */
 const toDoors = (clock: Clock): Door[] => [
   ['homea', '節電チャレンジとは', 'DrTutorial', { item: toOpenDemand(clock), type: 'negaWatt' }],
   ['homea', '機器の一覧', 'SettingDeviceList'],

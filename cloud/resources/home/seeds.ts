@@ -9,12 +9,12 @@ import { createScreenCards } from './screenCards';
 import { toServiceCards } from './serviceCards';
 import { toCardDateTime } from '../../time';
 
-/** The colours in which the platform says how things stand. */
+/** The platform's colours for statuses. */
 const COLOUR = { good: '#1E7F56', look: '#7F6A00', warn: '#B05600', alarm: '#B0103A' };
 
 type Colour = keyof typeof COLOUR;
 
-/** What the home tab gets of one home. Points and the count of messages are kept elsewhere. */
+/** The home tab's data for one home, without its points and the number of new messages. */
 export interface HomeCards {
   ruleStatus: RuleStatus[];
   device: Fields[];
@@ -31,7 +31,7 @@ export const toEmptyHome = (): HomeCards => ({
   appService: {},
 });
 
-/** What the home tab of each home gets. */
+/** The home tab's data, by home. */
 export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
   const now = clock.seconds();
   const links = createLinks();
@@ -112,7 +112,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
     homec: { externalService: toServices('homec', 'noritz_2020') },
     homed: {
       ruleStatus: [toRule('21', 'kanni001', '勝手口の防犯', '開いています', 'alarm', 8)],
-      // Nothing has come from this one for two days.
+      // This alarm has sent nothing for two days.
       device: [
         toDeviceCard('gasalarm', 'gas2', 'good', 2 * 24 * 60, {
           name: 'ガス警報器',
@@ -129,7 +129,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
         toRule('33', 'nechu005', '居間の熱中症', '注意', 'look', 20),
       ],
     },
-    // No devices yet: this one begins with what the meter knows.
+    // This home has no devices yet, only a service that uses the electricity meter.
     homeh: {
       appService: { energyRule: [{ id: 'watching1', kind: 'mimamoriSetting', title: 'mimamori' }] },
     },
@@ -182,7 +182,7 @@ const toCurtainPage = () => ({
   },
 });
 
-/** Two services that show partners how theirs would plug in. */
+/** Two sample services that show partners how to add their own. */
 const toSamples = () => ({
   sampleCoin: [
     { id: 'bitcoin', name: 'ビットコイン' },

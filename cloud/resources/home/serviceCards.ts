@@ -10,7 +10,7 @@ interface Machines {
 
 const HEATERS = ['noritz_2020', 'purpose_2020'];
 
-/** What another service puts on the home tab: its figures, or the way to a link. */
+/** Returns a service's cards on the home tab. Without a link it may have a card that offers one. */
 export const toServiceCards = (
   serviceId: string,
   link: StoredLink | undefined,

@@ -11,7 +11,7 @@ interface Records {
   sites: Record<string, StoredSite>;
 }
 
-/** Reminds everybody who may operate the home's machines, in place of an earlier reminder. */
+/** Schedules a reminder for all who may control the appliances, and replaces an earlier one. */
 export const announceEcoTimer = (
   store: Records,
   link: StoredLink,
@@ -38,7 +38,7 @@ export const announceEcoTimer = (
   }
 };
 
-/** The reminders that nobody has seen yet. */
+/** Deletes the reminders that weren't displayed yet. */
 export const withdrawEcoTimer = (store: Records, link: StoredLink, timed: Timed, now: number) => {
   const timerId = toTimerId(link, timed);
   for (const [sub, messages] of Object.entries(store.messages))
@@ -50,7 +50,7 @@ export const withdrawEcoTimer = (store: Records, link: StoredLink, timed: Timed,
 const toTimerId = ({ id }: StoredLink, { functionId, deviceId = '' }: Timed) =>
   [id, deviceId, functionId].join('/');
 
-/** What still runs, and a button that switches it off. */
+/** Returns a reminder's content: the running appliance, and a button that switches it off. */
 export const toEcoTimerContent = (
   { serviceId, siteId, authKey }: Pick<StoredLink, 'serviceId' | 'siteId' | 'authKey'>,
   timer: EcoTimer,
@@ -73,7 +73,7 @@ export const toEcoTimerContent = (
   };
 };
 
-/** How each service is told to switch the machine off. */
+/** Returns the service's command that switches the appliance off. */
 const toCommand = (serviceId: string, { functionId, deviceId }: Timed) => {
   switch (serviceId) {
     case 'noritz_2020':

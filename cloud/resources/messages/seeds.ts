@@ -7,7 +7,7 @@ import { toEcoTimerContent } from './ecoTimers';
 const HOUR = 3600;
 const DAY = 24 * HOUR;
 
-/** A message, as the platform's documents have it. Times are Unix seconds. */
+/** A message of the platform. Times are Unix seconds. */
 export interface StoredMessage {
   id: string;
   type: string;
@@ -27,7 +27,7 @@ export interface SurveyAnswer {
   items?: { label?: string; checked?: boolean }[];
 }
 
-/** What the members have received in the last days, newest first. */
+/** The messages that members have received in the last few days. */
 export const seeds = (clock: Clock): { messages: Record<string, StoredMessage[]> } => {
   const now = clock.seconds();
   const sender = {

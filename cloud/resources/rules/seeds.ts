@@ -4,7 +4,7 @@ import type { Fields } from '../../context';
 const EVERY_DAY = '0,1,2,3,4,5,6';
 const HOUR = 3600;
 
-/** A condition tells when a setting is wrong. */
+/** The condition is true if a setting is invalid. */
 const timeCheck = {
   start: {
     constraints: [{ condition: 'start >= end', message: 'Please check the start and end time.' }],
@@ -47,7 +47,6 @@ const toTemplate = (id: string, more: object) => ({
   ...more,
 });
 
-/** The services that run, by home. */
 const createRuleSettings = (): Record<string, RuleSetting[]> => {
   const toSetting = (
     siteId: string,

@@ -42,7 +42,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
       }
       site.attribute = attribute;
     }
-    // The app sends what it changes; the rest stays.
+    // The app sends only changed options. The others stay.
     if (option) site.option = { ...site.option, ...option };
     return toSiteOf(site, sub);
   });
@@ -90,7 +90,7 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
     const account = findAccount(email);
     const isMember = membersOf(site.id).some((member) => member.email === email);
     if (isMember || (account && site.access[account.sub])) throw new Refusal(400, 100);
-    // Whoever is a member already sees the home from now on.
+    // Somebody who already has an account sees the home at once.
     if (account) {
       site.access[account.sub] = 'member';
       site.flags[account.sub] = { subscribeAppPush: 1, subscribeMail: 1, subscribeMessage: 1 };

@@ -10,7 +10,7 @@ type Place = [
   streetKana: string,
 ];
 
-// Codes with one, two and three places. Every other one stands for none.
+// Postal codes with one, two and three places. All other codes are unknown.
 const places: Place[] = [
   ['1050011', '東京都', 'トウキョウト', '港区', 'ミナトク', '芝公園', 'シバコウエン'],
   [
@@ -92,7 +92,7 @@ export const createAddresses = (): (SiteAddress & { zipcode: string })[] =>
 export const toAddress = (zipcode: string) =>
   createAddresses().find((address) => address.zipcode === zipcode)!;
 
-/** Where a postal code lies; an unknown one lies somewhere in the country. */
+/** Returns the coordinates of a postal code, or invented ones for an unknown code. */
 export const toPlace = (zipcode: string) => {
   const digits = Number(zipcode) || 0;
   const [latitude, longitude] = coordinates[zipcode] ?? [

@@ -9,14 +9,14 @@ const DAY = 86400;
 type Flags = Pick<SiteRecord, 'subscribeAppPush' | 'subscribeMail' | 'subscribeMessage'>;
 
 export interface StoredSite extends Omit<SiteRecord, 'sharedSiteType'> {
-  /** Whose home it is, and with whom it is shared. */
+  /** The members with access to the home, and their rights. */
   access: Record<string, SiteRecord['sharedSiteType']>;
   flags: Record<string, Flags>;
 }
 
 interface Records {
   sites: Record<string, StoredSite>;
-  /** With whom a home is shared. */
+  /** The people with whom a home is shared, by home. */
   members: Record<string, ShareMember[]>;
   addresses: (SiteAddress & { zipcode: string })[];
 }
@@ -88,7 +88,7 @@ const createSites = (clock: Clock): Record<string, StoredSite> => {
 
   const hanako = subOf('hanako');
   const haruko = subOf('haruko');
-  // The member's own home comes last, so that nobody takes the first for it.
+  // The member's own home follows the shared ones, so that code can't take the first home for it.
   const sites = [
     toSite('homeb', '実家', { [hanako]: 'resident' }, 300, { zipcode: '2310023' }),
     toSite('homec', '弟の家', { [hanako]: 'member' }, 250, { zipcode: '3300845' }),

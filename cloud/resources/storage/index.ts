@@ -5,9 +5,9 @@ import { paramsOf, queryOf, Refusal, type CloudContext } from '../../context';
 import { createPictures, type StoredObject } from './pictures';
 import { terms } from './terms';
 
-/** What lies here in a bucket is open to everybody … */
+/** Objects of a bucket that everybody can read, except for those of `HIDDEN`. */
 const OPEN = /^[^/]+\/public\//;
-/** … but for the bodies of requests, which wait here for the servers. */
+/** Request bodies, which are stored here for the servers. */
 const HIDDEN = /^[^/]+\/public\/tmp\//;
 
 /** By bucket and key. */
@@ -22,11 +22,11 @@ export const seeds = (clock: Clock): { objects: Record<string, StoredObject> } =
   },
 });
 
-/** The object storage: whoever writes signs, public objects lie open. */
+/** The object storage. Writing requires a signature, reading public objects doesn't. */
 export const routes = ({ app, clock, credentials, getStore }: CloudContext) => {
   const keyOf = (request: FastifyRequest) => paramsOf(request)['*'] ?? '';
 
-  /** A bad signature is refused, even where none is needed. */
+  /** Throws for an invalid signature, even if none is required. */
   const isSigned = (request: FastifyRequest) => {
     if (!request.headers.authorization && !queryOf(request)['X-Amz-Algorithm']) return false;
     const signer = credentials.readSigner(request, 's3');

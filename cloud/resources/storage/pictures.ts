@@ -53,11 +53,13 @@ const bolt = frame('#0B769C', '<path d="M140 24 84 108H122L108 168 172 80H132Z" 
 
 const FILES = 'files/public';
 
-/** Where records find the pictures; the cloud puts its own address in front. */
+/**
+ * Returns the address of a picture, for records. The cloud replaces `$cloud` with its own address.
+ */
 export const toPictureUrl = (name: string) =>
   `$cloud/production/storage/${FILES}/pictures/${name}.jpeg`;
 
-/** Drawings, whatever their names say: browsers go by the type. */
+/** The pictures are SVG files in spite of their names. Browsers use the content type. */
 export const createPictures = (clock: Clock): Record<string, StoredObject> => {
   const pictures = {
     'images/public/site/homea/welcome': house('#FFFFFF', '#0B769C'),

@@ -1,14 +1,13 @@
 import settings from '../../../settings.local.json';
 import type { UserRecord } from '../../../src/api/user';
 
-/** Somebody who can sign in. */
 export interface Account {
   sub: string;
   /** What the member types on the utility's page. */
   login: string;
   password: string;
   webViewId: string;
-  /** Opens the identity service. Nobody has one before the first sign-up exchange. */
+  /** The password for the identity service. Absent before the first sign-up exchange. */
   identityPassword?: string;
   user: UserRecord;
 }
@@ -20,7 +19,7 @@ interface Seed {
   phone?: string;
 }
 
-// Made up, all of them.
+// All of these people are invented.
 const seeds: Seed[] = [
   { login: 'hanako', nickname: 'はなこ', description: '自宅と、共有された家が5つ' },
   { login: 'ichiro', nickname: 'いちろう', description: 'プロフィールがまだ' },

@@ -94,9 +94,9 @@ interface Records {
   balances: Record<string, PointBalanceResponse>;
 }
 
-/** What the utility keeps of its customers. */
+/** The utility's records of its customers. */
 export const seeds = (clock: Clock): Records => {
-  // The last month that has ended is the one that is billed.
+  // Bills are for the last month that has ended.
   const monthStart = toMonthStart(clock.seconds(), -1);
   const monthEnd = toMonthStart(clock.seconds()) - DAY;
   const toDay = (seconds: number) => {
@@ -134,7 +134,7 @@ export const seeds = (clock: Clock): Records => {
       siteIds.map((id) => [id, contracts.filter(({ siteId }) => siteId === id).map(toContract)]),
     ),
     bills: Object.fromEntries(contracts.map((seed) => [seed.serial, toBill(seed)])),
-    // The newest customer has none yet.
+    // The newest customer has no points yet.
     balances: { homea: toBalance(300, 950), homeh: toBalance(120, 0), homej: toBalance(0, 480) },
   };
 };
