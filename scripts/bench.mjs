@@ -1,4 +1,5 @@
-// How fast the app is, held to an empty one. Prints a table and leaves it in .bench/ as JSON.
+// Measures how fast the app is, compared with an empty one. Prints a table, and stores it as JSON
+// in .bench/.
 import { offline, prepareBrowser, preparePackages, run } from './prepare.mjs';
 
 preparePackages();

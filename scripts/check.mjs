@@ -1,4 +1,5 @@
-// The quick checks, side by side: types, lint, units, phones. Prints what failed, whole.
+// Runs the quick checks in parallel: types, lint, format, unit and phone tests. Prints the output
+// of failed checks and of all tests.
 import { spawn } from 'node:child_process';
 import { pathToFileURL } from 'node:url';
 

@@ -1,6 +1,6 @@
 /**
- * Writes the generic pictograms that our icons borrow into src/assets/icons/glyphs.ts, each with
- * the box its shape fills, so that drawings of any size can fit it. Run: npx tsx scripts/glyphs.ts
+ * Writes the pictograms of our icons into src/assets/icons/glyphs.ts, with their bounding boxes, so
+ * that drawings of any size can fit them. Run: npx tsx scripts/glyphs.ts
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
@@ -63,7 +63,10 @@ export interface Glyph {
 }
 `;
 
-/** The set keeps each weight in a folder, and names it once more behind the icon. */
+/**
+ * The icon set has a folder for each weight. File names end with the weight, too, if it isn't
+ * regular.
+ */
 const toFile = (source: string) => {
   const [weight, name] = source.split('/');
   const suffix = weight === 'regular' ? '' : `-${weight}`;

@@ -1,4 +1,4 @@
-// What has to be on the machine before anything runs. Only Node.js itself is taken for granted.
+// Prepares what the other scripts need. Only Node.js has to be installed.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir, userInfo } from 'node:os';
@@ -13,12 +13,12 @@ export const run = (command, args, options = {}) => {
   if (status !== 0) process.exit(status ?? 1);
 };
 
-/** The bundler clears its cache, and nobody can clear what another user has left there. */
+/** A temporary folder per user, because the bundler can't clear another user's cache. */
 const ownRoom = join(tmpdir(), `lumadex-${userInfo().uid}`);
 mkdirSync(ownRoom, { recursive: true });
 
 export const offline = {
-  // Apps for phones that are built here talk to this machine. A release names its settings.
+  // Phone apps that are built here use the local cloud, unless a release names its settings.
   LUMADEX_CLOUD: 'http://localhost:4100',
   ...process.env,
   TMPDIR: ownRoom,
@@ -27,7 +27,7 @@ export const offline = {
   EXPO_NO_DOTENV: '1',
 };
 
-/** Installs the packages unless those of the current lock file are there. */
+/** Installs the packages, unless those of the current lock file are installed. */
 export const preparePackages = () => {
   const lock = readFileSync(join(root, 'package-lock.json'), 'utf8');
   const stamp = join(root, 'node_modules', '.installed-lock');
@@ -38,7 +38,7 @@ export const preparePackages = () => {
   writeFileSync(stamp, lock);
 };
 
-/** What the browser build is made of. */
+/** The sources of the browser build. */
 const SOURCES = [
   ...['index.ts', 'src', 'public', ':!*.test.*'],
   ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'],
@@ -59,13 +59,13 @@ export const prepareBuild = () => {
   run('npx', ['--no-install', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist'], {
     env: { ...offline, CI: '1' },
   });
-  // What changes meanwhile isn't in it.
+  // Changes during the build aren't part of it.
   utimesSync(join(root, page), start, start);
 };
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
 
-/** Draws pages and no windows around them, which takes half the work of a whole browser. */
+/** Renders pages without windows, which takes half the work of a whole browser. */
 const SHELL = '/usr/lib/chromium/chromium-headless-shell';
 
 const findOnPath = (names) => {
@@ -79,14 +79,14 @@ const findOnPath = (names) => {
 
 const isRoot = process.getuid?.() === 0;
 
-/** Named in a setting, from the system's packages, or on the path. */
+/** Returns the browser in `LUMADEX_CHROMIUM`, or an installed one, or installs one. */
 const findBrowser = () => {
   const named = process.env.LUMADEX_CHROMIUM;
   if (named) return named;
   if (existsSync(SHELL)) return SHELL;
   const other = findOnPath(BROWSERS);
   const apt = findOnPath(['apt-get']);
-  // Nobody is asked for a password who has a browser already.
+  // Uses another installed browser if installing the shell could require a password.
   if (other && !(apt && isRoot)) return other;
   if (!apt) throw new Error('No Chromium found. Install it, or name it in LUMADEX_CHROMIUM.');
 
@@ -102,7 +102,7 @@ const findBrowser = () => {
   throw new Error('Chromium could not be installed. Name one in LUMADEX_CHROMIUM.');
 };
 
-/** The browser, and what makes a Japanese phone of it: for the environment of whoever starts it. */
+/** The environment for tests: the browser, and a Japanese phone's language and zone. */
 export const prepareBrowser = () => ({
   LUMADEX_CHROMIUM: findBrowser(),
   FC_LANG: 'ja',

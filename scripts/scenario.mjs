@@ -1,5 +1,5 @@
-// Walks scenarios in the browser, those of some files or all: npm run scenario -- home badLuck
-// Whatever else is given goes on to Playwright, like --workers 2 or -g WORDS.
+// Runs all scenarios in the browser, or those of some files: npm run scenario -- home badLuck
+// Other arguments are passed to Playwright, such as --workers 2 or -g WORDS.
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -11,7 +11,7 @@ const toFile = (word) => {
   return existsSync(join(root, file)) ? file : word;
 };
 
-/** Against the build that is there. */
+/** Runs scenarios with the existing build. */
 export const walk = (words) => {
   const config = ['--config', 'e2e/playwright.config.ts'];
   run('npx', ['--no-install', 'playwright', 'test', ...config, ...words.map(toFile)], {

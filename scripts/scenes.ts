@@ -13,7 +13,7 @@ import { measuringScenes } from './scenes/measuring';
 import { externalPictures, productPictures } from './scenes/products';
 import { serviceScenes } from './scenes/services';
 
-/** Writes the pictures that are put together from parts: `npx tsx scripts/scenes.ts`. */
+/** Writes the pictures that are composed of parts: `npx tsx scripts/scenes.ts`. */
 const { family, ...measuring } = measuringScenes;
 const { mfl_light, ...others } = otherPictures;
 

@@ -1,4 +1,4 @@
-// The app in the browser against a cloud of its own.
+// Starts the app in the browser, with a local cloud.
 import { spawn } from 'node:child_process';
 
 import { offline, preparePackages, root } from './prepare.mjs';
@@ -8,7 +8,7 @@ preparePackages();
 const CLOUD_PORT = process.env.LUMADEX_CLOUD_PORT ?? '4100';
 const PAGE_PORT = process.env.LUMADEX_PORT ?? '8081';
 
-/** Without a shell in between, so that stopping it stops it. */
+/** Starts a process without a shell, so that `kill` reaches it. */
 const start = (args, env) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env });
 
 const children = [

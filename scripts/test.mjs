@@ -1,4 +1,4 @@
-// Every check there is, from a fresh clone: quick checks, builds for web and phones, scenarios.
+// Runs all checks, also in a fresh clone: quick checks, builds for web and phones, scenarios.
 import { check } from './check.mjs';
 import { checkNativeProjects } from './nativeProjects.mjs';
 import { offline, prepareBrowser, preparePackages, run } from './prepare.mjs';

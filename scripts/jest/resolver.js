@@ -1,7 +1,7 @@
 const fs = require('fs');
 
-// Unit tests run on the browser's counterparts of the phone's facilities, which can be steered, and
-// of the frame around web pages. Who names a file with its ending gets the phone's own.
+// Unit tests use the browser's files of the phone facilities and of `WebFrame`, which they can
+// control. An import with the file's extension gets the phones' file.
 const HAS_COUNTERPART = /[\\/]src[\\/](platform[\\/]|view[\\/]components[\\/]WebFrame)/;
 
 module.exports = (request, options) => {

@@ -16,10 +16,10 @@ Object.assign(globalThis, {
   },
 });
 
-// The menu's movement runs in the phone's own code.
+// The menu's animation needs native code.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
-// Most of them draw parts of the app without its root.
+// Most tests render parts of the app without its root.
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,

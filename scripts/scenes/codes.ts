@@ -1,6 +1,6 @@
 import { colour, file, rect, shape } from './markup';
 
-/** Examples of what the camera reads; they stand for codes, they don't hold one. */
+/** The cells of a picture that looks like a two-dimensional code, but contains no data. */
 const CELLS = [
   '11111110100101111111',
   '10000010110101000001',
@@ -24,7 +24,7 @@ const CELLS = [
   '11111110101100101101',
 ];
 
-/** Bars and the spaces between them, by turns. */
+/** The widths of a barcode's bars and spaces, in turn. */
 const BARS = [
   2, 1, 1, 2, 3, 1, 1, 1, 2, 2, 1, 3, 1, 1, 3, 1, 2, 1, 1, 2, 1, 1, 3, 2, 1, 1, 2, 1, 2,
 ];

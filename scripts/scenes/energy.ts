@@ -23,7 +23,7 @@ export const energyservicePictures = {
   arrow_wh_up: file(46, 46, stroke('M23 36V11M12 21l11-11 11 11', white, 5.5)),
 };
 
-/** A day's use: bars, and the line it should reach. */
+/** Bars for the usage of several days. */
 const bars = (x: number, heights: number[], fill: string) =>
   heights.map((high, index) => rect(x + index * 22, 132 - high, 15, high, 3, fill)).join('');
 
@@ -60,14 +60,13 @@ export const appServicePictures = {
 
 const bow = 'M60 34C44 4 18 10 24 24c4 9 22 10 36 10zM60 34C76 4 102 10 96 24c-4 9-22 10-36 10z';
 
-/** The two halves of the gift box: the lid can rise from the box. */
+/** A logo, and the two parts of the gift box, whose lid can be lifted. */
 export const pointPictures = {
   paypay_logo: file(
     160,
     48,
     rect(2, 2, 44, 44, 10, '#E8112D'),
     stroke('M16 36l6-25h7a7 7 0 0 1 0 14H19', white, 5.5),
-    // The name in lines, like the sign.
     stroke(
       'M58 34V14h6a6 6 0 0 1 0 12h-6M84 34V22M84 28a6 6 0 1 1 0-.100M91 22l5 11M102 22l-7 18M110 34V14h6a6 6 0 0 1 0 12h-6M136 34V22M136 28a6 6 0 1 1 0-.100M143 22l5 11M154 22l-7 18',
       '#E8112D',
@@ -89,11 +88,11 @@ export const pointPictures = {
   ),
 };
 
-/** The app's mark. The bolt is a hole: the dark theme draws the whole in one lighter colour. */
+/** The app's mark. The bolt is a hole, because the dark theme shows the mark in a single colour. */
 export const mark =
   'M24.3 4.15L3.3 23.15A2.5 2.5 0 0 0 5 27.5H8.5V43A2.5 2.5 0 0 0 11 45.5H41A2.5 2.5 0 0 0 43.5 43V27.5H47A2.5 2.5 0 0 0 48.7 23.15L27.7 4.15A2.5 2.5 0 0 0 24.3 4.15zM29 18l-2 9h6L22 41l3-10h-6z';
 
-/** The mark and the app's name, the name in lines like the mark's bolt. */
+/** The mark and the app's name, which consists of lines, like the bolt. */
 const logo = [
   shape(mark, brand),
   stroke(

@@ -28,7 +28,7 @@ const bolt = shape('M3 66l-10 15h7l-3 12 11-16h-7z', white);
 
 export const portrait = at(50, 45, body + bolt + collar + head(openEyes, 'M-8 12q8 8 16 0'), 0.82);
 
-/** Bows, hands together, eyes closed. */
+/** The light bulb bows, with closed eyes. */
 export const apology = [
   stroke('M-11 96v24M11 96v24', colour.night, 12),
   stroke('M-13 122h6M9 122h6', ink, 9),

@@ -86,7 +86,7 @@ export const plant =
     colour.green,
   ) + shape('M-12-22h24l-3 22H-9z', colour.orange);
 
-/** The way of a message through the air. */
+/** A dotted line for a radio signal. */
 export const radioPath = (d: string) => stroke(d, accent, 4, '1 10');
 
 /** A round badge, 36 wide, that says what a scene is about. */

@@ -25,7 +25,7 @@ function comingHome(device: string) {
   );
 }
 
-/** The same way back: the child walks towards the left. */
+/** Like `comingHome`, but the child walks towards the left. */
 function goingOut(device: string) {
   return scene(
     home.outside('#E9F4FA'),
@@ -43,7 +43,7 @@ const parents: Parent[] = [
   { name: '_gas-alarm', drawing: devices.gasAlarm },
 ];
 
-/** How a service is installed, with the device that carries it on the right. */
+/** How the services are installed, with the device that runs them on the right. */
 const withParents = Object.fromEntries(
   parents.flatMap(({ name, drawing }) => {
     const parent = at(296, 92, drawing, 1.35);

@@ -42,15 +42,16 @@ export const shape = (d: string, fill: string, edge: Line = {}) =>
 export const stroke = (d: string, line: string, width: number, dashes = '') =>
   `<path d="${d}" fill="none" stroke="${line}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${dashes && ` stroke-dasharray="${dashes}"`}/>`;
 
-/** Puts a part at a place; parts that stand have their feet at 0, things on a wall their middle. */
+/**
+ * Places a part. The position of standing parts is that of their feet, others are centred on it.
+ */
 export const at = (x: number, y: number, body: string, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y})${scale === 1 ? '' : ` scale(${scale})`}${turn ? ` rotate(${turn})` : ''}">${body}</g>`;
 
-/** The same part, looking the other way. */
+/** Mirrors a part horizontally. */
 export const mirrored = (body: string) => `<g transform="scale(-1 1)">${body}</g>`;
 
 export const file = (width: number, height: number, ...body: string[]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">\n${body.join('\n')}\n</svg>\n`;
 
-/** The format of nearly all scenes: as wide as the window, not much more than half as high. */
 export const scene = (...body: string[]) => file(360, 200, ...body);

@@ -6,7 +6,7 @@ import * as people from './people';
 const { accent, brand, edge, grey, ink, wall, white } = colour;
 
 const CROWDED = '#F5BD4F';
-/** The five steps of a crowd, from free to full. */
+/** The colours of the five levels of congestion, from low to high. */
 const LEVELS = ['#6DB98A', '#B9C45A', CROWDED, '#E8833A', '#D64545'];
 
 /** A head and shoulders, 22 wide. */
@@ -61,14 +61,17 @@ const crowd = [
   home.radioPath('M100 96q26-14 46-8M262 96q-26-14-46-8'),
 ].join('');
 
-/** What thrives where it is warm and damp. */
+/** A mite, for warm and damp conditions. */
 const mite = [
   stroke('M-6-6l-6-5M0-7v-6M6-6l6-5M-6 6l-6 5M0 7v6M6 6l6 5', white, 2.8),
   '<ellipse rx="11" ry="8" fill="#FFFFFF"/>',
   circle(-4, -1, 1.6, '#DE7A6C') + circle(4, -1, 1.6, '#DE7A6C'),
 ].join('');
 
-/** Temperature across, humidity up; the corner at the upper right is where mould grows. */
+/**
+ * Temperature from left to right, humidity from bottom to top. Mould grows in the upper right
+ * corner.
+ */
 const comfortField = [
   rect(0, 0, 360, 200, 0, wall),
   rect(64, 14, 276, 150, 8, white),
@@ -118,7 +121,6 @@ export const measuringScenes = {
   image_iot_congestion_tutorial_graph: scene(rect(0, 0, 360, 200, 0, wall), dayGraph),
   image_iot_congestion_tutorial_card: scene(rect(0, 0, 360, 200, 0, wall), homeCard),
   image_iot_gasalarm: scene(kitchen),
-  // A family in front of its house.
   family: scene(
     home.outside(),
     at(180, 170, home.house, 1.2),

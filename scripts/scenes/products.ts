@@ -4,7 +4,7 @@ import { at, circle, colour, file, rect, shape, stroke } from './markup';
 
 const { accent, brand, edge, grey, ink, white } = colour;
 
-/** What comes in the parcel, before its open box. */
+/** The contents of a package, in front of its open box. */
 const kit = (...content: string[]) =>
   file(
     200,
@@ -15,7 +15,7 @@ const kit = (...content: string[]) =>
     stroke('M46 122h26', '#C99F6B', 5),
   );
 
-/** Level 0 to 4: a dot and three arcs, the reached ones in colour. */
+/** Levels 0 to 4: a dot and three arcs, coloured up to the level. */
 const wifi = (level: number) => {
   const at4 = ['#93A0A7', '#C8401A', '#B05600', '#0B769C', '#0B769C'][level] ?? grey;
   const paint = (step: number) => (level >= step ? at4 : '#DDE5E9');
@@ -66,7 +66,7 @@ export const productPictures: Record<string, string> = {
 
 const unit = (...body: string[]) => file(200, 140, ...body);
 
-/** The services of other makers, each by the thing it controls. */
+/** Pictures of the devices that other makers' services control. */
 export const externalPictures: Record<string, string> = {
   'enertalk/externalService_enertalk_enertalk2': unit(
     rect(28, 20, 144, 100, 14, white, { line: edge, width: 3 }),

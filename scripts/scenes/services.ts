@@ -17,7 +17,7 @@ const heat = stroke(
   4.5,
 );
 
-/** A window, half of it pushed aside, and the air that comes in and goes out. */
+/** A half-open window, with arrows for the air that comes in and goes out. */
 const openWindow = [
   at(96, 84, rect(-66, -54, 132, 108, 4, white, { line: edge, width: 2 })),
   at(96, 84, rect(-58, -46, 116, 92, 2, '#BFE6F5')),
@@ -27,7 +27,7 @@ const openWindow = [
   stroke('M208 116h-88M134 103l-14 13 14 13', brand, 7),
 ].join('');
 
-/** What each service is for: the pictures on top of its screens. */
+/** The pictures at the top of the services' screens. */
 export const serviceScenes = {
   image_iot_security: scene(
     home.room,
