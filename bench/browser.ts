@@ -31,7 +31,7 @@ export type Memory = Awaited<ReturnType<BrowserContext['storageState']>>;
 
 export interface Place {
   browser: Browser;
-  /** Serves the build, and the server's side of the app. */
+  /** Serves the build, and responds to its requests. */
   cloud: Cloud;
   /** The browser's storage after an earlier visit. */
   memory?: Memory;

@@ -15,7 +15,7 @@ import { firstStart, nextStart } from './times';
 import { measureWork } from './work';
 import { watchWrites } from './writes';
 
-/** Milliseconds per response of a slow server, and the number of them that the home waits for. */
+/** Milliseconds per response of a slow server, and how many the home needs one after the other. */
 const ANSWER = 300;
 const ANSWERS = 3;
 const APIS = ['orvel', 'external', 'identity', 'identity-pool', 'storage', 'weather', 'air'];
@@ -69,7 +69,7 @@ const measureManyCards = async (home: Place): Promise<Row[]> => {
   ];
 };
 
-/** Can run alone. Otherwise the cloud still has the data of the previous measurement. */
+/** Can run alone. In a full run, the cloud still has the data of the previous measurements. */
 interface Measurement {
   name: string;
   run: () => Promise<Row[]>;

@@ -81,7 +81,7 @@ export const withUninstrumentedPage = async <Result>(
     const source = ['globalThis.__name = (named) => named', ...scripts].join(';\n');
     await send('Page.addScriptToEvaluateOnNewDocument', { source });
     if (memory) {
-      // All files of the server share its storage, and this file doesn't start the app.
+      // All files of an origin share one `localStorage`, and this file doesn't start the app.
       await page.open('/settings.js');
       await page.evaluate((items) => {
         for (const { name, value } of items) localStorage.setItem(name, value);

@@ -112,7 +112,7 @@ export const swipe = async (name: RegExp) => {
 const holds = (view: View, name: RegExp) =>
   toVisible([view]).some((part) => name.test(readName(part)));
 
-/** Signs in on the utility's page, and gives its redirect back to the app to the web view. */
+/** Signs in on the utility's page, and tells the app's web view about the redirect that follows. */
 export const signIn = async (login: string) => {
   await untilSeen(/^ログイン$/);
   await untilQuiet();

@@ -9,7 +9,7 @@ const ROW = 100;
 
 const toHeight = ({ props: { height } }: View) => (typeof height === 'number' ? height : ROW);
 
-/** The height in the style of a view or its only child. Undefined if the view fills its parent. */
+/** The height in the style of a view or its only child. Without one, the parent's height counts. */
 const findHeight = ({ props, children: [first, ...others] }: View): number | undefined => {
   if (typeof props.height === 'number') return props.height;
   const isFilling = props.flex || props.flexGrow || props.position === 'absolute';
