@@ -96,7 +96,7 @@ test('excludes all secrets from backups, also those that earlier versions have s
   expect(accesses).toEqual(new Set([AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY]));
 });
 
-test('loses no secret of an earlier version if the app ends while it protects the secret anew', async () => {
+test('loses no secret of an earlier version if the app ends while it rewrites the secret', async () => {
   const { ExpoSecureStore: store } = nativeModules;
   const steps = ['setValueWithKeyAsync', 'deleteValueWithKeyAsync'] as const;
   /** Reads an old secret in a run that ends after `last` writes. Returns the number of writes. */

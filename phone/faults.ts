@@ -14,8 +14,8 @@ const BROWSERS_LENGTH = /^-?[\d.]+(px|vh|vw|em|rem)$|calc\(|var\(|env\(/;
 const toName = ({ type, props }: Drawn) => type + (props.testID ? `#${props.testID}` : '');
 
 /**
- * With Android's setting "bold text", a text is cut off if neither itself nor the text around it
- * has a `fontWeight`. A text inside a bold one needs its own.
+ * Android's setting "bold text" cuts off the end of a text if neither the text itself nor a text
+ * around it has a `fontWeight`. A text inside a bold one has to be bold, too.
  */
 const findWeightFault = (texts: Drawn[]) => {
   if (Platform.OS !== 'android') return undefined;
@@ -26,7 +26,7 @@ const findWeightFault = (texts: Drawn[]) => {
   );
 };
 
-/** Finds texts and styles that browsers accept, but that phones can't show or even crash with. */
+/** Finds texts and styles that browsers accept, but with which phones crash or show nothing. */
 const findInDrawing = () => {
   const faults: string[] = [];
   const visit = (drawn: Drawn | string, above: Drawn[]) => {

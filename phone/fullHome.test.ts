@@ -29,7 +29,7 @@ const openCoupon = () => {
   store.dispatch(show(exchange.id));
 };
 
-test('opens every screen without faults for a member with all services', async () => {
+test('opens every screen without faults for a member whose home has devices and services', async () => {
   collectConsoleErrors();
   await phone.signIn('hanako');
   await phone.start();

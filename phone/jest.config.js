@@ -21,6 +21,6 @@ module.exports = {
   projects: ['android', 'ios'].map(toProject),
   // The first start compiles the whole app, which takes a busy machine five minutes.
   testTimeout: 900_000,
-  // An app never ends by itself.
+  // The app keeps running after the last test.
   forceExit: true,
 };

@@ -21,7 +21,7 @@ export const phoneState = {
   picked: { canceled: true, assets: null as object[] | null },
 };
 
-/** Returns a text in place of a picture: the original's address, its new size and its format. */
+/** The changed picture is a text: the original's address, the new size and the format. */
 const manipulate = (uri: string) => {
   const steps = [uri];
   const context = {

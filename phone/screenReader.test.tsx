@@ -42,7 +42,7 @@ const getReached = (buttons: string[]) => {
   return buttons.filter((name) => part.queryByRole('button', { name }));
 };
 
-test('moves screen readers to an opened overlay, hides the screen below, and changes nothing while loading', () => {
+test('makes screen readers read an opened overlay, hides the screen below, and changes nothing while loading', () => {
   const drawPage = jest.fn(() => <ActiveButton label="保存する" />);
   const Page = () => drawPage();
   const page = <Page />;
