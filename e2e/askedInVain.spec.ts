@@ -98,7 +98,7 @@ for (const [name, { open, ask, stored, path }] of Object.entries(places)) {
   });
 }
 
-test('reports a failed refresh of the home after ten seconds, but only if the member has asked for it', async ({
+test("reports the member's refresh after ten seconds without a response, but no failure of an automatic one", async ({
   page,
   cloud,
 }) => {

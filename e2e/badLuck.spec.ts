@@ -333,7 +333,7 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
   });
 }
 
-test('retries to load the code of a screen after a failure', async ({ page }) => {
+test('loads the code of a screen again when the member retries', async ({ page }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   const part = /\/withCodes-/;

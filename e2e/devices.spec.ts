@@ -227,7 +227,7 @@ for (const [hub, name, most] of [
   });
 }
 
-test('loads the devices of a new home before it shows which sensors a hub has', async ({
+test("waits for the home's devices before it shows which sensors a hub has", async ({
   page,
   cloud,
 }) => {

@@ -15,13 +15,13 @@ const answer = async (page: Page, name: '確認' | 'キャンセル') => {
 };
 
 const places: [where: string, go: (page: Page) => Promise<unknown>][] = [
-  ['at the messages', (page) => page.getByRole('tab', { name: 'メッセージ' }).click()],
-  ['at a heater', (page) => page.getByRole('button', { name: 'おふろ 詳細' }).click()],
-  ["in her parents' home", (page) => goToHome(page, '実家')],
+  ['on the messages tab', (page) => page.getByRole('tab', { name: 'メッセージ' }).click()],
+  ["on a heater's page", (page) => page.getByRole('button', { name: 'おふろ 詳細' }).click()],
+  ["in the parents' home", (page) => goToHome(page, '実家')],
 ];
 
 for (const [where, go] of places) {
-  test(`reports after a tapped notification that the session was ended elsewhere, ${where} too`, async ({
+  test(`reports an ended session after a tapped notification ${where}, and leads to the sign-in`, async ({
     page,
     cloud,
   }) => {

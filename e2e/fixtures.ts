@@ -12,7 +12,7 @@ interface Options {
   now: string;
   /** The phone's font scale: 2 is 200 %. */
   print: number;
-  /** The switches of a development build. */
+  /** The switches for developers and testers. */
   switches: Partial<Switches>;
 }
 

@@ -98,7 +98,10 @@ test('repeats an interrupted renewal of the session, but no interrupted command'
   expect(cloud.requests({ path: /editHeatingBath$/ })).toEqual([]);
 });
 
-test('loads a screen whose request was interrupted by the background', async ({ page, cloud }) => {
+test('loads a screen whose request was interrupted while the app was in the background', async ({
+  page,
+  cloud,
+}) => {
   await signIn(page, 'hanako');
   await expectHome(page);
   await expect(page.getByText('8,420')).toBeVisible();
