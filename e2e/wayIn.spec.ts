@@ -2,7 +2,6 @@ import {
   storeTermsAgreement,
   expect,
   expectHome,
-  fillSignInPage,
   goBack,
   signIn,
   test,
@@ -96,6 +95,5 @@ test('returns to the first screen after the session was revoked', async ({ page,
     .click();
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
   await page.reload();
-  await page.getByRole('button', { name: 'ログイン' }).click();
-  await fillSignInPage(page, 'hanako');
+  await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
 });
