@@ -27,7 +27,7 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
   const isLarge = useIsLargePrint();
   useHomeGroup();
 
-  // The link of an invitation to another home opens the menu, which lists it.
+  // The link of an invitation to another home reloads the homes and opens the menu.
   useEffect(() => {
     const listen = () =>
       incomingLinks.addListener((address) => {

@@ -35,6 +35,6 @@ export const ServiceDialogs = () => {
     { isVisible: hasPopups, Dialog: CampaignDialogList },
   ];
   const first = dialogs.find(({ isVisible }) => isVisible);
-  // Always mounted, because it asks for a rating after its announcement has closed.
+  // `PaypayGiftDialog` is rendered even without gifts: it asks for a rating after it has closed.
   return <LowPriorityDialogs>{first ? <first.Dialog /> : <PaypayGiftDialog />}</LowPriorityDialogs>;
 };

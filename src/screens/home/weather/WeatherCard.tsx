@@ -55,7 +55,7 @@ const Level = ({ caption, level, color }: LevelProps) => {
   );
 };
 
-// Without a reading, the level is empty and not "safe".
+// Without a reading, the level is a dash and not "safe".
 export const WBGTStatus = ({ wbgtLevel }: { wbgtLevel?: WbgtLevel }) => (
   <Level
     caption={t('Outdoor heat stroke condition')}

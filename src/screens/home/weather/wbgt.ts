@@ -29,7 +29,7 @@ const wbgtMatrix = [
   [15, 15, 16, 16, 17, 17, 18, 19, 19, 20, 20, 21, 21, 22, 23, 23, 24], // 21 ℃
 ];
 
-/** Estimates the outdoor WBGT in ℃. Returns 0 if a reading is missing or below 21 ℃. */
+/** Estimates the outdoor WBGT in ℃: 0 below 21 ℃ or without a reading, and 100 from 41 ℃. */
 export const toWBGTMatrixValue = (temperature?: number | null, humidity?: number | null) => {
   if (!temperature || !humidity) return 0;
   const row = HOTTEST - Math.floor(temperature);
