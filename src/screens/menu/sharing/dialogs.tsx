@@ -36,7 +36,7 @@ export const toInvitationFailure = (error: Error) => {
     case DOMAIN_CONSTANT.ERROR_CODE.AUTH.SIGN_UP.DUPLICATE_ENTRY:
       return toFailure('This target is already set.');
     default:
-      // Asks the member to check the address only if the server has rejected it.
+      // Asks the member to check the address only if the server has rejected the request.
       return isRefused(error)
         ? toFailure(
             'Watch setting failed. Please check the email address registered in the ORVEL service.',
