@@ -44,7 +44,7 @@ const templateChecks: Partial<Record<string, (templateId?: string) => boolean>> 
   [TYPE.ELEC_ALARM]: existsElecAlarmMessageType,
 };
 
-/** Replaces a message that this version can't show with an error, under the same name. */
+/** Returns an error under the same name, for a message that this version can't show. */
 const toErrorItem = (item: MessageItem, alarmColor: string): MessageItem => {
   const { type, displayedAtHuman } = item;
   const name = item.siteName || item.senderName;

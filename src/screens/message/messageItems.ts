@@ -59,7 +59,7 @@ export interface MessageItem extends Partial<Omit<TimelineMessage, 'content' | '
 
 type SiteImages = Record<string, { uri?: string }>;
 
-/** Removes the brackets at the end of a title. */
+/** Removes a part in brackets at the end of a title. */
 const toTitle = (title: unknown) =>
   typeof title === 'string' ? title.replace(/^(.+)\s\((.+)\)$/, '$1') : (title as undefined);
 

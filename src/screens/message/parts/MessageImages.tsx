@@ -9,7 +9,7 @@ interface Props {
   images?: readonly string[] | null;
 }
 
-/** The pictures of a message, as wide as it is. One that can't be loaded is left out. */
+/** The pictures of a message, in its full width. Leaves out pictures that can't be loaded. */
 export const MessageImages = ({ images }: Props) =>
   images?.length ? (
     <View style={styles.images}>

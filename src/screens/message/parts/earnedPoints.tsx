@@ -7,7 +7,7 @@ import { iconSize } from '@/view/sizes';
 
 import { Coin } from './Coin';
 
-/** Tells how many points have just come in. */
+/** The dialog for points that the member has just earned. */
 export const toEarnedPointsNotice = (point: number): Notice => ({
   title: t('Earn points!', { point }),
   titleStyle: { fontSize: Headline.FONT_SIZE, lineHeight: 1.5 * Headline.FONT_SIZE },
