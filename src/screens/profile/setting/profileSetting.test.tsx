@@ -86,7 +86,7 @@ test.each([
   ['the code has no record', { status: 404 }, UNKNOWN],
   ['the server fails', { status: 500 }, 'エラー'],
   ['a public Wi-Fi responds', { text: '<html></html>' }, 'エラー'],
-])('tells an unknown postal code from an error: %s', async (_, answer, title) => {
+])('distinguishes an unknown postal code from an error: %s', async (_, answer, title) => {
   await start();
   member.cloud.answer({ ...LOOK_UP, ...answer });
   typeCode('9999999');
