@@ -16,7 +16,7 @@ import { useTheme } from '@/view/theme';
 
 import { Co2StatusCard } from './Co2StatusCard';
 
-/** In milliseconds. The lamp blinks and the button is disabled. */
+/** In milliseconds: how long the lamp blinks and the button is disabled. */
 const BLINKING = 10_000;
 /** In minutes. A newer sensor has no status. */
 const FIRST_VALUES = 30;

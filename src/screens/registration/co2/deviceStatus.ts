@@ -52,7 +52,7 @@ const toBatteryIcon = (percent = 0): IconKey => {
 
 const toBatteryColor = (percent = 100) => (percent <= 20 ? palette.alarm : palette.base);
 
-/** The sensor tells a full battery exactly and the rest roughly. */
+/** The battery level in percent. Below 100, it is approximate. */
 export const toBatteryLabel = (percent?: number) => {
   if (percent === undefined) return '?';
   return percent === 100 ? '100' : t('About number', { number: percent });

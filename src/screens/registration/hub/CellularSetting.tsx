@@ -83,7 +83,7 @@ const codeOf = (error: unknown) =>
     : undefined;
 
 interface Model {
-  /** Whether the member enters a name. Others get a number. */
+  /** Whether the member enters a name. Otherwise the hub gets a default one. */
   isNamed: boolean;
   title: Parameters<typeof t>[0];
 }

@@ -181,7 +181,7 @@ export const WifiSetting = ({ route, ...screen }: ScreenProps<ResetParams>) => {
         content: t('Next, register the ORVEL Sensor.'),
         closeLabel: `STEP2. ${t('To ORVEL Sensor registration')}`,
       });
-      // `push`, because the hub's search is open below under this name.
+      // `push`, because the search for the hub is open below, with the same route name.
       return NavigationService.push('AddDevice', {
         model: TOUCH,
         orvelId: deviceId,

@@ -18,7 +18,7 @@ interface Options {
   prefix: string;
   hint: string;
   deviceKind?: string;
-  /** The device needs a Wi-Fi. A registered one without a network continues with its setting. */
+  /** Needs a Wi-Fi. A registered device without one continues with its Wi-Fi setting. */
   needsWifi?: boolean;
   goOn: (device: ScannedDevice) => unknown;
 }
