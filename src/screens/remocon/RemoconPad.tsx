@@ -131,7 +131,7 @@ export const Aircon = ({ remocon }: Props) => {
   const isNew = !acInfo[airType]?.codeId;
   useEffect(() => {
     if (isNew) save(airType, toDefault(buttons[airType as keyof typeof buttons] ?? []));
-    // Runs once for each mode.
+    // Doesn't run again when `save` changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isNew, airType]);
 

@@ -32,7 +32,7 @@ const { findMaker, getMakers, getRemocons } = remoconLib.helper;
 
 type RemoconParameter = NonNullable<RouteParams['ServiceStack_RemoconSetting']['remocon']>;
 
-/** The initial values of the form. The preset tells the maker: the stored one may be wrong. */
+/** The initial values of the form. The maker comes from the preset: the stored one may be wrong. */
 export const toRemoconState = (mode: string, { name = '', model = '' }: RemoconParameter) =>
   mode === MODE.TYPE.UPDATE
     ? { name, model, maker: findMaker(model).maker ?? '' }

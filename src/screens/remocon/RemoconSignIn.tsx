@@ -24,7 +24,7 @@ export const backToGuide = (key: string) => {
   NavigationService.navigate('DeviceStack');
 };
 
-/** The sign-in with the maker of the infrared controllers, if the member isn't signed in there. */
+/** The sign-in with the maker of the infrared controllers. Skipped if already signed in there. */
 export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['RemoconSignIn']>) => {
   const dispatch = useAppDispatch();
   const memberId = useSelector(core.selectors.user.getUserId);

@@ -65,7 +65,7 @@ export const usePad = (remocon: PadRemocon) => {
       button,
       remocon,
       account: { memberId, email },
-      // An error is ignored, because the signal has been sent.
+      // An error is ignored, because only the entry in the history is missing.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
     }).catch(() => ({ success: false }));
     if (success) return show({ result: true });

@@ -37,7 +37,7 @@ test('returns the known makers, and their models without the hidden ones', () =>
   expect(findRemoconData('radio')).toEqual({});
 });
 
-test('returns the buttons in the order of the preset', () => {
+test("finds the preset's first button with one of the ids, and a mode's buttons in reverse order", () => {
   const preset = presetOf('183', '74');
   expect(findButton(preset, ['74', '73', '183', '78']).id).toBe('183');
   expect(findButton(findRemocon('none'), '0')).toEqual({ code: null });
