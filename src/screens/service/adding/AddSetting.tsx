@@ -33,7 +33,7 @@ const open = (category: Category) =>
         model: FIRST_MODEL,
       });
 
-/** What kinds of services a home can add. */
+/** The categories of services that can be added. */
 export const AddSetting = () => (
   <ServicePage>
     {SERVICE_CATEGORY_LIST.map((category) => (

@@ -181,7 +181,7 @@ export const SensorChartTitle = ({
 const TitleIcon = ({ model }: { model: string }) => {
   const { colors } = useTheme();
   return model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM ? (
-    // Larger, because its thin lines would fade.
+    // At a smaller size, its thin lines would fade.
     <SvgUri svgXmlData={svgIcons.gasAlarmFront} height={hd(32)} fill="white" />
   ) : (
     <SvgUri svgXmlData={svgIcons.sensorIcon} height={hd(20)} fill={colors.text} />

@@ -51,7 +51,7 @@ test.each([
   ['uses the newest minute', toCo2DayDataOf5min, [400, -1, 420, -1, -1], { d: 420, dNum: 3 }],
   ['averages the people', toChartDayDataOf5minAvg, [4, -1, 6, -1, -1], { d: 5, dNum: 3 }],
   [
-    'repeats the value before them',
+    'repeats the previous value if none was measured',
     toCo2DayDataOf5min,
     [-1, -1, -1, -1, -1],
     { d: 500, dNum: 5, leak: -1 },

@@ -102,7 +102,7 @@ interface DayFrameProps {
   children: ReactNode;
 }
 
-/** The chart of a day, with a description for screen readers. Shows a text without values. */
+/** The chart of a day, with a description for screen readers, and a text if there are no values. */
 export const AccessibleDayChart = ({
   title,
   lines,

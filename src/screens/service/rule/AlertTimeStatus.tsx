@@ -38,6 +38,6 @@ export const AlertTimeStatus = ({ templateId, dayOfTheWeek, checkStart, checkEnd
   />
 );
 
-/** The form's values from "2400" on have no colon yet. */
+/** Adds a colon to times from "2400" on, which the form keeps without one. */
 export const formatClock = (clock: string | null) =>
   clock?.replace(/^(\d\d)(\d\d)$/, '$1:$2') ?? MIDNIGHT;

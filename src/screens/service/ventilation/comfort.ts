@@ -56,7 +56,7 @@ const matrix = [
   })),
 );
 
-/** Returns 0 if the temperature or the humidity is missing or 0. */
+/** Returns the comfort level, or 0 if the temperature or the humidity is missing or 0. */
 export const toWBGTMatrixValue = (
   temperature?: number | null,
   humidity?: number | null,

@@ -99,7 +99,7 @@ test('sends nothing while the form or the hub has a problem', async () => {
   press('機器一覧へ');
   await until(() => navigate.mock.calls.length);
   expect(navigate).toHaveBeenCalledWith('SettingDeviceList');
-  // Otherwise a later card would open above the setup.
+  // The screens of the setup are closed too.
   expect(close).toHaveBeenCalledTimes(1);
   expect(getChanges()).toEqual([]);
 });
@@ -134,7 +134,7 @@ const openStored = () => open({ item, ruleId: '10', mode: 'update' });
 test.each([
   [2400, '24:00', 2400],
   [2600, '26:00', 2600],
-  // An end at 00:00 would leave no time to watch.
+  // An end at 00:00 is sent as 24:00.
   [0, '00:00', 2400],
   // The next morning.
   [600, '06:00', 600],

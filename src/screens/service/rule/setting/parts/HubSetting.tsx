@@ -25,7 +25,7 @@ interface Props {
   onChangeValue: (orvelId: string) => void;
 }
 
-/** Which hub is to run the service. */
+/** Selects the hub of the service. */
 export const HubSetting = ({
   orvelId,
   initialModel,
