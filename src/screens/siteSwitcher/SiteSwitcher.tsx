@@ -37,7 +37,7 @@ interface Props {
 const DURATION = 300;
 const STAGGER = 100;
 
-/** The middle button of the tab bar. Opens the home tab or, on it, fans out the other homes. */
+/** The middle button of the tab bar. Opens the home tab or, if open, fans out the other homes. */
 export const SiteSwitcher = memo(({ focused, label, tabId }: Props) => {
   const { colors } = useTheme();
   const selectedSiteId = useSelector(core.selectors.site.getSelectedSiteId);
