@@ -16,7 +16,7 @@ interface Devices {
 const ofModel = (devices: readonly DeviceRecord[], model: string) =>
   devices.filter((device) => device.model === model);
 
-/** The package whose guide the home still needs for its first device, or null. */
+/** Returns the package whose guide the home still needs, or null. */
 export const toInitialPackage = (model: string, { hubs, sensors }: Devices): string | null => {
   switch (model) {
     case MODEL.ORVEL: {
