@@ -7,7 +7,7 @@ import { KIND, TamsenCard, type TamsenItem } from './TamsenCard';
 
 const isAdvertisement = ({ kind }: TamsenItem) => kind === KIND.ADVERTISEMENT;
 
-/** The service's advertisements are like those of the home. */
+/** The service's advertisements look and work like those of the home. */
 const tamsenEnergy: CardRenderer<TamsenItem> = {
   Card: ({ item }) =>
     isAdvertisement(item) ? <AdvertisementCard item={item} /> : <TamsenCard item={item} />,
