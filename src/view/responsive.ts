@@ -15,7 +15,7 @@ const usableHeight = windowSize.height - top - bottom;
 
 const PIXEL = 1 / PixelRatio.get();
 
-// Whole pixels keep thin lines thin and equal gaps equal. The thinnest line has one pixel.
+// Whole pixels keep thin lines thin and equal gaps equal. Every size except 0 has at least one.
 const toShare = (length: number, percentage: number) =>
   PixelRatio.roundToNearestPixel((length * percentage) / 100) || (percentage && PIXEL);
 

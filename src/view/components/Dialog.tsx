@@ -13,7 +13,7 @@ import { DialogBox, DialogText, toButtonLayout, useButtonRow } from './DialogBox
 
 /**
  * The content and the handlers of a dialog, which never closes by itself. Screens use `useDialogs`,
- * which opens and closes it; this component is for dialogs whose visibility the store decides.
+ * which opens and closes it; `Dialog` itself is for dialogs whose visibility the store decides.
  */
 export interface ModalOptions {
   visible?: boolean;

@@ -14,7 +14,7 @@ interface Props {
   noModal?: boolean;
   size?: 'small' | 'large';
   color?: string;
-  /** Ways out of a long wait. */
+  /** Buttons for leaving a long wait. */
   buttons?: readonly { label: string; onPress: () => void; disabled?: boolean }[];
 }
 

@@ -129,7 +129,7 @@ const useBackKey = (onDismiss?: () => void) => {
   }, []);
 };
 
-/** Moves the browser's focus into the box. The enter key would press the former button again. */
+/** Moves the browser's focus into the box, so that the enter key can't press a button below it. */
 const useFocusOnEntrance = (box: RefObject<View | null>) =>
   useEffect(() => {
     if (Platform.OS !== 'web') return;

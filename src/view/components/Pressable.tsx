@@ -17,8 +17,8 @@ export interface PressableProps extends AnyPressableProps {
 
 /**
  * Many people tap everything twice. If the first tap opens another page or a dialog, or closes one,
- * the second tap is ignored, because it was meant for the former content. Presses on the same page
- * all count, and so do presses within dialogs.
+ * a second tap at the same place is ignored, because it was meant for the former content. Presses
+ * on the same page all count, and so do presses within dialogs.
  */
 export const Pressable = ({ onPress, takesEveryTap = false, ...props }: PressableProps) => {
   const page = useContext(NavigationRouteContext)?.key;

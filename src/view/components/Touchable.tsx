@@ -36,7 +36,7 @@ export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: 
 const toReach = (drawn: number, least: number) => Math.max(0, (least - drawn) / 2);
 const x = toReach(wd(44), 44);
 
-/** Measured from the outer edge of the border. */
+/** The position of the invisible child: `x` and `y` beyond the outer edge of the border. */
 const toFrame = (x: number, y: number, style: StyleProp<ViewStyle>) => {
   const { borderWidth = 0, borderBottomWidth = borderWidth } = StyleSheet.flatten(style) ?? {};
   const [border, line] = [Number(borderWidth), Number(borderBottomWidth)];

@@ -9,7 +9,7 @@ type Props = Pick<WebFrameProps, 'source' | 'cacheEnabled' | 'incognito' | 'titl
 
 /**
  * A web page that loads when its screen is focused. It reloads the last address when the member
- * returns to the screen, tries again after a failure, or the system has ended the page.
+ * returns to the screen or tries again after a failure, and when the system has ended the page.
  */
 export const WebPage = ({ source, ...options }: Props) => {
   const lastPage = useRef<Page>(undefined);

@@ -1,4 +1,4 @@
-/** The components of the challenge programme. Its texts are in `energyservice/typography`. */
+/** The components of the challenge programme. Those for texts are in `energyservice/typography`. */
 export { ArrowIcon } from './energyservice/ArrowIcon';
 export { Checkbox } from './energyservice/Checkbox';
 export { CheckboxList, RadioList } from './energyservice/choiceLists';

@@ -11,7 +11,7 @@ import { Delayed, TopSpinner } from './LoadingOverlay';
 
 interface Props {
   load: Load;
-  /** The sentence that stands here when there is nothing to show; false when there is something. */
+  /** The text to show when there are no data. False when there are some. */
   empty?: ReactNode;
   /** The height of the tab bar, if that covers the bottom of this view. */
   bottom?: number;

@@ -64,7 +64,7 @@ export interface Ask {
 /**
  * The dialogs of a screen, one at a time: a new dialog cancels the open one. They are visible only
  * while their screen is focused. If it unmounts, the promise of an open dialog never resolves,
- * unless `runOnConfirm` is still running.
+ * unless a running `runOnConfirm` succeeds.
  */
 export const useDialogs = (): Ask => {
   const [dialog, setDialog] = useState<ReactNode>(null);

@@ -7,7 +7,7 @@ import { Caption } from '../typography';
 import { XAxis, type XAxisProps } from './XAxis';
 
 interface Props<Item> extends XAxisProps<Item> {
-  /** The colour of the line above the labels. Visible only if `containerStyle` sets a width. */
+  /** The colour of the line above the labels. `containerStyle` has to set a `borderTopWidth`. */
   barColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }

@@ -23,7 +23,7 @@ interface Props<Point> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What happened during the day, each event at its time along the bottom of a chart. */
+/** The events of a day, each at its time along the bottom of a chart. */
 export const PointChart = <Point extends { timestamp: number }>({
   visible = true,
   pointData,

@@ -23,7 +23,7 @@ interface Props {
 
 const STAND = 52;
 const ICON = 20;
-/** Where a span that began before the axis is cut. */
+/** The left end of a bar whose period began before the axis. */
 const LEFT_END = -20;
 
 /**

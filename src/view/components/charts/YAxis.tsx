@@ -6,7 +6,7 @@ import { toExtent, toHeightScale, toItself, toTicks, type Accessor, type Inset }
 import { useSize } from './useSize';
 
 interface Props<Item> {
-  /** Gives the range where min and max don't. */
+  /** Its smallest and largest values are the ends of the axis, unless `min` and `max` are set. */
   data: readonly Item[];
   yAccessor?: Accessor<Item>;
   min?: number;

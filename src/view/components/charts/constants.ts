@@ -15,6 +15,6 @@ export const DEFAULT_INDICATOR_SQUARE_WIDTH = wp(13.33);
 export const DEFAULT_AXES_SVG = { fontSize: fontSizes.chartAxes, fill: palette.grey550 };
 export const DEFAULT_GRID_SVG = { strokeWidth: hp(0.07), fill: palette.lightGrey };
 
-/** The least range of a usage chart, in mWh: a quiet day doesn't look like a busy one. */
+/** The least range of a usage chart, in mWh, so that a quiet day doesn't look like a busy one. */
 export const DEFAULT_Y_EXTENT = { MIN: 0, MAX: 200000 };
 export const DEFAULT_NUMBER_OF_TICKS = 4;

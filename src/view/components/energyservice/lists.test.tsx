@@ -28,7 +28,7 @@ test('ticks only the chosen row, and reports the value of a pressed row', () => 
   expect(onChangeValue).toHaveBeenCalledWith('はい');
 });
 
-test("shows the placeholder above the field only while the caller's value is empty", () => {
+test("shows the placeholder inside the field only while the caller's value is empty", () => {
   const { rerender } = render(<TextInput placeholder="1,500" value="" />);
   expect(screen.getByText('1,500')).toBeOnTheScreen();
   rerender(<TextInput placeholder="1,500" value="2" />);

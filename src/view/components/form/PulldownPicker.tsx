@@ -15,7 +15,7 @@ import { PickerWheel } from './PickerWheel';
 type Value = OptionValue | readonly OptionValue[] | null;
 
 export interface LabelDetails {
-  /** An empty record when the value stands for no row. */
+  /** An empty record if no row has the value. */
   item: ListOption;
   list: readonly ListOption[];
   valueKey: string;

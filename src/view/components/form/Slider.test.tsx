@@ -112,7 +112,7 @@ test('moves by a twentieth of its range with each gesture of a screen reader', (
   expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 25 });
 });
 
-test('shows "－" for an unknown value, which the member can still set', () => {
+test('screen readers read an unknown value as "－", and the member can still set it', () => {
   const { told, measure, touch, give } = draw();
   measure();
   give(undefined);

@@ -20,7 +20,7 @@ interface PickerProps {
 }
 
 interface Props extends PickerProps {
-  /** When the member is reminded, in milliseconds. Without it, the member can choose a time. */
+  /** When the member is reminded: Unix time in milliseconds. Without it, a time can be chosen. */
   targetTime?: number | null;
   onStoppedTimer?: () => void;
   onStopPress?: () => void;

@@ -1,7 +1,7 @@
 import { isOver, toTimeInfo, type TimeInfo } from './timeInfo';
 
 interface Options {
-  /** The end of the countdown, in milliseconds. */
+  /** The end of the countdown: Unix time in milliseconds. */
   timestamp: number;
   /** The time between two ticks. */
   milliseconds?: number;
