@@ -1,8 +1,8 @@
 /**
  * The colours of the app. Backgrounds are calm and cards are white, so that only the brand colour
- * and the states stand out. Every colour for texts has a contrast of at least 4.5 to 1 on white.
- * The states range from green to purple, and the two most serious ones are also darker, for people
- * who can't distinguish red and green. Each state is always shown as a word too.
+ * and the states stand out. Every colour for texts, except `paypay`, has a contrast of at least 4.5
+ * to 1 on white. The states range from green to purple, and the two most serious ones are also
+ * darker, for people who can't distinguish red and green. Each state is always shown as a word too.
  */
 export const palette = {
   base: '#0B769C',
