@@ -36,7 +36,7 @@ test.each<[string, object, () => Promise<unknown>]>([
   await expect(ask()).rejects.toThrow('makes no sense');
 });
 
-test('after the return to the foreground, retries a POST request only if it just reads', async () => {
+test('after the return to the foreground, retries a POST request only if it is idempotent', async () => {
   lumadexLevers.appState.set('active');
   getCloud().answer({ method: 'POST', path: /./, body: {} });
   const { fetch } = globalThis;

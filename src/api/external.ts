@@ -31,9 +31,9 @@ export interface ExternalInfo {
   authKey?: string;
 }
 
-/** A link as the platform returns it when it is made or renewed. */
+/** A link as the server returns it when it is made or renewed. */
 export interface MadeLink extends ExternalInfo {
-  /** How the link was created. `device_unique_id` is the phone that did it. */
+  /** How the link was created. `device_unique_id` identifies the phone that created it. */
   setting?: Fields & { device_unique_id?: string };
   option?: ExternalServiceOption;
 }

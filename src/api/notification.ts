@@ -15,7 +15,7 @@ export interface AllowSettingFlags {
 
 export interface PushRegistration {
   appId: string;
-  /** Absent while the phone has none. */
+  /** The token for push notifications. Absent while the phone has none. */
   deviceToken?: string;
   deviceUniqueId: string;
   platform: 'FCM_ANDROID' | 'FCM_IOS';

@@ -5,7 +5,7 @@ import { withDeadline } from '@/platform/deadline';
 import { exchange } from '@/platform/rest';
 import { createSigner } from '@/platform/signing';
 
-/** Stores a member's session and password at the controllers' maker. */
+/** Returns the phone's storage for a member's session and password at the controllers' maker. */
 const toStorage = (memberId: string) => toOwnStorage(MemoryStorage, `ratoc:${memberId}:`);
 
 const clients = new Map<string, Identity>();
@@ -51,16 +51,16 @@ interface Renewal {
 /** The running renewals, by the member's id. */
 const renewals = new Map<string, Renewal>();
 
-/** Milliseconds after which a renewal without a response counts as failed. */
+/** Milliseconds after which a renewal counts as lost, as after a gap in the connection. */
 const LOST = 10_000;
 
-/** Cancels the running renewal. It would sign in with the former password. */
+/** Cancels the running renewal: it would sign in with a password that was changed or removed. */
 const giveUpRenewal = (memberId: string) => renewals.get(memberId)?.attempt.abort();
 
 /**
- * Renews the session, so that a press only waits for its signal. If it has ended, signs in again
- * with the stored password. Deletes a rejected one, which could lock the account if each press
- * tried it.
+ * Renews the session, so that a press only waits for its signal. If the session has ended, signs in
+ * again with the stored password. A rejected password is deleted, because the account could be
+ * locked if each press tried it.
  */
 export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<void> => {
   const attempt = new AbortController();

@@ -12,7 +12,7 @@ export interface RemoteRecord {
   name?: string;
   category?: string;
   maker?: string;
-  /** The maker's preset, which contains the signals. */
+  /** The id of the preset that contains the appliance's signals. */
   model?: string;
 }
 

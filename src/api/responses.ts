@@ -33,7 +33,7 @@ export const orGone = <Answer>(deletion: Promise<Answer>) => nullIfStatus(deleti
 export const toMissing = (message: string) =>
   Object.assign(new Error(message), { response: { status: 404 } });
 
-/** Returns the code with which the platform explains a failure, if there is one. */
+/** Returns the code with which the server explains a failure, if there is one. */
 export const reasonOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;
 

@@ -17,7 +17,7 @@ export type RuleValidations = Record<string, { constraints?: RuleConstraint[] | 
 interface RuleTimes {
   /** Digits with commas between them; 0 and 7 are Sunday. */
   week?: string | null;
-  /** Hour times 100 plus minute. 2400 is the end of the day. */
+  /** Hour times 100 plus minute. Values from 2400 on aren't converted to a clock time. */
   start?: number | null;
   end?: number | null;
   /** `term` is the watching interval in seconds. */
@@ -29,7 +29,7 @@ interface RuleTimes {
   } & Record<string, unknown>;
 }
 
-/** A kind of sensor service, as the platform offers it. */
+/** A kind of sensor service, as the server offers it. */
 export interface RuleTemplate extends RuleTimes {
   id: string;
   validations?: RuleValidations | null;

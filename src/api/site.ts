@@ -36,11 +36,11 @@ export interface SiteOption {
   /** When the first profile was finished, in Unix seconds. */
   setUpProfile?: number | null;
   installed?: boolean | null;
-  /** The home's own labels and pages for frequent questions. */
+  /** Replaces the labels and pages of the FAQ's items. */
   support?: Partial<Record<'setting' | 'trouble', { label?: string; uri?: string }>>;
 }
 
-/** What the platform switches on or off for a home. */
+/** What the server switches on or off for a home. */
 export interface SiteFeature {
   screen?: {
     customScreen?: Record<string, string>;
