@@ -6,7 +6,7 @@ import { missingKeys } from '@/translations';
 import { getScreens } from './routeTable';
 
 const appLevers = {
-  /** The keys of texts that the app has looked up and that don't exist. */
+  /** The keys that the app has looked up and that have no text. */
   getMissingKeys: () => [...missingKeys],
   getScreens,
   navigate: NavigationService.navigateByName,

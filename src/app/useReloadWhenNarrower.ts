@@ -6,7 +6,7 @@ import { windowSize } from '@/view/sizes';
 
 import { restartApp } from './restartApp';
 
-/** Milliseconds for which a width has to stay. While a window is resized or turned, it changes. */
+/** Milliseconds without a change: the width varies while a window is resized or turned. */
 const SETTLED = 1000;
 
 const BEGUN_ANEW = 'begun-anew';
@@ -25,7 +25,7 @@ export const useReloadWhenNarrower = () => {
   }, [width]);
 };
 
-/** Restarts only once in a row, because the window may be too narrow after each restart. */
+/** Restarts only once in a row: if the window stays too narrow, the restarts would never end. */
 const reloadOnce = async () => {
   if (await keyValue.getItem(BEGUN_ANEW)) return;
   await keyValue.setItem(BEGUN_ANEW, 'true');

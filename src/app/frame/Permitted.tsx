@@ -10,8 +10,8 @@ interface Props extends Required<Pick<RouteDefinition, 'needs'>> {
 }
 
 /**
- * Shows a message instead of the screen if the member lacks its right, before any device is
- * changed.
+ * Shows a message instead of the screen if the member lacks the right that it `needs`. Without this
+ * check, the server would only refuse at the end, when a device may already have been changed.
  */
 export const Permitted = ({ needs, children }: Props) =>
   useSiteAuthorization().siteAuthorization[needs] ? (
