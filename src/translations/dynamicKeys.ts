@@ -1,7 +1,7 @@
 import type { TextKey } from './translations';
 
-// Keys that end with a value known only at run time. By its type, a function only compiles if all
-// of its keys have a text.
+// Keys that end with a value known only at run time. The functions return `TextKey`, so they only
+// compile if all of their keys have a text.
 
 export type DrType = 'nega' | 'posi';
 export type AqiLevel = 1 | 2 | 3 | 4 | 5 | 6;

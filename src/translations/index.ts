@@ -35,7 +35,7 @@ const keepWords = (text: string) =>
 export const t = (key: TextKey, values?: TextValues): string =>
   keepWords(i18n.t(key, { ...settingValues, ...values }));
 
-/** Returns the text for a name from the server or a composed key, or the name itself. */
+/** Translates names from the server and composed keys. Returns a name without a text unchanged. */
 export const tName = (text: string | null | undefined, values?: TextValues): string =>
   i18n.tName(text ?? '', { ...settingValues, ...values });
 
