@@ -13,7 +13,7 @@ const SVG = 'xmlns="http://www.w3.org/2000/svg"';
 export const sized = (width: number, height: number, body: string) =>
   `<svg ${SVG} width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
 
-/** Creates a picture without a declared size. */
+/** Creates a picture without a declared size. By default, it is as large as its `viewBox`. */
 export const sizeless = (width: number, height: number, body: string) =>
   `<svg ${SVG} viewBox="0 0 ${width} ${height}">${body}</svg>`;
 

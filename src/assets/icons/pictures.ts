@@ -2,7 +2,7 @@ import { large, shape, slate } from './draw';
 
 const SVG = 'xmlns="http://www.w3.org/2000/svg"';
 
-/** Creates a line drawing with a fixed size. It is never scaled, so it needs no `viewBox`. */
+/** Creates a line drawing without a `viewBox`, which `SvgUri` derives from the size. */
 const fixed = (size: number, body: string) =>
   `<svg ${SVG} width="${size}" height="${size}"><g fill="none" stroke="#000" stroke-linecap="round" stroke-linejoin="round">${body}</g></svg>`;
 

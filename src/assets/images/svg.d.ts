@@ -1,4 +1,4 @@
-/** The bundler replaces an SVG file with a number, which is the `source` of an image. */
+/** An imported SVG file is an image's `source`: a number on phones, an object in browsers. */
 declare module '*.svg' {
   const source: number;
   export default source;
