@@ -8,8 +8,8 @@ export interface AnswerRule {
   /** The resource's path, without the environment and the API in front of it. */
   path: string | RegExp;
   /**
-   * Without a body, a status below 400 only replaces that of the cloud's own response: the request
-   * is processed, as with 295.
+   * Without `code`, `body` and `text`, a status below 400 only replaces that of the cloud's own
+   * response: the request is processed, as with 295.
    */
   status?: number;
   code?: unknown;

@@ -16,7 +16,7 @@ interface Request {
 
 const PHONE = 'phone-1';
 
-/** Sets the phone's clock. Only `Date` is fake, because everything else has to work. */
+/** Sets the phone's clock. Timeouts and microtasks stay real, because requests need them. */
 export const setPhoneClock = (now: number) =>
   jest.useFakeTimers({
     now,

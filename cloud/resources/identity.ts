@@ -178,7 +178,7 @@ const mountPool = (
     },
   };
 
-  /** Responds to errors in the format that both services use. */
+  /** Adds a route whose errors have the format of the identity service and its pool. */
   const serve = (place: string, answer: (request: FastifyRequest, operation: string) => object) =>
     app.post(place, async (request, reply) => {
       try {

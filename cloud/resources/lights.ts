@@ -97,7 +97,7 @@ const capabilities: Record<
   thermostat_power_control: ({ thermostat }, value) => {
     thermostat.power = value.isOn() ? 'on' : 'off';
   },
-  // The following commands also switch the air conditioner on.
+  // The other thermostat commands also switch the air conditioner on.
   thermostat_mode_control: ({ thermostat }, value) => {
     value.word('STRING_ROTATION', 'NEXT');
     thermostat.mode = toNext(MODES, thermostat.mode);

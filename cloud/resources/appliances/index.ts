@@ -15,7 +15,7 @@ export const seeds = (): { heaters: Record<string, Heater> } => ({
   },
 });
 
-/** Return the heater of a request. `getOwnHeater` throws if the member may only read. */
+/** Both return the heater of a request. `getOwnHeater` throws if the member may only read. */
 export interface Heaters {
   getHeater: (request: FastifyRequest) => Heater;
   getOwnHeater: (request: FastifyRequest) => Heater;

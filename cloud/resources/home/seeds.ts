@@ -129,7 +129,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
         toRule('33', 'nechu005', '居間の熱中症', '注意', 'look', 20),
       ],
     },
-    // This home has no devices yet, only a service that uses the electricity meter.
+    // This home has a hub without sensors, and the card for a watch over its electricity usage.
     homeh: {
       appService: { energyRule: [{ id: 'watching1', kind: 'mimamoriSetting', title: 'mimamori' }] },
     },
