@@ -112,7 +112,7 @@ const checkDelegate = (delegate) => {
   assert.doesNotMatch(delegate, /startReactNative/, 'one start on iPhones');
 };
 
-/** Without these modules, a sign-out doesn't end the sessions of web pages. */
+/** Without these modules the app runs, but a sign-out doesn't end the sessions of web pages. */
 const checkOwnModules = (room) => {
   const linked = execFileSync(
     'npx',

@@ -102,7 +102,7 @@ const findBrowser = () => {
   throw new Error('Chromium could not be installed. Name one in LUMADEX_CHROMIUM.');
 };
 
-/** The environment for tests: the browser, and a Japanese phone's language and zone. */
+/** The environment for a browser: its path, and a Japanese phone's language and time zone. */
 export const prepareBrowser = () => ({
   LUMADEX_CHROMIUM: findBrowser(),
   FC_LANG: 'ja',
