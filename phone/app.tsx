@@ -73,7 +73,7 @@ const readScreen = () =>
     .map(({ props }) => props.children)
     .join(' | ') || 'nothing';
 
-/** The screen that the member sees. */
+/** The name of the open screen. */
 export const getRouteName = () => getActiveRoute(NavigationService.getRootState())?.name;
 
 /** Screens without a previous screen. */

@@ -170,9 +170,7 @@ const startAnew = async (): Promise<Start> => {
 
 let hasRoot = false;
 
-/**
- * Android creates another root in the same run when the font was enlarged or the phone unfolded.
- */
+/** The whole app. Android mounts it again when the font was enlarged or the phone unfolded. */
 export const AppRoot = () => {
   const [ready, setReady] = useState(hasRoot ? undefined : known);
   useEffect(() => {

@@ -15,7 +15,7 @@ export interface Question {
 let open = 0;
 export const isWaiting = () => open > 0;
 
-/** Without a just-in-time compiler Node.js has no `fetch`. */
+/** Replaces `fetch`, which needs a just-in-time compiler. */
 export const ask = (url: string, { method, headers = [], body }: Question = {}) => {
   open += 1;
   return new Promise<Answer>((resolve, reject) => {

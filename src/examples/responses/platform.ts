@@ -48,7 +48,7 @@ export const mockCoupons = {
       { ...coupon, id: 'gift0002', companyId: '2705', code: 'SAMPLE0002' },
     ],
   },
-  /** The two parts of a code: the offer and the shop. */
+  /** The offer and the shop that a scanned code stands for. */
   check: { gift: coupon, shop: { id: 'shop0001', name: '見本駅前店' } },
   exchangeCoupon: { id: 'exch0001', transactionsId: 'transaction-exch0001', createdAt: SAMPLE },
   history: { items: [toExchange('exch0001'), toExchange('exch0002')] },

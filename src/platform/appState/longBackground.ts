@@ -3,7 +3,7 @@ import { appState } from '.';
 /** Five minutes. Looking at another app for a moment takes less. */
 const SOME_MINUTES = 5 * 60 * 1000;
 
-/** Whether data that was read at `time` may have changed since. */
+/** Whether `time` is at least five minutes ago, so that data from then count as old. */
 export const isLongAgo = (time: number) => Date.now() - time >= SOME_MINUTES;
 
 const listeners = new Set<() => void>();

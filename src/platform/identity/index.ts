@@ -12,7 +12,7 @@ export interface IdentityUser {
 }
 
 export interface Member extends IdentityUser {
-  /** Identifies the member on every server. */
+  /** The member's id in the identity service. It never changes. */
   id: string;
 }
 

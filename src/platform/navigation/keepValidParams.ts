@@ -53,7 +53,7 @@ const kinds = {
   ...all('object', 'address', 'siteImage', 'former'),
   ...all('function', 'toUri', 'handlerBackPress'),
   ...all('function', 'onBackPress', 'onHelpPress', 'onRefresh', 'onSetting'),
-  // Additional names in the server's content.
+  // Fields of the server's content that are no route parameters.
   ...all('string', 'actionUrl', 'actionDisplayId', 'popupId'),
   ...all('object', 'actionUrlData', 'actionDisplayData', 'card'),
 } satisfies Kinds;

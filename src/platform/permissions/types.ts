@@ -8,7 +8,7 @@ export interface NotificationPermission {
   settings: object;
 }
 
-/** The phone's run-time permissions, by the names that the system gives them. */
+/** Checks permissions and asks the member for them. Permissions have the system's own names. */
 export interface Permissions {
   /** Never asks the member. */
   check: (permission: string) => Promise<PermissionStatus>;

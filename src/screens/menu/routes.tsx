@@ -23,7 +23,7 @@ declare module '@/platform/navigation/routes' {
   }
 }
 
-/** The settings of the member and of the home, opened from the menu. */
+/** The pages of the menu: settings, notices, help and terms. */
 export const menuRoutes: FeatureRoutes = {
   SettingStack: {
     PushSetting: withBackToTabs(() => PushSetting, 'Push Setting'),

@@ -31,7 +31,7 @@ type Operation =
 export interface CampaignState extends Record<Operation, AsyncState> {
   data: {
     campaignHistory: VisibleCampaign[];
-    /** The member's applications, by campaign id. An older response may lack them. */
+    /** Applications by campaign id. The server's list of campaigns may lack the latest ones. */
     upsertApplyCampaign: Record<string, CampaignHistoryByUser>;
     forceRenderRequestedAt: number;
     popupIndex: number;

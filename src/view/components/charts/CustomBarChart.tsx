@@ -20,7 +20,7 @@ interface Props<Item> {
   svg?: PathProps;
   spacing?: number;
   style?: StyleProp<ViewStyle>;
-  /** Rendered behind the bars, with their scales. */
+  /** Elements behind the bars. They can read the chart's scales. */
   children?: ReactNode;
 }
 

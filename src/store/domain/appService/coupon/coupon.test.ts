@@ -218,7 +218,7 @@ describe('an exchange', () => {
 
   test('is sent once, with the confirmed data, and opens the coupon', async () => {
     const { store, agree, posts, record } = await ask();
-    // The request contains the balance that the member has seen, even if it changes afterwards.
+    // Read before the exchange, which fetches the balance again.
     const { fetchedDate } = store.getState().domain.appService.pointInfo.point;
     store.dispatch(exchange.exchangeCoupon({ ...atTheTill, point: 1000 }));
     agree();
