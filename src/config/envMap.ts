@@ -7,7 +7,10 @@ export const SERVICE_API = 'ServiceAPI';
 
 export type ApiName = typeof ORVEL_API | typeof EXTERNAL_API | typeof SERVICE_API;
 
-/** Values are read at each access, so a new environment applies from the next request on. */
+/**
+ * The current environment's servers. Read at each access, so a new environment applies from the
+ * next request on.
+ */
 export const envMap = {
   get currentEnv() {
     return settings.environments[env.mode];

@@ -13,7 +13,7 @@ export interface IdentitySettings {
 
 export interface EnvironmentSettings {
   identity: IdentitySettings;
-  /** The address of an object is endpoint/bucket/key. */
+  /** The object storage. An object's address is endpoint/bucket/key. */
   storage: { endpoint: string; region: string; bucket: string };
   publicFilesUrl: string;
   termsUrl: string;
@@ -30,7 +30,7 @@ export interface Switches {
    * Otherwise both are off, whatever an earlier build has stored on the phone.
    */
   forTesters: boolean;
-  /** The first screen offers the environments and debug mode. */
+  /** The choice of environments and debug mode is shown from the start, without the gesture. */
   uiMode: boolean;
   /** Debug mode is on from the start. */
   uiDebug: boolean;
@@ -89,6 +89,6 @@ declare global {
   var lumadexSettings: Settings | undefined;
 }
 
-/** A web page brings its settings in a file of its own; phones have them in their build. */
+/** The app's settings. Web pages load them from a file, phones have them in their build. */
 export const settings: Settings =
   globalThis.lumadexSettings ?? (Constants.expoConfig?.extra?.settings as Settings);

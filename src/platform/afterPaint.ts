@@ -1,4 +1,4 @@
-/** For work that can wait until after the next paint. Returns a function that cancels it. */
+/** Runs work after the next paint. Returns a function that cancels it. */
 export const afterPaint = (run: () => void, delay = 0) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {

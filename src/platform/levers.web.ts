@@ -12,7 +12,9 @@ import type { PushLevers } from './push/index.web';
 import type { ShareLevers } from './share/index.web';
 import type { System } from './system/types';
 
-/** With these, tests control the browser's versions of the phone's facilities. */
+/**
+ * Functions and values with which tests control the browser's versions of the phone's facilities.
+ */
 export interface Levers {
   analytics: AnalyticsLevers;
   app: AppLevers;

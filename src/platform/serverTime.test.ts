@@ -20,7 +20,7 @@ test("follows the servers' clock, and ignores earlier times of cached responses"
   expect(getLead()).toBe(HOUR);
   await answer('GET', HOUR / 2);
   expect(getLead()).toBe(HOUR);
-  // The member has set the phone's clock right.
+  // The member has corrected the phone's clock, so both times are equal.
   await answer('POST', 0);
   expect(getLead()).toBe(0);
   await expect(answer('PUT', -HOUR, 403)).rejects.toBeInstanceOf(HttpError);

@@ -9,7 +9,7 @@ interface Options {
 
 interface UnsignedRequest {
   method: string;
-  /** Encoded already, and without a query. */
+  /** The encoded address, without a query. */
   url: string;
   headers?: Record<string, string>;
   body?: string;

@@ -1,6 +1,6 @@
 import type { Analytics } from './types';
 
-/** No service is connected on phones yet. */
+/** Does nothing: no analytics service is connected on phones yet. */
 export const analytics: Analytics = {
   logEvent: () => {},
   logScreenView: () => {},

@@ -1,7 +1,7 @@
 import { levers } from '../levers.web';
 import type { AppStateFacility, AppStateName } from './types';
 
-// Unit tests have no page.
+// Undefined in unit tests, which have no page.
 const page = typeof document === 'undefined' ? undefined : document;
 
 const listeners = new Set<(state: AppStateName) => void>();

@@ -13,7 +13,7 @@ const mockCuts = new Set<(cut: { peripheral: string }) => void>();
 const mockScans: number[] = [];
 let mockIsHearing = false;
 
-/** Runs one request at a time. Waiting requests are dropped when the connection ends. */
+/** Creates a simulated request, which never settles if another one is running. */
 const mockRequest = (name: string, answer?: unknown) => () =>
   new Promise((resolve, reject) => {
     if (mockRunning) return;

@@ -14,9 +14,9 @@ const MTU = 500;
 const CONNECT_TIMEOUT = 60_000;
 
 export interface ScanOptions {
-  /** If empty, all devices are reported. */
+  /** The services of the wanted devices. If empty, all devices are reported. */
   serviceUUIDs?: readonly string[];
-  /** Without a time limit, the scan runs until it is stopped. */
+  /** The time limit. Without it, the scan runs until it is stopped. */
   seconds?: number;
   /** Returns whether this is the wanted device. */
   scanListener: ScanListener;

@@ -46,7 +46,7 @@ export const isNotTargetRssi = ({ rssi }: Pick<Peripheral, 'rssi'>) =>
 export const toLocalName = (peripheral?: Pick<Peripheral, 'localName'> | null) =>
   peripheral?.localName ?? '';
 
-/** The promise resolves after the time, and never if it is cancelled. */
+/** Returns a promise that resolves after the time, or never if it is cancelled. */
 export const sleep = (milliseconds: number) => {
   let timer: ReturnType<typeof setTimeout>;
   const promise = new Promise<void>((resolve) => {

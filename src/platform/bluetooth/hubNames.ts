@@ -20,12 +20,15 @@ const isFirmwareEnv = (text?: string) =>
 type Named = Pick<Peripheral, 'localName'>;
 
 export interface HubNameOptions {
-  /** Hubs with firmware for another environment are ignored. */
+  /** The environment that the hub's firmware has to be for. */
   envMode?: EnvMode;
   prefix?: string;
 }
 
-/** Hubs advertise their type, MAC address and firmware version: "Vx", 12 digits, "1p03". */
+/**
+ * Creates functions that check and read a hub's name: type, MAC address and firmware version, such
+ * as "Vx", 12 digits, "1p03".
+ */
 export const toHubNames = (defaultPrefix: string) => {
   const isOrvelName = (
     peripheral: Named,

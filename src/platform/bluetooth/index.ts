@@ -50,7 +50,7 @@ const start = () => {
   return started;
 };
 
-/** The library rejects with strings. */
+/** Converts the library's rejections, which are strings, to errors. */
 const toError = (reason: unknown) => (reason instanceof Error ? reason : new Error(String(reason)));
 
 const ask = async <Result>(operation: () => Promise<Result>): Promise<Result> => {
@@ -62,7 +62,10 @@ const ask = async <Result>(operation: () => Promise<Result>): Promise<Result> =>
   }
 };
 
-/** Milliseconds. Bluetooth itself ends a connection if the device is silent for half a minute. */
+/**
+ * Milliseconds until a request without a response fails. Bluetooth itself ends a connection after
+ * half a minute of silence.
+ */
 const LONGEST_ANSWER = 35_000;
 
 /**
@@ -140,7 +143,10 @@ const endUpdates = (id: string) => {
 /** Milliseconds that a connection takes to end, at most. */
 const LAST_WORDS = 1000;
 
-/** On iOS, `Ble.disconnect` resolves before the connection ends, and would end a new one too. */
+/**
+ * Resolves when the connection has ended. On iOS, `Ble.disconnect` resolves earlier, and would then
+ * end a new connection too.
+ */
 const untilEnded = async (id: string) => {
   let report: Subscription | undefined;
   const ended = new Promise<void>((resolve) => {
@@ -175,7 +181,10 @@ const link = async (id: string, { requestMTU, timeout }: Parameters<Central['con
 /** Milliseconds. A device whose connection takes longer to fail is out of range. */
 const AT_ONCE = 5000;
 
-/** On many Android phones, the first connection to a device breaks at once, the second holds. */
+/**
+ * Whether to connect again: on many Android phones, the first connection to a device breaks at
+ * once, the second holds.
+ */
 const shouldRetryConnect = async (begun: number) =>
   system.os === 'android' &&
   Date.now() - begun < AT_ONCE &&
@@ -188,7 +197,7 @@ export const central = {
     ask(async () => {
       await Ble.stopScan().catch(() => {});
       stopListening();
-      // On Android, `Ble.scan` would never settle.
+      // Without Bluetooth, `Ble.scan` would never settle on Android.
       if ((await Ble.checkState()) !== PhoneState.On) throw new Error('Bluetooth is off.');
       const own = Ble.onDidUpdateState(({ state }) => {
         if (state !== PhoneState.On) listener(new Error('Bluetooth went off.'), null);

@@ -24,7 +24,7 @@ export interface WifiSetting {
   ntp: string;
 }
 
-/** With this MTU, only the first message of a long list of networks is complete. */
+/** With this MTU, only the first `bytes` of a list of networks can be used. */
 const SHORT_MTU = { mtu: 185, bytes: 182 };
 
 const isRssi = (field?: string) => /^(0|-\d+)$/.test(field ?? '');
@@ -59,7 +59,7 @@ const readApList = async (
   }
 };
 
-/** The hub would take the part of a name after a comma for the password. */
+/** False for a name with a comma: the hub would take the part after it for the password. */
 const isWritable = (ssid: string) => !ssid.includes(',');
 
 const writeSetting = async (

@@ -7,7 +7,7 @@ const readText = async (id: string, characteristic: string) => {
   return convertBase64ToStr(value);
 };
 
-/** Both reads reject on failure. */
+/** Reads a sensor's MAC address and firmware version. Both reads reject on failure. */
 export const sensorInformation = {
   toMacAddress: (text = '') => text.replaceAll(':', '').toLowerCase(),
   readMacAddress: (id: string) => readText(id, INFORMATION.MODEL_NUMBER_STRING),

@@ -36,7 +36,7 @@ export type ScanListener = (
 ) => boolean | void;
 
 export interface ScanRequest {
-  /** If empty, all devices are reported. */
+  /** The services of the wanted devices. If empty, all devices are reported. */
   serviceUUIDs: readonly string[];
   options: { lowLatency?: boolean };
   listener: ScanListener;

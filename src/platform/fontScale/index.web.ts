@@ -3,7 +3,7 @@ import type { UseSystemFontScale } from './types';
 
 const print = (levers.print ??= 1);
 
-// Browsers that emulate a phone scale their texts by this property.
+// Enlarges the page's texts. Only browsers that emulate a phone apply this property.
 if (print !== 1) document.documentElement.style.setProperty('text-size-adjust', `${100 * print}%`);
 
 export const useSystemFontScale = (() => print) satisfies UseSystemFontScale;

@@ -16,7 +16,7 @@ export const backKey = {
 } satisfies BackKey;
 
 const backKeyLevers = {
-  /** Returns whether a listener has handled the press. */
+  /** Simulates a press. Returns whether a listener has handled it. */
   press: () => listeners.some((listener) => listener()),
 };
 

@@ -50,7 +50,7 @@ describe('a pool that remembers phones', () => {
   let password = '';
   beforeEach(async () => {
     getCloud().store.remembersPhones = true;
-    // `signIn` uses the service's own client, which registers a phone too.
+    // Signs in with the service's own client, which registers a phone too.
     ({ password } = await signIn(getCloud(), 'hanako'));
     await identity.leave('');
   });
@@ -74,7 +74,7 @@ describe('a pool that remembers phones', () => {
   ])('a sign-in %s', async (_, answer, user) => {
     settings.requestTimeout = 1000;
     getCloud().answer({ api: 'identity', path: '/', ...answer });
-    // The sign-in itself takes the first two requests.
+    // The first two requests are the sign-in itself, and get the cloud's own responses.
     getCloud().answer({ api: 'identity', path: '/', times: 2 });
     await identity.signIn(email, password).catch(({ message }) => {
       expect(message).toBe('Network Error');

@@ -27,7 +27,7 @@ export interface SessionStorage {
 }
 
 interface Session extends IdentityUser {
-  /** Only in a former session: see `FormerSession`. */
+  /** The data for the server-side sign-out. Only in a former session. */
   errand?: unknown;
   idToken: string;
   accessToken: string;
@@ -62,7 +62,7 @@ export interface FormerSession {
   getIdToken: (oldToken?: string) => Promise<string>;
   /** The data for the server-side sign-out. */
   errand: unknown;
-  /** Rejects if the service can't be reached. */
+  /** Revokes and deletes the session. Rejects if the service can't be reached. */
   revoke: () => Promise<void>;
 }
 
@@ -76,7 +76,7 @@ export const toOwnStorage = (storage: SessionStorage, prefix: string): SessionSt
   removeItem: (key) => storage.removeItem(prefix + key),
   getKeys: () =>
     storage.getKeys().flatMap((key) => (key.startsWith(prefix) ? [key.slice(prefix.length)] : [])),
-  // Clearing the whole storage would delete the entries of others.
+  // Does nothing, because clearing the storage would also delete entries without the prefix.
   clear: () => {},
 });
 
@@ -213,7 +213,7 @@ export const createIdentity = (
       return { username };
     },
 
-    /** Reads only the phone's storage, and sends no request. */
+    /** Returns the signed-in user from the phone's storage, without a request. */
     getStoredUser: async (): Promise<IdentityUser | null> => {
       const session = await readSession();
       return session && { username: session.username };
@@ -331,7 +331,7 @@ const renewSession = async (
     }),
   );
 
-/** Also resolves after a rejection, because the session is over then too. */
+/** Revokes a session. Also resolves after a rejection, because the session is over then too. */
 const revoke = (
   { endpoint, userPoolWebClientId: ClientId }: IdentitySettings,
   Token: string | undefined,

@@ -63,7 +63,7 @@ test.each(['removeItem', 'clear'] as const)(
   async (operation) => {
     start().setItem('token', 'abc');
     await settle();
-    // This run hasn't loaded the entries yet.
+    // Another run of the app, which hasn't loaded the entries yet.
     start()[operation]('token');
     await settle();
     expect(await secureStorage.getItem(NAME)).toBeNull();

@@ -97,7 +97,9 @@ export const introducePhone = async (
 /** SHA-256. With a key, the result is a signature (HMAC). */
 type Hash = (parts: (string | Uint8Array)[], key?: Uint8Array) => Uint8Array;
 
-/** Loaded dynamically: code that several parts of the build share would load at the start. */
+/**
+ * Loads SHA-256 dynamically: code that several parts of the build share would load at the start.
+ */
 const loadHash = async (): Promise<Hash> => {
   const { Sha256 } = await import('@aws-crypto/sha256-js');
   return (parts, key) => {
@@ -137,7 +139,9 @@ const toBase64 = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
 const toNumber = (bytes: Uint8Array) =>
   BigInt(`0x${Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')}`);
 
-/** Adds room for a sign bit, because the service uses signed numbers. */
+/**
+ * Converts a number to bytes, with room for a sign bit, because the service uses signed numbers.
+ */
 const toBytes = (number: bigint) => {
   const size = Math.floor(number.toString(2).length / 8) + 1;
   const digits = number.toString(16).padStart(2 * size, '0');

@@ -22,7 +22,7 @@ const SIZE = 3072n;
 const INVERSE = (1n << (2n * SIZE)) / PRIME;
 
 /**
- * Reduces products by multiplying and shifting (Barrett): phones divide so slowly that a sign-in
+ * Multiplies in the group, without a division (Barrett): phones divide so slowly that a sign-in
  * would take seconds.
  */
 const multiply = (a: bigint, b: bigint) => {

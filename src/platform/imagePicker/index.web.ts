@@ -10,7 +10,7 @@ const load = (uri: string) =>
     picture.src = uri;
   });
 
-/** The browser's counterpart of camera and library: both ask for a file. */
+/** Asks for a picture file, in place of both the camera and the library. */
 const chooseFile = () =>
   new Promise<PickedImage | null>((resolve) => {
     const input = document.createElement('input');

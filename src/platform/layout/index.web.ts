@@ -5,7 +5,7 @@ type Answer = (x: number, y: number, width: number, height: number) => void;
 
 const waiting: { node: HTMLElement; answer: Answer }[] = [];
 
-/** Elements that aren't displayed have no size, and phones don't report them. */
+/** Whether the element is displayed. Phones report no size for others. */
 const isLaidOut = ({ offsetParent, isConnected }: HTMLElement) => isConnected && !!offsetParent;
 
 const toLayout = (node: HTMLElement) => {
@@ -23,9 +23,8 @@ const answerAll = () => {
 };
 
 /**
- * By default, the browser would compute the page's layout again for each requested size, and render
- * the screen after each callback. This version reads all sizes together, and then calls all
- * callbacks.
+ * Reads all requested sizes together, and then calls all callbacks. By default, the browser would
+ * compute the layout again for each size, and render after each callback.
  */
 const measure = (node: HTMLElement, answer: Answer) => {
   if (!waiting.length) queueMicrotask(answerAll);

@@ -52,7 +52,7 @@ const isPrepared = (name: string, state: AnyState | undefined) =>
 const isOpen = (name: string, { routes: open }: AnyState) =>
   open.some((route) => route.name === name);
 
-/** A screen that was rendered in advance only opens with the same parameters. */
+/** Returns the screen if it was rendered in advance with the same parameters. */
 const findPrepared = (state: AnyState, name: string, params?: Params) =>
   toPrepared(state).find((route) => route.name === name && isSame(route.params, params));
 

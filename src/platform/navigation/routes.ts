@@ -13,7 +13,7 @@ export interface RouteParams {}
 
 export type RouteName = keyof RouteParams;
 
-/** For routes that are opened by their name alone. */
+/** The parameters of a route that has none. */
 export type NoParams = Record<string, never>;
 
 /** The arguments of `navigate` for a route. `params` is optional if no parameter is required. */
@@ -44,14 +44,16 @@ export interface ScreenProps<Params extends object = object> {
 }
 
 export interface RouteDefinition<Params extends object = NoParams> {
-  /** Called at the first rendering, so that a screen that nobody opens is never loaded. */
+  /**
+   * Returns the screen. Called at the first rendering, so that unopened screens are never loaded.
+   */
   getComponent: () => ComponentType<ScreenProps<Params>>;
   options?: StackNavigationOptions | ((props: ScreenProps<Params>) => StackNavigationOptions);
   /** Returns the id of the screen's record. Another record opens in a new screen above. */
   getId?: (params: Partial<Params>) => string | undefined;
   /** The permission that a member needs in the selected home to open the route. */
   needs?: 'create' | 'update';
-  /** The routes of the navigator that the component draws. */
+  /** The routes of the navigator that the component renders. */
   routes?: RouteTable;
   /** Loads `routes`, if they aren't loaded at the start. Awaited before the route is rendered. */
   load?: () => Promise<void>;

@@ -13,7 +13,9 @@ const toAlert = (title: TextKey, content: TextKey, type: 'alert' | 'error' = 'al
   content: t(content),
 });
 
-/** Android asks for several permissions before it searches: the alert names the one to grant. */
+/**
+ * Returns the alert for a search. Names the missing permission, because Android asks for several.
+ */
 const toSearchAlert = (permission: TextKey) => ({
   type: 'alert' as const,
   title: t('Devices cannot be searched for'),
@@ -26,7 +28,7 @@ const toSearchAlert = (permission: TextKey) => ({
 /** The first API level on which members can allow only the approximate location. */
 const OFFERS_APPROXIMATE_LOCATION = 31;
 
-/** What to tell the member about a permission that is missing. */
+/** The alerts for missing permissions. */
 export const PERMISSION_ALART_MODAL = {
   get CAMERA() {
     return toAlert('No camera permission', FOR_SERVICE);

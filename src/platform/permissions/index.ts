@@ -13,7 +13,7 @@ import type { Permissions } from './types';
 const EXACT_PLACE = 'android.permission.ACCESS_FINE_LOCATION';
 const ROUGH_PLACE = 'android.permission.ACCESS_COARSE_LOCATION';
 
-/** The native part of `expo-location`. Its JavaScript is for apps that read the location. */
+/** The native part of `expo-location`, only used to check whether location is switched on. */
 const location = requireOptionalNativeModule<{ hasServicesEnabledAsync: () => Promise<boolean> }>(
   'ExpoLocation',
 );

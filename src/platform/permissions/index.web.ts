@@ -19,7 +19,7 @@ const request = (permission: string) => {
   return check(permission);
 };
 
-/** Everything is granted until a test says otherwise. */
+/** Simulates the phone's permissions. All are granted until a test says otherwise. */
 export const permissions = {
   check: async (permission) => check(permission),
   request: async (permission) => request(permission),

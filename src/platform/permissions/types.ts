@@ -10,7 +10,7 @@ export interface NotificationPermission {
 
 /** Checks permissions and asks the member for them. Permissions have the system's own names. */
 export interface Permissions {
-  /** Never asks the member. */
+  /** Returns the permission's status, without asking the member. */
   check: (permission: string) => Promise<PermissionStatus>;
   /** Asks the member where the system still allows it. */
   request: (permission: string) => Promise<PermissionStatus>;

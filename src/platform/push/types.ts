@@ -33,7 +33,7 @@ export interface Push {
   createDefaultChannel: () => Promise<void>;
   /** Replaces the listeners. They also receive the tap that has started the app. */
   listen: (listeners: PushListeners) => Promise<void>;
-  /** The number on the app's icon. Only iPhones have one: Android just marks the icon. */
+  /** Returns the number on the app's icon. Only iPhones have one: Android just marks the icon. */
   getBadge: () => Promise<number>;
   setBadge: (count: number) => Promise<void>;
   schedule: (notification: LocalPushParams) => Promise<void>;

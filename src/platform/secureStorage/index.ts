@@ -4,7 +4,7 @@ import { registerName, protection, readNames } from './names';
 import { readWithRetry } from './readWithRetry';
 import type { SecureStorage } from './types';
 
-/** The phone's secure store only accepts letters, digits, dots, hyphens and underscores. */
+/** Encodes a key: the secure store only accepts letters, digits, dots, hyphens and underscores. */
 const toName = (key: string) =>
   key.replace(/[^A-Za-z0-9.-]/g, (character) => `_${character.charCodeAt(0).toString(16)}_`);
 

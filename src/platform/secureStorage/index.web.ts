@@ -1,7 +1,7 @@
 import { readWithRetry } from './readWithRetry';
 import type { SecureStorage } from './types';
 
-// A browser has no safer place of its own; the web build is for development only.
+// The prefix of secrets. A browser has no safer place, and the web build is for development only.
 const PREFIX = 'secure:';
 
 export const secureStorage = {

@@ -3,8 +3,8 @@ import * as SecureStore from 'expo-secure-store';
 import { keyValue } from '../keyValue';
 
 /**
- * Readable while the phone is locked, because a notification may start the app then. The entries
- * are secrets, so no backup copies them to another phone.
+ * Entries are readable while the phone is locked, because a notification may start the app then. No
+ * backup copies these secrets to another phone.
  */
 export const protection = {
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
@@ -16,7 +16,7 @@ export const PHONE_ID = 'device-id';
 const NAMES = 'names';
 /** The name of the copy of an entry that is being written anew. */
 const MOVING = 'moving';
-/** Deleted together with the app, unlike the secure store of an iPhone. */
+/** Marks this installation. Deleted together with the app, unlike the secure store of an iPhone. */
 const INSTALLED = '@SecureStorage:installed';
 
 let known: Promise<Set<string>> | undefined;
@@ -57,8 +57,9 @@ const move = async (name: string, value: string) => {
 let lastAdoption: Promise<unknown> = Promise.resolve();
 
 /**
- * Has to run before an entry is stored: without a name here, it could never be deleted. An existing
- * entry is written anew, because it has the protection of the version that stored it.
+ * Stores the name of an entry. Has to run before the entry is stored, which could never be deleted
+ * otherwise. An existing entry is written anew, because it has the protection of the version that
+ * stored it.
  */
 export const registerName = async (name: string): Promise<void> => {
   const adoption = lastAdoption.then(() => addName(name));

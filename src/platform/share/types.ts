@@ -9,7 +9,7 @@ export interface ShareRequest {
   captureOptions?: { width?: number; height?: number };
 }
 
-/** Both resolve when the phone's sheet has closed, even if nothing was shared. */
+/** Shares a picture. Resolves when the phone's sheet has closed, even if nothing was shared. */
 export interface Share {
   shareCaptureRef: (request: ShareRequest) => Promise<void>;
   shareCaptureScreen: (request?: Omit<ShareRequest, 'ref'>) => Promise<void>;

@@ -1,4 +1,4 @@
 import type { WebSession } from './types';
 
-/** In a browser, the app can't delete the cookies of other sites. */
+/** Does nothing: in a browser, the app can't delete the cookies of other sites. */
 export const webSession = { end: async () => {} } satisfies WebSession;

@@ -40,7 +40,7 @@ export const touchInstaller = {
   readIlluminance: reader(SENSORS.UUID, SENSORS.ILLUMINANCE, (view) => view.getUint16(0)),
   readAccelerometer: reader(SENSORS.UUID, SENSORS.ACCELEROMETER, toAcceleration),
   readBatteryLevel: reader(BATTERY.UUID, BATTERY.BATTERY_LEVEL, (view) => view.getUint8(0)),
-  /** Returns undefined if the sensor can't be monitored. */
+  /** Reports the sensor's acceleration. Returns undefined if the sensor can't be monitored. */
   monitorAccelerometer: (
     id: string,
     listener: (acceleration: Acceleration) => void,

@@ -72,7 +72,7 @@ export const createCentral = <const All extends Kinds>(
     });
   };
 
-  /** Creates the initial devices at the first call. */
+  /** Returns all devices. Creates the initial ones at the first call. */
   const getDevices = () => {
     if (!isFurnished) {
       isFurnished = true;

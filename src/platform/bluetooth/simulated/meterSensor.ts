@@ -11,7 +11,9 @@ export interface MeterSettings {
 const PULSE = 1000;
 const POSITION = [0, 1, 255, 254, 3, 232];
 
-/** Has no reset button: the sensor advertises whenever no phone is connected to it. */
+/**
+ * Simulates a meter sensor. It has no reset button, and advertises whenever no phone is connected.
+ */
 export const meterSensor: DeviceKind<MeterSettings> = (macAddress, settings) => ({
   getLocalName: () => NAME + macAddress.slice(-6).toUpperCase(),
   read: {

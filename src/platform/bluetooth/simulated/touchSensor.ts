@@ -15,7 +15,10 @@ const TURN = 4000;
 const toDigits = (value: number, count: number): Bytes =>
   Array.from({ length: count }, (_, index) => (value >> (4 * (count - 1 - index))) & 15);
 
-/** Rotates the digits after the header by a number that depends on the header and the address. */
+/**
+ * Returns the advertised data. After the header, its digits are rotated by a number that depends on
+ * the header and the address.
+ */
 const toAdvertisement = (macAddress: string) => {
   const turns = Math.floor(Date.now() / TURN);
   const header = [...toDigits(turns, 2), 0, 0];
@@ -43,7 +46,7 @@ export const toInformation = (
   [INFORMATION.FIRMWARE_REVISION_STRING]: () => bytesOf(settings.firmware ?? '1.4.0'),
 });
 
-/** Advertises its values until it is registered. After that, only its hub receives them. */
+/** Simulates a door sensor, which advertises its values until it is registered. */
 export const touchSensor: DeviceKind<SensorSettings> = (macAddress, settings) => {
   let isNew = true;
   const digits = macAddress.slice(-2).toUpperCase();
