@@ -9,7 +9,7 @@ test('shows the air quality of today and yesterday, and renames the room', async
   await page.getByRole('button', { name: /^リビングの換気/ }).click();
   const air = chart(page, '換気状態');
   await expect(air).toHaveText(/\d+ppm18時40分現在/);
-  // The chart's line ends at its marker.
+  // The chart ends at its last value.
   await expect(air).toHaveAccessibleName(/12月22日 18:40まで/);
   await expect(chart(page, '快適度')).toHaveText(/\d℃ \d+%18時30分現在/);
 

@@ -62,7 +62,7 @@ const tryAgain = ({ page }: World) =>
 const refreshBadly = async (world: World, answer: Partial<AnswerRule>) => {
   const { page, cloud } = world;
   cloud.answer({ api: 'orvel', path: /./, ...answer });
-  // After a 401 of the utility's own servers, the app asks the member to sign out.
+  // The external API sends no 401: the app would ask the member to sign out.
   if (answer.status !== 401) cloud.answer({ api: 'external', path: /./, ...answer });
   await refresh(world);
   await expect.poll(() => cloud.requests({ path: /\/home$/ }).length).toBeGreaterThan(0);

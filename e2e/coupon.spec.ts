@@ -110,7 +110,7 @@ test('shows a paid coupon although the response was lost', async ({ page, cloud 
   await expectHome(page);
   await expect(page.getByText('500 pt', { exact: true })).toBeVisible();
   await page.reload();
-  // The app would start with a coupon that is still open.
+  // A coupon that is still open would be shown instead.
   await expectHome(page);
 });
 
@@ -191,7 +191,7 @@ test('offers to open a paid coupon when its outcome becomes known after the time
   await page.clock.fastForward('11:00');
   await expect(coupon(page)).toBeVisible();
   await page.reload();
-  // The app would start with a coupon that is still open.
+  // A coupon that is still open would be shown instead.
   await expectHome(page);
 });
 

@@ -55,7 +55,7 @@ test('renews an invalid link, and removes it', async ({ page, cloud }) => {
     path: '/sites/homea/externals/linkenertalkhomea/auth',
     body: { code: 'code-enertalk' },
   });
-  // The stored amount is shown first. The new one is requested with the new key.
+  // The stored amount is shown first, so only the new key proves a new request.
   const lastKey = () => cloud.requests({ path: /billing$/ }).at(-1)!.headers.authkey;
   await expect.poll(lastKey).not.toBe(former);
 

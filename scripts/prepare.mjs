@@ -1,4 +1,4 @@
-// Prepares what the other scripts need. Only Node.js has to be installed.
+// Prepares packages, build and browser, with Node.js's own modules only.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir, userInfo } from 'node:os';

@@ -67,7 +67,7 @@ const toRows = (name: Name, figures: Figures[], start: number): Row[] => {
   ];
 };
 
-/** Compares a refresh that changes all cards with one that changes nothing. */
+/** Returns how many times as long a refresh takes if all cards change. */
 const toNews = (found: Found): Row[] => {
   const [without, each] = [found['a refresh without news'], found[WITH_NEWS]];
   if (!without || !each) return [];

@@ -32,7 +32,7 @@ interface Preferences {
   language?: string;
 }
 
-/** Uses the production environment if the stored name is invalid, so that the app starts. */
+/** Configures the app for the stored environment, or for production if that fails. */
 const loadEnvMode = async () => {
   try {
     configureApp(await EnvStorage.getMode());

@@ -16,7 +16,7 @@ export const getSpent = () => spent + (begun === undefined ? 0 : readProcessor()
 export const work = <Result>(run: () => Result): Result => {
   if (begun !== undefined) return run();
   begun = readProcessor();
-  // A `nextTick` that is requested in a promise callback runs after all waiting promise callbacks.
+  // Also counts waiting promise callbacks: a `nextTick` requested in one runs after all of them.
   void Promise.resolve().then(() =>
     process.nextTick(() => {
       spent = getSpent();

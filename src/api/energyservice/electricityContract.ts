@@ -3,11 +3,11 @@ import { EXTERNAL_API } from '@/config/envMap';
 import { toOptionalList } from '../responses';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
-/** A supply point in the challenge programme. */
+/** A supply point's contract. */
 export interface ElectricityContract {
   id?: string;
   locationId: string;
-  /** "1": takes part. "0": can join. Absent or null: can't join. */
+  /** "1": takes part in challenges. "0": can join. Absent or null: can't join. */
   drTarget?: string | null;
   detail?: { plan?: string | number };
 }

@@ -1,5 +1,5 @@
 export const externalTexts = {
-  // Linked services
+  // Names on cards
   'Tag electricity bill': '{{ tagName }}の電気料金',
   "This month's electricity bill": '今月の電気料金',
   tamsen_energy: 'でんきサービス',

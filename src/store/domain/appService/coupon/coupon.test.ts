@@ -82,7 +82,7 @@ describe('the check before an exchange', () => {
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
     expect(title()).toBe(expected);
     expect(navigate).not.toHaveBeenCalled();
-    // Some partners' own pages open without a link.
+    // The partner list needs no member-site link.
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'point' }));
     expect(navigate.mock.lastCall?.[0]).toBe('Coupon_PointExchangeAllianceList');
   });

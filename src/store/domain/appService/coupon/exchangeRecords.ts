@@ -15,7 +15,7 @@ export interface ExchangeRecord {
   siteId: string;
   couponId: string;
   exchangeType?: string;
-  /** As the code check has returned it. Absent for the points of a partner. */
+  /** The shop's id from the code check. Absent for the points of a partner. */
   shopId?: string | number;
   point: number;
   /** Shown on the coupon, which also has to open without a connection. */

@@ -157,6 +157,6 @@ interface TargetProps {
   route?: { params?: { tagId?: string } };
 }
 
-/** What a screen or a card is about: one of the machines, or the whole home. */
+/** Returns the id of the shown machine, or `main` for the whole home. */
 export const toTargetId = ({ tagId, route }: TargetProps): string =>
   tagId || route?.params?.tagId || TARGET.MAIN;
