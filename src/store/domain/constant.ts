@@ -74,7 +74,7 @@ export const DOMAIN_CONSTANT = {
       POINT: 'point',
     },
     MESSAGE: {
-      /** The messages that ask for the alarm sound to start and to stop. */
+      /** The ids of the messages that ask for the alarm sound to start and to stop. */
       ID: { ID_l4gn35zm: 'l4gn35zm', ID_a5r48y6x: 'a5r48y6x' },
       TEMPLATE_ID: {
         SONY_MFL_THERMOSTAT: 'sony_mfl_thermostat',

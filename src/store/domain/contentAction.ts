@@ -63,7 +63,7 @@ export interface ContentAction {
   actionEmail?: string;
 }
 
-/** Runs an operation in place of `onActionPress`, to ask the member first or to show the result. */
+/** A caller's function that runs an operation, to ask the member first or to show the result. */
 export type OperationHandler = {
   (operation: typeof deviceActionApi.actionDeviceEvent, id: string, data: DeviceEventData): unknown;
   (operation: typeof actionProxyApi, request: ProxyRequest): unknown;
@@ -71,7 +71,7 @@ export type OperationHandler = {
 
 interface Press<Item> {
   item?: Item;
-  /** Replaces the item's contents. */
+  /** The action to perform instead of the item's own. */
   actionData?: ContentAction;
   onPress?: OperationHandler;
   logActionUrl?: (item?: Item) => unknown;
@@ -152,7 +152,7 @@ const toHeaders = (authorization: ActionUrlData['authorization']) => {
   return { headers: { Authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` } };
 };
 
-/** Callers that need the result of an operation run it in `onPress`. */
+/** Runs an operation and ignores errors. Callers that need the result run it in `onPress`. */
 const quietly = async (run: () => unknown) => {
   try {
     await run();

@@ -17,7 +17,7 @@ const start = async () => {
   const actions = recordActions();
   const store = await member.signIn('hanako');
   await store.dispatch(main.fetchMain.request({}));
-  // The refresh reads the contracts twice, and doesn't wait for the second time.
+  // Waits for the second request for the contracts, which the refresh doesn't wait for.
   await until(
     () => !store.getState().domain.appService.contract.contract.fetchContractFlow.loading,
   );

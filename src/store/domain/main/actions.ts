@@ -31,7 +31,7 @@ export const showChangedElsewhere = toRequestActions<void, void>(
   awaited,
 );
 
-/** The payload is the current screen's navigation state, for the log. */
+/** Signs the member out after a confirmation. The payload is the current screen, for the log. */
 export const signOut = toRequestActions<
   LoggedNavigation | undefined,
   { result: unknown; navigation?: LoggedNavigation }

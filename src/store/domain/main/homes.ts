@@ -13,7 +13,7 @@ import { uiSelectors } from '../ui/selectors';
 import { readHomes } from './actions';
 import { leaveLostHome } from './requestForHome';
 
-/** Reloads what others in the household may have changed. No screen waits for it. */
+/** Reloads the homes and the selected one's devices, links and watch, which others may change. */
 export const homesFlow = latest(on(readHomes, stateSlice.actions.backFromAway), function* () {
   const homeId = yield* select(siteSelectors.getSelectedSiteId);
   const screen = yield* select(uiSelectors.getCurrentScreen);

@@ -72,7 +72,7 @@ function* untilSessionIsOver(isForce: boolean) {
   yield* take(() => false);
 }
 
-/** One step after the other, because later ones read what earlier ones have stored. */
+/** Refreshes the home step by step, because later steps read what earlier ones have stored. */
 function* refreshHome(owed: PendingRefresh, isInit: boolean) {
   const { siteId } = owed;
   yield* requestForHome(fetchExternals.request());

@@ -21,7 +21,7 @@ import { showDialog } from '../uiScreen/dialog';
  */
 export function* requestForHome(request: RequestAction): Generator<unknown, void> {
   const homeId = yield* select(siteSelectors.getSelectedSiteId);
-  // Read first, because another screen may reload the list of homes without this one.
+  // The name is read first, because another screen may reload the list of homes without this one.
   const { name } = yield* select(siteSelectors.getSelectedSite);
   try {
     yield* requestAll(request);

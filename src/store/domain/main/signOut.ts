@@ -28,8 +28,8 @@ const toQuestion = (): DialogProps => ({
 });
 
 /**
- * Ends the session on this phone, which can then be handed on. The requests that sign out on the
- * servers still use the former session.
+ * Asks the member, and ends the session on this phone. The requests that sign out on the servers
+ * still use the former session.
  */
 export const signOutFlow = once(signOut, function* (navigation) {
   if (!(yield* askConfirm(toQuestion()))) return NOTHING;

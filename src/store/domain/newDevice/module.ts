@@ -37,7 +37,7 @@ function* findOwn({ siteId, macAddress }: FoundDevice) {
   return devices.find((device) => isSameMacAddress(device.macAddress, macAddress));
 }
 
-/** Reloads the devices first: others in the home add and remove some too. */
+/** Reloads the devices, which others in the home add and remove too, and looks for this one. */
 function* findOwnAnew(found: FoundDevice) {
   yield* put(fetchDevices.success(yield* readDevices(found.siteId)));
   return yield* findOwn(found);

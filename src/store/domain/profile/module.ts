@@ -17,7 +17,7 @@ import { saveSiteImage, type FormImage } from './siteImage';
 export type FormerHome = Partial<Pick<SiteRecord, 'id' | 'name' | 'attribute'>>;
 
 export interface ProfileAnswers {
-  /** The first profile names both the member and the home, and marks the home as set up. */
+  /** True for the first profile, which names both member and home, and marks the home as set up. */
   isFirst?: boolean;
   nickname: string;
   former: FormerHome;
@@ -33,7 +33,7 @@ const action = { saveShortProfile: toSave('SAVE_SHORT'), saveFullProfile: toSave
 
 const now = () => Math.floor(Date.now() / 1000);
 
-/** Forms remove white space at both ends, which a stored name may have. */
+/** Ignores white space at both ends, which forms remove from a stored name. */
 const isOtherName = ({ nickname, former }: ProfileAnswers) =>
   nickname.trim() !== (former.name ?? '').trim();
 
@@ -54,7 +54,7 @@ const readAnew = async ({ former, attribute: told }: ProfileAnswers) => {
   return { user, id: site.id, stored, attribute };
 };
 
-/** Runs before `readAnew`, because the home may change during the upload. */
+/** Saves the picture before `readAnew`, because the home may change during the upload. */
 function* savePicture({ former: { id }, siteImage }: ProfileAnswers) {
   try {
     return id ? yield* saveSiteImage(id, siteImage) : undefined;

@@ -44,7 +44,7 @@ test('keeps the last cards of each home, even if the next request fails', async 
   const { store, ask, select } = await start();
   const names = () =>
     [device, advertisement, rule].map(({ getCardList }) => getCardList(store.getState()).length);
-  // The number of advertisements depends on the cloud.
+  // The expected numbers of advertisements.
   const { homea, homeb } = member.cloud.store.home;
   const [ownCount, otherCount] = [homea!, homeb!].map((home) => home.advertisement.length);
   await ask(fetchServices.request());

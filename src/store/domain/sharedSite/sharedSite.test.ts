@@ -85,7 +85,7 @@ test('fetches the members of each home only once, unless forced to', async () =>
   expect(member.getRequests()).toEqual(['GET /sites/homeb/members', 'GET /sites/homea/members']);
   expect(member.cloud.requests().at(-1)?.query).toEqual({ 'sharedSiteTypes[0]': 'member' });
 
-  // The new list may fail to load.
+  // The members disappear at once, before a new list has loaded.
   const selectedReqeustEmails = ['aki+lx@mail.example', 'natsu@mail.example'];
   await store.dispatch(
     sharedSite.members.deleteShareSites.request({ siteId: 'homea', selectedReqeustEmails }),

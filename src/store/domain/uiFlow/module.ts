@@ -93,7 +93,7 @@ function* returnFlow() {
 /** Refreshes the tab after a tapped notification. Unlike other visits, this reports a failure. */
 function* tappedFlow({ payload }: ReturnType<typeof pushPostAction.request>['payload']) {
   if (payload.actionDisplayId !== 'DR') return;
-  // The tab sets its month when it opens, and sends the same requests.
+  // Waits until the tab has set its month, because the update refreshes that month.
   yield* take(drUiSlice.actions.setSelectedDate);
   yield* put(dr_dr_pressUpdateButton());
 }

@@ -31,7 +31,7 @@ const noWeather: Partial<WeatherRecord> = {};
 
 const actionType = { weather: toActionType('weather', 'domain') };
 
-/** The payload's `siteId` isn't used: the weather is that of the selected home. */
+/** Fetches the weather of the selected home. The payload's `siteId` isn't used. */
 export const fetchWeather = toRequestActions<
   { siteId: string | null; isForce: boolean },
   WeatherRecord
@@ -42,7 +42,7 @@ const due = toSaveAction(`${actionType.weather.typePrefix}DUE`);
 
 const HOUR = 3_600_000;
 
-/** Shared by all homes, because a switch of homes forces a request. */
+/** Limits the requests of all homes together, because a switch of homes forces a request. */
 const throttle = createCacheCaller(3 * HOUR);
 
 /** After a failure, the next request is due at once. */

@@ -35,7 +35,7 @@ export interface AppServiceItem extends HomeCard {
   itemId?: string;
 }
 
-/** By the kind of the card. */
+/** The status of each card, by the card's kind. */
 type CardStatuses = Record<string, CardStatus>;
 
 export interface CardState {
@@ -71,7 +71,7 @@ export const createCardSlice = <Service extends string>(
         const { siteId, kind, status } = payload;
         state.statusBySiteId[siteId] = { ...state.statusBySiteId[siteId], [kind]: status };
       },
-      /** Changes no state. The service's flow decides which screen opens. */
+      /** A press on a card. The service's flow decides which screen opens. */
       tapNavigation: (_state, _action: PayloadAction<CardTap>) => {},
     },
     extraReducers: (builder) => {

@@ -40,7 +40,7 @@ function* findObstacle(
 ): Generator<unknown, DialogProps | typeof NOTHING | undefined> {
   // The link contains the date from which this phone may exchange points.
   const headers = yield* findMemberHeaders();
-  // Some partners exchange points on their own pages, which open without a link.
+  // Only coupons require the link: partners may exchange points on their own pages.
   if (!headers && exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
     const isKnown = yield* select(externalSelectors.areLinksKnown);
     return isKnown ? pointExchangeDialogs.homeNotLinked() : pointExchangeDialogs.Error();
@@ -61,7 +61,7 @@ function* findObstacle(
   }
 }
 
-/** A new phone has to wait until a date that the utility sets. An invalid date is ignored. */
+/** Whether a new phone may exchange points yet. An invalid date from the utility is ignored. */
 const isExchangeOpen = (date: unknown) => {
   const opensAt = dateTime(String(date), 'YYYYMMDD', true);
   return !opensAt.isValid() || !dateTime().isBefore(opensAt);

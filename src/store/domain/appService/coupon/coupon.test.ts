@@ -218,7 +218,7 @@ describe('an exchange', () => {
 
   test('is sent once, with the confirmed data, and opens the coupon', async () => {
     const { store, agree, posts, record } = await ask();
-    // Read before the exchange, which fetches the balance again.
+    // The time of the balance before the exchange, which fetches the balance again.
     const { fetchedDate } = store.getState().domain.appService.pointInfo.point;
     store.dispatch(exchange.exchangeCoupon({ ...atTheTill, point: 1000 }));
     agree();

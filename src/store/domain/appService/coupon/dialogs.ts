@@ -74,7 +74,7 @@ export const pointExchangeDialogs = {
     'Luma Dex point could not be obtained. We apologize for any inconvenience, and thank you for your understanding.',
     'Customers with new contracts may not be able to obtain Luma Dex Points for a certain period of time. In that case, please try again on another day.',
   ),
-  /** Points belong to a home's contract. */
+  /** Shown for coupons if the home has no link to the member site. */
   homeNotLinked: toError(
     'Points cannot be exchanged',
     'This home is not linked to the member site. Please switch to one that is, and try again.',

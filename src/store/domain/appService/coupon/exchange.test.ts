@@ -227,7 +227,7 @@ test('starts no other exchange in a home while the outcome of the last one is un
   await requestExchange(app);
   expect(app.seen.splice(0)).toEqual([`60: ${UNKNOWN}`]);
 
-  // The same while the history can't be loaded: points may have been spent.
+  // While the history can't be loaded, no exchange starts either: points may have been spent.
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   till.line = { silentFrom: 0 };
   await requestExchange(app);

@@ -50,7 +50,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   const pointBalanceFetchedAt = yield* select(pointSelectors.fetchedDate);
   const isStillThere = yield* createSameScreenCheck();
   const siteId = yield* getHomeId();
-  // The member may have forgotten a postponed coupon, and shouldn't pay for it twice.
+  // Offers an equal coupon that is paid already: the member may have postponed and forgotten it.
   const paid = yield* select(recordsSelectors.paidAlike, { siteId, ...choice });
   if (paid && isCoupon(paid) && (yield* offerCoupon(paid))) return;
   const last = yield* select(recordsSelectors.pendingInHome, siteId);
@@ -132,7 +132,7 @@ function* tellUnknown(siteId: string) {
   if (!(yield* askConfirm(pointExchangeDialogs.outcomeUnknown()))) return;
   const selected = yield* select(siteSelectors.getSelectedSiteId);
   if (selected !== siteId) {
-    // A page of the other home below the history would control this home's machines.
+    // Closes the other home's pages: below the history, they would control this home's machines.
     NavigationService.navigate('Service');
     yield* put(changeSite.request(siteId));
   }

@@ -23,7 +23,7 @@ export interface ExchangeRecord {
   picture?: string;
   /** The ids of equal exchanges that the home's history contained before. */
   knownIds: string[];
-  /** By the servers' clock, in milliseconds. */
+  /** When the member confirmed the exchange, in milliseconds of the servers' clock. */
   agreedAt: number;
   isPaid: boolean;
 }

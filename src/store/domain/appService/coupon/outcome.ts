@@ -34,7 +34,7 @@ export const HISTORY_TIMEOUT = 10_000;
 /** Milliseconds that the screen stays blocked at most while the member waits at a checkout. */
 export const OUTCOME_TIMEOUT = 30_000;
 const PAUSE = 5000;
-/** An exchange has failed if it isn't in the history two minutes after the last time to send it. */
+/** Milliseconds until an exchange missing in the history has failed: 10 s to send it, and 2 min. */
 const TERM = 130_000;
 
 const isOlder = ({ agreedAt }: ExchangeRecord, age: number) =>
@@ -116,7 +116,7 @@ const goToCoupon = ({ couponId, point }: ExchangeRecord) =>
 const followFlow = latest(
   on(actions.follow),
   function* (siteId) {
-    // Most exchanges have a response by then.
+    // Waits before the first check, because most exchanges get a response by then.
     if (yield* select(recordsSelectors.awaited)) yield* delay(PAUSE);
     while (true) {
       const unknown = yield* select(recordsSelectors.pendingInHome, siteId);
@@ -179,7 +179,7 @@ const searchFlow = every(on(logCurrentScreen), function* ({ currentScreen }) {
   yield* tellNews();
 });
 
-/** A loaded history may also tell the outcome of a pending exchange. */
+/** Checks the home's pending exchange again when the history has been loaded. */
 const readingFlow = every(on(exchangeSlice.actions.fetchHistorySuccess), followHere);
 
 function* tellNews() {

@@ -30,7 +30,7 @@ export interface Line {
   silentFrom?: number;
   /** Until when the phone is offline. */
   offlineUntil?: number;
-  /** When the session has been renewed. */
+  /** Until when requests wait for the session to be renewed. */
   signedIn?: number;
 }
 
@@ -69,7 +69,7 @@ export const withTill = () => {
         jest.clearAllTimers();
         jest.setSystemTime(now);
       };
-      // The first responses after a start do the same.
+      // Tells the app the servers' time, as the first responses after a start do.
       learnServerTime(toDate(), true);
 
       const note = (what: string) => {

@@ -90,5 +90,5 @@ const apologyFlow = every(on(actions.clickDialogConfirm), function* () {
   NavigationService.navigate('Service');
 });
 
-/** The steps before the settings of a new watch. */
+/** The flows that lead to the settings of a new watch. */
 export const additionFlows = [checkFlow, choiceFlow, apologyFlow];

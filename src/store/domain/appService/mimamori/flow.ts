@@ -61,7 +61,7 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
   const { id: siteId, customerIdInGroup } = yield* select(siteSelectors.getSelectedSite);
   const contract = yield* select(mimamoriSelectors.tempContract);
   const customerNo = makeCustomerNo(contract);
-  // `change` fails without a home or a contract.
+  // Without a contract, passes no home, so that `change` fails.
   yield* change(customerNo && siteId, {
     question: mimamoriDialogs.createMimamoriConfirm(),
     operation: toOperation(actions, 'createMimamori'),
@@ -78,7 +78,7 @@ const createFlow = once(on(actions.createMimamori), function* ({ option }) {
       try {
         return await client.createMimamori(id, watch);
       } catch (error) {
-        // The watch may exist although the response was lost. Then the server rejects each retry.
+        // Looks for the watch: if only the response was lost, the server rejects each retry.
         const standing = findWatch(await client.fetchMimamori(id, { siteId: id }));
         if (standing?.key2 !== customerNo) throw error;
         return changeWatch(id, standing, { option });

@@ -116,7 +116,7 @@ test('offers no second watch, and no watch for a home without contracts', async 
   expect(title()).toBe('サービスを追加できませんでした');
   expect(member.getRequests()).toEqual([]);
 
-  // This one has neither a watch nor a link to the utility.
+  // This home has neither a watch nor a link to the utility.
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   expect(mimamori.mimamori(store.getState())).toEqual({});
   await check();
@@ -218,7 +218,7 @@ test('removes a watch that another phone has deleted, but not after a failed req
   await store.dispatch(main.fetchMain.request({}));
   expect(look()).toEqual(['custom1', 1]);
   member.cloud.store.customs = {};
-  // The home's cards arrive before this response.
+  // Delays the response about the watch, so that the home's cards arrive before it.
   member.cloud.answer({ ...customs, delay: 500 });
   await store.dispatch(main.fetchMain.request({}));
   await until(() => !look()[0]);

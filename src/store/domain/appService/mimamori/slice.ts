@@ -99,7 +99,7 @@ export const mimamoriSlice = createSlice({
     },
     /** Chooses the contract for a new watch. The payload is its customer number. */
     saveSelectedContract: (_state, _action: PayloadAction<string>) => {},
-    /** The member has closed the dialog that says that the home can't have a watch. */
+    /** Closes the dialog that says that the home can't have a watch, and opens the home tab. */
     clickDialogConfirm: () => {},
   },
 });

@@ -38,7 +38,7 @@ export function* fetchMachineState<Answer, Told extends object, Saved>(
   return { answer: answer as Answer, withCommands };
 }
 
-/** A command that couldn't be sent in time is dropped: the member may have gone to bed by then. */
+/** Milliseconds to send a command. Later, the member may have gone to bed. */
 const COMMAND_TIMEOUT = 10_000;
 
 /** A command without a response yet. */

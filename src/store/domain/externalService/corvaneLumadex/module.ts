@@ -24,7 +24,7 @@ const getWebViewId = ({ domain }: Root) => domain.externalService.corvane_lumade
 
 /** The utility's own member service. It has a link like the other services, but no cards here. */
 export const corvaneLumadexModule = {
-  // The link belongs to the member's own home. Its `web_view_id` is valid for the other homes too.
+  // Keeps the last `web_view_id`: only the member's own home has one, but it is valid for all.
   reducer: createReducer<MemberState>({}, (builder) =>
     builder.addCase(fetchExternals.success, (state, { payload }) => {
       const link = payload.links.find(({ serviceId }) => serviceId === CORVANE_LUMADEX);

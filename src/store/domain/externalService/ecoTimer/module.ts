@@ -28,7 +28,7 @@ const action = {
   clearTimers: toRequestActions<TimerCheck, void>(toTypes('CLEAR'), awaited),
 };
 
-/** Timers without a reminder that couldn't be removed at once. The next check removes them. */
+/** The ends of timers without a reminder that the next check has to remove. */
 const refused = new Set<EcoTimerEnd>();
 
 /**
@@ -74,7 +74,7 @@ export const ecoTimerModule = {
       try {
         yield* putResolve(createEcoTimer.request({ siteId, externalId, data }));
       } catch (error) {
-        // Without a reminder, the countdown must not be shown.
+        // Restores the previous end: without a reminder, the countdown must not be shown.
         try {
           yield* changeEnds(place, [place], (current) => (current === end ? former : current));
         } catch {

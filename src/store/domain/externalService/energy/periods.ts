@@ -38,7 +38,7 @@ interface Range {
   end: Moment;
   interval?: number;
   period?: 'hour' | 'day' | 'week' | 'month' | 'year';
-  /** In whole seconds, not in milliseconds. */
+  /** Returns whole seconds instead of milliseconds. */
   unix?: boolean;
 }
 

@@ -57,7 +57,7 @@ export const toSummaryData = ({
   return {
     timestamp: dates.current,
     current: spent,
-    // The bill's price per kilowatt-hour may be higher than the one of the estimate.
+    // At least the current bill, whose price per kilowatt-hour may be higher than the estimate's.
     forecast: { usage, charge: charge && Math.max(charge, spent.charge ?? 0) },
     last: toFigure(last),
   };

@@ -26,7 +26,7 @@ export interface UsageRequest extends UsageTarget {
   params: UsageQuery;
 }
 
-/** The usage of one target, by hour, by day or by month. */
+/** The usage of one target, either by hour, by day or by month. */
 export interface UsageDataEntry {
   parentId: UsageQuery['period'];
   item: UsageMap & { id: string };
@@ -37,7 +37,7 @@ export type ComparisonData = UsageDistribution & { id: string };
 
 interface ComparedMonth {
   siteId: string;
-  /** Milliseconds. */
+  /** Any time in the month, in milliseconds. */
   selectedDay: number;
 }
 

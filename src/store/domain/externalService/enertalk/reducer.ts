@@ -40,7 +40,7 @@ const createRecords = (homeId: string | null): EnertalkRecords => ({
 /** The empty records of a home that hasn't been fetched yet. */
 export const noRecords = createRecords(null);
 
-/** Always includes this month and the last, which screens compare by the hour. */
+/** The days whose hours are kept. They include this month and the last, which screens compare. */
 const KEPT_DAYS = 62;
 
 const removeOldHours = ({ data }: EnertalkState) => {

@@ -11,7 +11,7 @@ export const NORITZ_CONSTANTS = {
   BATH: { MAX_AMOUNT: 11 },
   FLOOR_AIR: {
     MAX_TEMP_LEVEL: 9,
-    /** The name of a floor until the member gives it another one. */
+    /** The floors' default names, by code. */
     CODE_LIST: {
       '001': '床暖房1',
       '002': '床暖房2',

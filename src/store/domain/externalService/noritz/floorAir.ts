@@ -12,7 +12,7 @@ interface Known {
 
 const names: Partial<Record<string, string>> = NORITZ_CONSTANTS.FLOOR_AIR.CODE_LIST;
 
-/** Returns the floors in the order of their codes. Their states and names have the same order. */
+/** Returns the floors in the machine's order, which their states and names have too. */
 export const toFloorAirDatas = ({
   floorAir,
   allFunction,

@@ -35,9 +35,9 @@ const execDeviceCapability = toRequestActions<OfHome<CapabilityRequest>>(
   toRequestTypes(types.typePrefix, 'EXEC_DEVICE_CAPABILITY'),
   awaited,
 );
-/** Takes the light's id. */
+/** Fetches the state of a light. The payload is the light's id. */
 const fetchDeviceState = toRequestActions<string, SonyMflDeviceState>(stateTypes.FETCH, awaited);
-/** The expected effect of a command, which is valid until the light reports its state. */
+/** Stores the expected effect of a command, which is valid until the light reports its state. */
 const saveCustomState = toSaveAction<{ parentId: string; change: Change<SonyMflCustomState> }>(
   stateTypes.SAVE,
 );

@@ -24,7 +24,7 @@ const forecastTypes = toActionType('forecast', `${place}.electricity.analysis`);
 const pointTypes = toActionType('point', `${place}.point`);
 const awaited = { awaited: true } as const;
 
-/** The home that a record is about. */
+/** A record, with the home that it is about. */
 type OfHome<Item> = Item & { homeId?: string };
 
 const fetchCardDatas = toRequestActions(toRequestTypes(cardTypes.typePrefix, 'FETCH_CARD_DATAS'));

@@ -27,7 +27,7 @@ test('fetches forecast and points after the cards, keeps one if the other fails,
     selectors.getPoint(store.getState()).point,
   ];
 
-  // Without a link, the card only offers to create one.
+  // Without a link, the card only offers to create one, and needs no data.
   await refresh('homea', request.type);
   expect(member.cloud.requests({ path: /tamsen_energy/ })).toEqual([]);
 

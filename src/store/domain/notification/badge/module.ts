@@ -20,7 +20,7 @@ interface Root {
 
 const getBadge = (state: Root) => state.domain.notification.badge;
 
-/** The app icon shows that there is something new, not how much. */
+/** Sets the badge of the app icon, which shows that there is something new, not how much. */
 const showOnIcon = (count: 0 | 1) =>
   function* () {
     yield* call(push.setBadge, count);

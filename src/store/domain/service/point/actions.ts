@@ -11,7 +11,7 @@ export const fetchPoint = toRequestActions<void, PointBalance>(
   { awaited: true },
 );
 
-/** The newest gift card that has been announced to a member. */
+/** Stores the newest gift card that has been announced to a member. */
 export const saveLastPoint = toSaveAction<{ userId: string; item: { ticketedAt: number } }>(
   toActionType('lastPoint', NAMESPACE).SAVE,
 );

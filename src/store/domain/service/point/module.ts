@@ -24,7 +24,7 @@ import { fetchPaypayGifts, fetchPoint, saveLastPoint, updatePaypayGift } from '.
 export interface PointRecord {
   point?: number;
   totalPoint?: number;
-  /** The name of the card. */
+  /** The title of the card on the home tab. */
   name?: string;
   type?: string;
 }

@@ -29,7 +29,7 @@ interface ChangedRemocon extends OfHome {
 
 const awaited = { awaited: true } as const;
 
-/** Always succeeds. `isWhole` tells whether both controllers and remotes have loaded. */
+/** Fetches controllers and remotes. Always succeeds: `isWhole` tells whether both have loaded. */
 export const fetchRemoconService = toRequestActions<void, { isWhole: boolean }>(
   actionType.remoconService.FETCH_LIST,
   awaited,

@@ -81,7 +81,7 @@ export const ruleFlow: ForkEffect[] = [
     const parentId = yield* getHomeId();
     return { parentId, item: toMap(yield* call(rule.fetchRuleStatuses, parentId), 'ruleId') };
   }),
-  // The content of a card depends on the service and on its sensors.
+  // Refreshes the cards, whose content depends on the services and their sensors.
   every(changed, function* () {
     yield* put(action.fetchRuleStatuses.request());
   }),

@@ -9,7 +9,7 @@ import type { TextKey } from '@/translations';
 
 /** The icon and the texts of a sensor service's template. Texts are translation keys. */
 export interface RuleData {
-  /** Absent for a template that this app doesn't know. */
+  /** The template's id. Absent for a template that this app doesn't know. */
   id?: string;
   image?: number;
   icon?: string;

@@ -27,7 +27,7 @@ export interface HomeServicePayload extends HomePayload {
   app: Record<string, object[]>;
 }
 
-/** Everything that the home tab shows of the selected home. */
+/** Fetches everything that the home tab shows of the selected home. */
 export const fetchServices = toRequestActions<HomeQuery | undefined, HomeServicePayload>(
   actionType.FETCH_LIST,
 );

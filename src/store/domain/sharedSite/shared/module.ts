@@ -22,7 +22,7 @@ interface Visibility {
   updatedAt: number;
 }
 
-/** The shared homes that the switcher offers while the home `id` is selected. */
+/** Which shared homes the switcher offers or hides while the home `id` is selected. */
 export interface SharedSiteVisibility {
   id: string;
   [siteId: string]: Visibility | string;

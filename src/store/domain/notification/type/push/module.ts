@@ -50,7 +50,7 @@ const saga: ForkEffect[] = [
     const result: unknown = yield* call(apiClients.notification.deletePush, pushInfo);
     return { pushInfo, result };
   }),
-  // The phone may still have its push token if it was offline when the session ended.
+  // Deletes the push token, which remains if the phone was offline when the session ended.
   latest(on(sessionLost), function* () {
     yield* call(resetNotificationsFor, null);
   }),

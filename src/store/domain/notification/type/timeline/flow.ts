@@ -23,7 +23,7 @@ export const LOAD_NUM = 20;
 /** One more than a page, to find out whether there are others. */
 const limit = LOAD_NUM + 1;
 
-/** There are no older messages. */
+/** No message is older than this day. */
 const toFirstDay = () => dateTime('2019-04-01').unix();
 /** Where the search for older messages starts by default. */
 const toPastDay = () => dateTime('2019-07-01').unix();
