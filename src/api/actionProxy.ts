@@ -7,7 +7,7 @@ import { apiWrapper } from './apiWrapper';
 export interface ProxyRequest {
   /** The path below the proxy. */
   actionProxy: string;
-  /** Absent fields may be null. */
+  /** The other parts of the request. Absent ones may be null. */
   actionProxyData: {
     method?: string;
     headers?: RequestOptions['headers'] | null;

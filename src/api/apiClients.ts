@@ -23,7 +23,7 @@ import { userConfirmApi } from './userConfirm';
 import { userInitialApi } from './userInitial';
 import { weatherApi } from './weather';
 
-/** All clients of the app's servers, except those of `coreApi`. */
+/** Most API clients. More are in `coreApi` and `energyserviceApi`. */
 export const apiClients = {
   storage: storageApi,
   userInitial: userInitialApi,

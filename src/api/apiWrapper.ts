@@ -10,7 +10,7 @@ import { statusOf } from './responses';
 import { serviceHeader, toCustomHeader, type Sender } from './clients';
 
 const NO_CONTENT = 204;
-/** The request succeeded, but the token is outdated: the member's homes or rights have changed. */
+/** Status of a success with an outdated token: the member's homes or rights have changed. */
 const USER_CHANGED = 295;
 
 export interface SendOptions extends RequestOptions {

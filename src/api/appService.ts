@@ -69,7 +69,7 @@ export interface CouponRecord {
 export interface ExchangeHistoryItem {
   id?: string;
   giftId?: string | number;
-  /** Absent, null or empty for the points of a partner. */
+  /** The shop of a coupon. Absent, null or empty after an exchange for the points of a partner. */
   shopId?: string | number | null;
   point?: number | string;
   exchangeType?: string;
@@ -165,7 +165,7 @@ export const appServiceApi = {
       toRecord<{ gift?: { id?: string | number }; shop?: { id?: string | number } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),
       ),
-    /** Without `sendBefore`, the request may be sent at any time. */
+    /** Exchanges points for an offer. Without `sendBefore`, the request may be sent at any time. */
     exchangeCoupon: (
       siteId: string,
       giftId: string,

@@ -9,7 +9,8 @@ export interface DeviceEventData {
 }
 
 /**
- * Milliseconds. Short, because the button of a ringing alarm can't be pressed again while it waits.
+ * The time limit of a request, in milliseconds. Short, because the button of a ringing alarm can't
+ * be pressed again until the request has ended.
  */
 const PATIENCE = 15_000;
 

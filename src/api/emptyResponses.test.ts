@@ -27,7 +27,7 @@ const lists: Case[] = [
   ['messages', () => apiClients.timeline.fetchTimelines({}), { messages: [], count: 0 }],
 ];
 
-/** Lists that are one field of the response, and records without required fields. */
+/** Requests whose response may be an empty record, because it has no required fields. */
 const records: Case[] = [
   ['offers', () => appService.coupon.fetchCoupons('a', {}), []],
   ['usages of a home', () => enertalk.fetchBillUsageBySite('a', {}, usage), []],
@@ -50,7 +50,7 @@ const records: Case[] = [
   ['challenge record', () => user.fetchUser({}, 'me'), { userId: 'me' }],
 ];
 
-/** Requests whose result decides about stored data or payments. */
+/** Requests that decide about stored data or payments: a response without content is a failure. */
 const strict: [name: string, request: () => Promise<unknown>][] = [
   ['the member', () => coreApi.user.fetchUser()],
   ['homes', () => coreApi.site.fetchSitesForApp()],

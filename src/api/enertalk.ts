@@ -109,7 +109,7 @@ export const enertalkApi = {
   getRealtimeBySite: (siteId: string, headers: Headers) => fetchRealtime(toTarget(siteId), headers),
   getRealtimeByTag: (siteId: string, tagId: string, headers: Headers) =>
     fetchRealtime(toTarget(siteId, tagId), headers),
-  /** Returns no average for a household that the service refuses to compare. */
+  /** Returns how much similar households use, or empty lists if the service refuses to compare. */
   fetchComparison: async (
     query: Omit<EnertalkCategories, 'purpose'> & { prefecture?: string; month: number },
   ) => {

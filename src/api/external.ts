@@ -8,7 +8,7 @@ import type { SiteRecord } from './site';
 
 type Fields = Record<string, unknown>;
 
-/** Data about the member and the appliances. The app writes no other part of a link. */
+/** The only part of a link that the app writes: data about the member and the appliances. */
 export interface ExternalServiceOption extends Fields {
   web_view_id?: string;
   /** YYYYMMDD */
@@ -18,7 +18,7 @@ export interface ExternalServiceOption extends Fields {
   ecoTimer?: Record<string, EcoTimerEnd | Record<string, EcoTimerEnd>> | null;
 }
 
-/** Milliseconds since 1970. */
+/** When a timer ends, in milliseconds since 1970, or null if none is running. */
 export type EcoTimerEnd = number | null;
 
 /** The link between a home and another service. */
@@ -65,7 +65,7 @@ type Sharing = SiteRecord['sharedSiteType'];
 const toPlace = ({ siteId, externalId }: LinkPlace) =>
   path`/sites/${siteId}/externals/${externalId}`;
 
-/** Residents create and delete links under a path of their own. */
+/** Returns the beginning of the path: residents create and delete links under one of their own. */
 const toRoot = (sharedSiteType?: Sharing) => (sharedSiteType === 'resident' ? '/resident' : '');
 
 export const externalApi = {

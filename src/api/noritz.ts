@@ -6,7 +6,7 @@ import { apiWrapper } from './apiWrapper';
 
 type Headers = RequestOptions['headers'];
 
-/** Whether the water heater has power. */
+/** Whether the water heater is switched on. */
 export interface NoritzSupplyState {
   powerFlag?: string;
 }
@@ -20,7 +20,7 @@ export interface NoritzBathState {
   additionalHeatingFlag?: string;
 }
 
-/** The states of the floor heaters, in the order of their codes. */
+/** The status and temperature of each floor heater, in the order of `floorAirCode`. */
 export interface NoritzFloorAirState {
   floorAirStatus?: string[];
   /** 1 to 9. */

@@ -22,7 +22,7 @@ export interface PaypayGift {
 }
 
 export const pointApi = {
-  /** A home that has never collected points may have no record. */
+  /** Returns 0 points for a home without a record, which may never have collected any. */
   fetchPoint: async (siteId: string) =>
     toOptionalRecord<PointBalance>(
       await nullIfStatus(apiWrapper.get(ORVEL_API, path`/sites/${siteId}/points`), 404),

@@ -80,7 +80,7 @@ export const renewRatocSession = ({ memberId, email }: RatocAccount): Promise<vo
   if (running && Date.now() < running.lostFrom) return running.end;
   if (running) {
     running.attempt.abort();
-    // Drops the pending requests, which the new renewal would wait for, too.
+    // Forgets the pending requests. Otherwise the new renewal would wait for them, too.
     RatocAuth(memberId).configure(settings.remoteControl);
   }
   const end = renew().finally(() => {
@@ -97,7 +97,8 @@ export const needsRatocSignIn = async (memberId: string) =>
 /** The maker's service that makes the controllers send signals. */
 export const RatocAPI = (account: RatocAccount) => ({
   /**
-   * Rejects with `DeadlineError` if the request isn't ready before `sendBefore` (phone's clock).
+   * Sends a signed request. Rejects with `DeadlineError` if it isn't ready before `sendBefore`
+   * (phone's clock).
    */
   put: async <Reply>(path: string, body: object, sendBefore: number): Promise<Reply> => {
     const { apiUrl, region } = settings.remoteControl;

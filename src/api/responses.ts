@@ -29,7 +29,7 @@ export const nullIfStatus = async <Answer>(
  */
 export const orGone = <Answer>(deletion: Promise<Answer>) => nullIfStatus(deletion, 404);
 
-/** Returns the error of a 404, for a record that is missing in a list. */
+/** Creates an error like that of a 404, for a record that is missing in a list. */
 export const toMissing = (message: string) =>
   Object.assign(new Error(message), { response: { status: 404 } });
 

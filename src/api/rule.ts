@@ -10,7 +10,7 @@ export interface RuleConstraint {
   message: string;
 }
 
-/** By the field of the setting that is to be checked. */
+/** The constraints for each field of a setting. */
 export type RuleValidations = Record<string, { constraints?: RuleConstraint[] | null } | null>;
 
 /** The fields that templates and sensor services have in common. */
@@ -33,7 +33,7 @@ interface RuleTimes {
 export interface RuleTemplate extends RuleTimes {
   id: string;
   validations?: RuleValidations | null;
-  /** The fields that the member isn't asked for. */
+  /** The names of the fields that the member isn't asked for. */
   hidden?: string[] | null;
 }
 
@@ -59,7 +59,7 @@ export interface RuleStatus {
   app: {
     templateId: string;
     name: string;
-    /** For some services a value and its description. */
+    /** The status as text. For some services a list, such as a value and its description. */
     message: string | (string | number)[];
     color?: string;
     statusDate?: string;

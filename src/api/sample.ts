@@ -14,7 +14,7 @@ export interface SampleCoinPrice {
   price: number;
 }
 
-/** By the id of the coin. */
+/** The prices, by the id of the coin. */
 export type SampleCoinPrices = Record<string, SampleCoinPrice>;
 
 const answer = async <Result>(result: Result, ...required: [unknown, string][]) => {

@@ -3,7 +3,7 @@ import { envMap } from '@/config/envMap';
 const web = (place: string) => () => envMap.currentEnv.memberSite.webUrl + place;
 const document = (place: string) => () => envMap.currentEnv.memberSite.docUrl + place;
 
-/** The member site's pages for people who can't sign in yet. */
+/** The addresses of the member site's pages for people who can't sign in yet. */
 export const userConfirmApi = {
   getUserID: web('/forgot-id'),
   getPassword: web('/forgot-password'),

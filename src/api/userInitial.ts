@@ -31,7 +31,7 @@ export interface LumadexSignUp {
   e_coupon_exchange_date?: string;
 }
 
-/** Before a sign-in there is no token to send. */
+/** Sends a request without a token, because there is none before a sign-in. */
 const postWithoutToken = async (place: string, body: object): Promise<unknown> => {
   const { data } = await sendRequest({
     method: 'POST',
@@ -44,7 +44,7 @@ const postWithoutToken = async (place: string, body: object): Promise<unknown> =
 };
 
 export const userInitialApi = {
-  /** Returns the name with which the member signs in to the identity service. */
+  /** Sends the utility's data, and returns the name for the sign-in to the identity service. */
   lumadexSignUp: async (body: LumadexSignUp) =>
     toRecord<{ email: string }>(
       await postWithoutToken('/app/corvane/lumadex/signup', body),

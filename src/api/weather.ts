@@ -25,7 +25,7 @@ export const weatherApi = {
   fetchWeather: (lat: number, lon: number) => fetchWeather({ lat, lon }),
   fetchWeatherByZipcode: (zipcode: string) => fetchWeather({ zip: `${zipcode},jp` }),
   fetchAqi: async (lat: number, lon: number) => {
-    // Both values become part of the URL.
+    // The URL contains both values, so they must be numbers.
     if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new Error('No place to ask for');
     const { url, token } = settings.airQuality;
     return toRecord<AirQualityResponse>(await ask(`${url}/feed/geo:${lat};${lon}/`, { token }));

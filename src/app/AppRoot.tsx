@@ -41,7 +41,7 @@ const loadEnvMode = async () => {
   }
 };
 
-/** Reads the session from the phone's storage, and sends no request. */
+/** Returns whether the phone has stored a session. Sends no request. */
 const findSession = async (): Promise<'stands' | 'none' | 'unreadable'> => {
   try {
     return (await identity.getStoredUser()) ? 'stands' : 'none';
@@ -87,7 +87,7 @@ const untilNotInBackground = () =>
     });
   });
 
-/** Also true if only a home is left, because the member's record was lost. */
+/** Whether the state belongs to a member. If the member's record was lost, a home is enough. */
 const hasMemberState = (state: AppState) =>
   !!core.selectors.user.getUserId(state) || core.selectors.site.hasSite(state);
 
@@ -117,7 +117,7 @@ let known: Start | undefined;
 const started = start();
 restartOnTimeZoneChange();
 
-/** Without initial metrics, nothing renders until the window has been measured. */
+/** The window's size and insets. Without them, the first render waits until they are measured. */
 const metrics = initialWindowMetrics?.frame.width
   ? initialWindowMetrics
   : {
@@ -161,7 +161,7 @@ const App = ({ preferences: stored, firstRoute }: Start) => {
   );
 };
 
-/** For later roots: the session may have ended, or another member may have signed in. */
+/** For later roots: reads the session again, because another member may have signed in. */
 const startAnew = async (): Promise<Start> => {
   await started;
   const [preferences, session] = await Promise.all([readPreferences(), findSession()]);

@@ -28,7 +28,7 @@ const useNumber = (dialog: DialogProps) => {
 
 const none: DialogProps = {};
 
-/** Hides dialogs while the member shows a coupon in a shop. */
+/** Returns the dialog to show: none while the member shows a coupon in a shop. */
 const useDialog = (getDialog: (state: AppState) => DialogProps): DialogProps => {
   const dialog = useSelector(getDialog);
   const screen = useSelector(domain.selectors.ui.getCurrentScreen);

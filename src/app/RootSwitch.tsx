@@ -16,8 +16,8 @@ interface NavigatorProps {
 }
 
 /**
- * Shows one route, without a header. A route that was preloaded is rendered invisibly behind it, so
- * that it can appear at once.
+ * A navigator that shows one route, without a header. A route that was preloaded is rendered
+ * invisibly behind it, so that it can appear at once.
  */
 const SwitchNavigator = (props: NavigatorProps) => {
   const { state, descriptors, describe, render } = useNavigationBuilder(StackRouter, props);
@@ -47,7 +47,7 @@ const { Navigator, Screen } = createNavigatorFactory(SwitchNavigator)() as {
   Screen: ComponentType<{ name: string; getComponent: () => ComponentType }>;
 };
 
-/** The root of all screens: one of its routes shows at a time. */
+/** The navigator at the root of all screens. One of its routes shows at a time. */
 export const RootSwitch = ({ routes, first }: { routes: RouteTable; first: string }) => (
   <Navigator initialRouteName={first}>
     {Object.entries(routes).map(([name, { getComponent }]) => (

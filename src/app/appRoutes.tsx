@@ -44,7 +44,8 @@ declare module '@/platform/navigation/routes' {
 addDialogContents({ DrDialogContent, AreaNotCoveredContent });
 
 /**
- * A stack's first route in this order is its initial one, unless `toFeatureStack` names another.
+ * The routes of all features. A stack's first route in this order is its initial one, unless
+ * `toFeatureStack` names another.
  */
 const features: FeatureRoutes[] = [
   homeRoutes,

@@ -23,8 +23,6 @@ export const rootRoutes: RouteTable = {
 const toScreens = (routes: RouteTable): string[] =>
   Object.entries(routes).flatMap(([name, { routes: below }]) => (below ? toScreens(below) : name));
 
-/**
- * Returns the screens below a root route. Screens behind the sign-in are missing until they load.
- */
+/** Returns the names of the screens below a root route: for `App`, none until they have loaded. */
 export const getScreens = (root: 'App' | 'Initial' = 'App') =>
   toScreens(rootRoutes[root]?.routes ?? {});

@@ -25,7 +25,7 @@ export const useReloadWhenNarrower = () => {
   }, [width]);
 };
 
-/** Restarts only once in a row: if the window stays too narrow, the restarts would never end. */
+/** Restarts the app, but not twice in a row: in a narrow window, the restarts would never end. */
 const reloadOnce = async () => {
   if (await keyValue.getItem(BEGUN_ANEW)) return;
   await keyValue.setItem(BEGUN_ANEW, 'true');

@@ -186,7 +186,7 @@ export const mockIotCards = [...rules, ...congestion, ...alarms];
 const contents = { card: { buttons: [{ label: 'エコ電気' }] } };
 const meter = { type: ENERTALK, siteId: '00000e01' };
 
-/** The home shows no card for challenges, because they have a tab. */
+/** A card for challenges. The home doesn't show it, because challenges have a tab. */
 export const mockDrCards: HomeCard[] = [{ id: 'energy_dr_1', type: 'dr', name: '節電チャレンジ' }];
 
 export const mockExternalServiceCards: HomeCard[] = [

@@ -1,7 +1,7 @@
 import { env } from '@/config/env';
 import type { Method } from '@/platform/rest';
 
-/** Members' phones never load the examples. */
+/** Loads the examples, which never happens on members' phones. */
 const load = () => import('./lazyExamples');
 
 /** Returns the example of a response, or undefined if the request has to be sent. */

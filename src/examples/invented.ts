@@ -1,4 +1,4 @@
-/** Nobody can register `.example` domains, so examples never reach a real server. */
+/** Returns an address that leads to no real server: nobody can register `.example` domains. */
 export const toExampleUrl = (place: string) => `https://lumadex.example/${place}`;
 
 /** Returns the storage key of an uploaded picture. */

@@ -15,6 +15,6 @@ dayjs.extend(relativeTime);
 
 export type DateTime = Dayjs;
 
-/** Creates date-times: from nothing (now), a value, a text with its pattern or, with `unix`, seconds. */
+/** Creates date-times: from nothing (now), a value, a text and its pattern, or seconds (`unix`). */
 export const dateTime = dayjs;
 export const isDateTime = (value: unknown): value is DateTime => dayjs.isDayjs(value);

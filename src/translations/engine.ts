@@ -68,7 +68,7 @@ export const i18n = {
     if (key && find(key) === undefined) missingKeys.add(key);
     return lookUp(key, values, 0);
   },
-  /** For texts that may well have no entry, such as names from the server. */
+  /** Translates a text that may well have no entry, such as a name from the server. */
   tName: (text: string, values: TextValues = {}): string => lookUp(text, values, 0),
 };
 

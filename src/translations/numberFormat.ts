@@ -22,7 +22,7 @@ export const numberFormat = (input: number | string) => {
   };
 };
 
-/** Only the digits before the point are grouped. */
+/** Returns a replacer that inserts commas only before the decimal point. */
 const groupWhole = (text: string) => {
   const point = text.indexOf('.');
   return (_: string, __: string, offset: number) => (point < 0 || offset < point ? ',' : '');

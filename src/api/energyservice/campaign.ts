@@ -26,7 +26,7 @@ export interface CampaignRecord {
   title?: string;
   /** The types of contracts that the campaign is meant for. */
   targetContracts?: string[];
-  /** Paths in the energy service's storage. */
+  /** Pictures, as paths in the energy service's storage. */
   cardImg?: string;
   popupImg?: string;
   campaignHistoryByUser?: CampaignHistoryByUser | null;

@@ -27,7 +27,7 @@ export const electricityContractApi = {
   },
 };
 
-/** Some of the service's servers send the details as JSON text. */
+/** Returns the details of a contract, which some of the service's servers send as JSON text. */
 const toDetail = (detail: unknown): ElectricityContract['detail'] => {
   try {
     const record: unknown = typeof detail === 'string' ? JSON.parse(detail) : detail;

@@ -1,10 +1,10 @@
 import { apiWrapper, type Send } from '../apiWrapper';
 import { md5 } from './md5';
 
-/** The member's id at the energy service. Absent without a link to the member service. */
+/** The header with the member's id. Empty without a link to the member service. */
 export type DermsHeaders = { 'X-User-Id'?: string };
 
-/** Adds the MD5 digest of the member's id to the query. The energy service expects both. */
+/** Sends requests that also contain the MD5 digest of the member's id, in the query. */
 const named =
   (send: Send): Send =>
   (apiName, path, { headers, query, ...options } = {}) => {

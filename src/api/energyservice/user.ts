@@ -24,7 +24,7 @@ export interface DermsUser {
 }
 
 export const userApi = {
-  /** Members who have never taken part may have no record. */
+  /** Returns only the id for members without a record, who may never have taken part. */
   fetchUser: async (headers: DermsHeaders, userId: string | undefined) => {
     if (!userId) throw new Error('The energy service has no such member');
     return toOptionalRecord<DermsUser>(

@@ -83,7 +83,7 @@ export const TabBar = ({ state, navigation }: BottomTabBarProps) => {
     <View style={styles.bar}>
       <View
         role="tablist"
-        // The home's button is outside of this view, but is one of the tabs.
+        // Makes the home's button one of the tabs, although it is outside of this view.
         aria-owns={homeTab}
         style={[
           styles.strip,

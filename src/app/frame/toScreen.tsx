@@ -28,7 +28,7 @@ export const toScreen = (Component: ComponentType<ScreenProps>) => {
 
 const Header = ({ draw }: { draw: () => ReactNode }) => draw();
 
-/** Navigators render headers outside of the screens. A plain one replaces a header that fails. */
+/** Wraps a header, which navigators render outside of the screen, in its own error boundary. */
 export const withHeaderErrorBoundary =
   (options: RouteDefinition['options'] = {}) =>
   (props: ScreenProps): StackNavigationOptions => {

@@ -20,10 +20,10 @@ export const peopleIcons = {
   ),
 } as const;
 
-/** Icons of services that check the devices themselves. Not part of `svgIcons`. */
+/** The icon of the service that checks batteries. Not part of `svgIcons`. */
 export const batteryRuleIcon = sizedShape(1280, 1480, red, ownShapes.lowBattery);
 
-/** The grille and the slot are cut out, so that they show in any colour. */
+/** A wall alarm. Its grille and slot are cut out, so that they show in any colour. */
 export const expireRuleIcon = sizeless(
   87,
   142,

@@ -18,7 +18,7 @@ interface Case {
   isPage?: boolean;
 }
 
-/** Most titles are just a space, because the card has its own title or only a picture. */
+/** Creates an advertisement. Most titles are a space, as the card has its own or only a picture. */
 const toAdvertisement = (
   { end = '2030-12-31T23:59:59+09:00', title = '　', isPage = false, ...rest }: Case,
   index: number,

@@ -3,7 +3,7 @@ import type { RemoteRecord } from '@/api/remocon';
 import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
 import type { RuleFormData } from '@/store/domain/service/rule/ruleForm';
 
-/** With an empty `showItem`, the form asks neither for times nor for options. */
+/** A service's form. With an empty `showItem`, it asks neither for times nor for options. */
 export const mockRuleSetting: RuleFormData = {
   id: 'rule',
   isActive: true,

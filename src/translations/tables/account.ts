@@ -1,5 +1,5 @@
 export const accountTexts = {
-  // Sites
+  // Customer ID
   'Customer ID': 'お客さまID',
   'WEB inquiry ID': 'WEBお問い合わせID',
 

@@ -250,7 +250,7 @@ export const devicesTexts = {
   'A little weak': 'やや弱い',
   'Very weak': 'とても弱い',
 
-  // Device tab
+  // Adding a service or a remote control
   'Please select a service to add.': '追加するサービスを選んでください。',
   'Services will be added in the future.': 'サービスは今後も追加される予定です。',
   Mimamori_support_service_with_br: '電気の見守り\nサポート',

@@ -24,7 +24,7 @@ export const pointsTexts = {
   'Earned gift card': '獲得済みギフトカード',
   'You can only receive your gift card once.': 'ギフトカードは1回だけ受け取れます。',
 
-  // Coupon cards
+  // Titles of the coupon screens
   alliance_detail: 'ポイント提携先詳細',
   '2D code reading': '二次元コードの読み取り',
   'Enter coupon code': 'クーポンコードの入力',

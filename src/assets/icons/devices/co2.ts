@@ -21,7 +21,7 @@ export const co2Plain = picture(
   false,
 );
 
-/** The same device in one colour. Black is an attribute, so that a caller's colour replaces it. */
+/** The CO2 sensor in one colour. Black is an attribute, so that a caller's colour replaces it. */
 export const co2Icon = picture(
   97,
   217,
