@@ -75,7 +75,7 @@ test("counts notifications on the app's icon, and opens the messages after a tap
   const messages = page.getByRole('heading', { name: 'メッセージ' });
   await expect(messages).toBeVisible();
 
-  // A tap that starts the app is handled before the tabs are rendered.
+  // Opens the messages before the tabs are rendered, as a tap that starts the app does.
   await page.evaluate(() => {
     for (const route of ['AppLoader', 'App', 'Message']) lumadexLevers.app.navigate(route);
   });

@@ -8,7 +8,7 @@ import { expect, expectHome, goBack, signIn, test } from './fixtures';
 const FIRST = '太陽光パネルの見学会';
 const SECOND = '冬の省エネ講座';
 
-/** Opens the home with the contract that the campaigns are meant for. */
+/** Signs in a member whose only contract is of the type that the campaigns are for. */
 const openHome = async (page: Page, cloud: Cloud) => {
   cloud.store.contracts.homea!.splice(0, 2);
   await signIn(page, 'hanako');

@@ -106,7 +106,7 @@ test.describe('in large print', () => {
     await expect(dialog.getByText('12月22日(火)')).toBeInViewport({ ratio: 1 });
     const participate = page.getByRole('button', { name: '参加する' });
     const close = page.getByRole('button', { name: '閉じる' });
-    // If only this button were visible, it would look like the only choice.
+    // If only the close button were visible, it would look like the only choice.
     await expect(close).not.toBeInViewport();
     await close.scrollIntoViewIfNeeded();
     await expect(participate).toBeInViewport({ ratio: 1 });

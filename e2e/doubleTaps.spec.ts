@@ -70,7 +70,7 @@ test('does not join a challenge whose card is tapped twice', async ({ page, clou
   await page.getByRole('button', { name: '閉じる' }).click();
   await expect(join).toBeHidden();
 
-  // The challenge's card is where the join button was.
+  // The second tap hits the join button, which appears where the challenge's card was tapped.
   await tapTwiceAt(page, place, 400, join);
   await page.clock.runFor(1_000);
   await expect(join).toBeEnabled();

@@ -22,7 +22,7 @@ test('heats a floor, and reminds the member after an hour', async ({ page, cloud
   const give = async (order: '運転する' | '停止する') => {
     await floor.getByRole('button', { name: order }).click();
     await dialog.getByRole('button', { name: order }).click();
-    // The button is disabled until the command has been sent.
+    // Once a command has succeeded, its button is disabled.
     await expect(floor.getByRole('button', { name: order })).toBeDisabled();
     await expect.poll(() => heater.floors[1]!.isOn).toBe(order === '運転する');
   };

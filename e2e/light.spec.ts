@@ -109,7 +109,7 @@ test('changes no value when a finger scrolls over the sliders', async ({ page, c
   expect((await slider.boundingBox())!.y).toBeLessThan(y - 50);
   await expect(slider).toHaveAttribute('aria-valuenow', '80');
 
-  // This is the first command that is sent.
+  // Scrolling has sent no command, so this one is the first.
   await slideTo(page, '明るさ', 37);
   await expect(page.getByText('送信しました', { exact: true })).toBeVisible();
   expect(cloud.requests(command)).toHaveLength(1);

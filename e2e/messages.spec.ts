@@ -32,7 +32,7 @@ test('marks the tab when there are new messages, and shows them although others 
   await signIn(page, 'hanako');
   await expectHome(page);
   const tab = page.getByRole('tab', { name: /メッセージ/ });
-  // The request for messages leaves out those of the current second.
+  // The new message is a few seconds old: the app doesn't request those of the current second.
   const displayedAt = await page.evaluate(() => Math.floor(Date.now() / 1000) - 5);
   messages.unshift({ ...ground, id: 'new', title: 'いま届いた', displayedAt });
   await page.getByTestId('service_refresh_button').click();

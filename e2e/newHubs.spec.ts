@@ -205,7 +205,7 @@ test('stores the former SIM cards of a cellular hub', async ({ page, cloud }) =>
   expect(updates()).toHaveLength(0);
 
   await page.reload();
-  // The home's button appears earlier, when the home is only rendered in advance.
+  // Waits until the home is open. While it is only rendered in advance, no other screen can open.
   await expectHome(page);
   await page.evaluate(() => {
     lumadexLevers.bluetooth.change('a4c1385e0f02', { sim: { iccid: '8981100000000000009' } });

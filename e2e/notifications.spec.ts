@@ -63,7 +63,7 @@ test('a tapped notification shows its message, wherever the member is', async ({
 test('ignores a notification that was tapped before the sign-in', async ({ page, cloud }) => {
   await startByTap(page, { actionDisplayId: 'FAQ' });
   await signIn(page, 'hanako');
-  // The app receives taps from this request on.
+  // The app would have handled the tap before this request.
   await expect.poll(() => cloud.requests({ method: 'PUT', path: /push$/ })).toHaveLength(1);
   await expectHome(page);
 });

@@ -14,7 +14,7 @@ import {
 
 const answer = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 
-/** A picture as a phone's camera makes it. */
+/** Returns a PNG picture of this size in pixels. */
 const takePhoto = async (page: Page, width: number, height: number) => {
   const address = await page.evaluate(
     ([width, height]) => {

@@ -267,7 +267,7 @@ test("tries an outdated password of the maker's account only once, and asks for 
   expect(tries.length).toBe(1);
   await signInAnew('first-change');
 
-  // This time, the maker's session is still valid.
+  // This time, the password changes while the maker's session is still valid.
   account.password = 'second-change';
   await addController(page);
   await signInAnew('second-change');

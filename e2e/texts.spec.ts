@@ -21,7 +21,7 @@ test('shows every screen in Japanese and without accessibility problems', async 
     }, screen);
     await page.waitForTimeout(150);
     const texts = (await page.locator('body').innerText()).split('\n').map((text) => text.trim());
-    // Screens that this member can't open look the same, so they are checked only once.
+    // Skips screens with known texts: those that this member can't open look the same.
     if (!heard.has(texts.join())) barriers.push(...(await findBarriers(page)));
     heard.add(texts.join());
     const own = texts.filter((text) => /[A-Za-z]{3}/.test(text) && !/[\u3040-\u9fff]/.test(text));

@@ -92,7 +92,7 @@ test('reports maintenance of the points, and an ended session', async ({ page, c
   await points.getByRole('button', { name: '詳細' }).click();
   await expect(page.getByText('メンテナンス中です。')).toBeVisible();
 
-  // The home is refreshed as soon as it shows again.
+  // The home is refreshed as soon as it is visible again, and these requests of the refresh fail.
   cloud.answer({ path: /point_balances|contract_index/, status: 401 });
   await page.getByRole('button', { name: 'ホーム', exact: true }).last().click();
   const dialog = page.getByRole('dialog');
