@@ -26,14 +26,14 @@ const readSettings = (): Settings & BuildSettings => {
   const file = process.env.LUMADEX_SETTINGS;
   if (file) {
     const given = { forTesters: false, ...readJson(file) };
-    // Only testers can choose another environment.
+    // The settings for testers need every environment, because testers can choose one.
     const modes = given.forTesters ? MODES : ['production'];
     const environments = Object.fromEntries(modes.map((mode) => [mode, environment]));
     const missing = findMissing({ ...rest, environments }, given);
     if (missing.length) throw new Error(`${file} doesn't name ${missing.join(', ')}`);
     return given;
   }
-  // Web pages load their settings when they open. Other processes of the build read the variable.
+  // The default for browser builds, whose pages load their own settings. Other processes read it.
   if (isForBrowsers()) process.env.LUMADEX_CLOUD ??= 'http://localhost:4100';
   const cloud = process.env.LUMADEX_CLOUD;
   if (!cloud) {
@@ -207,7 +207,7 @@ const withLinksToOtherApps: ConfigPlugin = (before) =>
     return mod;
   });
 
-/** Only push notifications may start the app in the background. */
+/** On iPhones, only push notifications may start the app in the background. */
 const withMessagesOnly: ConfigPlugin = (before) =>
   withInfoPlist(before, (mod) => {
     mod.modResults.UIBackgroundModes = ['remote-notification'];
@@ -242,9 +242,9 @@ const withChangesSentOnce: ConfigPlugin = (before) => {
 };
 
 /**
- * Android recreates the activity when the font or the display is enlarged. Expo reports the old
- * activity's end after the new one's start, when React Native ignores it: album and camera would
- * stay tied to the old activity, and no picture could be chosen until the app is restarted.
+ * Reports an activity's end to React Native before the next one starts. Expo does so too late, and
+ * React Native ignores it: after the font or the display was enlarged, album and camera would stay
+ * tied to the old activity, and no picture could be chosen until the app is restarted.
  */
 const withActivityEndInTime: ConfigPlugin = (before) =>
   withMainActivity(before, (mod) => {

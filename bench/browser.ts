@@ -61,7 +61,7 @@ export const withPhone = async <Result>(
   }
 };
 
-/** Milliseconds: longer than any pause between two requests of a refresh, or before a write. */
+/** Milliseconds until the app counts as idle. Pauses in a refresh or before a write are shorter. */
 const QUIET = 1500;
 
 interface Evaluates {
@@ -98,8 +98,8 @@ declare global {
 }
 
 /**
- * Reads the text of all elements that match the selector, once per frame, so a broad selector slows
- * the frames down. A covered element doesn't count as visible; one below the window's edge does.
+ * Defines `benchStands`, which reads all matching elements in each frame: broad selectors slow the
+ * frames down. A covered element doesn't count as visible; one below the window's edge does.
  */
 export function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
@@ -111,7 +111,7 @@ export function installWatch() {
         // Screens that are rendered in advance have a layout, but are invisible.
         if (!element.checkVisibility({ visibilityProperty: true })) return false;
         const { left, top, width, height } = element.getBoundingClientRect();
-        // A dialog is visible before it accepts touches.
+        // `elementFromPoint` skips elements that accept no touches, such as opening dialogs.
         if (getComputedStyle(element).pointerEvents === 'none') return width > 0;
         const seen = document.elementFromPoint(left + width / 2, top + height / 2);
         return width > 0 && (!seen || element.contains(seen) || seen.contains(element));

@@ -1,4 +1,4 @@
-/** Late enough for a day chart to be full. */
+/** The time in the app's measurements: late enough for a day chart to be full. */
 export const EVENING = new Date('2026-12-22T23:40:00+09:00');
 
 /** Shifts `Date` by milliseconds. Unlike clocks of test tools, this doesn't replace timers. */

@@ -69,7 +69,7 @@ const measureManyCards = async (home: Place): Promise<Row[]> => {
   ];
 };
 
-/** Can run alone. In a full run, the cloud still has the data of the previous measurements. */
+/** A measurement can run alone. In a full run, the cloud has the data of the previous ones. */
 interface Measurement {
   name: string;
   run: () => Promise<Row[]>;

@@ -54,7 +54,7 @@ export const loadApp = async () => {
   return import('@/app/AppRoot');
 };
 
-/** Milliseconds. The loader itself gives up earlier, and opens a dialog. */
+/** How long to wait for the first screen, in milliseconds. The loader gives up earlier. */
 const LONGEST_WAY = 120_000;
 
 /** Waits until the first screen after the loader is open and has its responses. */

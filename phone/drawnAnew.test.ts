@@ -19,7 +19,7 @@ const setWidth = (width: number) => {
   act(() => Dimensions.set({ window: { ...window, width }, screen: display }));
 };
 
-// Only Android renders a second root in the same run.
+// Skips the test on iPhones, which never render a second root in the same run.
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('still works after a change of the font size, signed in or not', async () => {

@@ -28,7 +28,7 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
 
 const STEPS = ['create', 'write', 'moveSync'] as const;
 
-/** Simulates that the app ends during a step, in a move after the replaced file was deleted. */
+/** Simulates that the app ends in step `last`: a move has then already deleted its target. */
 const endWithin = (last: number) => {
   let count = 0;
   for (const step of STEPS) {
@@ -55,7 +55,7 @@ test.each([1, 2, 3, 4])('keeps a complete text if a write stops in step %i', asy
   expect(await files.read('state')).toBe('next');
 });
 
-// Reads that the locked phone rejects are retried.
+// With another protection, the locked phone would reject the reads.
 test('stores secrets with similar keys separately, and reads them while the phone is locked', async () => {
   const keys = ['hanako@mail.test/token', 'hanako_mail.test_token', 'hanako_40_mail.test/token'];
   for (const key of keys) await secureStorage.setItem(key, key);

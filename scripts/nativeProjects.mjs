@@ -55,7 +55,7 @@ const generate = (room) => {
   );
 };
 
-// Libraries and the template add entries to these files, and new versions may add others unnoticed.
+// Libraries and the template add entries. Comparing whole lists reveals those of new versions.
 
 const checkManifest = (manifest) => {
   const permissions = manifest
@@ -93,13 +93,13 @@ const checkStyles = (styles) => {
   }
 };
 
-/** React Native creates its first HTTP client as soon as it is loaded. */
+/** Checks that `SentOnce` is installed before React Native, which creates a client when loaded. */
 const checkNetwork = (app, sentOnce) => {
   assert.match(app, /SentOnce\.install\(this\)[^]*loadReactNative\(this\)/, 'changes sent once');
   assert.match(sentOnce, /^package lumadex\.network;/, 'its package');
 };
 
-/** React Native ignores an activity's end if it is reported after the start of the next one. */
+/** Checks that an activity's end is reported to React Native before the next activity starts. */
 const checkActivity = (activity) => {
   assert.match(activity, /onHostDestroy\(this\)\s*super\.onDestroy\(\)/, 'an activity that ends');
 };
@@ -112,7 +112,7 @@ const checkDelegate = (delegate) => {
   assert.doesNotMatch(delegate, /startReactNative/, 'one start on iPhones');
 };
 
-/** Without these modules the app runs, but a sign-out doesn't end the sessions of web pages. */
+/** Checks that iPhones get the module that ends the sessions of web pages at a sign-out. */
 const checkOwnModules = (room) => {
   const linked = execFileSync(
     'npx',

@@ -65,7 +65,7 @@ export const prepareBuild = () => {
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
 
-/** Renders pages without windows, which takes half the work of a whole browser. */
+/** A browser without windows, which does half the work of a whole one. */
 const SHELL = '/usr/lib/chromium/chromium-headless-shell';
 
 const findOnPath = (names) => {

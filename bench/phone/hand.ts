@@ -4,7 +4,7 @@ import { SCREEN, toContentHeight } from './native/layout';
 import { ask, isWaiting } from './native/network';
 import { getViews, pictures, sendEvent, sendTouch, type View } from './native/renderer';
 
-/** Milliseconds: longer than any pause between two requests of a refresh, or before a write. */
+/** Milliseconds until the app counts as idle. Pauses in a refresh or before a write are shorter. */
 const QUIET = 1500;
 const FRAME = 16;
 
@@ -83,7 +83,7 @@ const findButton = (
 export const press = async (name: RegExp) =>
   sendTouch(await until(() => findButton(name, getViews(), isHidden), name), 'topClick');
 
-/** Finds hidden buttons, too: the native animation that opens the menu isn't simulated. */
+/** Presses a button, even a hidden one: the native animation of the menu isn't simulated. */
 export const pressInMenu = async (name: RegExp) =>
   sendTouch(await until(() => findButton(name, getViews(), () => false), name), 'topClick');
 

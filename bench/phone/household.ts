@@ -24,7 +24,7 @@ const installAll = ({ devices }: Cloud['store']) => {
   }
 };
 
-/** A card that opens a screen to which no other card leads. */
+/** Adds a card that opens a screen to which no other card leads. */
 const addDoor = ({ home }: Cloud['store'], title: string, route: string) =>
   home[SITE]!.advertisement.push({
     id: route,

@@ -28,7 +28,7 @@ const openShopCode = async () => {
   type('4901234567001');
 };
 
-/** Most of these screens show stored data at once, some load their data first. */
+/** Scenes that open one screen each. Most show stored data at once, some load their data first. */
 export const openings = {
   "the menu's last row → the profile": {
     act: () => pressInMenu(/^はなこの家/),

@@ -7,7 +7,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-/** Each navigator holds the next one, as in the app. */
+/** Returns a navigator with these screens. The navigators are nested as in the app. */
 const nest = (
   create: typeof createStackNavigator | typeof createDrawerNavigator,
   screens: Record<string, ComponentType>,

@@ -19,7 +19,7 @@ Object.assign(globalThis, {
 // The menu's animation needs native code.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 
-// Most tests render parts of the app without its root.
+// Provides the window's size without the root component, which most tests don't render.
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,

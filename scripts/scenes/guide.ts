@@ -4,7 +4,7 @@ const { brand, ink, white } = colour;
 const GLASS = '#FFD970';
 const BLUSH = '#F5A58A';
 
-/** The friendly light bulb that explains things: head, ribbed collar, and a face. */
+/** The head of the friendly light bulb that explains things. `mouth` is a line. */
 const head = (eyes: string, mouth: string) =>
   [
     shape('M-17 44c0-9-25-17-25-44a42 42 0 0 1 84 0c0 27-25 35-25 44z', GLASS),

@@ -2,7 +2,7 @@ import { setImmediate } from 'node:timers';
 
 import { getViews, sendEvent, type View } from './renderer';
 
-/** Points. */
+/** The sizes of the simulated phone, in points. */
 export const SCREEN = { width: 360, height: 780 };
 export const INSETS = { top: 47, right: 0, bottom: 34, left: 0 };
 const ROW = 100;
