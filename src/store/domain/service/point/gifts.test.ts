@@ -49,3 +49,13 @@ test('announces new gift cards, but none that was announced before', async () =>
   expect(announce(300, 301)).toBe(true);
   expect(selectors.exchange.paypayGift.getUnreadPaypayGifts(store.getState())).toHaveLength(1);
 });
+
+test('invalid gift cards are left out of the news', async () => {
+  const { store, userId } = await start();
+  for (const paypayGift of [[null, { ticketedAt: 1 }], null, '']) {
+    const item = { timeline: { paypayGift } };
+    store.dispatch(fetchTimelineService.success({ parentId: 'homea', userId, item }));
+    const news = selectors.exchange.paypayGift.getUnreadPaypayGifts(store.getState());
+    expect(news).toEqual(Array.isArray(paypayGift) ? [{ ticketedAt: 1 }] : []);
+  }
+});
