@@ -82,10 +82,10 @@ const parseJson = (text: string | null | undefined): unknown => {
   }
 };
 
-/** Parses a list in JSON. Returns an empty list if the text is invalid. */
-export const parseJsonToArray = <Item>(text?: string | null): Item[] => {
+/** Parses a list of records in JSON. Returns an empty list if the text is invalid. */
+export const parseJsonToArray = <Item extends object>(text?: string | null): Item[] => {
   const value = parseJson(text);
-  return Array.isArray(value) ? value : [];
+  return Array.isArray(value) ? toList(value) : [];
 };
 
 export const parseJsonToObject = (text?: string | null): Fields => {

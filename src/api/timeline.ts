@@ -33,7 +33,7 @@ export interface TimelineContent {
   graph?: string;
   table?: string;
   exchange?: string;
-  links?: { url?: string; label?: string }[] | null;
+  links?: ({ url?: string; label?: string } | null)[] | null;
   surveys?: TimelineSurvey[];
   topImages?: string[] | null;
   bottomImages?: string[] | null;

@@ -26,7 +26,9 @@ test.each<[string, string, Partial<TimelineContent>]>([
     'rule',
     { templateId: 'kanni001', table: '{"display":true,"type":"basic","header":[],"body":null}' },
   ],
-])('renders %s whose optional fields are null', async (_, type, content) => {
+  ['a letter with an invalid link', 'plain', { links: [null] }],
+  ['a message with an invalid button', 'ecotimer', { buttons: '[null]' }],
+])('renders %s with missing or invalid fields', async (_, type, content) => {
   const store = await member.signIn('hanako');
   const message = { id: 'm', type, displayedAt: 1, content: { message: '本文', ...content } };
   mount(<MessageCard messageItem={toMessageItem(message, {}, {})} />, { store });

@@ -64,7 +64,7 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
     failed: (_, url) => openUrl(url),
   });
 
-  const shown = (links ?? []).filter(({ url }) => url);
+  const shown = (links ?? []).flatMap((link) => (link?.url ? link : []));
   if (!shown.length) return null;
   const hasPoint = hasPointMessage(point);
   return (
