@@ -1,7 +1,7 @@
 import { EXTERNAL_API, ORVEL_API } from '@/config/envMap';
 import type { Query, RequestOptions } from '@/platform/rest';
 
-import { orGone, toOptionalList, toOptionalRecord, toRecord } from './responses';
+import { orGone, toList, toOptionalList, toOptionalRecord, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
 
@@ -133,7 +133,8 @@ export const appServiceApi = {
       }>('user_view_contracts', headers);
       return {
         user_view_contract_list: list && {
-          user_view_contract: toOptionalList<ContractNumber & { view_status?: string }>(
+          // A missing list is an error: taken for "none", it would delete the choice of the member.
+          user_view_contract: toList<ContractNumber & { view_status?: string }>(
             list.user_view_contract,
             'contract_no_serial',
           ),

@@ -71,6 +71,17 @@ test('shows another contract only if the shown one no longer exists', async () =
   expect([numbers(), shown()]).toEqual([[], '']);
 });
 
+test.each([{}, { user_view_contract: null }])(
+  'keeps the contracts and the chosen one when their list is missing: %j',
+  async (list) => {
+    const { fetchContracts, numbers, shown } = await start();
+    member.cloud.answer({ path: /view_contracts$/, body: { user_view_contract_list: list } });
+    expect(await fetchContracts()).toBe('Failure');
+    expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
+    expect(shown()).toBe(FIRST);
+  },
+);
+
 test('keeps showing the same contract, with the changes that the utility has made to it', async () => {
   const { store, shown } = await start();
   const changes = { contract_date: '20261201', jiyuka_ryokin_hanbetsu_code: '3' };
