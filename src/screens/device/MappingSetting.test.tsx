@@ -39,6 +39,17 @@ test('keeps a sensor that another phone has connected to another hub while the p
   expect(screen.queryByRole('checkbox', { name: '玄関' })).toBeNull();
 });
 
+test('keeps the sensors of the hub when the server returns no list of devices', async () => {
+  const store = await member.signIn('hanako');
+  const { door1, window1 } = member.cloud.store.devices;
+  mount(MappingSetting, { store, params: { deviceId: 'hub1' } });
+  fireEvent.press(await screen.findByRole('checkbox', { name: '寝室' }));
+  member.cloud.answer({ path: /devices$/, text: 'null', times: 1 });
+  fireEvent.press(screen.getByRole('button', { name: '接続する' }));
+  await screen.findByText(/^センサーと接続できませんでした。/);
+  expect([door1!.parentId, window1!.parentId]).toEqual(['hub1', 'hub1']);
+});
+
 test('disconnects a sensor that was connected just before', async () => {
   const store = await member.signIn('hanako');
   const { touch3 } = member.cloud.store.devices;

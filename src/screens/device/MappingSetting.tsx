@@ -103,8 +103,10 @@ const Mapping = ({ route }: Props) => {
     });
   const connection = useSend({
     send: async (ticked: string[]) => {
-      const { siteId = '', id = '' } = hub;
-      await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
+      await dispatch(awaited(core.actions.device.fetchDevices.request(hub.siteId ?? '')));
+      const { siteId, id } = getDevice(getState(), { route });
+      // With an incomplete list the hub would lose its other sensors.
+      if (!siteId || !id) throw new Error('The list of devices lacks the hub');
       const sensors = getTouchListOfOrvel(getState(), { route });
       // Keeps, and then shows, what another phone has connected or disconnected since then.
       const carried = getLinkedTouchs(sensors, id);

@@ -312,6 +312,15 @@ test("offers a retry before it closes if the sensor couldn't be connected to its
   expect(ruleSettings.homea!.at(-1)).toMatchObject({ name: '寝室', start: 0, end: 2400 });
 });
 
+test('keeps the other sensors of the hub when the server returns no list of devices', async () => {
+  await openVentilation();
+  fireEvent.changeText(screen.getByLabelText('設置場所の名称'), '寝室');
+  member.cloud.answer({ method: 'GET', path: DEVICES, text: 'null' });
+  press('サービスの利用を始める');
+  await screen.findByText(/^CO2センサと接続できませんでした。/);
+  expect(member.cloud.store.devices.co2a!.parentId).toBe('hub2');
+});
+
 test('keeps the sensors and the end of the day when the days change', async () => {
   const stored = member.cloud.store.ruleSettings.homea![0]!;
   Object.assign(stored, { end: 2400, targetDevices: ['door1', 'window1'] });

@@ -123,6 +123,8 @@ export const createServiceSaver = (
   const attach = async (siteId: string, hubId: string, id: string) => {
     try {
       await dispatch(awaited(core.actions.device.fetchDevices.request(siteId)));
+      // With an incomplete list the hub would lose its other sensors.
+      if (!core.selectors.device.getDeviceMap(getState(), { siteId })[hubId]) return false;
       const attachDeviceIds = [...getSensorsOf(hubId, siteId), id];
       const change = { siteId, id: hubId, attachDeviceIds, force: true, detachDeviceIds: [] };
       await dispatch(core.actions.device.attachDevice.request(change));
