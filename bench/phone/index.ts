@@ -9,7 +9,7 @@ import { setCards } from '../household';
 import { median, RUNS } from '../median';
 import type { Row } from '../table';
 import { fill } from './household';
-import { marks, MAX_NEWS_RATIO, type Mark } from './marks';
+import { marks, MAX_CHANGED_REFRESH_RATIO, type Mark } from './marks';
 import type { Figures, Job } from './run';
 
 /** No just-in-time compiler, as on phones; one thread; much memory for new objects. */
@@ -72,7 +72,7 @@ const toNews = (found: Found): Row[] => {
   const [without, each] = [found['a refresh without news'], found[WITH_NEWS]];
   if (!without || !each) return [];
   const value = toTime(each) / toTime(without);
-  return [{ name: WITH_NEWS, value, unit: '× one without', most: MAX_NEWS_RATIO }];
+  return [{ name: WITH_NEWS, value, unit: '× one without', most: MAX_CHANGED_REFRESH_RATIO }];
 };
 
 /** Runs the script with its own cloud, at the time `EVENING`, and with a copy of `store`. */

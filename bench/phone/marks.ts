@@ -6,7 +6,7 @@ export interface Mark {
 }
 
 /** Limits the time of a refresh that changes all cards, as a multiple of one without changes. */
-export const MAX_NEWS_RATIO = 1.5;
+export const MAX_CHANGED_REFRESH_RATIO = 1.5;
 
 /** The limits: the app's times plus a fifth, and its exact numbers of views. */
 export const marks = {

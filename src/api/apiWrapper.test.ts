@@ -3,7 +3,7 @@ import { EXTERNAL_API, ORVEL_API, SERVICE_API } from '@/config/envMap';
 import { settings } from '@/config/settings';
 import { device } from '@/platform/device';
 import { SESSION_OVER } from '@/platform/identity';
-import { DeadlineError } from '@/platform/deadline';
+import { NoResultError } from '@/platform/deadline';
 
 import { apiWrapper } from './apiWrapper';
 import { configureApp, identity } from './clients';
@@ -129,7 +129,7 @@ test('does not retry a request if the new token arrives after `sendBefore`', asy
     return token;
   });
   const request = apiWrapper.put(ORVEL_API, '/users', { sendBefore });
-  await expect(request).rejects.toThrow(DeadlineError);
+  await expect(request).rejects.toThrow(NoResultError);
   expect(getOperations()).toEqual(['PUT /users']);
   jest.restoreAllMocks();
 });

@@ -16,7 +16,7 @@ const USER_CHANGED = 295;
 export interface SendOptions extends RequestOptions {
   /**
    * When the request may no longer be sent or retried, by the phone's clock. Then, or without a
-   * token, it rejects with `DeadlineError`.
+   * token, it rejects with `NoResultError`.
    */
   sendBefore?: number;
   /** Milliseconds after which a request without a response fails. */

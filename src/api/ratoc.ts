@@ -97,7 +97,7 @@ export const needsRatocSignIn = async (memberId: string) =>
 /** The maker's service that makes the controllers send signals. */
 export const RatocAPI = (account: RatocAccount) => ({
   /**
-   * Sends a signed request. Rejects with `DeadlineError` if it isn't ready before `sendBefore`
+   * Sends a signed request. Rejects with `NoResultError` if it isn't ready before `sendBefore`
    * (phone's clock).
    */
   put: async <Reply>(path: string, body: object, sendBefore: number): Promise<Reply> => {

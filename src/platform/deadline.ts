@@ -1,5 +1,5 @@
 /** The work failed, or had no result before the deadline. */
-export class DeadlineError extends Error {}
+export class NoResultError extends Error {}
 
 /**
  * Returns the result of `work`, or rejects at `end`, a time of the phone's clock. Timers stop in
@@ -15,7 +15,7 @@ export const withDeadline = async <Result>(end: number, work: Promise<Result>): 
     if (Date.now() >= end) throw new Error('The phone has slept');
     return result;
   } catch (cause) {
-    throw new DeadlineError('It has not come in time', { cause });
+    throw new NoResultError('It has not come in time', { cause });
   } finally {
     clearTimeout(timer);
   }

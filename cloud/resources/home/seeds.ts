@@ -5,7 +5,7 @@ import { createMetered } from '../energy/meter';
 import { createLinks } from '../externals';
 import { createLights } from '../lights';
 import { toPictureUrl } from '../storage/pictures';
-import { createScreenCards } from './screenCards';
+import { createScreenLinkCards } from './screenLinkCards';
 import { toServiceCards } from './serviceCards';
 import { toCardDateTime } from '../../time';
 
@@ -134,7 +134,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
       appService: { energyRule: [{ id: 'watching1', kind: 'mimamoriSetting', title: 'mimamori' }] },
     },
   };
-  const doors = createScreenCards(clock);
+  const doors = createScreenLinkCards(clock);
   const toHome = (id: string): HomeCards => {
     const cards = { ...toEmptyHome(), ...homes[id] };
     return { ...cards, advertisement: [...cards.advertisement, ...(doors[id] ?? [])] };

@@ -29,5 +29,5 @@ export const isOwnPage = (address: string) =>
   settings.ownSites.some((site) => site === toOrigin(address));
 
 /** Whether the app's web view would stay blank: on Android it can't show PDF files. */
-export const isUnsupportedInWebView = (address: string) =>
+export const isPdfOnAndroid = (address: string) =>
   system.os === 'android' && /^https?:[^?#]*\.pdf($|[?#])/i.test(address);

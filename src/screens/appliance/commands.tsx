@@ -1,7 +1,7 @@
 import { createContext, useContext, useMemo, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { DeadlineError } from '@/platform/deadline';
+import { NoResultError } from '@/platform/deadline';
 import { useErrorDialogAfterLeaving } from '@/screens/common/useErrorDialogAfterLeaving';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -75,8 +75,8 @@ export const useCommanding = ({ name, readAgain, trackFailure }: Machine) => {
         await command.sent?.(home);
         if (command.readAfterSuccess) trackFailure(command.readAfterSuccess());
       } catch (error) {
-        // After a `DeadlineError`, the command was never sent, and the state is still known.
-        if (!(error instanceof DeadlineError)) command.unconfirmed?.(home);
+        // After a `NoResultError`, the command was never sent, and the state is still known.
+        if (!(error instanceof NoResultError)) command.unconfirmed?.(home);
         const title = command.question?.title ?? command.title ?? t('Error');
         tellIfAway({ title, name, siteId: home, text: t('Failure transmission') });
         throw error;

@@ -72,7 +72,7 @@ export const getAllianceList = orExample(
 );
 
 /** The offers that exchange points for a partner's own points. */
-export const getPointExchangeOffers = orExample(
+export const getPartnerPointOffers = orExample(
   createSelector(getAllianceList, (list) =>
     list.filter(
       ({ exchangeType }) => exchangeType === EXCH_POINT || exchangeType === EXCH_EXTERNAL,

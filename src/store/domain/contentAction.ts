@@ -1,7 +1,7 @@
 import { actionProxyApi, type ProxyRequest } from '@/api/actionProxy';
 import { deviceActionApi, type DeviceEventData } from '@/api/deviceAction';
 import { linkOpener } from '@/platform/linking';
-import { isSafeAddress, isUnsupportedInWebView } from '@/platform/linking/guard';
+import { isSafeAddress, isPdfOnAndroid } from '@/platform/linking/guard';
 import { openUrl } from '@/platform/linking/openUrl';
 import { NavigationService } from '@/platform/navigation';
 
@@ -113,7 +113,7 @@ export const onActionPress = async <Item extends { contents?: ContentAction }>({
 
 /** Whether an address opens outside the app. */
 export const opensOutside = (address: string, target?: string) =>
-  target === CONTENT.WEB.TARGET.BROWSER || isUnsupportedInWebView(address);
+  target === CONTENT.WEB.TARGET.BROWSER || isPdfOnAndroid(address);
 
 interface AddressPress<Item> {
   item?: Item;

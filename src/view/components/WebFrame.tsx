@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { appState } from '@/platform/appState';
-import { isSafeAddress, isUnsupportedInWebView } from '@/platform/linking/guard';
+import { isSafeAddress, isPdfOnAndroid } from '@/platform/linking/guard';
 import { t } from '@/translations';
 
 import { DefaultErrorPage } from './form/DefaultErrorPage';
@@ -48,7 +48,7 @@ export const WebFrame = ({
       originWhitelist={ORIGINS}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         // Android downloads a PDF with the page's session, and keeps showing the page.
-        isTopFrame === false || isUnsupportedInWebView(url) || loads.mayStart(url, onAddress)
+        isTopFrame === false || isPdfOnAndroid(url) || loads.mayStart(url, onAddress)
       }
       downloadingMessage={t('Downloading. You can open it from the notification.')}
       lackPermissionToDownloadMessage={t(

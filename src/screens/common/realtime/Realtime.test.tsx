@@ -4,7 +4,7 @@ import { apiClients } from '@/api/apiClients';
 import { mount } from '@/view/testing/mount';
 
 import { Realtime } from './Realtime';
-import { toRealtimeScale, getLatestValues } from './scale';
+import { toRealtimeScale, getRecentValues } from './scale';
 
 const headers = {};
 const toSamples = (...values: number[]) =>
@@ -65,6 +65,6 @@ test.each([
 
 test('returns the latest ten values, or 0 before the first sample', () => {
   const samples = toSamples(...Array.from({ length: 11 }, (_, index) => index));
-  expect(getLatestValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
-  expect(getLatestValues([], 'activePower')).toEqual([0]);
+  expect(getRecentValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  expect(getRecentValues([], 'activePower')).toEqual([0]);
 });

@@ -20,7 +20,7 @@ import { borderWidth, height as heights, padding, wd, windowSize } from '@/view/
 import { useTheme } from '@/view/theme';
 import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
 
-import { toRealtimeScale, getLatestValues, type Display } from './scale';
+import { toRealtimeScale, getRecentValues, type Display } from './scale';
 
 export interface RealtimeChartProps {
   height?: number;
@@ -63,7 +63,7 @@ export const RealtimeChart = ({
   const labelWidth = wd(44) * useFontScale();
   const [top, bottom] = areaGradient ?? gradient.primary.colors;
 
-  const values = getLatestValues(samples, display);
+  const values = getRecentValues(samples, display);
   const { min, max, unit, ticks } = toRealtimeScale(values, display);
   const inset = {
     top: Caption.FONT_SIZE,

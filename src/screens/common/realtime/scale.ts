@@ -17,7 +17,7 @@ const HEADROOM = 1.1;
 export const toCurrentItem = (samples: readonly RealtimeSample[]): RealtimeSample =>
   samples.at(-1) ?? { timestamp: Date.now(), activePower: 0 };
 
-export const getLatestValues = (samples: readonly RealtimeSample[], display: Display): number[] =>
+export const getRecentValues = (samples: readonly RealtimeSample[], display: Display): number[] =>
   (samples.length ? samples : [toCurrentItem(samples)])
     .slice(-MOST_POINTS)
     .map((sample) => sample[display] ?? 0);

@@ -28,7 +28,7 @@ export function* createSameScreenCheck(): Generator<unknown, () => Generator<unk
  * Like `createSameScreenCheck`, but also false after minutes in the background. Requests are
  * retried on the return, and nobody expects a page to open by itself then.
  */
-export function* createSameVisitCheck(): Generator<unknown, () => Generator<unknown, boolean>> {
+export function* createStillWaitingCheck(): Generator<unknown, () => Generator<unknown, boolean>> {
   const isStillThere = yield* createSameScreenCheck();
   const returns = longBackground.getReturns();
   return function* () {

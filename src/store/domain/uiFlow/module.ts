@@ -30,7 +30,7 @@ import {
 } from '../../energyservice/ui/dialog';
 import { createDialogMap } from '../../energyservice/ui/dialogMap';
 import { userSlice } from '../../energyservice/user/module';
-import { ensureWebViewId } from '../externalService/corvaneLumadex/ensureWebViewId';
+import { fetchMissingWebViewId } from '../externalService/corvaneLumadex/fetchMissingWebViewId';
 import { pushPostAction } from '../notification/type/push/actions';
 import { uiSelectors } from '../ui/selectors';
 
@@ -99,7 +99,7 @@ function* tappedFlow({ payload }: ReturnType<typeof pushPostAction.request>['pay
 }
 
 function* refreshChallenges(selectedDate: number) {
-  yield* ensureWebViewId();
+  yield* fetchMissingWebViewId();
   yield* refreshAppState();
   yield* call(performRace, userSlice.actions.fetchUser, undefined);
   const { start } = toMonth(selectedDate);

@@ -14,7 +14,7 @@ import { hasNoPointsYet, isMaintenance } from '../errorStatus';
 import { appServiceDialogs, toFailureDialog } from '../dialogs';
 import { findMemberHeaders } from '../memberService';
 import { fetchPoint } from '../pointInfo/flow';
-import { createSameVisitCheck } from '../sameScreen';
+import { createStillWaitingCheck } from '../sameScreen';
 import { couponSlice, EXCHANGE_TYPE } from './couponSlice';
 import { pointExchangeDialogs } from './dialogs';
 
@@ -24,15 +24,18 @@ export const checkExchangeAvailable = toRequestActions<{ exchangeType: string },
   { awaited: true },
 );
 
-export const checkExchangeFlow = latest(checkExchangeAvailable, function* ({ exchangeType }) {
-  const isExpected = yield* createSameVisitCheck();
-  const obstacle = yield* findObstacle(exchangeType);
-  if (obstacle === NOTHING || !(yield* isExpected())) return NOTHING;
-  if (obstacle) yield* put(showDialog({ dialog: obstacle }));
-  else if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
-    NavigationService.navigate('Coupon_QRCodeReading');
-  } else NavigationService.navigate('Coupon_PointExchangeAllianceList');
-});
+export const checkExchangeAvailableFlow = latest(
+  checkExchangeAvailable,
+  function* ({ exchangeType }) {
+    const isExpected = yield* createStillWaitingCheck();
+    const obstacle = yield* findObstacle(exchangeType);
+    if (obstacle === NOTHING || !(yield* isExpected())) return NOTHING;
+    if (obstacle) yield* put(showDialog({ dialog: obstacle }));
+    else if (exchangeType === EXCHANGE_TYPE.EXCH_COUPON) {
+      NavigationService.navigate('Coupon_QRCodeReading');
+    } else NavigationService.navigate('Coupon_PointExchangeAllianceList');
+  },
+);
 
 /** Returns a dialog if no exchange is possible, or NOTHING if the member has been told already. */
 function* findObstacle(

@@ -3,7 +3,7 @@ import { call, delay, fork, getContext, put, race, select, take } from 'typed-re
 import { reasonOf, statusOf } from '@/api/responses';
 import { apiClients } from '@/api/apiClients';
 import { device } from '@/platform/device';
-import { withDeadline, DeadlineError } from '@/platform/deadline';
+import { withDeadline, NoResultError } from '@/platform/deadline';
 import { NavigationService } from '@/platform/navigation';
 import { randomId } from '@/platform/randomId';
 import { getServerTime } from '@/platform/serverTime';
@@ -121,7 +121,7 @@ function* send(
     yield* call(exchangeCoupon, siteId, couponId, { ...headers, requestedAt }, body, sendBefore);
     yield* settle(id, true);
   } catch (error) {
-    if (error instanceof DeadlineError)
+    if (error instanceof NoResultError)
       yield* settle(id, false, pointExchangeDialogs.nothingSpent());
     else if (isRefused(error)) yield* settle(id, false, toRefusal(error));
   }

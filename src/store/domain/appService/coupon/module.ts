@@ -2,7 +2,7 @@ import { combineModules } from '@/store/runtime/modules';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import { createCardSlice } from '../card/cardSlice';
-import { checkExchangeFlow, checkExchangeAvailable } from './checkExchange';
+import { checkExchangeAvailableFlow, checkExchangeAvailable } from './checkExchange';
 import { checkFlows } from './checkFlow';
 import { couponFlows } from './couponFlow';
 import { couponSelectors, couponSlice } from './couponSlice';
@@ -20,7 +20,7 @@ export const couponModule = combineModules({
   coupon: {
     reducer: couponSlice.reducer,
     action: { ...couponSlice.actions, checkExchangeAvailable },
-    saga: [...couponFlows, checkExchangeFlow],
+    saga: [...couponFlows, checkExchangeAvailableFlow],
     selector: couponSelectors,
   },
   exchange: {

@@ -10,7 +10,7 @@ import { requestAll } from '@/store/runtime/requestAll';
 
 import { selector as externalSelectors } from '../../externalService/external/selectors';
 import { closeDialog, showDialog } from '../../uiScreen/dialog';
-import { createSameVisitCheck } from '../sameScreen';
+import { createStillWaitingCheck } from '../sameScreen';
 import { billSlice } from '../bill/slice';
 import { makeCustomerNo, toContractParams } from '../contract/customerNo';
 import { fetchContractFlow, getContracts } from '../contract/slice';
@@ -23,7 +23,7 @@ const { actions } = mimamoriSlice;
 
 /** Finds the contracts that can be watched, and opens the screen where the member chooses one. */
 const checkFlow = latest(toOperation(billSlice.actions, 'fetchBillFlow'), function* () {
-  const isExpected = yield* createSameVisitCheck();
+  const isExpected = yield* createStillWaitingCheck();
   try {
     const outcome = yield* findContracts();
     if (!(yield* isExpected())) return;

@@ -12,7 +12,7 @@ import { findOwnLink } from '../../externalService/corvaneLumadex/findOwnLink';
 import { logActionUrl } from '../../log/actions';
 import { showDialog } from '../../uiScreen/dialog';
 import { isSessionOver } from '../errorStatus';
-import { createSameVisitCheck } from '../sameScreen';
+import { createStillWaitingCheck } from '../sameScreen';
 import { toContractParams } from '../contract/customerNo';
 import { getDisplaySettingOf } from '../contract/displaySetting';
 import { toFailureDialog } from '../dialogs';
@@ -28,7 +28,7 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   if (!weblinkId) return;
   if (!Object.hasOwn(WEBLINK_ID_MAP, weblinkId)) throw new Error(`No page is called ${weblinkId}`);
   const entry: WeblinkEntry = WEBLINK_ID_MAP[weblinkId as keyof typeof WEBLINK_ID_MAP];
-  const isExpected = yield* createSameVisitCheck();
+  const isExpected = yield* createStillWaitingCheck();
   let actionUrl;
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);

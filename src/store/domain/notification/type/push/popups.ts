@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { performRace } from '../../../../energyservice/asyncSagas';
 import { drDemandSelectors } from '../../../../energyservice/dr/selectors';
 import { drDemandSlice } from '../../../../energyservice/dr/slices';
-import { ensureWebViewId } from '../../../externalService/corvaneLumadex/ensureWebViewId';
+import { fetchMissingWebViewId } from '../../../externalService/corvaneLumadex/fetchMissingWebViewId';
 import type { PushPayload } from './actions';
 
 const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
@@ -12,7 +12,7 @@ const { fetchDrDemandsForPopup, showDrDialog } = drDemandSlice.actions;
 function* showChallenge(data: unknown) {
   const { drDemandId = '', start } = (data ?? {}) as { drDemandId?: string; start?: number };
   if (!start) return;
-  yield* ensureWebViewId();
+  yield* fetchMissingWebViewId();
   try {
     yield* call(performRace, fetchDrDemandsForPopup, { selectedDate: start });
   } catch {

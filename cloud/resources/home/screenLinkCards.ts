@@ -33,7 +33,7 @@ const toCard = ([siteId, title, route, params]: Door) => ({
 });
 
 /** By home. */
-export const createScreenCards = (clock: Clock) => {
+export const createScreenLinkCards = (clock: Clock) => {
   const cards: Record<string, Fields[]> = {};
   for (const door of toDoors(clock)) (cards[door[0]] ??= []).push(toCard(door));
   return cards;

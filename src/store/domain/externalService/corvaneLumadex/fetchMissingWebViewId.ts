@@ -9,7 +9,7 @@ import { corvaneLumadexModule } from './module';
  * Fetches the member's id for the energy service if it is missing, as right after the first
  * sign-in. The service rejects requests without this id.
  */
-export function* ensureWebViewId() {
+export function* fetchMissingWebViewId() {
   if (yield* select(corvaneLumadexModule.selector.getWebViewId)) return;
   yield* requestAllSettled(fetchExternals.request());
 }

@@ -57,7 +57,7 @@ function* judgeCampaigns() {
   }
 }
 
-export const popupQueueFlow: ForkEffect[] = [
+export const campaignVisibilityFlow: ForkEffect[] = [
   latest(
     on(
       saveSelectedSiteId,
