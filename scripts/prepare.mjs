@@ -18,7 +18,7 @@ const ownRoom = join(tmpdir(), `lumadex-${userInfo().uid}`);
 mkdirSync(ownRoom, { recursive: true });
 
 export const offline = {
-  // Phone apps that are built here use the local cloud, unless a release names its settings.
+  // The default for phone apps that are built here. A release names its own settings instead.
   LUMADEX_CLOUD: 'http://localhost:4100',
   ...process.env,
   TMPDIR: ownRoom,

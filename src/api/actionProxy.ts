@@ -16,7 +16,7 @@ export interface ProxyRequest {
   };
 }
 
-/** Whether a path stays below `/proxy`: it has no `.` or `..` segment, in any encoding. */
+/** Whether a path stays below `/proxy`: it has no `.` or `..` segment, also percent-encoded. */
 const staysBelow = (place: string) =>
   place.startsWith('/') &&
   place

@@ -89,7 +89,7 @@ export const homeTexts = {
   'A home can no longer be shown, and another one opens.':
     '「{{ name }}」はもう見られません。\n「{{ next }}」を表示します。',
 
-  // Setting up ventilation
+  // Adding a CO2 sensor
   'Failed to register co2. Please register again.':
     'CO2センサを登録できませんでした。もう一度登録してください。',
   'This co2 can not be used because it has been registered by another user.':

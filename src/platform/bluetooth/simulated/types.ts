@@ -26,7 +26,7 @@ export interface SimulatedDevice {
   /** By UUID, in capitals. A function that throws rejects the request. */
   read: Record<string, () => Bytes>;
   write?: Record<string, (value: Bytes) => void | Promise<void>>;
-  /** Starts to send values by itself. Returns a function that stops this. */
+  /** By UUID. Starts to send values, and returns a function that stops it. */
   notify?: Record<string, (tell: (value: Bytes) => void) => () => void>;
   /** Called when the reset button is pressed. */
   press?: () => void;

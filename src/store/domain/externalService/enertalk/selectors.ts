@@ -23,7 +23,7 @@ export interface TargetProps {
   route?: { params?: object };
 }
 
-/** How much a target should use in a month. */
+/** The monthly goal of the home or of an appliance. */
 export interface UsageGoal {
   type: 'usage' | 'charge';
   /** Milliwatt-hours or yen. */

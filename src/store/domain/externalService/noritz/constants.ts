@@ -6,7 +6,7 @@ export const NORITZ_CONSTANTS = {
     COMMON: { ON: '1', OFF: '2' },
     FLOOR_AIR: { ON: '1', OFF: '2', SET_TEMP: '3', ALL_OFF: '4' },
   },
-  /** Used in the reported state. */
+  /** Values in reported states. */
   FLAG: { COMMON: { ON: '1', OFF: '0' }, PRESENCE: { YES: '1', NO: '0' } },
   BATH: { MAX_AMOUNT: 11 },
   FLOOR_AIR: {
