@@ -19,15 +19,15 @@ interface World {
 type Mishap = (world: World) => unknown;
 
 /** A failure in the main scenario, and what the member does about it. */
-interface BadLuck {
+interface FailureCase {
   name: string;
   beforeStart?: Mishap;
   /** Right after the member has signed in on the utility's page. */
-  onWayIn?: Mishap;
+  duringSignIn?: Mishap;
   /** While the home's cards are visible. */
   atHome?: Mishap;
   /** Right before the member signs out. */
-  onWayOut?: Mishap;
+  beforeSignOut?: Mishap;
   press?: (button: Locator) => Promise<void>;
 }
 
@@ -106,7 +106,7 @@ const setClocks = async ({ page, cloud }: World, moment: string, hoursOff = 0) =
 const pressTwice = (button: Locator) => button.dblclick({ delay: 5 });
 
 /** The successive requests until the home opens. */
-const wayIn = [
+const startRequests = [
   { path: /signup$/ },
   { path: /./, api: 'identity' },
   { path: '/sites' },
@@ -114,18 +114,18 @@ const wayIn = [
   { path: /devices$/ },
 ];
 
-const cases: BadLuck[] = [
+const cases: FailureCase[] = [
   ...badAnswers.map(([kind, answer]) => ({
     name: `the first request gets ${kind}`,
     // After a 401, the app repeats the request once with a new token.
     beforeStart: ({ cloud }: World) =>
       cloud.answer({ path: '/sites', times: answer.status === 401 ? 2 : 1, ...answer }),
-    onWayIn: tryAgain,
+    duringSignIn: tryAgain,
   })),
   {
     name: 'the first request gets no response',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', silent: true, times: 1 }),
-    onWayIn: async (world) => {
+    duringSignIn: async (world) => {
       await expect.poll(() => world.cloud.requests({ path: '/sites' }).length).toBe(1);
       await world.page.clock.fastForward(61_000);
       await tryAgain(world);
@@ -134,11 +134,11 @@ const cases: BadLuck[] = [
   {
     name: 'every request of the start fails once',
     beforeStart: ({ cloud }) => {
-      for (const question of wayIn) cloud.answer({ ...question, status: 500, times: 1 });
+      for (const request of startRequests) cloud.answer({ ...request, status: 500, times: 1 });
     },
-    onWayIn: async (world) => {
-      for (const question of wayIn) {
-        await expect.poll(() => world.cloud.requests(question).length).toBeGreaterThan(0);
+    duringSignIn: async (world) => {
+      for (const request of startRequests) {
+        await expect.poll(() => world.cloud.requests(request).length).toBeGreaterThan(0);
         await tryAgain(world);
       }
     },
@@ -181,7 +181,7 @@ const cases: BadLuck[] = [
   },
   {
     name: 'the app is killed while it stores its state',
-    onWayIn: ({ page }) =>
+    duringSignIn: ({ page }) =>
       page.evaluate(() => {
         const write = Storage.prototype.setItem;
         let left = 12;
@@ -245,11 +245,11 @@ const cases: BadLuck[] = [
   },
   {
     name: 'the network is gone at the sign-out',
-    onWayOut: ({ page }) => page.context().setOffline(true),
+    beforeSignOut: ({ page }) => page.context().setOffline(true),
   },
   {
     name: 'the server-side sign-out gets no response',
-    onWayOut: ({ page, cloud }) => {
+    beforeSignOut: ({ page, cloud }) => {
       cloud.answer({ method: 'DELETE', path: /./, silent: true });
       page.on('request', (request) => {
         if (request.method() === 'DELETE') void page.clock.fastForward(61_000);
@@ -258,7 +258,7 @@ const cases: BadLuck[] = [
   },
   {
     name: 'responses arrive after the sign-out',
-    onWayOut: async (world) => {
+    beforeSignOut: async (world) => {
       world.cloud.answer({ path: /externals$|\/home$/, method: 'GET', delay: 1500 });
       await refresh(world);
     },
@@ -266,7 +266,7 @@ const cases: BadLuck[] = [
   {
     name: 'the app goes to the background during the start',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', delay: 500, times: 1 }),
-    onWayIn: async ({ page }) => {
+    duringSignIn: async ({ page }) => {
       await page.evaluate(() => lumadexLevers.appState.set('background'));
       await page.waitForTimeout(700);
       await page.evaluate(() => lumadexLevers.appState.set());
@@ -275,7 +275,7 @@ const cases: BadLuck[] = [
   {
     name: 'buttons are pressed twice',
     beforeStart: ({ cloud }) => cloud.answer({ path: '/sites', status: 500, times: 1 }),
-    onWayIn: ({ page }) => pressTwice(page.getByRole('button', { name: 'もう一度試す' })),
+    duringSignIn: ({ page }) => pressTwice(page.getByRole('button', { name: 'もう一度試す' })),
     press: pressTwice,
   },
   {
@@ -300,7 +300,7 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
     await page.goto('/');
     await press(page.getByRole('button', { name: 'ログイン' }));
     await fillSignInPage(page, 'hanako');
-    await mishaps.onWayIn?.(world);
+    await mishaps.duringSignIn?.(world);
     await expectCards(page);
 
     await mishaps.atHome?.(world);
@@ -315,7 +315,7 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
     await page.clock.runFor(300);
     await expectCards(page);
 
-    await mishaps.onWayOut?.(world);
+    await mishaps.beforeSignOut?.(world);
     cloud.clearRequests();
     await page.getByRole('button', { name: 'メニュー' }).click();
     await press(page.getByRole('button', { name: 'ログアウト' }));
@@ -324,10 +324,10 @@ for (const { name, press = (button: Locator) => button.click(), ...mishaps } of 
     );
     await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
     await expect(page.getByRole('dialog')).toBeHidden();
-    const farewells = cloud.requests({ method: 'DELETE' }).map(({ path }) => path);
-    expect(farewells).toEqual([...new Set(farewells)]);
+    const deletions = cloud.requests({ method: 'DELETE' }).map(({ path }) => path);
+    expect(deletions).toEqual([...new Set(deletions)]);
 
-    await page.waitForTimeout(mishaps.onWayOut ? 2 * WRITTEN : WRITTEN);
+    await page.waitForTimeout(mishaps.beforeSignOut ? 2 * WRITTEN : WRITTEN);
     const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
     expect(stored).not.toMatch(/はなこの家|玄関の防犯|authKey/);
   });
