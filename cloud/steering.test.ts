@@ -65,6 +65,26 @@ test('can respond late or never', async () => {
   ).rejects.toThrow();
 });
 
+test('holds a response back until the test releases it, or until the reset', async () => {
+  const cloud = getCloud();
+  const { ask } = await signIn(cloud, 'hanako');
+  const release = cloud.answer({ path: '/users', isHeld: true, times: 1 });
+  const order: string[] = [];
+  const held = ask('GET', '/users').then(() => order.push('held'));
+  while (!cloud.requests({ path: '/users' }).length) await ask('GET', '/sites');
+  await ask('GET', '/sites');
+  order.push('released');
+  release();
+  await held;
+  expect(order).toEqual(['released', 'held']);
+
+  cloud.answer({ path: '/users', isHeld: true });
+  const late = ask('PUT', '/users', { body: { nickname: 'はな' } });
+  while (!cloud.requests({ method: 'PUT' }).length) await ask('GET', '/sites');
+  cloud.reset();
+  expect((await late).status).toBe(410);
+});
+
 test('does not process a delayed request after a reset', async () => {
   const cloud = getCloud();
   const { ask } = await signIn(cloud, 'hanako');
