@@ -46,6 +46,8 @@ export const WebFrame = ({
       accessibilityLabel={title}
       mixedContentMode="compatibility"
       originWhitelist={ORIGINS}
+      // By default, every page gets Android's location without a dialog if the app may use it.
+      geolocationEnabled={false}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
         // Android downloads a PDF with the page's session, and keeps showing the page.
         isTopFrame === false || isPdfOnAndroid(url) || loads.mayStart(url, onAddress)
