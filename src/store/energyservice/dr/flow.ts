@@ -1,4 +1,4 @@
-import { call, delay, put, race, select } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import type { DrDemand } from '@/api/energyservice/dr';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
@@ -34,8 +34,8 @@ const { ACCEPTED } = ENERGYSERVICE_CONSTANT.DR.DEMAND.ACCEPTED;
 
 const PAGE_SIZE = 400;
 
-/** Milliseconds between checks whether the member has joined, while there is no response. */
-const POLL_INTERVAL = 3000;
+/** Milliseconds without a response after which the app checks whether the member has joined. */
+const CHECK_DELAY = 30_000;
 
 /** Fetches a whole month, or fails: a part of its demands would look complete. */
 function* fetchDemandMonth({
@@ -96,7 +96,7 @@ function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
   try {
     const { answer, found } = yield* race({
       answer: call(energyserviceApi.dr.acceptDrDemand, headers, drDemandId),
-      found: call(untilJoined, drDemand),
+      found: call(findJoinedLate, drDemand),
     });
     return (answer ?? found) as DrDemand;
   } catch (error) {
@@ -108,12 +108,13 @@ function* join(drDemand: DrDemand): Generator<unknown, DrDemand> {
   }
 }
 
-function* untilJoined(drDemand: DrDemand): Generator<unknown, DrDemand> {
-  while (true) {
-    yield* delay(POLL_INTERVAL);
-    const joined = yield* findJoined(drDemand);
-    if (joined) return joined;
-  }
+/**
+ * Checks once, and never returns if the member hasn't joined. Thousands join within minutes, and
+ * repeated checks would overload servers that are already slow.
+ */
+function* findJoinedLate(drDemand: DrDemand) {
+  yield* delay(CHECK_DELAY);
+  return (yield* findJoined(drDemand)) ?? (yield* take(() => false));
 }
 
 function* findJoined({ drDemandId, start }: DrDemand) {
