@@ -2,11 +2,12 @@
 import { spawn } from 'node:child_process';
 
 import { offline, preparePackages, root } from './prepare.mjs';
+import { reservePort } from './reservePort.mjs';
 
 preparePackages();
 
-const CLOUD_PORT = process.env.LUMADEX_CLOUD_PORT ?? '4100';
-const PAGE_PORT = process.env.LUMADEX_PORT ?? '8081';
+const cloudPort = await reservePort(Number(process.env.LUMADEX_CLOUD_PORT ?? 4100));
+const pagePort = await reservePort(Number(process.env.LUMADEX_PORT ?? 8081));
 
 /** Starts a process without a shell, so that `kill` reaches it. */
 const start = (args, env) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env });
@@ -15,19 +16,20 @@ const children = [
   start(['--import', 'tsx', 'cloud/serve.ts'], {
     ...process.env,
     TZ: 'Asia/Tokyo',
-    PORT: CLOUD_PORT,
-    LUMADEX_PAGE: `http://localhost:${PAGE_PORT}`,
+    PORT: cloudPort,
+    LUMADEX_PAGE: `http://localhost:${pagePort}`,
   }),
-  start(['node_modules/expo/bin/cli', 'start', '--web', '--port', PAGE_PORT], {
+  start(['node_modules/expo/bin/cli', 'start', '--web', '--port', String(pagePort)], {
     ...offline,
-    LUMADEX_CLOUD: `http://localhost:${CLOUD_PORT}`,
+    LUMADEX_CLOUD: `http://localhost:${cloudPort}`,
     BROWSER: 'none',
   }),
 ];
 
+/** Ends both servers. This process ends after them, so that the next start finds their ports free. */
 const stop = (code) => {
+  process.exitCode ??= code;
   for (const child of children) child.kill();
-  process.exit(code);
 };
 for (const child of children) child.on('exit', (code) => stop(code ?? 0));
 process.on('SIGINT', () => stop(0));
