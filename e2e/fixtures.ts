@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type FrameLocator, type Locator, type Page } from '@playwright/test';
 
 import { startCloud, type Cloud } from '../cloud';
 import type { Switches } from '../src/config/settings';
@@ -102,8 +102,8 @@ export const signIn = async (page: Page, login: string) => {
   await fillSignInPage(page, login);
 };
 
-export const fillSignInPage = async (page: Page, login: string) => {
-  const site = page.frameLocator('iframe');
+export const fillSignInPage = async (app: Page | FrameLocator, login: string) => {
+  const site = app.frameLocator('iframe');
   await site.getByLabel('会員ID').fill(login);
   await site.getByLabel('パスワード').fill(login);
   await site.getByRole('button', { name: 'ログインする' }).click();
