@@ -65,6 +65,9 @@ export const prepareBuild = () => {
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome'];
 
+/** Chrome on a Mac, where it isn't on the path. */
+const MAC_CHROME = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+
 /** A browser without windows, which does half the work of a whole one. */
 const SHELL = '/usr/lib/chromium/chromium-headless-shell';
 
@@ -84,11 +87,11 @@ const findBrowser = () => {
   const named = process.env.LUMADEX_CHROMIUM;
   if (named) return named;
   if (existsSync(SHELL)) return SHELL;
-  const other = findOnPath(BROWSERS);
+  const other = findOnPath(BROWSERS) ?? (existsSync(MAC_CHROME) ? MAC_CHROME : undefined);
   const apt = findOnPath(['apt-get']);
   // Uses another installed browser if installing the shell could require a password.
   if (other && !(apt && isRoot)) return other;
-  if (!apt) throw new Error('No Chromium found. Install it, or name it in LUMADEX_CHROMIUM.');
+  if (!apt) throw new Error('No Chrome found. Install it, or name a Chromium: LUMADEX_CHROMIUM.');
 
   const install = (...args) => {
     const [command, ...rest] = [...(isRoot ? [] : ['sudo']), apt, ...args];
