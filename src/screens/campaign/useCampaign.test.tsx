@@ -48,3 +48,11 @@ test('disables the answers while they are being sent', async () => {
   expect(screen.getByLabelText('ご質問')).toBeDisabled();
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeEnabled());
 });
+
+test('sends no change for a page that a notification has opened without a campaign', async () => {
+  const { store } = await startLinked(member);
+  member.cloud.clearRequests();
+  mount(CampaignDetail, { store });
+  await screen.findByRole('heading', { name: 'システムエラー' });
+  expect(member.cloud.requests({ path: /campaigns/ }).map(({ method }) => method)).toEqual(['GET']);
+});

@@ -95,6 +95,8 @@ export const useCampaign = ({ hash = '', campaignType = '' }: CampaignItem) => {
   // Marks the campaign as read once, when the page opens, not when it is rendered in advance.
   const isRead = useRef(false);
   useEffect(() => {
+    // A notification can open the page without a campaign.
+    if (!hash) return;
     void waitForFocus().then(() => {
       if (isRead.current) return;
       isRead.current = true;
