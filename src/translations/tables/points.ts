@@ -76,6 +76,8 @@ export const pointsTexts = {
   'The exchange is not confirmed yet': 'ポイント交換を確認できていません',
   'It is not known yet whether points were exchanged. You will be told.':
     'ポイントが交換されたかどうか、まだわかりません。閉じてお待ちください。わかりしだいお知らせします。',
+  'It is unknown whether points were exchanged. Check your balance first.':
+    'ポイントが交換されたかどうか、わかりませんでした。もう一度交換する前に、ポイントの残高をご確認ください。',
   'See the history': '履歴を見る',
   'The exchange did not begin': '交換できませんでした',
   'No points were spent. Please try again after a while.':

@@ -53,6 +53,14 @@ export const pointExchangeDialogs = {
       { label: t('See the history'), buttonAction: confirm, reverseStyle: true },
     ],
   }),
+  /** The outcome has been unknown for a day. */
+  outcomeStillUnknown: (): DialogProps => ({
+    visible: true,
+    type: 'ALERT',
+    title: t('The exchange is not confirmed yet'),
+    content: t('It is unknown whether points were exchanged. Check your balance first.'),
+    buttons: [{ label: t('Confirm') }],
+  }),
   /** The member decides when the coupon opens, because the checkout may be over. */
   couponPaid: ({ name = '', point }: { name?: string; point: number }): DialogProps => ({
     visible: true,

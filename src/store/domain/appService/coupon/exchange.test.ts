@@ -409,6 +409,138 @@ test.each([0, 12, -12])(
   },
 );
 
+const closeDialog = ({ store }: App) => store.dispatch(uiScreen.dialog.cancel(undefined));
+const closeCoupon = ({ store }: App) =>
+  store.dispatch(appService.coupon.records.close(openedCoupon(store.getState())!.id));
+
+test.each([{}, { items: null }, 'Internal Server Error', '<!DOCTYPE html><html></html>'])(
+  'does not take a response without a list for the outcome of an exchange: %j',
+  async (insteadOfHistory) => {
+    const app = await startApp();
+    await requestExchange(app);
+    till.line = { works: 0, answers: broken, insteadOfHistory };
+    agree(app);
+    await pass(4 * MINUTE);
+    closeDialog(app);
+    await requestExchange(app);
+    expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`, `240: ${UNKNOWN}`]);
+    expect(till.getSpent()).toHaveLength(1);
+    till.line = {};
+    expect(await comeHome(app)).toEqual([YES]);
+  },
+);
+
+describe('an exchange in a home whose history had no list before', () => {
+  const noList = { insteadOfHistory: {} };
+
+  test('succeeds, even twice', async () => {
+    till.line = { ...noList, works: 0, answers: ok(0) };
+    const app = await startApp();
+    for (const count of [1, 2]) {
+      till.agreedAt = Infinity;
+      await requestExchange(app);
+      agree(app);
+      await pass(SECOND);
+      expect(app.seen.splice(0)).toEqual([`0: ${COUPON}`]);
+      expect(till.getSpent()).toHaveLength(count);
+      closeCoupon(app);
+    }
+  });
+
+  const paid = { works: 0, answers: broken };
+  const lost = { answers: broken };
+
+  test.each<[string, number, Line, object, string[]]>([
+    ['finds its payment in a later list', 12, paid, {}, [`5: ${COUPON}`]],
+    ['finds its payment in a later list', -12, paid, {}, [`5: ${COUPON}`]],
+    ['is not confused with an older one', 12, lost, {}, [`30: ${UNKNOWN}`, `130: ${NO}`]],
+    ['is not confused with an older one', -12, lost, {}, [`30: ${UNKNOWN}`, `130: ${NO}`]],
+    ['stays unknown if the list has no times', 0, lost, { ticketedAt: null }, [`30: ${UNKNOWN}`]],
+  ])('%s (clock off by %i minutes)', async (_, minutes, line, listed, seen) => {
+    till.phoneIsAhead = minutes * MINUTE;
+    till.line = noList;
+    Object.assign(till.listed, listed);
+    const app = await startApp();
+    await requestExchange(app);
+    till.line = line;
+    // The list contains whole seconds, so the payment may seem older than the press.
+    await pass(SECOND / 2);
+    agree(app);
+    await pass(4 * MINUTE);
+    expect(app.seen).toEqual(seen);
+  });
+});
+
+describe('an exchange whose outcome no list has told for a day', () => {
+  /** The points are only spent if `works` is set. */
+  const exchangeAndWait = async (works?: number) => {
+    const app = await startApp();
+    await requestExchange(app);
+    till.line = { works, answers: broken, insteadOfHistory: {} };
+    agree(app);
+    await pass(4 * MINUTE);
+    closeDialog(app);
+    expect(app.seen.splice(0)).toEqual([`30: ${UNKNOWN}`]);
+    skipTime(24 * HOUR);
+    return app;
+  };
+
+  test.each([
+    ['offers its coupon', 0, [YES]],
+    ['shows nothing', undefined, []],
+  ])(
+    'is reported as unknown until the member has read it; a later list %s',
+    async (_, works, seen) => {
+      await exchangeAndWait(works);
+      const { line } = till;
+      till.line = { silentFrom: 0 };
+      expect(await startAgain()).toEqual([]);
+      till.line = line;
+      expect(await startAgain()).toEqual([UNKNOWN]);
+      const app = await startApp();
+      await comeHome(app);
+      expect(await comeHome(app)).toEqual([UNKNOWN]);
+      app.seen.length = 0;
+      closeDialog(app);
+      expect(await comeHome(app)).toEqual([]);
+      till.line = {};
+      expect(await comeHome(app)).toEqual(seen);
+    },
+  );
+
+  test('is no longer reported as unknown when a list tells the outcome', async () => {
+    const app = await exchangeAndWait();
+    expect(await comeHome(app)).toEqual([UNKNOWN]);
+    till.line = {};
+    expect(await comeHome(app)).toEqual([UNKNOWN, NO]);
+    closeDialog(app);
+    expect(dialogProps(app.store.getState()).visible).toBe(false);
+  });
+
+  test('does not block the next one, and is not confused with it', async () => {
+    const app = await exchangeAndWait();
+    await requestExchange(app);
+    closeDialog(app);
+    till.line = { works: 0, answers: ok(0), insteadOfHistory: {} };
+    await requestExchange(app);
+    till.agree(app);
+    await pass(SECOND);
+    expect(app.seen.splice(0).map(toWords)).toEqual([UNKNOWN, QUESTION, COUPON]);
+    closeCoupon(app);
+    till.line = {};
+    expect(await comeHome(app)).toEqual([]);
+  });
+
+  test('offers its coupon instead of a second payment', async () => {
+    const app = await exchangeAndWait(0);
+    await requestExchange(app);
+    closeDialog(app);
+    till.line = {};
+    await requestExchange(app);
+    expect(app.seen.map(toWords)).toEqual([UNKNOWN, YES]);
+  });
+});
+
 test('selects the home of the exchange, and opens its history above the home tab', async () => {
   till.line = { answers: broken };
   const app = await startApp();

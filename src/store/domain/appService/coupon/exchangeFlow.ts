@@ -25,6 +25,7 @@ import { recordsSelectors, recordsSlice, type ExchangeRecord } from './exchangeR
 import { exchangeSlice } from './exchangeSlice';
 import {
   findAlike,
+  giveUpAfterDay,
   isCoupon,
   offerCoupon,
   OUTCOME_TIMEOUT,
@@ -53,18 +54,20 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
   // Offers an equal coupon that is paid already: the member may have postponed and forgotten it.
   const paid = yield* select(recordsSelectors.paidAlike, { siteId, ...choice });
   if (paid && isCoupon(paid) && (yield* offerCoupon(paid))) return;
-  const last = yield* select(recordsSelectors.pendingInHome, siteId);
+  const unsettled = yield* select(recordsSelectors.unsettledInHome, siteId);
   const readBy = Date.now() + HISTORY_TIMEOUT;
   yield* put(exchangeCouponRequest());
   const { headers } = yield* race({ headers: findMemberHeaders(), isLate: delay(HISTORY_TIMEOUT) });
   const history = headers && (yield* fetchHistoryAndSettle(siteId, readBy));
   yield* put(exchangeCouponInit());
   if (!(yield* isStillThere())) return;
-  if (last) {
-    // If the history has told the outcome, the member knows it already.
-    if (yield* select(recordsSelectors.pendingInHome, siteId)) yield* tellUnknown(siteId);
+  if (yield* select(recordsSelectors.pendingInHome, siteId)) {
+    if (!(yield* giveUpAfterDay(siteId))) yield* tellUnknown(siteId);
     return;
   }
+  // If the history has told an outcome, the member knows it already.
+  const records = yield* select(recordsSelectors.byId);
+  if (unsettled.some(({ id, isGivenUp }) => !isGivenUp || records[id]?.isPaid)) return;
   if (!coupon || !headers || !history) {
     yield* put(showDialog({ dialog: pointExchangeDialogs.nothingSpent() }));
     return;
@@ -84,7 +87,7 @@ export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), funct
     point,
     name,
     picture,
-    knownIds: findAlike(history, choice),
+    knownIds: history.items && findAlike(history.items, choice).map(({ id = '' }) => id),
     agreedAt: getServerTime().getTime(),
     isPaid: false,
   };

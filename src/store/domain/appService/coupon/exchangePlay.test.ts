@@ -69,6 +69,7 @@ const toLine = () => {
   return {
     silentFrom: pick(undefined, time(MINUTE)),
     signedIn: time(20 * SECOND),
+    insteadOfHistory: pick(undefined, {}),
     ...pick(
       { works, answers: { after: works, status: 200 } },
       { works, answers: { after, status: pick(503, undefined) } },
@@ -82,7 +83,7 @@ const buy = async () => {
   const { getState } = app.store;
   // An overlay covers the screen.
   if (exchange.loading(getState())) return;
-  till.line = {};
+  till.line = { insteadOfHistory: luck.pick(undefined, {}) };
   await requestExchange(app);
   if (dialogProps(getState()).title !== QUESTION) return;
   till.line = toLine();
@@ -127,7 +128,7 @@ const pocket = async () => {
   lumadexLevers.appState.set('background');
   // The app continues to run for a while.
   await pass(luck.time(MINUTE));
-  skipTime(luck.time(HOUR));
+  skipTime(luck.pick(luck.time(HOUR), 24 * HOUR));
   const hasEnded = luck.pick(true, false);
   app.note(`the phone is taken up${hasEnded ? ', and the app has ended' : ''}`);
   lumadexLevers.appState.set();

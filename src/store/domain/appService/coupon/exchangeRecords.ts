@@ -21,11 +21,13 @@ export interface ExchangeRecord {
   /** Shown on the coupon, which also has to open without a connection. */
   name?: string;
   picture?: string;
-  /** The ids of equal exchanges that the home's history contained before. */
-  knownIds: string[];
+  /** The ids of equal exchanges that the home's history contained before. Null without a list. */
+  knownIds: string[] | null;
   /** When the member confirmed the exchange, in milliseconds of the servers' clock. */
   agreedAt: number;
   isPaid: boolean;
+  /** Whether the outcome was unknown for a day. The exchange then doesn't block others any more. */
+  isGivenUp?: boolean;
 }
 
 /** What is paid for: the offer, the shop and the amount. */
@@ -72,6 +74,9 @@ export const recordsSlice = createSlice({
     },
     stopAwaiting: (state) => void (state.awaited = null),
     pay: (state, { payload }: OnOne) => void (state.byId[payload]!.isPaid = true),
+    giveUp: ({ byId }, { payload }: OnOne) => {
+      if (byId[payload]) byId[payload].isGivenUp = true;
+    },
     show: (state, { payload }: OnOne) => {
       if (state.shown?.id !== payload) state.shown = { id: payload, since: Date.now() };
     },
@@ -85,7 +90,7 @@ export const recordsSlice = createSlice({
 
     /** Checks the history until the outcome of the home's pending exchange is known. */
     follow: (_state, _action: OnOne) => {},
-    /** Tells the member about a paid exchange. */
+    /** Tells the member about a paid exchange, or that the outcome of an old one is unknown. */
     tell: (_state, _action: OnOne) => {},
   },
   extraReducers: (builder) =>
@@ -112,6 +117,10 @@ const getOwn = (state: Root) =>
     ({ owner }) => owner === userSelectors.getUserId(state),
   );
 
+/** The home's exchanges with an unknown outcome. */
+const getUnsettled = (state: Root, siteId: string) =>
+  getOwn(state).filter((exchange) => exchange.siteId === siteId && !exchange.isPaid);
+
 /** The paid exchanges that the member hasn't been told about. None while a coupon is open. */
 const getUntold = (state: Root) => {
   const { shown, putOff } = getRecords(state);
@@ -132,9 +141,10 @@ export const recordsSelectors = {
     const { byId, shown } = getRecords(state);
     return shown ? byId[shown.id] : undefined;
   },
-  /** The home's exchange with an unknown outcome. Until it is known, no other one can start. */
+  unsettledInHome: getUnsettled,
+  /** The home's exchange whose outcome isn't known yet. Until then, no other one can start. */
   pendingInHome: (state: Root, siteId: string) =>
-    getOwn(state).find((exchange) => exchange.siteId === siteId && !exchange.isPaid),
+    getUnsettled(state, siteId).find(({ isGivenUp }) => !isGivenUp),
   /** A coupon that is paid already, for the same home, offer, shop and amount. */
   paidAlike: (
     state: Root,
