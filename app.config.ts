@@ -29,7 +29,12 @@ const readSettings = (): Settings & BuildSettings => {
     // Only testers can choose an environment. Members' phones don't contain the others.
     const modes = given.forTesters ? MODES : ['production'];
     const environments = Object.fromEntries(modes.map((mode) => [mode, environment]));
-    const problems = findProblems({ ...rest, ...OPTIONAL, environments }, given);
+    const example = { ...rest, ...SWITCHES, messagingFile: '', environments };
+    const switchedOn = Object.keys(SWITCHES).filter((name) => given[name] === true);
+    const problems = [
+      ...findProblems(example, given),
+      ...(given.forTesters ? [] : switchedOn.map((name) => `${name} is only for testers`)),
+    ];
     if (problems.length) throw new Error([`${file}:`, ...problems].join('\n'));
     return given;
   }
@@ -49,9 +54,8 @@ const readSettings = (): Settings & BuildSettings => {
 
 const MODES = ['dev', 'test', 'production'];
 
-/** The settings that a release can leave out. */
-const OPTIONAL: Required<Switches & Pick<BuildSettings, 'messagingFile'>> = {
-  messagingFile: '',
+/** Must be off for members. Some show examples in the place of a member's records. */
+const SWITCHES: Switches = {
   forTesters: false,
   uiMode: false,
   uiDebug: false,
