@@ -76,7 +76,7 @@ test.each([{}, { user_view_contract: null }])(
   async (list) => {
     const { fetchContracts, numbers, shown } = await start();
     member.cloud.answer({ path: /view_contracts$/, body: { user_view_contract_list: list } });
-    expect(await fetchContracts()).toBe('Failure');
+    expect(await fetchContracts()).toBe('Success');
     expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
     expect(shown()).toBe(FIRST);
   },
