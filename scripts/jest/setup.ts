@@ -16,6 +16,12 @@ Object.assign(globalThis, {
   },
 });
 
+// Many tests send responses in the wrong format on purpose.
+const { error } = console;
+console.error = (...texts: unknown[]) => {
+  if ((texts[0] as Error | undefined)?.name !== 'FormatError') error(...texts);
+};
+
 // The menu's animation needs native code.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 

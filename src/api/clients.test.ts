@@ -33,7 +33,7 @@ test.each<[string, object, () => Promise<unknown>]>([
   ['no mail address', { body: {} }, () => apiClients.userInitial.lumadexSignUp({} as never)],
 ])('rejects an invalid response: %s', async (_, answer, ask) => {
   getCloud().answer({ path: /./, api: 'orvel', ...answer });
-  await expect(ask()).rejects.toThrow('makes no sense');
+  await expect(ask()).rejects.toThrow('The response');
 });
 
 test('after the return to the foreground, retries a POST request only if it is idempotent', async () => {

@@ -1,3 +1,5 @@
+import { logIfBug } from '@/platform/logIfBug';
+
 type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields =>
@@ -37,32 +39,65 @@ export const toMissing = (message: string) =>
 export const reasonOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;
 
+/**
+ * Logs a response in the wrong format, and returns the error. Callers may ignore it, so it is logged
+ * here. The stack begins where the client has called `reader`, and so names the client.
+ */
+const logFormatError = (problem: string, reader: (data: unknown, ...rest: never[]) => unknown) => {
+  const error = Object.assign(new TypeError(problem), { name: 'FormatError' });
+  // Not every browser has this function.
+  Error.captureStackTrace?.(error, reader);
+  logIfBug(error);
+  return error;
+};
+
+const isValid = (item: unknown, required: readonly string[]) =>
+  isRecord(item) && has(item, required);
+
+/** Names only fields, because values may be secret or personal. */
+const toProblem = (item: unknown, required: readonly string[]) =>
+  isRecord(item)
+    ? `lacks ${required.filter((key) => !has(item, [key])).join(', ')}`
+    : 'is not an object';
+
 /** Returns a response as a record. Throws if it isn't one, or lacks a required field. */
 export const toRecord = <Item extends object>(
   data: unknown,
   ...required: (keyof Item & string)[]
 ): Item => {
-  if (isRecord(data) && has(data, required)) return data as Item;
-  throw new Error('The server gave an answer that makes no sense');
+  if (isValid(data, required)) return data as Item;
+  throw logFormatError(`The response ${toProblem(data, required)}`, toRecord);
+};
+
+const readList = <Item extends object>(
+  data: unknown,
+  required: readonly string[],
+  reader: typeof toList,
+): Item[] => {
+  if (!Array.isArray(data)) throw logFormatError('The response is not a list', reader);
+  const items = data.filter((item) => isValid(item, required)) as Item[];
+  if (items.length < data.length) {
+    const invalid = data.find((item) => !isValid(item, required));
+    logFormatError(`An entry of the list ${toProblem(invalid, required)}`, reader);
+  }
+  return items;
 };
 
 /** Returns a response as a list, without invalid entries. Throws if it isn't a list. */
 export const toList = <Item extends object>(
   data: unknown,
   ...required: (keyof Item & string)[]
-): Item[] => {
-  if (!Array.isArray(data)) throw new Error('The server gave an answer that makes no sense');
-  return data.filter((item) => isRecord(item) && has(item, required)) as Item[];
-};
+): Item[] => readList(data, required, toList);
 
 /**
  * Like `toRecord`, but null counts as an empty record. Fields that are absent or null get their
  * value from `defaults`.
  */
 export const toOptionalRecord = <Item extends object>(data: unknown, defaults: Item): Item => {
-  const record = toRecord<Item>(data ?? {});
-  const missing = Object.entries(defaults).filter(([name]) => !has(record as Fields, [name]));
-  return { ...record, ...Object.fromEntries(missing) };
+  const record = data ?? {};
+  if (!isRecord(record)) throw logFormatError('The response is not an object', toOptionalRecord);
+  const missing = Object.entries(defaults).filter(([name]) => !has(record, [name]));
+  return { ...(record as Item), ...Object.fromEntries(missing) };
 };
 
 /**
@@ -72,7 +107,7 @@ export const toOptionalRecord = <Item extends object>(data: unknown, defaults: I
 export const toOptionalList = <Item extends object>(
   data: unknown,
   ...required: (keyof Item & string)[]
-): Item[] => toList(data ?? [], ...required);
+): Item[] => readList(data ?? [], required, toOptionalList);
 
 const parseJson = (text: string | null | undefined): unknown => {
   try {

@@ -1,3 +1,4 @@
+import { coreApi } from '@/api/coreApi';
 import { files } from '@/platform/files';
 import { secureStorage } from '@/platform/secureStorage';
 
@@ -7,6 +8,7 @@ import { createAppStore } from './createAppStore';
 import { displaySettingSlice } from './domain/appService/contract/displaySetting';
 import { exchangeSlice } from './domain/appService/coupon/exchangeSlice';
 import { KEPT_AT_SIGN_OUT } from './keptAtSignOut';
+import { awaited } from './runtime/requestActions';
 import { memberArrived, sessionLost, SIGN_OUT } from './runtime/signedOut';
 
 const { displaySettingSave } = displaySettingSlice.actions;
@@ -239,4 +241,16 @@ test('waits in `flush` for all running writes, and writes the latest state last'
   goOn();
   await Promise.all([first, second]);
   expect((await start()).store.getState().core.site.selectedSiteId).toBe('home2');
+});
+
+test('logs a mistake in the code of a flow, but no failed request', async () => {
+  const log = jest.spyOn(console, 'error').mockReturnValue();
+  const mistake = new TypeError('undefined is not a function');
+  const { store } = await start();
+  for (const error of [new Error('Network Error'), mistake]) {
+    jest.spyOn(coreApi.user, 'fetchUser').mockRejectedValueOnce(error);
+    await expect(store.dispatch(awaited(fetchUser.request()))).rejects.toBe(error);
+  }
+  expect(log.mock.calls).toEqual([[mistake]]);
+  log.mockRestore();
 });

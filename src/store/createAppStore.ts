@@ -13,6 +13,7 @@ import { energyservice } from './energyservice';
 import { appPersistState } from './keptAtSignOut';
 import { createAwaitedRequests } from './runtime/awaitedRequests';
 import { forgetCalls } from './runtime/cacheCaller';
+import { failureLog } from './runtime/failureLog';
 import { createPersistence, type PersistConfig } from './runtime/persistence';
 import type { AwaitedRequest } from './runtime/requestActions';
 import { memberArrived, memberSignedOut } from './runtime/signedOut';
@@ -77,7 +78,7 @@ export const createAppStore = () => {
   const sagaMiddleware = createSagaMiddleware();
   const store = legacy_createStore(
     rootReducer,
-    applyMiddleware(createAwaitedRequests(), sagaMiddleware),
+    applyMiddleware(createAwaitedRequests(), failureLog, sagaMiddleware),
   );
   const { restored, flush } = persistence.start(store);
   sagaMiddleware.setContext({ flush });

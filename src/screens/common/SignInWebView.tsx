@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { logIfBug } from '@/platform/logIfBug';
 import { system } from '@/platform/system';
 import { t } from '@/translations';
 import { getHeaderHeight } from '@/view/components/layoutHeights';
@@ -49,7 +50,8 @@ export const SignInWebView = ({ toSource, eventType, onSignIn, onMaintenance, ti
         title: t('under_maintenance'),
         renderContent: () => <MaintenanceContent />,
       });
-    } catch {
+    } catch (error) {
+      logIfBug(error);
       await tell(toCommonFailure());
     }
     onMaintenance();

@@ -1,5 +1,7 @@
 import { useCallback, useState } from 'react';
 
+import { logIfBug } from '@/platform/logIfBug';
+
 interface Terms {
   terms: string | null;
   success: boolean | null;
@@ -15,7 +17,8 @@ export const useTerms = (read: () => Promise<string>) => {
     setState((last) => (last.success ? last : unread));
     try {
       setState({ terms: await read(), success: true });
-    } catch {
+    } catch (error) {
+      logIfBug(error);
       setState({ terms: null, success: false });
     }
   }, [read]);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 
+import { logIfBug } from '@/platform/logIfBug';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import type { AppState } from '@/store/createAppStore';
@@ -50,7 +51,7 @@ export const useFirmwareCheck = ({ navigation, route }: ScreenProps<ArrivalParam
   });
 
   useEffect(
-    () => navigation.addListener('focus', () => void check().catch(() => {})),
+    () => navigation.addListener('focus', () => void check().catch(logIfBug)),
     [navigation],
   );
 };

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { imagePicker } from '@/platform/imagePicker';
 import type { PickedImage } from '@/platform/imagePicker/types';
+import { logIfBug } from '@/platform/logIfBug';
 import { toPermissionAlert } from '@/platform/permissions/alerts';
 import { permissionChecks, type PermissionResult } from '@/platform/permissions/checks';
 import { t } from '@/translations';
@@ -61,7 +62,7 @@ export const SiteImageSelector = ({
   // Errors are ignored: the former picture stays visible.
   const toOption = (label: string, source: Source) => ({
     label,
-    onPress: () => void pick(source).catch(() => {}),
+    onPress: () => void pick(source).catch(logIfBug),
   });
 
   return (

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { needsRatocSignIn, type RatocAccount } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
+import { logIfBug } from '@/platform/logIfBug';
 import { NavigationService } from '@/platform/navigation';
 import { useErrorDialogAfterLeaving } from '@/screens/common/useErrorDialogAfterLeaving';
 import { core } from '@/store/core';
@@ -67,7 +68,10 @@ export const usePad = (remocon: PadRemocon) => {
       account: { memberId, email },
       // An error is ignored, because only the entry in the history is missing.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),
-    }).catch(() => ({ success: false }));
+    }).catch((error) => {
+      logIfBug(error);
+      return { success: false };
+    });
     if (success) return show({ result: true });
     const isLocked = await needsRatocSignIn(memberId).catch(() => false);
     show({ result: false, onSignIn: isLocked ? signInAgain : undefined });

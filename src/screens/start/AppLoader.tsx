@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 
+import { logIfBug } from '@/platform/logIfBug';
 import { NavigationService } from '@/platform/navigation';
 import { useSignOut } from '@/screens/common/useSignOut';
 import { core } from '@/store/core';
@@ -98,6 +99,7 @@ export const AppLoader = () => {
       ]);
       if (!navigateInitialSetting()) NavigationService.navigate('App');
     } catch (error) {
+      logIfBug(error);
       void (isSessionOver(error) ? tellSessionOver() : askToRetry());
     }
     setIsLoading(false);

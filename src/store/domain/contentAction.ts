@@ -3,6 +3,7 @@ import { deviceActionApi, type DeviceEventData } from '@/api/deviceAction';
 import { linkOpener } from '@/platform/linking';
 import { isSafeAddress, isPdfOnAndroid } from '@/platform/linking/guard';
 import { openUrl } from '@/platform/linking/openUrl';
+import { logIfBug } from '@/platform/logIfBug';
 import { NavigationService } from '@/platform/navigation';
 
 export const CONTENT = {
@@ -156,7 +157,7 @@ const toHeaders = (authorization: ActionUrlData['authorization']) => {
 const quietly = async (run: () => unknown) => {
   try {
     await run();
-  } catch {
-    // Errors are ignored.
+  } catch (error) {
+    logIfBug(error);
   }
 };

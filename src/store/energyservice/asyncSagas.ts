@@ -2,6 +2,7 @@ import type { Action, PayloadAction } from '@reduxjs/toolkit';
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, take } from 'typed-redux-saga';
 
+import { logIfBug } from '@/platform/logIfBug';
 import type { AsyncFailureAction, OperationName } from '@/store/runtime/asyncReducers';
 import { NOTHING, once, type Operation } from '@/store/runtime/flows';
 
@@ -74,6 +75,7 @@ function* isHandled(
   try {
     return (yield* call(handler, error as never, payload as never)) === true;
   } catch (handlerError) {
+    logIfBug(handlerError);
     yield* showCommonError(handlerError);
     return false;
   }

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 
 import type { IconKey } from '@/assets/icons';
+import { logIfBug } from '@/platform/logIfBug';
 import { t } from '@/translations';
 
 import { Dialog, type ModalOptions } from '../components/Dialog';
@@ -126,6 +127,7 @@ export const useDialogs = (): Ask => {
           } catch (error) {
             // The dialog stays open, and can be confirmed again.
             failure = toFailure(error);
+            logIfBug(error);
           }
           isWorking = false;
           show();

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 
+import { logIfBug } from '@/platform/logIfBug';
+
 import { useLayer } from '../components/Portal';
 import { useScreenFocus } from './useScreenFocus';
 import { useForegroundReturns } from './useForegroundReturns';
@@ -57,7 +59,8 @@ export const useLoad = (
     try {
       await fetch();
       return false;
-    } catch {
+    } catch (error) {
+      logIfBug(error);
       return true;
     }
   });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { appState } from '@/platform/appState';
+import { logIfBug } from '@/platform/logIfBug';
 
 import type { Load } from './useLoad';
 import { useScreenFocus } from './useScreenFocus';
@@ -63,7 +64,8 @@ export const useManualLoad = (send: () => PromiseLike<unknown>, isLoading = fals
     try {
       await send();
       setAnswer('answered');
-    } catch {
+    } catch (error) {
+      logIfBug(error);
       setAnswer('failed');
     }
   };

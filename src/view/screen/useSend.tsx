@@ -1,6 +1,7 @@
 import isSame from 'fast-deep-equal';
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 
+import { logIfBug } from '@/platform/logIfBug';
 import { t } from '@/translations';
 
 import { useLayer } from '../components/Portal';
@@ -63,6 +64,7 @@ export const useSend = <Args extends unknown[], Result>(options: SendOptions<Arg
             return (getBlurCount() === visit ? done : doneAfterLeaving)?.(result);
           };
         } catch (error) {
+          logIfBug(error);
           follow = () => {
             const { failed } = current.current;
             return failed ? failed(error as Error, ...sent) : tell(toCommonFailure());

@@ -11,6 +11,7 @@ import {
   type SimInfo,
 } from '@/platform/bluetooth/orvelLtemInstaller';
 import { isBleConnected, withConnection } from '@/platform/bluetooth/withConnection';
+import { logIfBug } from '@/platform/logIfBug';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { addNamedDevice, markHomeInstalled } from '@/screens/common/newDevice';
 import {
@@ -71,6 +72,7 @@ const withStepError = async <Result,>(
   try {
     return await work();
   } catch (error) {
+    logIfBug(error);
     throw new StepFailure(toContent(error));
   }
 };

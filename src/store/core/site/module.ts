@@ -4,6 +4,7 @@ import type { ForkEffect } from 'redux-saga/effects';
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { coreApi } from '@/api/coreApi';
+import { logIfBug } from '@/platform/logIfBug';
 import { toMap } from '@/store/runtime/collections';
 import { restartOnChange, every, inOrder, latest, on } from '@/store/runtime/flows';
 import { deleteStateById, mergeStateById } from '@/store/runtime/merges';
@@ -73,6 +74,7 @@ const saga: ForkEffect[] = [
       yield* put(action.saveSiteImages(loaded));
     } catch {
       // Keeps the stored pictures.
+      logIfBug(error);
     }
   }),
   latest(

@@ -1,3 +1,4 @@
+import { logIfBug } from '@/platform/logIfBug';
 import { push } from '@/platform/push';
 import { setupPushNotification } from '@/platform/push/setup';
 import type { AppDispatch } from '@/store/createAppStore';
@@ -18,5 +19,6 @@ export const startNotifications = async (dispatch: AppDispatch): Promise<void> =
     });
   } catch {
     // The app also works without notifications.
+    logIfBug(error);
   }
 };

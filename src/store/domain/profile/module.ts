@@ -4,6 +4,7 @@ import { call, putResolve } from 'typed-redux-saga';
 import { toMissing } from '@/api/responses';
 import { coreApi } from '@/api/coreApi';
 import type { SiteAttribute, SiteRecord } from '@/api/site';
+import { logIfBug } from '@/platform/logIfBug';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';
 import { inOrder } from '@/store/runtime/flows';
 import { toRequestActions } from '@/store/runtime/requestActions';
@@ -59,6 +60,7 @@ function* savePicture({ former: { id }, siteImage }: ProfileAnswers) {
   try {
     return id ? yield* saveSiteImage(id, siteImage) : undefined;
   } catch (cause) {
+    logIfBug(cause);
     // The storage's own error could look as if the home had been deleted.
     throw new Error('The picture could not be stored', { cause });
   }

@@ -1,6 +1,7 @@
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select, take } from 'typed-redux-saga';
 
+import { logIfBug } from '@/platform/logIfBug';
 import type { AsyncState } from '@/store/runtime/asyncReducers';
 import { latest, on } from '@/store/runtime/flows';
 
@@ -54,6 +55,7 @@ function* judgeCampaigns() {
     yield* put(setVisibleCampaigns(visible));
   } catch {
     // Without the storage, it is unknown which popups were closed today. Nothing changes.
+    logIfBug(error);
   }
 }
 

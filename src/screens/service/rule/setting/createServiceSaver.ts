@@ -1,6 +1,7 @@
 import type { RuleSetting } from '@/api/rule';
 import { APP_CONSTANT } from '@/config/constants';
 import { addDeviceToHome, markHomeInstalled } from '@/screens/common/newDevice';
+import { logIfBug } from '@/platform/logIfBug';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
@@ -129,7 +130,8 @@ export const createServiceSaver = (
       const change = { siteId, id: hubId, attachDeviceIds, force: true, detachDeviceIds: [] };
       await dispatch(core.actions.device.attachDevice.request(change));
       return true;
-    } catch {
+    } catch (error) {
+      logIfBug(error);
       return false;
     }
   };

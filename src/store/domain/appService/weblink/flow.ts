@@ -3,6 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import { settings } from '@/config/settings';
 import { isSafeAddress } from '@/platform/linking/guard';
+import { logIfBug } from '@/platform/logIfBug';
 import { toTriggered } from '@/store/runtime/asyncReducers';
 import { latest } from '@/store/runtime/flows';
 import { t } from '@/translations';
@@ -33,6 +34,7 @@ export const weblinkFlow = latest(flow, function* ({ weblinkId, navigation = {},
   try {
     actionUrl = entry.page ? settings.webLinks[entry.page] : yield* askForAddress(entry);
   } catch (error) {
+    logIfBug(error);
     if (isSessionOver(error)) yield* put(askToSignOut.request());
     else if (yield* isExpected()) yield* put(showDialog({ dialog: toFailureDialog(error) }));
     return;

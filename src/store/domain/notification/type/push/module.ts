@@ -4,6 +4,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
 import type { PushRegistration } from '@/api/notification';
+import { logIfBug } from '@/platform/logIfBug';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
 import { resetNotificationsFor } from '@/platform/push/memberNotifications';
 import { createCacheCaller } from '@/store/runtime/cacheCaller';
@@ -63,7 +64,7 @@ const saga: ForkEffect[] = [
       if (screen === MESSAGES) yield* put(fetchLastTimelines.request());
       yield* put(stateSlice.actions.focus({ screen }));
     }
-    onActionPress({ actionData }).catch(() => {});
+    onActionPress({ actionData }).catch(logIfBug);
     yield* showPopup(payload);
   }),
 ];
