@@ -35,7 +35,7 @@ export const withPhone = () => {
       await waitForFirstScreen();
     },
     /** Renders a new root before removing the old one, as Android does for a new font size. */
-    drawAnew: async () => {
+    remount: async () => {
       const { AppRoot } = await loadApp();
       const former = root;
       root = render(<AppRoot />);

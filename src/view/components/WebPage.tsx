@@ -16,11 +16,11 @@ export const WebPage = ({ source, ...options }: Props) => {
   const [view, setView] = useState<{ count: number; page?: Page; hasFailed?: boolean }>({
     count: 0,
   });
-  const drawAnew = () => setView({ count: view.count + 1, page: lastPage.current });
-  useWhileActive((isReturn) => isReturn || drawAnew());
+  const reload = () => setView({ count: view.count + 1, page: lastPage.current });
+  useWhileActive((isReturn) => isReturn || reload());
 
   if (!view.count) return null;
-  if (view.hasFailed) return <FailureView onRetry={drawAnew} />;
+  if (view.hasFailed) return <FailureView onRetry={reload} />;
   return (
     <WebFrame
       {...options}
@@ -30,7 +30,7 @@ export const WebPage = ({ source, ...options }: Props) => {
         lastPage.current = { openedWith: source.uri, address };
       }}
       onFailure={() => setView({ ...view, hasFailed: true })}
-      onEnd={drawAnew}
+      onEnd={reload}
     />
   );
 };

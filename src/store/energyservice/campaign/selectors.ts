@@ -36,7 +36,7 @@ const hasPopups = (root: Root) => {
     ? selectPopupList(root).length > 0
     : index < selectPopupRow(root).length;
 };
-export const selectTakenUp = ({ energyservice }: Root) =>
+export const selectCampaignApplications = ({ energyservice }: Root) =>
   energyservice.campaign.data.upsertApplyCampaign;
 export const selectForceRenderRequestedAt = ({ energyservice }: Root) =>
   energyservice.campaign.data.forceRenderRequestedAt;

@@ -51,7 +51,7 @@ interface Application {
   campaignApply: CampaignApply;
 }
 
-type TakenUp = CampaignHistoryByUser & { id: string };
+type SentApplication = CampaignHistoryByUser & { id: string };
 
 const toReadReducers = <const Name extends Operation>(name: Name) =>
   createAsyncReducers<Name, { id: string }, CampaignHistoryByUser, CampaignState>({ name });
@@ -85,7 +85,7 @@ export const campaignSlice = createSlice({
       data.popupRow = data.campaignHistory.filter(hasPopup);
     },
     /** Stores an application that the server already had. */
-    noteTakenUp: ({ data }, { payload }: PayloadAction<TakenUp>) => {
+    saveApplication: ({ data }, { payload }: PayloadAction<SentApplication>) => {
       data.upsertApplyCampaign[payload.id] = payload;
     },
     incrementPopupIndex: ({ data }) => {
@@ -99,7 +99,7 @@ export const campaignSlice = createSlice({
     }),
     ...toReadReducers('upsertPopupReadAt'),
     ...toReadReducers('upsertDetailReadAt'),
-    ...createAsyncReducers<'upsertApplyCampaign', Application, TakenUp, CampaignState>({
+    ...createAsyncReducers<'upsertApplyCampaign', Application, SentApplication, CampaignState>({
       name: 'upsertApplyCampaign',
       successReducer: ({ data }, { payload }) => {
         data.upsertApplyCampaign[payload.id] = payload;

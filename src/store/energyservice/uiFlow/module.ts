@@ -43,7 +43,7 @@ const toReason = (error: unknown) => {
   const code = Number(reasonOf(error));
   const isRefused = status === HTTP_STATUS_CODE.BAD_REQUEST;
   return {
-    isTakenUp: isRefused && code === DUPLICATE_ENTRY,
+    hasApplied: isRefused && code === DUPLICATE_ENTRY,
     isOver:
       status === HTTP_STATUS_CODE.NOT_FOUND || (isRefused && code === AFTER_THE_AVAILABLE_DATE),
   };
@@ -72,9 +72,11 @@ export const uiFlowModule = {
           yield* call(performRace, campaignSlice.actions.upsertApplyCampaign, application);
           yield* tell(payload, campaignDialogMap.success(buttonName, id));
         } catch (error) {
-          const { isTakenUp, isOver } = toReason(error);
-          if (isTakenUp) {
-            yield* put(campaignSlice.actions.noteTakenUp({ id, campaignAppliedAt: currentTime() }));
+          const { hasApplied, isOver } = toReason(error);
+          if (hasApplied) {
+            yield* put(
+              campaignSlice.actions.saveApplication({ id, campaignAppliedAt: currentTime() }),
+            );
             yield* tell(payload, campaignDialogMap.applyDone(type, buttonName));
           } else if (isOver) yield* tell(payload, campaignDialogMap.expired(type));
           else yield* tell(payload, campaignDialogMap.failure(buttonName));

@@ -135,7 +135,7 @@ const askForRemocons = function* () {
 };
 
 /** Finds a remote that an earlier request has created although its response was lost. */
-const findUnheard = function* (
+const findCreated = function* (
   siteId: string,
   { controlDeviceId, name, model }: Omit<RemoteRecord, 'id'>,
 ) {
@@ -186,7 +186,7 @@ const saga: ForkEffect[] = [
   inOrder(action.createRemocon, function* (record) {
     const siteId = yield* getHomeId();
     const item =
-      (yield* findUnheard(siteId, record)) ??
+      (yield* findCreated(siteId, record)) ??
       (yield* call(apiClients.remocon.createRemocon, siteId, record));
     return { siteId, parentId: item.controlDeviceId ?? '', item };
   }),

@@ -25,14 +25,14 @@ const onAndroid = Platform.OS === 'android' ? test : test.skip;
 onAndroid('still works after a change of the font size, signed in or not', async () => {
   await phone.start();
   expect(getRouteName()).toBe('Intro');
-  await phone.drawAnew();
+  await phone.remount();
   expect(getRouteName()).toBe('Intro');
 
   await phone.signIn('hanako');
   act(() => void NavigationService.navigate('AppLoader'));
   await waitForFirstScreen();
   for (let times = 0; times < 2; times += 1) {
-    await phone.drawAnew();
+    await phone.remount();
     expect(getRouteName()).toBe('Service');
     await act(async () => fireEvent.press(screen.getByText('玄関の防犯')));
     // Cards wait for a possible second tap before they open their screen.
