@@ -104,7 +104,7 @@ declare global {
 export function installWatch() {
   globalThis.benchStands = ({ selector, text }) =>
     new Promise((resolve, reject) => {
-      setTimeout(() => reject(new Error(`${selector} with ${text} never came`)), 20_000);
+      setTimeout(() => reject(new Error(`${selector} with ${text} did not appear`)), 20_000);
       const wanted = new RegExp(text);
       const isThere = (element: Element) => {
         if (!wanted.test(element.textContent)) return false;

@@ -21,7 +21,7 @@ const scroll = async (page: Page, to: string, way: 1 | -1) => {
   await expect(async () => {
     if (await goal.isVisible()) return goal.scrollIntoViewIfNeeded();
     await page.mouse.wheel(0, way * 400);
-    throw new Error('It is further away');
+    throw new Error('The text is not visible yet');
   }).toPass({ intervals: [50] });
 };
 

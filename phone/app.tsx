@@ -61,7 +61,8 @@ const LONGEST_WAY = 120_000;
 export const waitForFirstScreen = async () => {
   const end = Date.now() + LONGEST_WAY;
   while ([undefined, 'AppLoader'].includes(getRouteName())) {
-    if (Date.now() > end) throw new Error(`Nobody arrives. There stands: ${readScreen()}`);
+    if (Date.now() > end)
+      throw new Error(`The first screen never appeared. The screen shows: ${readScreen()}`);
     await waitForRequests();
   }
   await waitForRequests();

@@ -28,7 +28,8 @@ export const isSeen = (name: RegExp, views = getViews()) =>
 /** Throws if a text isn't inside of `<Text>`: browsers show it, but phones end the app. */
 export const checkTexts = (views = getViews(), isText = false) => {
   for (const { name, props, children } of views) {
-    if (name === 'RCTRawText' && !isText) throw new Error(`A stray text: ${String(props.text)}`);
+    if (name === 'RCTRawText' && !isText)
+      throw new Error(`A text outside of <Text>: ${String(props.text)}`);
     checkTexts(children, /^RCT(Virtual)?Text$/.test(name));
   }
 };
@@ -41,7 +42,7 @@ const until = async <Found>(look: () => Found | undefined, what: unknown): Promi
     await setTimeout(FRAME);
   }
   throw new Error(
-    `${String(what)} never came. There is: ${toVisible(getViews()).map(readText)[0]}`,
+    `${String(what)} did not appear. The screen shows: ${toVisible(getViews()).map(readText)[0]}`,
   );
 };
 

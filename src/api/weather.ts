@@ -26,7 +26,8 @@ export const weatherApi = {
   fetchWeatherByZipcode: (zipcode: string) => fetchWeather({ zip: `${zipcode},jp` }),
   fetchAqi: async (lat: number, lon: number) => {
     // The URL contains both values, so they must be numbers.
-    if (!Number.isFinite(lat) || !Number.isFinite(lon)) throw new Error('No place to ask for');
+    if (!Number.isFinite(lat) || !Number.isFinite(lon))
+      throw new Error('The coordinates are missing');
     const { url, token } = settings.airQuality;
     return toRecord<AirQualityResponse>(await ask(`${url}/feed/geo:${lat};${lon}/`, { token }));
   },

@@ -26,7 +26,7 @@ export interface DermsUser {
 export const userApi = {
   /** Returns only the id for members without a record, who may never have taken part. */
   fetchUser: async (headers: DermsHeaders, userId: string | undefined) => {
-    if (!userId) throw new Error('The energy service has no such member');
+    if (!userId) throw new Error('The member has no id at the energy service');
     return toOptionalRecord<DermsUser>(
       await energyserviceApiClient.get(EXTERNAL_API, path`/derms/users/${userId}`, {
         headers,

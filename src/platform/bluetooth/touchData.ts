@@ -46,7 +46,7 @@ export const toMergedTouchData = (
 };
 
 const toTouchData = ({ manufacturerData, rssi, ts, macAddress }: TouchAdvertisement): TouchData => {
-  if (!manufacturerData || rssi === undefined) throw new Error('An advertisement without readings');
+  if (!manufacturerData || rssi === undefined) throw new Error('The advertisement has no readings');
   const digits = turnBack(convertBase64ToUintArr(manufacturerData), macAddress);
   const read = (start: number, count: number, decimals = 0) =>
     convertUintArrToFloatBy4bits(digits, start, count, decimals);

@@ -140,7 +140,7 @@ test('uses neither a renewal nor a token of the former member for the next one',
     (one) => one.login === 'haruko',
   )!.user;
   await identity.signIn(email, password);
-  await expect(identity.getIdToken(former)).rejects.toThrow('This member has left');
+  await expect(identity.getIdToken(former)).rejects.toThrow('former session');
   const first = await identity.getIdToken();
   await identity.renewTokens();
   expect(await identity.getIdToken()).not.toBe(first);
@@ -154,7 +154,7 @@ test('leaves no session after an aborted sign-in', async () => {
   const attempt = new AbortController();
   const late = identity.signIn(email, password, attempt.signal);
   attempt.abort();
-  await expect(late).rejects.toThrow('The sign-in was given up');
+  await expect(late).rejects.toThrow('cancelled');
   expect(await identity.getStoredUser()).toBeNull();
   while (getOperations().at(-1) !== 'RevokeToken') await new Promise((go) => setTimeout(go, 5));
 });

@@ -6,7 +6,7 @@ const load = (uri: string) =>
   new Promise<HTMLImageElement>((resolve, reject) => {
     const picture = new window.Image();
     picture.onload = () => resolve(picture);
-    picture.onerror = () => reject(new Error('This is no picture'));
+    picture.onerror = () => reject(new Error('The file is not a picture'));
     picture.src = uri;
   });
 

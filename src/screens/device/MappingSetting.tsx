@@ -106,7 +106,7 @@ const Mapping = ({ route }: Props) => {
       await dispatch(awaited(core.actions.device.fetchDevices.request(hub.siteId ?? '')));
       const { siteId, id } = getDevice(getState(), { route });
       // With an incomplete list the hub would lose its other sensors.
-      if (!siteId || !id) throw new Error('The list of devices lacks the hub');
+      if (!siteId || !id) throw new Error('The hub is missing in the list of devices');
       const sensors = getTouchListOfOrvel(getState(), { route });
       // Keeps, and then shows, what another phone has connected or disconnected since then.
       const carried = getLinkedTouchs(sensors, id);

@@ -153,7 +153,7 @@ const toHeaders = (authorization: ActionUrlData['authorization']) => {
   return { headers: { Authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` } };
 };
 
-/** Runs an operation and ignores errors. Callers that need the result run it in `onPress`. */
+/** Runs an operation and ignores its errors. Callers that need the result run it in `onPress`. */
 const quietly = async (run: () => unknown) => {
   try {
     await run();

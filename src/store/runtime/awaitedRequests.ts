@@ -39,7 +39,7 @@ export const createAwaitedRequests = (): Middleware => {
       waits.delete(key);
       if (!wait) {
         if (action.type === RELEASE) continue;
-        throw new Error(`Nobody waits for ${action.type}`);
+        throw new Error(`No request waits for ${action.type}`);
       }
       if (action.error) wait.reject(action.payload);
       else wait.resolve(action.payload);

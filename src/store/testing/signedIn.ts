@@ -104,7 +104,7 @@ export const withCloud = () => {
 export const until = async (check: () => unknown) => {
   const end = Date.now() + WAIT_TIMEOUT;
   while (!check()) {
-    if (Date.now() > end) throw new Error(`Never came: ${check}`);
+    if (Date.now() > end) throw new Error(`Timed out: ${check}`);
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
 };

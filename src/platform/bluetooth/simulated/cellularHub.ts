@@ -27,7 +27,7 @@ export const cellularHub: DeviceKind<CellularHubSettings> = (macAddress, setting
     },
     write: {
       [SETTING]: async (value) => {
-        if (!/^[^,\0]+,[^,\0]+,\0$/.test(textOf(value))) throw new Error('This is no setting.');
+        if (!/^[^,\0]+,[^,\0]+,\0$/.test(textOf(value))) throw new Error('Invalid setting.');
         await sleep(TRY);
         result = ERROR.SETTING.OK;
         if (read() !== ERROR.SETTING.OK) throw new Error('No connection.');

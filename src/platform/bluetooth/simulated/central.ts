@@ -106,7 +106,7 @@ export const createCentral = <const All extends Kinds>(
   const exchange = async (id: string, on: 'read' | 'write', characteristic: string) => {
     await sleep(EXCHANGE);
     const device = find(id);
-    if (!device.isLinked) throw new Error('There is no link.');
+    if (!device.isLinked) throw new Error('The device is not connected.');
     fail(device, on, characteristic);
     return device;
   };
@@ -123,7 +123,7 @@ export const createCentral = <const All extends Kinds>(
 
   const callOut = ({ listener }: ScanRequest) => {
     if (adapter.state !== BleState.PoweredOn) {
-      listener(new Error('Bluetooth went off.'), null);
+      listener(new Error('Bluetooth was switched off.'), null);
       return;
     }
     for (const device of getDevices().values())
@@ -175,7 +175,7 @@ export const createCentral = <const All extends Kinds>(
       const characteristic = uuid.toUpperCase();
       const { macAddress, device } = await exchange(id, 'read', characteristic);
       const bytes = device.read[characteristic]?.();
-      if (!bytes) throw new Error('The device has no such value.');
+      if (!bytes) throw new Error('The device has no such characteristic.');
       log.push({ did: 'read', device: macAddress, characteristic, bytes });
       return { value: toBase64(bytes) };
     },
@@ -185,7 +185,7 @@ export const createCentral = <const All extends Kinds>(
       const bytes = convertBase64ToUintArr(value);
       log.push({ did: 'write', device: macAddress, characteristic, bytes });
       const take = device.write?.[characteristic];
-      if (!take) throw new Error('The device takes no such value.');
+      if (!take) throw new Error('This characteristic cannot be written.');
       await take(bytes);
       return { value };
     },
@@ -197,7 +197,7 @@ export const createCentral = <const All extends Kinds>(
         isLinked &&
         device.notify?.[characteristic]?.((bytes) => listener(null, { value: toBase64(bytes) }));
       if (end) ends.add(end);
-      else listener(new Error('The device tells nothing.'), null);
+      else listener(new Error('This characteristic sends no notifications.'), null);
       return { remove: () => end && end() };
     },
   };

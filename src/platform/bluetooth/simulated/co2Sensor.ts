@@ -20,7 +20,7 @@ export const co2Sensor: DeviceKind<SensorSettings> = (macAddress, settings) => {
     },
     write: {
       [SENSORS.CONFIG]: (value) => {
-        if (value.length !== config.length) throw new Error('This is no configuration.');
+        if (value.length !== config.length) throw new Error('Invalid configuration.');
         config = value;
         void sleep(BLINKING).then(() => {
           config = config.map((byte, index) =>

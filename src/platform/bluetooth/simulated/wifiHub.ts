@@ -33,7 +33,7 @@ const toWifiDevice =
           const [, setting] = /^([^\0]*),\0$/.exec(textOf(value)) ?? [];
           const [ntp, deviceId, password, ...rest] = (setting ?? '').split(',').reverse();
           const ssid = rest.reverse().join(',');
-          if (!ntp || !deviceId) throw new Error('This is no setting.');
+          if (!ntp || !deviceId) throw new Error('Invalid setting.');
           await sleep(TRY);
           const network = networks.find((known) => known.ssid === ssid);
           const isJoined = !!network && network.password === password;

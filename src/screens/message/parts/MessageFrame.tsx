@@ -83,7 +83,7 @@ interface Props extends HeaderProps {
 
 /** Throws for an invalid colour. The phone would ignore it, and an alarm wouldn't look like one. */
 const toKnownColor = (color?: string) => {
-  if (color && processColor(color) === undefined) throw new Error(`${color} is no colour.`);
+  if (color && processColor(color) === undefined) throw new Error(`Invalid colour: ${color}`);
   return color;
 };
 

@@ -72,7 +72,7 @@ const saga: ForkEffect[] = [
       const images = yield* select(selector.getImageBySiteId);
       const loaded = yield* getSiteImages(siteIds, images);
       yield* put(action.saveSiteImages(loaded));
-    } catch {
+    } catch (error) {
       // Keeps the stored pictures.
       logIfBug(error);
     }

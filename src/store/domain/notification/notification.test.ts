@@ -227,7 +227,9 @@ test('stores the settings of the other homes if one home fails', async () => {
   const off = { subscribeAppPush: 0, subscribeMail: 0, subscribeMessage: 0 } as const;
   const settings = ['homea', 'homeb', 'homec'].map((siteId) => ({ siteId, allowData: off }));
   const { updateAllowSetting } = notification.allowSetting;
-  await expect(store.dispatch(updateAllowSetting.request(settings))).rejects.toThrow('Fail');
+  await expect(store.dispatch(updateAllowSetting.request(settings))).rejects.toThrow(
+    'Some settings',
+  );
 
   const sites = core.selectors.site.getBySiteId(store.getState());
   expect(['homea', 'homeb', 'homec'].map((id) => sites[id]?.subscribeAppPush)).toEqual([0, 1, 0]);

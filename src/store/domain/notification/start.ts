@@ -17,7 +17,7 @@ export const startNotifications = async (dispatch: AppDispatch): Promise<void> =
       saveBadge: () => dispatch(badgeModule.action.saveBadge()),
       fetchHomeService: () => dispatch(fetchHomeService.request()),
     });
-  } catch {
+  } catch (error) {
     // The app also works without notifications.
     logIfBug(error);
   }

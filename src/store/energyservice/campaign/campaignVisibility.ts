@@ -53,7 +53,7 @@ function* judgeCampaigns() {
       customerIdInGroup,
     );
     yield* put(setVisibleCampaigns(visible));
-  } catch {
+  } catch (error) {
     // Without the storage, it is unknown which popups were closed today. Nothing changes.
     logIfBug(error);
   }

@@ -24,6 +24,6 @@ export const ChartProvider = ChartContext.Provider;
 
 export const useChart = () => {
   const chart = useContext(ChartContext);
-  if (!chart) throw new Error('This can only be drawn inside a chart');
+  if (!chart) throw new Error('This component must be inside a chart');
   return chart;
 };

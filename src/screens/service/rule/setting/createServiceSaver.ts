@@ -1,9 +1,8 @@
 import { reasonOf } from '@/api/responses';
 import type { RuleSetting } from '@/api/rule';
 import { APP_CONSTANT } from '@/config/constants';
-import { addDeviceToHome, markHomeInstalled } from '@/screens/common/newDevice';
-import { addDeviceToHome, markHomeInstalled } from '@/screens/common/newDevice';
 import { logIfBug } from '@/platform/logIfBug';
+import { addDeviceToHome, markHomeInstalled } from '@/screens/common/newDevice';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppDispatch, AppState } from '@/store/createAppStore';
@@ -192,7 +191,8 @@ export const createServiceSaver = (
         confirmLabel: t('Retry'),
         // Only this dialog can connect the sensor.
         runOnConfirm: async () => {
-          if (!(await attach(siteId, hubId, loose))) throw new Error('The hub has no new sensor.');
+          if (!(await attach(siteId, hubId, loose)))
+            throw new Error('The sensor could not be connected to the hub.');
         },
       };
     },

@@ -114,7 +114,11 @@ export function* settle(
   if (isAwaited) {
     const { exchangeCouponSuccess, exchangeCouponFailure } = exchangeSlice.actions;
     yield* put(actions.stopAwaiting());
-    yield* put(isPaid ? exchangeCouponSuccess() : exchangeCouponFailure(new Error('No exchange')));
+    yield* put(
+      isPaid
+        ? exchangeCouponSuccess()
+        : exchangeCouponFailure(new Error('The points were not exchanged')),
+    );
   }
   // A coupon that opens in the background, when nobody is at the checkout, would expire unseen.
   const isAtTill =

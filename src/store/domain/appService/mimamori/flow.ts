@@ -132,7 +132,7 @@ function* change<Answer>(
   const isStillThere = yield* createSameScreenCheck();
   try {
     yield* trackStatus(operation, function* () {
-      if (!siteId) throw new Error('There is nothing to watch over');
+      if (!siteId) throw new Error('No contract or watch is selected');
       return { parentId: siteId, item: yield* call(send, siteId) };
     });
   } catch (error) {

@@ -35,7 +35,7 @@ export const allowSettingModule = {
         ),
       );
       // The others are stored, but the member has to know that some have failed.
-      if (stored.length < settings.length) throw new Error('Fail');
+      if (stored.length < settings.length) throw new Error('Some settings could not be saved');
       return settings;
     }),
   ],

@@ -29,7 +29,7 @@ const toTokens = (condition: string): Token[] => {
   const tokens: Token[] = [];
   TOKEN.lastIndex = 0;
   while (TOKEN.lastIndex < source.length) {
-    const [, number, text, name, sign] = TOKEN.exec(source) ?? fail('No such sign');
+    const [, number, text, name, sign] = TOKEN.exec(source) ?? fail('Invalid character');
     if (number) tokens.push({ kind: 'number', text: number });
     else if (text) tokens.push({ kind: 'text', text: toPlainText(text) });
     else if (name) tokens.push({ kind: 'name', text: name });
@@ -169,7 +169,7 @@ const evaluate = (tokens: readonly Token[], names: Readonly<Record<string, unkno
   };
 
   const value = readChoice();
-  return position === tokens.length ? value : fail('Something is left over');
+  return position === tokens.length ? value : fail('There is text after the end of the condition');
 };
 
 const isTrue = (value: unknown) => !!value;
@@ -179,7 +179,7 @@ const DECIMAL = /^[+-]?(\d+(\.\d*)?|\.\d+)$/;
 
 /** Fails for lists and records. */
 const toNumber = (value: unknown): number => {
-  if (typeof value === 'object' && value !== null) return fail('That is no number');
+  if (typeof value === 'object' && value !== null) return fail('The value is not a number');
   if (typeof value !== 'string') return Number(value);
   const text = value.trim();
   return text === '' || DECIMAL.test(text) ? Number(text) : NaN;
@@ -187,11 +187,11 @@ const toNumber = (value: unknown): number => {
 
 const toText = (value: unknown): string =>
   value === undefined || (typeof value === 'object' && value !== null)
-    ? fail('That is no text')
+    ? fail('The value is not a text')
     : String(value);
 
 const toMember = (owner: unknown, key: unknown): unknown => {
-  if (isNone(owner)) return fail('Nothing has no members');
+  if (isNone(owner)) return fail('Null has no members');
   const name = toText(key);
   // Only own properties, such as a length, a field or an entry, and nothing inherited.
   return Object.hasOwn(Object(owner), name) ? (owner as Record<string, unknown>)[name] : undefined;
