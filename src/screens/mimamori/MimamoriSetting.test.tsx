@@ -1,13 +1,17 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import type { Mimamori } from '@/api/appService';
 import { NavigationService } from '@/platform/navigation';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
-import { withCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { MimamoriSetting } from './MimamoriSetting';
+
+const { dialogProps } = domain.selectors.uiScreen.dialog;
+const { confirm } = domain.actions.uiScreen.dialog;
 
 const member = withCloud();
 const address = () => screen.getByLabelText('通知先メールアドレス（最大３件）');
@@ -21,8 +25,10 @@ const open = async (watch?: Pick<Mimamori, 'option'>) => {
   const { fetchMimamoriFlowRequest } = domain.actions.appService.mimamori.mimamori;
   const refresh = () => store.dispatch(awaited(fetchMimamoriFlowRequest()));
   await refresh();
-  const { navigation } = mount((props) => <MimamoriSetting {...props} />, { store });
-  return { routeKey: navigation.getCurrentRoute()!.key, setWatches, refresh: () => act(refresh) };
+  const { navigation, ...page } = mount((props) => <MimamoriSetting {...props} />, { store });
+  const { key: routeKey } = navigation.getCurrentRoute()!;
+  const getTitle = () => dialogProps(store.getState()).title;
+  return { ...page, store, routeKey, getTitle, setWatches, refresh: () => act(refresh) };
 };
 
 test.each([{ alertLevel: 10 }, null])(
@@ -34,14 +40,53 @@ test.each([{ alertLevel: 10 }, null])(
   },
 );
 
-test('closes when another phone has ended the watch', async () => {
-  const back = jest.spyOn(NavigationService, 'back').mockReturnValue();
-  const { routeKey, setWatches, refresh } = await open({ option: {} });
-  await refresh();
-  expect(back).not.toHaveBeenCalled();
-  setWatches();
-  await refresh();
-  expect(back.mock.calls).toEqual([[routeKey]]);
+describe('when the watch has ended', () => {
+  let back: jest.SpyInstance;
+  beforeEach(() => {
+    back = jest.spyOn(NavigationService, 'back').mockReturnValue();
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  test('on another phone, tells the member who returns to the page, and then closes it', async () => {
+    const page = await open({ option: {} });
+    const { store, routeKey, getTitle, setWatches, refresh } = page;
+    await refresh();
+    await page.leave();
+    setWatches();
+    await refresh();
+    expect(getTitle()).toBeUndefined();
+    await page.comeBack();
+    expect(getTitle()).toBe('変更できませんでした');
+    expect(button('更新する')).toBeOnTheScreen();
+    expect(back).not.toHaveBeenCalled();
+    store.dispatch(confirm(undefined));
+    await waitFor(() => expect(back.mock.calls).toEqual([[routeKey]]));
+  });
+
+  test('closes without a dialog after the deletion by the member', async () => {
+    const { store, routeKey, getTitle, refresh } = await open({ option: {} });
+    const release = member.cloud.answer({
+      method: 'DELETE',
+      path: /customs/,
+      runsHandler: true,
+      isHeld: true,
+    });
+    fireEvent.press(button('削除する'));
+    store.dispatch(confirm(undefined));
+    await until(() => !member.cloud.store.customs.homea?.length);
+    // A refresh can notice the deletion before its response arrives.
+    await refresh();
+    release();
+    await waitFor(() => expect(back.mock.calls).toEqual([[routeKey]]));
+    expect(getTitle()).toBeUndefined();
+  });
+
+  test('closes without a dialog after a change to a home without a watch', async () => {
+    const { store, routeKey, getTitle } = await open({ option: {} });
+    act(() => void store.dispatch(core.actions.site.saveSelectedSiteId('homeb')));
+    await waitFor(() => expect(back.mock.calls).toEqual([[routeKey]]));
+    expect(getTitle()).toBeUndefined();
+  });
 });
 
 test('allows three email addresses at most', async () => {

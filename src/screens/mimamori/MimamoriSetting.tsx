@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useCloseWhenDeleted } from '@/screens/common/useCloseWhenDeleted';
+import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { MIMAMORI } from '@/store/domain/appService/mimamori/slice';
 import { useAppDispatch } from '@/store/hooks';
@@ -21,7 +22,7 @@ import { MimamoriHelpContent } from './MimamoriHelpContent';
 import { NotificationLevelSection } from './NotificationLevelSection';
 import { useMailAddresses } from './useMailAddresses';
 
-const { isChanging } = domain.selectors.appService.mimamori.mimamori;
+const { isChanging, isDeleting } = domain.selectors.appService.mimamori.mimamori;
 
 /** The settings of the watching service. Only the button at the bottom sends them. */
 export const MimamoriSetting = (
@@ -33,7 +34,9 @@ export const MimamoriSetting = (
   const watch = useSelector(getWatch);
   const [watchAtFirst] = useState(watch);
   const stored = watchAtFirst.option ?? {};
-  useCloseWhenDeleted(!!watchAtFirst.id && !watch.id, screen.route.key);
+  // Stays true after the watch has ended, so that the buttons below the dialog don't change.
+  const hasWatch = !!(watchAtFirst.id ?? watch.id);
+  useCloseWhenDeleted(hasWatch && !watch.id, screen.route.key, !useHasLeftWatch());
   const isBusy = useSelector(isChanging);
   const [alertLevel, setAlertLevel] = useState(stored.alertLevel ?? MIMAMORI.ALERT_LEVEL.MIDDLE);
   const mail = useMailAddresses(stored.mailToItems ?? []);
@@ -56,7 +59,7 @@ export const MimamoriSetting = (
       <ScrollingFields
         contentStyle={styles.page}
         foot={
-          watch.id ? (
+          hasWatch ? (
             <BottomButton
               cancelLabel={t('Delete')}
               onCancelPress={() => dispatch(deleteMimamori())}
@@ -79,6 +82,16 @@ export const MimamoriSetting = (
       {isBusy ? <LoadingOverlay manner="late" /> : null}
     </ThemeView>
   );
+};
+
+/** Whether the member has deleted the watch here, or has changed to another home. */
+const useHasLeftWatch = () => {
+  const siteId = useSelector(core.selectors.site.getSelectedSiteId);
+  const [siteIdAtFirst] = useState(siteId);
+  const isBeingDeleted = useSelector(isDeleting);
+  const [wasDeleted, setWasDeleted] = useState(false);
+  if (isBeingDeleted && !wasDeleted) setWasDeleted(true);
+  return wasDeleted || siteId !== siteIdAtFirst;
 };
 
 const styles = StyleSheet.create({ page: { gap: margin.vertical.xl } });

@@ -143,4 +143,5 @@ export const mimamoriSelectors = {
     const { createMimamori, updateMimamori, deleteMimamori } = getState(state);
     return createMimamori.loading || updateMimamori.loading || deleteMimamori.loading;
   },
+  isDeleting: (state: Root) => getState(state).deleteMimamori.loading,
 };
