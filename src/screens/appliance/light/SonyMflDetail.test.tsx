@@ -5,6 +5,7 @@ import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { SonyMflDetail } from './SonyMflDetail';
+import { TotalRealtimeCard } from './TotalRealtimeCard';
 
 const member = withCloud();
 
@@ -22,4 +23,9 @@ test('disables all controls for a member with read-only access', async () => {
     for (const name of buttons) expect(screen.getByRole('button', { name })).toBeDisabled();
     for (const slider of screen.queryAllByRole('slider')) expect(slider).toBeDisabled();
   }
+});
+
+test('shows a dash as the current power of a home without a linked meter', async () => {
+  mount(<TotalRealtimeCard />, { store: await member.signIn('hanako') });
+  screen.getByText('ー');
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { RealtimeSample } from '@/api/enertalk';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { RealtimeChart } from '@/screens/common/realtime/RealtimeChart';
+import { toCurrentValue } from '@/screens/common/realtime/scale';
 import { domain } from '@/store/domain';
-import energyConstants from '@/store/domain/externalService/energy/constants';
-import { parseTypeValue } from '@/store/domain/externalService/energy/texts';
 import { t } from '@/translations';
 import { Paragraph, tabular } from '@/view/components/uiComponents';
 import { height, margin, padding, wp } from '@/view/sizes';
@@ -20,14 +20,14 @@ const chart = {
   visibleUnit: false,
 } as const;
 
-/** The current power consumption of the whole home, or 0 without a linked meter. */
+/** The current power consumption of the whole home, or a dash without a linked meter. */
 export const TotalRealtimeCard = () => {
   const headers = useSelector(getHeaders);
   const meterId = useSelector(getMeterId);
   if (!meterId || !headers.authKey) {
     return (
       <View>
-        <Summary power={0} />
+        <Summary />
         <RealtimeChart {...chart} samples={[]} display="activePower" />
       </View>
     );
@@ -38,21 +38,20 @@ export const TotalRealtimeCard = () => {
       key={meterId}
       headers={headers}
       siteId={meterId}
-      renderSummary={({ currentItem }) => <Summary power={currentItem.activePower} />}
+      renderSummary={({ currentItem }) => <Summary sample={currentItem} />}
     />
   );
 };
 
-const Summary = ({ power }: { power?: number }) => {
+const Summary = ({ sample }: { sample?: RealtimeSample }) => {
   const { colors } = useTheme();
-  const type = energyConstants.VALUE_TYPE.USAGE;
   return (
     <View style={styles.summary}>
       <Paragraph bold color={colors.primary}>
         {t('Real-time power')}
       </Paragraph>
       <Paragraph bold color={colors.primary} style={tabular}>
-        {parseTypeValue({ type, value: power, isFloat: true, showUnit: true })}
+        {toCurrentValue(sample, 'activePower')}
       </Paragraph>
     </View>
   );

@@ -22,7 +22,7 @@ test('requests a sample at once and then every second, only while the screen is 
   const ask = jest.spyOn(apiClients.enertalk, 'getRealtimeBySite');
   ask.mockImplementation(async () => ({ timestamp: Date.now(), activePower: 1_234_567 }));
   const { leave, comeBack, unmount } = mount(<Realtime headers={headers} siteId="meter" />);
-  screen.getByText('0.0mW');
+  screen.getByText('ー');
   expect(ask.mock.calls).toEqual([['meter', headers]]);
   await wait(1000);
   screen.getByText('1.2kW');
@@ -71,7 +71,7 @@ test('ignores a late response about another target', async () => {
   unmount();
   mount(<Realtime headers={headers} siteId="meter" tagId="fridge" />);
   await wait(3000);
-  screen.getByText('0.0mW');
+  screen.getByText('ー');
 });
 
 test.each([
@@ -84,8 +84,8 @@ test.each([
   expect([scale.unit, scale.ticks.map(({ label }) => label)]).toEqual([unit, labels]);
 });
 
-test('returns the latest ten values, or 0 before the first sample', () => {
+test('returns the latest ten values, and none before the first sample', () => {
   const samples = toSamples(...Array.from({ length: 11 }, (_, index) => index));
   expect(getRecentValues(samples, 'activePower')).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
-  expect(getRecentValues([], 'activePower')).toEqual([0]);
+  expect(getRecentValues([], 'activePower')).toEqual([]);
 });

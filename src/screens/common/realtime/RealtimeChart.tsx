@@ -84,7 +84,7 @@ export const RealtimeChart = ({
     <View>
       {visibleUnit ? (
         <Caption color={colors.caption} style={isLeftYAxis ? styles.left : styles.right}>
-          {unit}
+          {values.length ? unit : ' '}
         </Caption>
       ) : null}
       <View style={{ width, height, backgroundColor: chartBackgroundColor }}>

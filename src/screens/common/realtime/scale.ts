@@ -1,5 +1,6 @@
 import type { RealtimeSample } from '@/api/enertalk';
 import { getTypeUnit, parseTypeValue } from '@/store/domain/externalService/energy/texts';
+import { t } from '@/translations';
 
 import { USAGE_WIDGET_CONSTANTS } from '../usageWidgets';
 
@@ -13,14 +14,20 @@ const STEPS = 5;
 /** Keeps the highest point below the top of the chart. */
 const HEADROOM = 1.1;
 
-/** Returns the last sample, or one with a power of 0 if there is none yet. */
-export const toCurrentItem = (samples: readonly RealtimeSample[]): RealtimeSample =>
-  samples.at(-1) ?? { timestamp: Date.now(), activePower: 0 };
+/** Returns the last sample, or undefined if the meter hasn't responded yet. */
+export const toCurrentItem = (samples: readonly RealtimeSample[]): RealtimeSample | undefined =>
+  samples.at(-1);
+
+/** Returns the figure with its unit, or a dash before the first sample. */
+export const toCurrentValue = (sample: RealtimeSample | undefined, display: Display): string => {
+  const type = VALUE_TYPES[display].valueType;
+  return sample
+    ? parseTypeValue({ type, value: sample[display], isFloat: true, showUnit: true })
+    : t('Empty');
+};
 
 export const getRecentValues = (samples: readonly RealtimeSample[], display: Display): number[] =>
-  (samples.length ? samples : [toCurrentItem(samples)])
-    .slice(-MOST_POINTS)
-    .map((sample) => sample[display] ?? 0);
+  samples.slice(-MOST_POINTS).map((sample) => sample[display] ?? 0);
 
 /** Returns an axis that includes 0. Homes that feed power into the grid have negative values. */
 export const toRealtimeScale = (values: readonly number[], display: Display) => {
