@@ -10,7 +10,7 @@ import { padding, wd, windowSize } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useFontScale } from '@/view/useFontScale';
 
-import { isExceededGoal, isOverForecast, toGoalRate, toTargetLabel } from './goals';
+import { isOverForecast, toGoalRate, toTargetLabel } from './goals';
 
 interface Props {
   tagId?: string;
@@ -45,7 +45,7 @@ export const GoalWaveButton = ({
       <WaveGauge
         size={Math.min(size * Math.min(MOST_GROWTH, useFontScale()), WIDEST)}
         percentage={Number(rate)}
-        colors={goal && !isExceededGoal(rate) ? colors : null}
+        colors={Number(rate) ? colors : null}
       >
         <Text center bold style={styles.label}>
           {toTargetLabel(goal, rate)}

@@ -46,12 +46,17 @@ test.each([
 });
 
 test.each([
-  ['charge', { usage: 0, charge: null }],
-  ['charge', { charge: null }],
-  ['usage', { charge: null }],
-] as const)('leaves a %s goal whole as long as only %p is known', (type, current) => {
-  const options = { targetId: 'fridge', goalSetting: { fridge: { type, goal: 5000 } } };
-  expect(toGoalRate({ ...options, monthSummary: { current } })).toBe('100');
+  ['charge', { usage: 0, charge: null }, '目標まで残り100%'],
+  ['usage', { usage: 0, charge: null }, '目標まで残り100%'],
+  ['charge', { usage: 5000, charge: null }, '集計中'],
+  ['usage', { charge: null }, '集計中'],
+  ['usage', undefined, '集計中'],
+] as const)('compares a %s goal to %p only if its figure is known', (type, current, label) => {
+  const goal = { type, goal: 5000 };
+  const options = { targetId: 'fridge', goalSetting: { fridge: goal } };
+  const rate = toGoalRate({ ...options, monthSummary: { current } });
+  expect(toTargetLabel(goal, rate)).toBe(label);
+  expect(isExceededGoal(rate)).toBe(false);
 });
 
 test('returns a label that offers to set a goal if there is none', () => {

@@ -17,6 +17,8 @@ interface GoalOptions {
   monthSummary?: Partial<UsageSummary>;
 }
 
+type GoalRate = string | number | null;
+
 const toValue = ({ type }: UsageGoal, figure?: Partial<UsageFigure>) =>
   type === GOAL_TYPE.CHARGE ? toYen(figure) : (figure?.usage ?? NaN);
 
@@ -30,12 +32,12 @@ export const isOverForecast = ({
   return goal && monthSummary ? toValue(goal, monthSummary.forecast) > goal.goal : null;
 };
 
-/** How much of the goal is left, in whole percent. */
-export const toGoalRate = ({ targetId, goalSetting, monthSummary }: GoalOptions): string | 0 => {
+/** How much of the goal is left, in whole percent. Null while this month's figure is unknown. */
+export const toGoalRate = ({ targetId, goalSetting, monthSummary }: GoalOptions): GoalRate => {
   const goal = goalSetting?.[targetId];
   if (!goal) return 0;
-  // Without data, nothing of the goal counts as used.
-  const used = toValue(goal, monthSummary?.current) || 0;
+  const used = toValue(goal, monthSummary?.current);
+  if (Number.isNaN(used)) return null;
   const rate = ((goal.goal - used) / goal.goal) * 100;
   const left = Math.min(100, Math.max(0, rate));
   // 0 means that the goal is missed, so a rest of less than 1 % is rounded up.
@@ -43,10 +45,11 @@ export const toGoalRate = ({ targetId, goalSetting, monthSummary }: GoalOptions)
   return parseTypeValue({ type: VALUE_TYPE.PERCENTAGE, value });
 };
 
-export const isExceededGoal = (rate: string | number): boolean => Number(rate) === 0;
+export const isExceededGoal = (rate: GoalRate): boolean => rate !== null && Number(rate) === 0;
 
-export const toTargetLabel = (goal: UsageGoal | undefined, rate: string | number): string => {
+export const toTargetLabel = (goal: UsageGoal | undefined, rate: GoalRate): string => {
   if (!goal) return t('Set goals');
+  if (rate === null) return t('Aggregating');
   return isExceededGoal(rate)
     ? t('Exceeded target of this month')
     : t('Remaining this month', { rate });
