@@ -18,6 +18,7 @@ export const PointExchangeConfirmDialog = ({
   exchangeType,
 }: Partial<ConfirmedExchange>) => {
   const pointLabel = convertCommaFormatedString(point);
+  const isCoupon = exchangeType === EXCHANGE_TYPE.EXCH_COUPON;
   return (
     <View style={styles.column}>
       <H5 bold center color={text}>
@@ -28,11 +29,10 @@ export const PointExchangeConfirmDialog = ({
       </H5>
       <Caption center color={caption}>
         {t('If you press exchange, you cannot cancel.')}
-        {'\n'}
-        {t('This small coronet can only be used once.')}
+        {isCoupon ? `\n${t('This small coronet can only be used once.')}` : null}
       </Caption>
       <Paragraph center color={text}>
-        {exchangeType === EXCHANGE_TYPE.EXCH_COUPON
+        {isCoupon
           ? t(
               'Check the number of points exchanged. Please press Exchange while presenting this screen to the shop.',
             )
