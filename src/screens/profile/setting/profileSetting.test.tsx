@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
+import { getHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { permissionChecks } from '@/platform/permissions/checks';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
@@ -141,6 +142,15 @@ test('after leaving during a save that fails, shows the typed values and the err
   await comeBack();
   expect(name().props.value).not.toBe('別荘');
   expect(screen.queryByText(/エラーが発生しました/)).toBeNull();
+});
+
+test('fills the button that keeps unsaved changes, and not the one that discards them', async () => {
+  const { navigation } = await start();
+  fireEvent.changeText(name(), '別荘');
+  act(() => void getHeaderHandler(navigation.getCurrentRoute()!, 'onBackPress')!());
+  const isFilled = (id: string) =>
+    StyleSheet.flatten(screen.getByTestId(id).props.style).backgroundColor !== 'transparent';
+  expect(['dialog_close_button', 'dialog_confirm_button'].map(isFilled)).toEqual([true, false]);
 });
 
 test('shows a dialog when the home was deleted on another phone', async () => {

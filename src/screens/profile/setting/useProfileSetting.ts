@@ -21,6 +21,7 @@ export const useUnsavedChangesGuard = <Values extends object>(
       !isChanged ||
       (await confirm({
         type: 'alert',
+        isDestructive: true,
         title: t('Your changes have not been saved'),
         content: t('Your changes will be discarded. Are you sure?'),
       }));
