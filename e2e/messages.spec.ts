@@ -69,7 +69,7 @@ test('an alarm can be tried out from its message', async ({ page, cloud }) => {
   cloud.answer({ ...event, status: 500, times: 1 });
   for (const outcome of ['警報音を鳴らせませんでした', '警報音を鳴らすよう、機器に伝えました。']) {
     await ring.first().click();
-    await expect(dialog).toContainText('鳴り始めてから5分たったとき');
+    await expect(dialog).toContainText('5分たつと自動で止まります');
     await dialog.getByRole('button', { name: '警報音を鳴らす' }).click();
     await expect(dialog).toContainText(outcome);
     await dialog.getByRole('button').click();

@@ -43,7 +43,7 @@ export const devicesTexts = {
   'Initialize and Add': '初期化して追加する',
   'Go to device setting screen': '機器設定へ',
   'Next, register the ORVEL Service.':
-    '続いて、オルヴェルサービスを登録してください。登録すると、このセンサーがご自宅に追加されます。',
+    '続いて、オルヴェルサービスを登録してください。登録すると、このセンサーが追加されます。',
   'ORVEL sensor registration completed': 'オルヴェルセンサーが見つかりました',
   'To ORVEL Service registration': 'オルヴェルサービスの登録へ',
 
@@ -217,7 +217,7 @@ export const devicesTexts = {
   'Enter your Wi-Fi password and press the Wi-Fi setting button.':
     'Wi-Fiのパスワードを入力して、「$t(Wi-Fi setting)」を押してください。',
   'Wi-Fi Password': 'Wi-Fiのパスワード',
-  'You need to connect orvel to your home Wi-Fi': '機器をご自宅のWi-Fiに接続してください。',
+  'You need to connect orvel to your home Wi-Fi': '機器を家のWi-Fiに接続してください。',
   'Failed Wi-Fi setting': 'Wi-Fiを設定できませんでした',
   'Environment switching has been completed.': '環境を切り替えました。',
   'Wi-Fi reset is complete. The data of each sensor is automatically updated sequentially.':
@@ -260,12 +260,12 @@ export const devicesTexts = {
     'スマート家電\u200bコントローラ\u200bアプリで、家電リモコンの設定を確認してください。家電リモコンからログアウトします。このアプリからはログアウトしません。',
   'Remote control not found': '家電リモコンが見つかりません',
   'An unusual home appliance remote control was found':
-    '正しく使えない家電リモコンが見つかりました',
+    '使えなくなった家電リモコンが見つかりました',
   'The home appliance remote control may have been changed or deleted. Please delete the setting of the home appliance remote control from the orvel app.':
     '家電リモコンが変更または削除された可能性があります。「$t(Delete)」を押して、この家電リモコンの設定を削除してください。',
   'Home appliance remote control deletion completed': '家電リモコンの削除完了',
   'The deletion of the abnormal home appliance remote control is complete.':
-    '正しく使えない家電リモコンを削除しました。',
+    '使えなくなった家電リモコンを削除しました。',
   'Failed to delete home appliance remote control settings.':
     '家電リモコンの設定を削除できませんでした。もう一度お試しください。',
 

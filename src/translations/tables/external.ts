@@ -244,15 +244,15 @@ export const externalTexts = {
   // Other texts
   'Average of this': '{{ value }}の平均',
   'By linking, you can check the amount of electricity used at home with the Orvel app. Once you have purchased the EneTalk main unit and completed registration with the dedicated app, you will be able to collaborate.':
-    '連携すると、ご自宅の電気使用量をこのアプリで確認できます。エネトーク本体を購入し、専用アプリで登録を済ませると連携できます。',
+    '連携すると、電気使用量をこのアプリで確認できます。エネトーク本体を購入し、専用アプリで登録を済ませると連携できます。',
   'By linking, you can operate your home water heater from the Orvel app. When registration is completed with the dedicated application, it will be possible to link.':
-    '連携すると、ご自宅の給湯器をこのアプリで操作できます。専用アプリで登録を済ませると連携できます。',
+    '連携すると、給湯器をこのアプリで操作できます。専用アプリで登録を済ませると連携できます。',
   'Compatible models Noritz wireless LAN compatible remote control':
     '対応機種：ノーリツ製 無線LAN対応リモコン',
   'Compatible models Wireless LAN compatible remote controller made by Purpose (900 series)':
     '対応機種：パーパス製 無線LAN対応リモコン（900シリーズ）',
   'By linking, you can operate your home lighting and home appliances from the Orvel app. When registration is completed with the dedicated app, you will be able to collaborate.':
-    '連携すると、ご自宅の照明や家電をこのアプリで操作できます。専用アプリで登録を済ませると連携できます。',
+    '連携すると、照明や家電をこのアプリで操作できます。専用アプリで登録を済ませると連携できます。',
   'Compatible models SONY multifunction light': '対応機種：ソニー製 マルチファンクションライト',
   'By linking, you will be able to check the amount of electricity used this month and the point acquisition status of the power saving challenge with the Orvel app.':
     '連携すると、今月の電気使用量と節電チャレンジのポイント獲得状況をこのアプリで確認できます。',

@@ -271,8 +271,8 @@ describe('a home to which the server denies access', () => {
     await store.dispatch(main.fetchMain.request());
     expect(getHome(store)).toBe('homea');
     expect(getDialog(store)).toMatchObject({
-      title: '共有が終わりました',
-      content: '「実家」はもう見られません。\n「はなこの家」を表示します。',
+      title: '共有が終了しました',
+      content: '「実家」は表示できません。\n「はなこの家」を表示します。',
     });
     expect(core.selectors.site.getSiteIds(store.getState())).not.toContain('homeb');
     expect(member.getRequests()).toContain('GET /app/corvane/lumadex/sites/homea/home');
