@@ -15,6 +15,11 @@ for (const [name, value] of Object.entries(turboModules)) {
 // Only the Expo Go app has this module, and some libraries do less there.
 Reflect.deleteProperty(modules.NativeUnimoduleProxy.exportedMethods, 'ExpoGo');
 
+// Without a state, a failed request would wait forever for the return to the foreground.
+jest.requireMock<{ default: { currentState: string } }>(
+  'react-native/Libraries/AppState/AppState',
+).default.currentState = 'active';
+
 jest.mock('expo-crypto', () => {
   const crypto = jest.requireActual<typeof import('node:crypto')>('node:crypto');
   return {
