@@ -70,10 +70,11 @@ test('names the home, the light and the slider when a command fails after the me
   const { store, leave } = await openMachine(member, 'light');
   const slider = screen.getByRole('slider', { name: '明るさ' });
   await waitFor(() => expect(slider).toHaveAccessibilityValue({ now: 80 }));
-  member.cloud.answer({ path: /execute$/, status: 500, delay: 300 });
+  const fail = member.cloud.answer({ path: /execute$/, status: 500, isHeld: true });
   const action = { nativeEvent: { actionName: 'increment' } };
   await act(async () => fireEvent(slider, 'accessibilityAction', action));
   await leave();
+  fail();
   const getDialog = () => domain.selectors.uiScreen.dialog.dialogProps(store.getState());
   await waitFor(() =>
     expect(getDialog()).toMatchObject({

@@ -40,12 +40,13 @@ test('disables the answers while they are being sent', async () => {
   fireEvent.press(screen.getByRole('radio', { name: '2人' }));
   fireEvent.press(screen.getByRole('checkbox', { name: '蓄電池' }));
   fireEvent.press(screen.getByRole('button', { name: '参加する' }));
-  member.cloud.answer({ path: /apply$/, delay: 300, status: 500, times: 1 });
+  const fail = member.cloud.answer({ path: /apply$/, status: 500, isHeld: true });
   await screen.findByText(/内容を確認してから/);
   fireEvent.press(screen.getAllByRole('button', { name: '参加する' }).at(-1)!);
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeDisabled());
   // The text field stays a field, so that the page keeps its height.
   expect(screen.getByLabelText('ご質問')).toBeDisabled();
+  fail();
   await waitFor(() => expect(screen.getByRole('radio', { name: '1人' })).toBeEnabled());
 });
 

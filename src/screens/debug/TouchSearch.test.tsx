@@ -40,7 +40,7 @@ test('starts one search per press, even if the system asks for a permission in b
   expect(check).not.toHaveBeenCalled();
 
   fireEvent.press(button);
-  await screen.findByRole('checkbox', { checked: true }, { timeout: 3000 });
+  await screen.findByRole('checkbox', { checked: true });
   expect(getScans()).toBe(1);
 
   // The result stays until the tester leaves, and no search starts by itself.

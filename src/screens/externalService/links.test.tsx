@@ -84,7 +84,7 @@ test('uses a renewed link at once, even if the member has left the page', async 
 
   const LINKS = { method: 'GET', path: '/sites/homea/externals' };
   const body = Object.values(member.cloud.store.links).map((link) => ({ ...link }));
-  member.cloud.answer({ ...LINKS, body, delay: 500, times: 1 });
+  const respond = member.cloud.answer({ ...LINKS, body, isHeld: true, times: 1 });
   store.dispatch(domain.actions.externalService.external.fetchExternals.request());
   await until(() => member.cloud.requests(LINKS).length);
   mockFrame!.onAddress?.(`${settings.signInRedirectUrl}?code=code-noritz_2020`);
@@ -96,6 +96,7 @@ test('uses a renewed link at once, even if the member has left the page', async 
   expect(getKey()).toBe(member.cloud.store.links.link1!.authKey);
   expect(getKey()).not.toBe('key');
   // The list that was loading has the old key, so it is requested again.
+  respond();
   await until(() => member.cloud.requests(LINKS).length === 2);
 });
 

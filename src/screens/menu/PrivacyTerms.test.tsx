@@ -19,8 +19,9 @@ test("hides the terms of the previous home's group while the terms of another gr
 
   await leave();
   act(() => void store.dispatch(core.actions.site.saveSelectedSiteId('homeb')));
-  member.cloud.answer({ api: 'storage', path: /tower/, delay: 500 });
+  const respond = member.cloud.answer({ api: 'storage', path: /tower/, isHeld: true });
   await comeBack();
   expect(screen.queryByText('ルマデックス利用規約')).toBeNull();
+  respond();
   await screen.findByText('塔の利用規約');
 });

@@ -23,10 +23,11 @@ test('shows the saved choices if the member goes back and returns during the sav
 
   const first = open();
   for (const name of [/^電気自動車/, /^蓄電池/, /^ガス/]) fireEvent.press(choice(name));
-  member.cloud.answer({ ...HOME, delay: 300, times: 1 });
+  const respond = member.cloud.answer({ ...HOME, isHeld: true, times: 1 });
   register();
   await waitFor(() => expect(member.cloud.requests(HOME)).toHaveLength(1));
   first.unmount();
+  respond();
 
   open();
   await waitFor(() => expect(choice(/^電気自動車/)).toBeChecked());

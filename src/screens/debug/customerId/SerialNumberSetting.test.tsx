@@ -22,15 +22,16 @@ test('shows the result for an id that was read, even if the member has switched 
   );
   const change = (way: string) => fireEvent.press(screen.getByText(way));
   const registration = { path: /initial.sites$/ };
-  member.cloud.answer({ ...registration, delay: 500 });
   const readAndType = async (code: string) => {
     const isAsked = () => member.cloud.requests(registration).length > 0;
     member.cloud.clearRequests();
+    const respond = member.cloud.answer({ ...registration, isHeld: true });
     await waitFor(async () => {
       await act(async () => lumadexLevers.camera.read(code));
       expect(isAsked()).toBe(true);
     });
     change('お客さまIDの手入力登録');
+    respond();
   };
   await readAndType('later0001');
   expect(await screen.findByText('契約開始日前のためログインできません。')).toBeOnTheScreen();

@@ -23,9 +23,10 @@ test('closes the page of a deleted sensor only after the member has returned to 
   const params = { deviceId: 'door1', model: 'touch' };
   const { leave, comeBack } = mount(EditDeviceSetting, { store, params });
   fireEvent.press(screen.getByRole('button', { name: /削除する/ }));
-  member.cloud.answer({ method: 'DELETE', path: /door1$/, delay: 300 });
+  const respond = member.cloud.answer({ method: 'DELETE', path: /door1$/, isHeld: true });
   fireEvent.press(screen.getByTestId('dialog_confirm_button'));
   await leave();
+  respond();
   await until(() => !isKnown());
   expect(back).not.toHaveBeenCalled();
   await comeBack();

@@ -41,7 +41,7 @@ const start = async () => {
   };
 };
 
-/** Longer than the delays of the responses. */
+/** Gives the app time to handle a response that changes nothing on the screen. */
 const untilAnswered = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)));
 
 const typeCode = (text: string) => {
@@ -52,17 +52,20 @@ const typeCode = (text: string) => {
 test('ignores the place for a postal code if the code is edited, or the screen left, in the meantime', async () => {
   const { leave, comeBack, home } = await start();
   const { zipcode, city } = home.attribute!.address!;
-  member.cloud.answer({ ...LOOK_UP, delay: 300 });
+  let respond = member.cloud.answer({ ...LOOK_UP, isHeld: true });
   typeCode('2310023');
   press('確認');
   fireEvent.changeText(code(2), '002');
   await waitFor(() => expect(member.cloud.requests(LOOK_UP)).not.toHaveLength(0));
+  respond();
   await untilAnswered();
   expect(screen.queryByText(/横浜/)).toBeNull();
 
+  respond = member.cloud.answer({ ...LOOK_UP, isHeld: true });
   fireEvent.changeText(code(2), '0023');
   press('確認');
   await leave();
+  respond();
   await untilAnswered();
   await comeBack();
   await waitFor(() => expect(code(1).props.value + code(2).props.value).toBe(zipcode));
@@ -110,12 +113,13 @@ test('closes the choice of places when the member leaves the screen and the code
 
 test('after leaving during a save, shows the stored profile and no dialog', async () => {
   const { leave, comeBack, home, store } = await start();
-  member.cloud.answer({ ...HOME, delay: 300 });
+  const respond = member.cloud.answer({ ...HOME, isHeld: true });
   fireEvent.changeText(name(), '別荘');
   press('更新する');
   await waitFor(() => expect(member.cloud.requests(HOME)).not.toHaveLength(0));
   await leave();
-  await untilAnswered();
+  respond();
+  await waitFor(() => expect(getSelectedSite(store.getState()).name).toBe('別荘'));
   expect(home.name).toBe('別荘');
   home.name = 'うみの家';
   store.dispatch(core.actions.site.fetchSites.request());
@@ -127,11 +131,12 @@ test('after leaving during a save, shows the stored profile and no dialog', asyn
 
 test('after leaving during a save that fails, shows the typed values and the error once', async () => {
   const { leave, comeBack } = await start();
-  member.cloud.answer({ ...HOME, delay: 300, status: 500 });
+  const fail = member.cloud.answer({ ...HOME, isHeld: true, status: 500 });
   fireEvent.changeText(name(), '別荘');
   press('更新する');
   await waitFor(() => expect(member.cloud.requests(HOME)).not.toHaveLength(0));
   await leave();
+  fail();
   await untilAnswered();
   await comeBack();
   await screen.findByText(/エラーが発生しました/);

@@ -76,9 +76,11 @@ test('shows the latest values of today, but none on another day', async () => {
   press('2026年12月23日');
   expect(toDay(getPicker().maximumDate)).toBe('12/23');
   fireEvent(screen.UNSAFE_getByType(DateTimePicker), 'valueChange', {}, yesterday.toDate());
-  member.cloud.answer({ path: '/sites/homea/datas', status: 500, delay: 50, times: 1 });
+  const failing = { path: '/sites/homea/datas', status: 500, times: 1 };
+  const fail = member.cloud.answer({ ...failing, isHeld: true });
   press('確認');
   await screen.findByLabelText('情報を更新しています');
+  fail();
   await waitFor(() => expect(screen.queryByLabelText('情報を更新しています')).toBeNull());
   screen.getByText('2026年12月22日');
   expect(screen.queryByText(`${last.d}℃`)).toBeNull();

@@ -219,7 +219,7 @@ test('deletes a link at another path for residents', async () => {
 test('stores the key of a link outside of the state file, and restores it', async () => {
   const { getState } = await start();
   const headers = selectors.corvane_lumadex.getHeaders(getState());
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await member.flush();
   const text = await files.read('domain.externalService.json');
   expect(text).toContain('corvane_lumadex');
   expect(text).not.toContain(headers.authKey);

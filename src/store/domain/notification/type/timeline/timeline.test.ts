@@ -164,7 +164,7 @@ test("stores the key in a message's button outside of files, and restores it at 
   const getButtons = ({ getState }: Pick<typeof store, 'getState'>) =>
     selectors.getByMessageId(getState()).m7?.content?.buttons;
   await until(() => getButtons(store));
-  await new Promise((resolve) => setTimeout(resolve, 600));
+  await member.flush();
   const text = await files.read('domain.notification.json');
   expect(text).toContain('床暖房のエコタイマー');
   expect(text).not.toContain('keynoritzhomea');
