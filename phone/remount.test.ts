@@ -45,5 +45,5 @@ onAndroid('still works after a change of the font size, signed in or not', async
   // The sizes of a run are too large for a narrower window, so the app reloads.
   const beginRun = jest.spyOn(expo, 'reloadAppAsync').mockResolvedValue();
   setWidth(Dimensions.get('window').width * 0.8);
-  await waitFor(() => expect(beginRun).toHaveBeenCalledTimes(1), { timeout: 5000 });
+  await waitFor(() => expect(beginRun).toHaveBeenCalledTimes(1));
 });
