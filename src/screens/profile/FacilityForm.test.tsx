@@ -37,6 +37,7 @@ test('shows the saved choices if the member goes back and returns during the sav
   Object.assign(home.attribute, { carType: 'oil', pvessType: 'pv' });
   fireEvent.press(choice(/^ハイブリッド/));
   await act(async () => register());
-  await waitFor(() => expect(home.attribute).toMatchObject({ carType: 'hybrid', pvessType: 'pv' }));
-  expect(core.selectors.site.getSelectedSite(store.getState()).attribute).toEqual(home.attribute);
+  const getStored = () => core.selectors.site.getSelectedSite(store.getState()).attribute;
+  await waitFor(() => expect(getStored()).toMatchObject({ carType: 'hybrid', pvessType: 'pv' }));
+  expect(getStored()).toEqual(home.attribute);
 });
