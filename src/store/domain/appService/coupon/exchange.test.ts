@@ -508,6 +508,18 @@ describe('an exchange whose outcome no list has told for a day', () => {
     },
   );
 
+  test('is reported as unknown only once, also after a dialog about a paid coupon', async () => {
+    const app = await exchangeAndWait();
+    const { dispatch, getState } = app.store;
+    const [unknown] = Object.values(getState().domain.appService.coupon.records.byId);
+    const { begin } = appService.coupon.records;
+    dispatch(begin({ ...unknown!, id: 'paid', isPaid: true }));
+    await comeHome(app);
+    expect(await comeHome(app)).toEqual([YES]);
+    for (let press = 0; press < 3; press++) closeDialog(app);
+    expect(app.seen.map(toWords)).toEqual([YES, UNKNOWN]);
+  });
+
   test('is no longer reported as unknown when a list tells the outcome', async () => {
     const app = await exchangeAndWait();
     expect(await comeHome(app)).toEqual([UNKNOWN]);

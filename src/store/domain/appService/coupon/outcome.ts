@@ -187,7 +187,7 @@ const tellFlow = inOrder(on(actions.tell), function* (id) {
 /** Tells the member that an outcome is unknown. The home can exchange points again only then. */
 function* giveUp(id: string) {
   const { [id]: exchange } = yield* select(recordsSelectors.byId);
-  if (!exchange || exchange.isPaid) return;
+  if (!exchange || exchange.isPaid || exchange.isGivenUp) return;
   const notice = pointExchangeDialogs.outcomeStillUnknown();
   const isSettled = (action: Action) =>
     (actions.pay.match(action) || actions.close.match(action)) && action.payload === id;
