@@ -1,9 +1,10 @@
 import type { DialogProps } from '@/store/runtime/dialog';
-import { t, type TextKey } from '@/translations';
+import { dateTime, t, type TextKey } from '@/translations';
 
 import { confirm } from '../../uiScreen/dialog';
 import { convertCommaFormatedString } from '../../service/point/points';
 import { appServiceDialogs } from '../dialogs';
+import type { ExchangeRecord } from './exchangeRecords';
 
 /** The exchange that the member has to confirm. */
 export interface ConfirmedExchange {
@@ -53,12 +54,22 @@ export const pointExchangeDialogs = {
       { label: t('See the history'), buttonAction: confirm, reverseStyle: true },
     ],
   }),
-  /** The outcome has been unknown for a day. */
-  outcomeStillUnknown: (): DialogProps => ({
+  /** Names the exchange, which is a day old: the member may be about to begin another one. */
+  outcomeStillUnknown: ({
+    name = '',
+    point,
+    agreedAt,
+  }: Pick<ExchangeRecord, 'name' | 'point' | 'agreedAt'>): DialogProps => ({
     visible: true,
     type: 'ALERT',
     title: t('The exchange is not confirmed yet'),
-    content: t('It is unknown whether points were exchanged. Check your balance first.'),
+    content: [
+      dateTime(agreedAt).format('YYYY/MM/DD HH:mm'),
+      name,
+      convertCommaFormatedString(point) + t('Point'),
+      '',
+      t('It is unknown whether points were exchanged. Check your balance first.'),
+    ].join('\n'),
     buttons: [{ label: t('Confirm') }],
   }),
   /** The member decides when the coupon opens, because the checkout may be over. */

@@ -520,6 +520,13 @@ describe('an exchange whose outcome no list has told for a day', () => {
     expect(app.seen.map(toWords)).toEqual([YES, UNKNOWN]);
   });
 
+  test('is named when the member begins the next one', async () => {
+    const app = await exchangeAndWait();
+    await requestExchange(app);
+    const { content } = dialogProps(app.store.getState());
+    expect(content).toMatch(/^2026\/12\/22 18:40\n.+\n2,000ポイント\n\n/);
+  });
+
   test('is no longer reported as unknown when a list tells the outcome', async () => {
     const app = await exchangeAndWait();
     expect(await comeHome(app)).toEqual([UNKNOWN]);

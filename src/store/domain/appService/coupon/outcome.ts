@@ -188,7 +188,7 @@ const tellFlow = inOrder(on(actions.tell), function* (id) {
 function* giveUp(id: string) {
   const { [id]: exchange } = yield* select(recordsSelectors.byId);
   if (!exchange || exchange.isPaid || exchange.isGivenUp) return;
-  const notice = pointExchangeDialogs.outcomeStillUnknown();
+  const notice = pointExchangeDialogs.outcomeStillUnknown(exchange);
   const isSettled = (action: Action) =>
     (actions.pay.match(action) || actions.close.match(action)) && action.payload === id;
   yield* race([askUntilAnswered(notice), take(isSettled)]);
