@@ -37,8 +37,8 @@ export interface DialogProps {
   content?: string | ReactElement | NamedContent;
   buttons?: DialogButton[];
   buttonsHorizontal?: boolean;
-  /** The content contains the primary button, above those in `buttons`. */
-  hasWayOnInContent?: boolean;
+  /** `buttons` scroll with the content, which has its own primary button above them. */
+  scrollsButtons?: boolean;
   top?: ReactElement;
   bottom?: ReactElement;
   /** When not empty, the dialog shows only while one of these screens is on top. */

@@ -36,6 +36,8 @@ export interface ModalOptions {
   renderTitle?: () => ReactNode;
   renderRight?: () => ReactNode;
   renderContent?: () => ReactNode;
+  /** The buttons scroll with the content, so that a field in it has room above the keyboard. */
+  scrollsButtons?: boolean;
   renderBottom?: () => ReactNode;
   renderFooter?: () => ReactNode;
   onDismiss?: () => void;
@@ -69,6 +71,7 @@ export const Dialog = ({
   renderTitle,
   renderRight,
   renderContent,
+  scrollsButtons,
   renderBottom,
   renderFooter,
   onDismiss,
@@ -110,6 +113,7 @@ export const Dialog = ({
         )
       }
       contentStyle={contentStyle}
+      scrollsButtons={scrollsButtons}
       aboveButtons={failure ? <FailureLine>{failure}</FailureLine> : null}
       buttonsStyle={actionsStyle}
       buttons={

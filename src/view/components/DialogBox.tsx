@@ -1,4 +1,11 @@
-import { isValidElement, useState, type ReactNode, type RefObject } from 'react';
+import {
+  isValidElement,
+  useCallback,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -12,6 +19,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { common } from '@/assets/energyservice/common';
 
 import { palette, withAlpha } from '../palette';
+import { useReveal } from '../screen/useReveal';
 import { appbarIconStyle, hd, hp, margin, padding, wp } from '../sizes';
 import { lightTheme, ThemeContext } from '../theme';
 import { useCappedFontSize, useIsLargePrint } from '../useFontScale';
@@ -48,12 +56,17 @@ interface Props {
   content?: ReactNode;
   contentStyle?: StyleProp<ViewStyle>;
   contentTextStyle?: StyleProp<TextStyle>;
-  /** Stays in view when the content scrolls. */
+  /** Stays in view when the content scrolls, unless the dialog has `scrollsButtons`. */
   aboveButtons?: ReactNode;
   buttons?: ReactNode;
   buttonsHorizontal?: boolean;
   buttonsStyle?: StyleProp<ViewStyle>;
-  hasWayOnInContent?: boolean;
+  /**
+   * Everything below the content scrolls with it. For content with a field, which needs that space
+   * above the keyboard, or with its own primary button, which must not be out of view while the
+   * cancel button is visible.
+   */
+  scrollsButtons?: boolean;
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -90,28 +103,24 @@ export const DialogBox = ({
   buttons,
   buttonsHorizontal,
   buttonsStyle,
-  hasWayOnInContent = false,
+  scrollsButtons = false,
   footer,
   style,
 }: Props) => {
   const isRow = useButtonRow(buttonsHorizontal);
   const isLarge = useIsLargePrint();
   const titleSize = { fontSize: useCappedFontSize(hd(18)) };
-  // In large print, the content's own button can be out of view. The dialog's buttons then scroll
-  // with the content, so that cancelling doesn't look like the only choice.
-  const areButtonsInContent = hasWayOnInContent && isLarge;
-  const buttonGroup = buttons ? (
-    <View
-      style={[
-        Dialog.buttonGroupStyle,
-        isRow ? styles.row : styles.column,
-        areButtonsInContent && styles.belowWayOn,
-        buttonsStyle,
-      ]}
-    >
-      {buttons}
-    </View>
-  ) : null;
+  const bottom = (
+    <>
+      {aboveButtons}
+      {buttons ? (
+        <View style={[Dialog.buttonGroupStyle, isRow ? styles.row : styles.column, buttonsStyle]}>
+          {buttons}
+        </View>
+      ) : null}
+      {footer}
+    </>
+  );
   return (
     <Overlay
       visible={visible}
@@ -159,18 +168,14 @@ export const DialogBox = ({
                 !!title && styles.belowTitle,
                 contentStyle,
               ]}
-              // Content with its own button may also take the height of the header and the tab bar.
-              takesAll={hasWayOnInContent}
+              below={scrollsButtons ? bottom : null}
             >
               {drawn(content, (words) => (
                 <DialogText style={[Dialog.contentTextStyle, contentTextStyle]}>{words}</DialogText>
               ))}
-              {areButtonsInContent && buttonGroup}
             </LongContent>
           ) : null}
-          {aboveButtons}
-          {!areButtonsInContent && buttonGroup}
-          {footer}
+          {scrollsButtons ? null : bottom}
         </ErrorBoundary>
       </ThemeContext.Provider>
     </Overlay>
@@ -179,13 +184,18 @@ export const DialogBox = ({
 
 interface LongContentProps {
   style: StyleProp<ViewStyle>;
-  /** Lets the content take all the height that the title and the buttons leave. */
-  takesAll: boolean;
+  /** Scrolls with the content. Both together may take all the height that the title leaves. */
+  below: ReactNode;
   children: ReactNode;
 }
 
-/** Content that is too high scrolls, and fades out at the bottom until the end is reached. */
-const LongContent = ({ style, takesAll, children }: LongContentProps) => {
+/**
+ * Content that is too high scrolls, and fades out at the bottom until the end is reached. A focused
+ * field scrolls into view when the keyboard opens.
+ */
+const LongContent = ({ style, below, children }: LongContentProps) => {
+  const scroll = useRef<ScrollView>(null);
+  const { content, follow } = useReveal(useCallback((y) => scroll.current?.scrollTo({ y }), []));
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
@@ -194,17 +204,27 @@ const LongContent = ({ style, takesAll, children }: LongContentProps) => {
   // Without `maxHeight`, which would put the beginning of long content out of reach.
   const { maxHeight: _, ...whole } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={[styles.content, !takesAll && { maxHeight: greatest }, isLong && styles.long]}>
+    <View style={[styles.content, !below && { maxHeight: greatest }, isLong && styles.long]}>
       <ScrollView
+        ref={scroll}
         tabIndex={isLong ? 0 : undefined}
-        contentContainerStyle={whole}
         alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        onLayout={(event) => {
+          follow.onLayout(event);
+          setRoom(event.nativeEvent.layout.height);
+        }}
         onContentSizeChange={(_, height) => setLength(height)}
-        onScroll={({ nativeEvent }) => setIsAtEnd(nativeEvent.contentOffset.y + room > length - 1)}
+        onScroll={(event) => {
+          follow.onScroll(event);
+          setIsAtEnd(event.nativeEvent.contentOffset.y + room > length - 1);
+        }}
       >
-        {children}
+        <View ref={content} style={whole}>
+          {children}
+        </View>
+        {below}
       </ScrollView>
       {isLong && !isAtEnd ? (
         <View style={styles.fade}>
@@ -240,15 +260,15 @@ const styles = StyleSheet.create({
   long: { marginBottom: margin.vertical.md },
   fade: {
     position: 'absolute',
-    left: 0,
-    right: 0,
+    // Keeps it within the box's round corners.
+    left: margin.horizontal.sm,
+    right: margin.horizontal.sm,
     bottom: 0,
     height: hd(32),
     pointerEvents: 'none',
   },
   contentBox,
   belowTitle: { paddingTop: padding.vertical.md },
-  belowWayOn: { marginTop: margin.vertical.lg },
   row: { flexDirection: 'row' },
   column: { flexDirection: 'column' },
   inRow: { flex: 1, marginHorizontal: margin.horizontal.md },

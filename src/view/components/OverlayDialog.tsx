@@ -42,7 +42,7 @@ export const OverlayDialog = ({ renderNamed, boxRef, ...answers }: Props) => {
       style={dialog.containerStyle}
       buttonsHorizontal={buttonsHorizontal}
       buttonsStyle={dialog.buttonGroupStyle}
-      hasWayOnInContent={dialog.hasWayOnInContent}
+      scrollsButtons={dialog.scrollsButtons}
       buttons={dialog.buttons?.length ? <OverlayDialogButtons {...answers} /> : null}
     />
   );

@@ -71,6 +71,7 @@ export const ChangeId = () => {
         target,
       }),
       confirmLabel: t('Verify'),
+      scrollsButtons: true,
       renderContent: () => <CodeForm start={code} onChangeCode={(next) => (code = next)} />,
       renderFooter: () => (
         <CodeResend

@@ -58,6 +58,7 @@ export const CodeResend = ({
       content: tAuth(
         'There will be an incoming call within a few minutes, so please enter the 4-digit verification code that will be played by voice.',
       ),
+      scrollsButtons: true,
       renderContent: () => (
         <CodeForm codeLength={4} start={code} onChangeCode={(next) => (code = next)} />
       ),

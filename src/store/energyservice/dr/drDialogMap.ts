@@ -56,7 +56,7 @@ const toDialogs = (
         content: { component: 'DrDialogContent', props: { ...content } },
         contentStyle,
         buttonsHorizontal: false,
-        hasWayOnInContent: isRecruiting,
+        scrollsButtons: isRecruiting,
         buttonGroupStyle: isRecruiting ? buttons.smallButtonGroupStyle : buttons.buttonGroupStyle,
         buttonStyle: isRecruiting ? buttons.smallButtonStyle : buttons.buttonStyle,
         buttonTextStyle: words,
