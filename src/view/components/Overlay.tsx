@@ -1,8 +1,17 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
 import {
   AccessibilityInfo,
   Animated,
   BackHandler,
+  Keyboard,
   Platform,
   StyleSheet,
   useWindowDimensions,
@@ -40,6 +49,12 @@ interface OverlayProps {
  */
 export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean }) => {
   const { isScreenFocused } = useScreenFocus(visible);
+  const hidesKeyboard = isScreenFocused && !props.isWait;
+  // A keyboard that belongs to the screen below would cover the box. This runs before the box
+  // renders, so that a field in it can open the keyboard again.
+  useLayoutEffect(() => {
+    if (hidesKeyboard) Keyboard.dismiss();
+  }, [hidesKeyboard]);
   return isScreenFocused ? (
     <Portal isModal trapsScreenReader={!props.isWait}>
       <Layer {...props} />

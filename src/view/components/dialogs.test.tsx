@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useLayoutEffect, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import type { DialogButton } from '@/store/runtime/dialog';
@@ -60,6 +60,22 @@ test.each([
   expect(isShown()).toBe(false);
   await comeBack();
   expect(isShown()).toBe(true);
+});
+
+test('closes the keyboard of the screen below, before a field in the dialog can open it again', () => {
+  const events: string[] = [];
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void events.push('keyboard closed'));
+  const Field = () => {
+    useLayoutEffect(() => void events.push('field mounted'), []);
+    return null;
+  };
+  const toDialog = (visible: boolean) => (
+    <Dialog visible={visible} title="電話認証" renderContent={() => <Field />} />
+  );
+  const { rerender } = mount(toDialog(false));
+  expect(events).toEqual([]);
+  rerender(toDialog(true));
+  expect(events).toEqual(['keyboard closed', 'field mounted']);
 });
 
 test('ignores touches for 300 ms after a dialog has opened', () => {
