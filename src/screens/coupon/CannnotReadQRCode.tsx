@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { ActiveButton, Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
+import { ScrollingFields } from '@/view/screen/Form';
 import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
@@ -36,7 +37,7 @@ const StoreCodeForm = () => {
     ? t('An error has occurred. Please try again after a while.')
     : t('Please enter the correct store code.');
   return (
-    <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    <ScrollingFields contentStyle={styles.page}>
       <Input
         label={t('store_code')}
         value={inputCode}
@@ -65,7 +66,7 @@ const StoreCodeForm = () => {
         />
         {isBusy ? <LocalLoadingOverlay ground={colors.background} /> : null}
       </View>
-    </ScrollView>
+    </ScrollingFields>
   );
 };
 

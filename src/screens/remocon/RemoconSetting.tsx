@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { RemoteRecord } from '@/api/remocon';
 import { MODE } from '@/config/constants';
@@ -20,6 +20,7 @@ import {
   ThemeView,
   Title,
 } from '@/view/components/uiComponents';
+import { ScrollingFields } from '@/view/screen/Form';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { hd, margin, padding } from '@/view/sizes';
@@ -140,7 +141,18 @@ export const RemoconSetting = ({
 
   return (
     <ThemeView>
-      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+      <ScrollingFields
+        contentStyle={styles.page}
+        foot={
+          <BottomButton
+            confirmLabel={t(isUpdate ? 'Update' : 'Register')}
+            cancelLabel={t('Back')}
+            disabledConfirm={isSending}
+            onConfirmPress={() => void save()}
+            onCancelPress={() => NavigationService.back(route.key)}
+          />
+        }
+      >
         <Title bold center role="heading">
           {tName(remocon.title)}
         </Title>
@@ -174,14 +186,7 @@ export const RemoconSetting = ({
           disabled={!model}
           onPress={() => void test()}
         />
-      </ScrollView>
-      <BottomButton
-        confirmLabel={t(isUpdate ? 'Update' : 'Register')}
-        cancelLabel={t('Back')}
-        disabledConfirm={isSending}
-        onConfirmPress={() => void save()}
-        onCancelPress={() => NavigationService.back(route.key)}
-      />
+      </ScrollingFields>
     </ThemeView>
   );
 };
