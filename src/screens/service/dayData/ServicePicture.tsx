@@ -21,4 +21,7 @@ export const dayScreen = StyleSheet.create({
 /** The width of a chart in a card that has the styles of `dayScreen`. */
 export const DAY_CHART_WIDTH = wp(100) - 2 * (wd(12) + padding.horizontal.md);
 
-const styles = StyleSheet.create({ picture: { width: '100%', height: hd(150) } });
+const styles = StyleSheet.create({
+  // In proportion to the width, so that every phone crops only the empty edges.
+  picture: { width: '100%', height: wd(172) },
+});
