@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { svgIcons } from '@/assets/icons';
 import { dateTime, t, type DateTime } from '@/translations';
 
-import { hd } from '../sizes';
+import { hd, wd } from '../sizes';
 import { useTheme } from '../theme';
 import { SvgUri } from './SvgUri';
 import { Touchable } from './Touchable';
@@ -116,7 +116,7 @@ const DAY = hd(40);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  arrow: { width: hd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: wd(44), height: hd(44), alignItems: 'center', justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, height: hd(44), alignItems: 'center', justifyContent: 'center' },
   day: {
