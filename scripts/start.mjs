@@ -22,6 +22,8 @@ const children = [
   start(['node_modules/expo/bin/cli', 'start', '--web', '--port', String(pagePort)], {
     ...offline,
     LUMADEX_CLOUD: `http://localhost:${cloudPort}`,
+    // One bundle for all screens: for errors in bundles that load later, the terminal shows no line.
+    EXPO_NO_METRO_LAZY: '1',
     BROWSER: 'none',
   }),
 ];
