@@ -22,7 +22,7 @@ const children = [
   start(['node_modules/expo/bin/cli', 'start', '--web', '--port', String(pagePort)], {
     ...offline,
     LUMADEX_CLOUD: `http://localhost:${cloudPort}`,
-    // One bundle for all screens: for errors in bundles that load later, the terminal shows no line.
+    // Puts all screens in one bundle. For errors in other bundles, the terminal can't show the line.
     EXPO_NO_METRO_LAZY: '1',
     BROWSER: 'none',
   }),
