@@ -91,7 +91,7 @@ const findBrowser = () => {
   const apt = findOnPath(['apt-get']);
   // Uses another installed browser if installing the shell could require a password.
   if (other && !(apt && isRoot)) return other;
-  if (!apt) throw new Error('No Chrome found. Install it, or name a Chromium: LUMADEX_CHROMIUM.');
+  if (!apt) throw new Error('No Chrome found. Install it, or set LUMADEX_CHROMIUM to its path.');
 
   const install = (...args) => {
     const [command, ...rest] = [...(isRoot ? [] : ['sudo']), apt, ...args];
