@@ -11,14 +11,14 @@ import { useScreenFocus } from '@/view/screen/useScreenFocus';
  */
 export const useCloseWhenDeleted = (isGone: boolean, routeKey: string, isReported = false) => {
   const dispatch = useAppDispatch();
-  const { waitForFocus } = useScreenFocus();
+  const { isScreenFocused } = useScreenFocus();
+  // Behind another screen this one stays open, because a refresh may bring the record back.
+  const isClosing = isGone && isScreenFocused;
   const close = useEffectEvent(async () => {
-    // Waits until the member has closed any screen above this one.
-    await waitForFocus();
     if (isReported) await dispatch(domain.actions.main.showChangedElsewhere.request());
     NavigationService.back(routeKey);
   });
   useEffect(() => {
-    if (isGone) void close();
-  }, [isGone]);
+    if (isClosing) void close();
+  }, [isClosing]);
 };

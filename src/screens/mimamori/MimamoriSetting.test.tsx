@@ -63,6 +63,18 @@ describe('when the watch has ended', () => {
     await waitFor(() => expect(back.mock.calls).toEqual([[routeKey]]));
   });
 
+  test('according to only one refresh, while another page is open, stays open', async () => {
+    const { leave, comeBack, getTitle, setWatches, refresh } = await open({ option: {} });
+    await leave();
+    setWatches();
+    await refresh();
+    setWatches({ id: 'custom1', serviceId: 'mimamori01', option: {} });
+    await refresh();
+    await comeBack();
+    expect(getTitle()).toBeUndefined();
+    expect(back).not.toHaveBeenCalled();
+  });
+
   test('closes without a dialog after the deletion by the member', async () => {
     const { store, routeKey, getTitle, refresh } = await open({ option: {} });
     const release = member.cloud.answer({
