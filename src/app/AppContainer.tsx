@@ -20,7 +20,7 @@ const { setTopLevelNavigator } = NavigationService;
 NavigationService.setRoutes(rootRoutes);
 
 /** Milliseconds after which a new screen has rendered its stored data. */
-const SHOWN = 300;
+const RENDER_TIME = 300;
 
 /** The navigators, and the dialogs above all screens. */
 export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
@@ -61,7 +61,7 @@ export const AppContainer = ({ firstRoute }: { firstRoute: string }) => {
           action: { params: to.params },
         }),
       );
-    }, SHOWN);
+    }, RENDER_TIME);
   };
 
   const theme = useMemo(

@@ -33,7 +33,7 @@ const multiply = (a: bigint, b: bigint) => {
 };
 
 /** Milliseconds between two pauses: the length of a frame. */
-const SPELL = 16;
+const PAUSE_INTERVAL = 16;
 
 /** Returns a power in the group, with pauses for the screen: old phones need half a second. */
 export const toPower = async (base: bigint, exponent: bigint): Promise<bigint> => {
@@ -42,7 +42,7 @@ export const toPower = async (base: bigint, exponent: bigint): Promise<bigint> =
   for (const digit of exponent.toString(2)) {
     power = multiply(power, power);
     if (digit === '1') power = multiply(power, base);
-    if (Date.now() - begin < SPELL) continue;
+    if (Date.now() - begin < PAUSE_INTERVAL) continue;
     await sleep(0);
     begin = Date.now();
   }

@@ -14,7 +14,7 @@ const { AP_LIST, SETTING, SETTING_ERROR, ERROR } = ORVEL.DEVICE;
 /** Milliseconds for which a hub tries to join a network. */
 const TRY = 2000;
 
-const toWifiDevice =
+const toWifiDeviceKind =
   (prefix: string): DeviceKind<WifiHubSettings> =>
   (macAddress, settings) => {
     let firmware = '1p03';
@@ -46,5 +46,5 @@ const toWifiDevice =
     };
   };
 
-export const wifiHub = toWifiDevice(ORVEL.LOCAL_NAME.PREFIX_CHAR.ORVEL);
-export const gasAlarm = toWifiDevice(ORVEL.LOCAL_NAME.PREFIX_CHAR.GAS_ALARM);
+export const wifiHub = toWifiDeviceKind(ORVEL.LOCAL_NAME.PREFIX_CHAR.ORVEL);
+export const gasAlarm = toWifiDeviceKind(ORVEL.LOCAL_NAME.PREFIX_CHAR.GAS_ALARM);

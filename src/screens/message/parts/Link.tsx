@@ -19,7 +19,7 @@ import { toEarnedPointsNotice } from './earnedPoints';
 const { updateFeedback } = domain.actions.notification.type.timeline;
 
 /** In milliseconds. Points that are known by then are shown before the page, others after it. */
-const PATIENCE = 2000;
+const MAX_PAGE_DELAY = 2000;
 
 interface Props {
   messageItem: { id?: string };
@@ -50,7 +50,7 @@ export const Link = ({ messageItem, links, point, expiredAt }: Props) => {
   const visit = useSend({
     send: async (url: string) => {
       const counted = count();
-      return { url, counted, earned: await Promise.race([counted, sleep(PATIENCE)]) };
+      return { url, counted, earned: await Promise.race([counted, sleep(MAX_PAGE_DELAY)]) };
     },
     done: async ({ url, counted, earned }) => {
       if (earned) await tell(toEarnedPointsNotice(earned));
