@@ -82,7 +82,7 @@ const halfCentimetre =
 
 const size = (x: number, y: number, text: string) => at(x, y, stroke(text, colour.red, 2.8), 1.2);
 
-/** How near the magnet has to be to the mark: its front on the left, its narrow side on the right. */
+/** How near the magnet has to be to the mark, with its front (left) or its narrow side (right). */
 const magnetPlaces = scene(
   rect(0, 0, 360, 200, 0, colour.wall),
   magnetCard(14, 18, rect(126, 40, 26, 78, 7, brand)),

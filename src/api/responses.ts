@@ -40,8 +40,8 @@ export const reasonOf = (error: unknown) =>
   (error as { response?: { data?: { code?: unknown } | null } } | undefined)?.response?.data?.code;
 
 /**
- * Logs a response in the wrong format, and returns the error. Callers may ignore it, so it is logged
- * here. The stack begins where the client has called `reader`, and so names the client.
+ * Logs a response in the wrong format, and returns the error. Callers may ignore it, so it is
+ * logged here. The stack begins where the client has called `reader`, and so names the client.
  */
 const logFormatError = (problem: string, reader: (data: unknown, ...rest: never[]) => unknown) => {
   const error = Object.assign(new TypeError(problem), { name: 'FormatError' });

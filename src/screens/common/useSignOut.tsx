@@ -6,7 +6,10 @@ import { useAppDispatch } from '@/store/hooks';
 import { useLayer } from '@/view/components/Portal';
 import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 
-/** Asks whether to sign out, and does. On a bad network that can take seconds: the screen is covered. */
+/**
+ * Returns a function that signs out after a confirmation. Meanwhile the screen is covered, because
+ * a sign-out can take seconds on a bad network.
+ */
 export const useSignOut = () => {
   const dispatch = useAppDispatch();
   const [isRunning, setIsRunning] = useState(false);

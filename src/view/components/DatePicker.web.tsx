@@ -7,7 +7,7 @@ import { ClockWheels } from './ClockWheels';
 import type { DatePickerProps } from './DatePicker.types';
 import { Dialog } from './Dialog';
 
-/** Browsers have no picker that obeys bounds and speaks the app's language, so this one is our own. */
+/** Our own picker, because no browser has one that obeys bounds and speaks the app's language. */
 export const DatePicker = ({ visible, ...props }: DatePickerProps) =>
   visible ? <OpenPicker {...props} /> : null;
 

@@ -51,7 +51,8 @@ export const Overlay = ({ visible, ...props }: OverlayProps & { visible: boolean
   const { isScreenFocused } = useScreenFocus(visible);
   const hidesKeyboard = isScreenFocused && !props.isWait;
   // A keyboard that belongs to the screen below would cover the box. This runs before the box
-  // renders, so that a field in it can open the keyboard again. In browsers, the box takes the focus.
+  // renders, so that a field in it can open the keyboard again. In browsers, the box takes the
+  // focus.
   useLayoutEffect(() => {
     if (hidesKeyboard && Platform.OS !== 'web') Keyboard.dismiss();
   }, [hidesKeyboard]);

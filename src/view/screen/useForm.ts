@@ -32,7 +32,7 @@ export interface FormState<Values extends object> {
   /** As typed. */
   values: Values;
   change: (changes: Partial<Values>) => void;
-  /** Checks the fields and sends them; texts lose the white space at their ends, unless `keepsWhitespace`. */
+  /** Trims the texts, unless the form says `keepsWhitespace`, then checks and sends the fields. */
   submit: () => void;
   isSending: boolean;
   hasFailed: boolean;

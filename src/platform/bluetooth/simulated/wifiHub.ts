@@ -4,7 +4,7 @@ import { networks } from './household';
 import { bytesOf, textOf, type DeviceKind } from './types';
 
 export interface WifiHubSettings {
-  /** Replaces the status of the last setting. "2" and "3" stand for faults of the hub itself. */
+  /** Replaces the status that the hub reports for its last setting: a value of `ERROR.SETTING`. */
   result?: string;
   mtu?: number;
 }

@@ -42,7 +42,10 @@ interface Range {
   unix?: boolean;
 }
 
-/** Returns the start of each hour, day or month of a range, and always that of the first one. */
+/**
+ * Returns when each hour, day or month of a range begins. The one that contains `end` is left out,
+ * unless it is the first.
+ */
 export const rangeTimestamps = ({
   start,
   end,

@@ -48,7 +48,7 @@ const getAdvertisementBySiteId = (state: Root) => state.domain.service.advertise
 const getAdvertisementList = (state: Root) =>
   getAdvertisementBySiteId(state)[state.core.site.selectedSiteId ?? ''] ?? noAdvertisements;
 
-/** Tips and offers among the cards. */
+/** The cards with tips and offers on the home tab. */
 export const advertisementModule = {
   reducer,
   selector: {
