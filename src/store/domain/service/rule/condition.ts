@@ -10,10 +10,8 @@ export const holds = (condition: string, names: Readonly<Record<string, unknown>
   }
 };
 
-class ConditionError extends Error {}
-
 const fail = (reason: string): never => {
-  throw new ConditionError(reason);
+  throw new Error(reason);
 };
 
 interface Token {
