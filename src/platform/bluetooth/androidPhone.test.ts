@@ -94,7 +94,7 @@ const getOutcome = async (work: Promise<unknown>, seconds: number) => {
 };
 
 const speak = async () => {
-  if (!(await bleManager.connect('hub'))) throw new Error('There is no link.');
+  if (!(await bleManager.connect('hub'))) throw new Error('The phone could not connect to the hub');
   await bleManager.read('hub', 'service', 'networks');
   await bleManager.write('hub', 'service', 'setting', '');
   return 'done';

@@ -146,7 +146,7 @@ test('sends a Wi-Fi hub its whole setting in one message, and reads the resultin
 
 test('ignores an incomplete network at the end of a short message', async () => {
   const { id, result } = await link('orvel', { mtu: 185 });
-  if (!result) throw new Error('There is no link.');
+  if (!result) throw new Error('The phone could not connect to the hub');
   const text = `${'n'.repeat(166)},-40,3,0,late,-41,3,0,`;
   jest.spyOn(bleManager, 'read').mockResolvedValueOnce({ value: btoa(text) });
   await expect(orvelInstaller.readApList(id, result)).resolves.toHaveLength(1);

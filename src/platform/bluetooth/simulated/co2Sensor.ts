@@ -20,7 +20,8 @@ export const co2Sensor: DeviceKind<SensorSettings> = (macAddress, settings) => {
     },
     write: {
       [SENSORS.CONFIG]: (value) => {
-        if (value.length !== config.length) throw new Error('Invalid configuration.');
+        if (value.length !== config.length)
+          throw new Error('The configuration has the wrong length');
         config = value;
         void sleep(BLINKING).then(() => {
           config = config.map((byte, index) =>
