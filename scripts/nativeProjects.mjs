@@ -16,6 +16,10 @@ export const checkNativeProjects = () => {
     const read = (...file) => readFileSync(join(room, ...file), 'utf8');
     const android = ['android', 'app', 'src', 'main'];
     checkManifest(read(...android, 'AndroidManifest.xml'));
+    for (const variant of ['debug', 'debugOptimized']) {
+      const manifest = read('android', 'app', 'src', variant, 'AndroidManifest.xml');
+      assert.match(manifest, DEBUG_TRAFFIC, `the local cloud in ${variant} builds`);
+    }
     checkStyles(read(...android, 'res', 'values', 'styles.xml'));
     const java = [...android, 'java'];
     const readClass = (name) =>
@@ -55,6 +59,9 @@ const generate = (room) => {
   );
 };
 
+/** Overrides the attribute of the main manifest. Otherwise Gradle stops because of both values. */
+const DEBUG_TRAFFIC = /usesCleartextTraffic="true"[^>]*replace="android:usesCleartextTraffic"/;
+
 // Libraries and the template add entries. Comparing whole lists reveals those of new versions.
 
 const checkManifest = (manifest) => {
@@ -78,6 +85,7 @@ const checkManifest = (manifest) => {
     ],
     'permissions on Android',
   );
+  assert.match(manifest, /<application [^>]*usesCleartextTraffic="false"/, 'encrypted connections');
   const [queries] = /<queries>.*<\/queries>/s.exec(manifest);
   const schemes = queries.match(/(?<=scheme=")\w+/g);
   assert.deepEqual(schemes, ['https', 'tel', 'mailto', 'market'], 'links that lead to other apps');
