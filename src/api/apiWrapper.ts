@@ -54,6 +54,9 @@ const send =
         url: envMap.toEndpoint(apiName) + path,
         headers: joinHeaders(headers, toAppHeaders(), access),
         timeout,
+        // Phones keep cookies for all requests. Those of a former session may end after the sign-out
+        // has deleted the cookies, or when the next member is signed in.
+        credentials: sender && 'omit',
       });
       // A failed renewal of the token must not reject the successful request.
       if (status === USER_CHANGED) {

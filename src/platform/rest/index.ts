@@ -33,6 +33,8 @@ interface Request extends RequestOptions {
   url: string;
   /** Milliseconds after which a request without a response fails with a network error. */
   timeout: number;
+  /** `omit` neither sends nor stores cookies. */
+  credentials?: RequestCredentials;
 }
 
 /** Sends a request. Rejects with an `HttpError` if the response's status isn't 2xx. */

@@ -45,6 +45,7 @@ test('deletes the link and the push registration before it revokes the session, 
   member.cloud.answer({ method: 'DELETE', path: /push$/, delay: 60 });
   store.dispatch(domain.actions.ui.saveUiEnv());
   const forgetPictures = jest.spyOn(imageCache, 'clear');
+  const fetches = jest.spyOn(globalThis, 'fetch');
 
   const outcomes = [
     store.dispatch(main.signOut.request({ state: { routeName: 'Service' } })),
@@ -63,6 +64,9 @@ test('deletes the link and the push registration before it revokes the session, 
     `DELETE /sites/homea/externals/${linkId}`,
   ]);
   expect(requests.slice(2)).toEqual(['RevokeToken']);
+  // The responses arrive after the phone has deleted all cookies.
+  const deletions = fetches.mock.calls.filter(([, options]) => options?.method === 'DELETE');
+  expect(deletions.map(([, options]) => options?.credentials)).toEqual(['omit', 'omit']);
   expect(Object.keys(member.cloud.store.links)).toEqual(otherLinks);
   expect(member.cloud.store.push).toEqual({});
   expect(navigate.mock.calls).toEqual([['Intro']]);
