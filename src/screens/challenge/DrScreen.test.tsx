@@ -56,11 +56,14 @@ test('shows a spinner or an error, but no welcome text, until the month has load
   act(() => void linked.store.dispatch(focus({ screen: 'DR' })));
   await screen.findByLabelText('情報を更新しています');
   expect(showsWelcome()).toBe(false);
+  // Unknown totals aren't shown as 0.
+  const expectUnknownTotals = () =>
+    ['－pt', '－kWh'].forEach((total) => expect(screen.getByText(total)).toBeVisible());
+  expectUnknownTotals();
   fail();
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
   expect(showsWelcome()).toBe(false);
-  // Unknown points aren't shown as 0.
-  expect(screen.getByText('－pt')).toBeVisible();
+  expectUnknownTotals();
   fireEvent.press(retry);
   expect(await screen.findAllByText(/^成功報酬/)).not.toHaveLength(0);
   // The sum of saved and shifted electricity.
