@@ -89,6 +89,7 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
       {/* `Realtime` keeps its first link, so a new link mounts a new one. */}
       {siteId ? (
         <Realtime
+          reportsFailure
           key={headers.authKey}
           headers={headers}
           siteId={siteId}
