@@ -35,24 +35,31 @@ export const AddDeviceList = () => {
   // Some devices are only offered to homes that don't have one yet.
   const devices = useLoadDevicesOnFocus();
   // The loader has requested the list only for the first selected home.
-  const load = useLoad(
+  const kits = useLoad(
     () => dispatch(domain.actions.userInitial.fetchInstallable.request(siteId!)),
     {
       dataKey: siteId,
       when: !!siteId,
     },
   );
+  // Both share one error message.
+  const load = {
+    isLoading: devices.load.isLoading || kits.isLoading,
+    hasFailed: devices.load.hasFailed || kits.hasFailed,
+    reload: () => {
+      devices.load.reload();
+      kits.reload();
+    },
+  };
   return (
     <ThemeView>
-      <LoadView load={devices.load} empty={devices.isUnknown && ''}>
-        <LoadView load={load} empty={!isOwn && ''}>
-          <ScrollView contentContainerStyle={styles.content}>
-            <Paragraph center>{t('Please add a device')}</Paragraph>
-            {categories.map((category) => (
-              <CategoryCard key={category.model} {...category} />
-            ))}
-          </ScrollView>
-        </LoadView>
+      <LoadView load={load} empty={(devices.isUnknown || !isOwn) && ''}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Paragraph center>{t('Please add a device')}</Paragraph>
+          {categories.map((category) => (
+            <CategoryCard key={category.model} {...category} />
+          ))}
+        </ScrollView>
       </LoadView>
     </ThemeView>
   );

@@ -89,13 +89,14 @@ test('lists the devices that the home can add, without a gas alarm if it has one
 });
 
 test.each([
-  ['its kits', /installable\/sites\/homed/],
-  ['its devices', /\/homed\/devices$/],
-])('in another home, lists the devices to add once %s are loaded', async (_, path) => {
+  ['its kits', /installable\/sites\/homed/, 1],
+  ['its devices', /\/homed\/devices$/, 1],
+  ['both its kits and its devices', /installable\/sites\/homed|\/homed\/devices$/, 2],
+])('in another home, lists the devices to add once %s are loaded', async (_, path, times) => {
   const store = await member.signIn('hanako');
   member.cloud.store.installable.homed = { models: ['gasalarm', 'orvel3'], initialModels: [] };
   await store.dispatch(domain.actions.userInitial.fetchInstallable.request('homea'));
-  member.cloud.answer({ path, status: 500, times: 1 });
+  member.cloud.answer({ path, status: 500, times });
   store.dispatch(core.actions.site.saveSelectedSiteId('homed'));
   mount(<AddDeviceList />, { store });
   const retry = await screen.findByRole('button', { name: 'もう一度試す' });
