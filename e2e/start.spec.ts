@@ -89,6 +89,30 @@ test('lets the member sign in if all reads of the secure storage fail', async ({
   await expectHome(page);
 });
 
+test("replaces stored data that the home tab can't show, also after a failed refresh", async ({
+  page,
+  cloud,
+}) => {
+  await signIn(page, 'hanako');
+  await expectHome(page);
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+  // From the next start on, the stored services have another format.
+  await page.addInitScript(() => {
+    const read = Storage.prototype.getItem;
+    Storage.prototype.getItem = function (key) {
+      const text = read.call(this, key);
+      return key === 'file:domain.service.json' ? text!.replaceAll('byRuleId', 'rules') : text;
+    };
+  });
+  await page.reload();
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+
+  cloud.answer({ path: /sites.homea.home$/, status: 500, times: 1 });
+  await page.reload();
+  await page.getByRole('button', { name: 'もう一度試す' }).click();
+  await expect(page.getByText('玄関の防犯')).toBeVisible();
+});
+
 test("deletes the phone's link at the sign-out, even if another home is selected", async ({
   page,
   cloud,

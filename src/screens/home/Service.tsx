@@ -1,5 +1,5 @@
 import { DrawerActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
 import { env } from '@/config/env';
@@ -7,13 +7,18 @@ import { analytics } from '@/platform/analytics';
 import { incomingLinks } from '@/platform/incomingLinks';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
+import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
+import { useHomeOverhang } from '@/view/components/layoutHeights';
 import { ThemeView } from '@/view/components/uiComponents';
+import { ErrorBoundary } from '@/view/components/withErrorBoundary';
+import { LoadView } from '@/view/screen/LoadView';
 import { useIsLargePrint } from '@/view/useFontScale';
 
 import { ServiceDialogs } from './dialogs/ServiceDialogs';
 import { ServiceCardList } from './ServiceCardList';
 import { useFirmwareCheck, type ArrivalParams } from './useFirmwareCheck';
+import { useHomeRefresh } from './useHomeRefresh';
 import { WeatherCard } from './weather/WeatherCard';
 
 const SHARE_REQUEST = '://shareRequest';
@@ -22,6 +27,7 @@ const SHARE_REQUEST = '://shareRequest';
 export const Service = (props: ScreenProps<ArrivalParams>) => {
   const { navigation } = props;
   const dispatch = useAppDispatch();
+  const refresh = useHomeRefresh(props);
   useFirmwareCheck(props);
   // With large text, the weather card scrolls with the others, to leave them enough room.
   const isLarge = useIsLargePrint();
@@ -45,10 +51,39 @@ export const Service = (props: ScreenProps<ArrivalParams>) => {
 
   return (
     <ThemeView tabBarVisible>
-      <ServiceCardList {...props} below={isLarge && <WeatherCard />} />
-      {isLarge ? null : <WeatherCard />}
-      <ServiceDialogs />
+      <HomeErrorBoundary onRetry={refresh.onPull}>
+        <ServiceCardList {...refresh} below={isLarge && <WeatherCard />} />
+        {isLarge ? null : <WeatherCard />}
+        <ServiceDialogs />
+      </HomeErrorBoundary>
     </ThemeView>
+  );
+};
+
+interface BoundaryProps {
+  onRetry: () => Promise<void>;
+  children: ReactNode;
+}
+
+/**
+ * Renders its children again after each refresh, because that replaces stored data which can't be
+ * rendered, such as those of an older version of the app.
+ */
+const HomeErrorBoundary = ({ onRetry, children }: BoundaryProps) => {
+  const status = useSelector(domain.selectors.ui.getMainStatus);
+  const overhang = useHomeOverhang();
+  const load = {
+    isLoading: status.request,
+    hasFailed: !status.request,
+    reload: () => void onRetry(),
+  };
+  return (
+    <ErrorBoundary
+      shownItem={status}
+      fallback={<LoadView load={load} empty="" bottom={overhang} />}
+    >
+      {children}
+    </ErrorBoundary>
   );
 };
 

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { NavigationService } from '@/platform/navigation';
-import type { ScreenProps } from '@/platform/navigation/routes';
 import { HomeCardFrame } from '@/screens/common/HomeCardFrame';
 import { core } from '@/store/core';
 import type { AppDispatch } from '@/store/createAppStore';
@@ -23,7 +22,7 @@ import { useIsLargePrint } from '@/view/useFontScale';
 
 import { cardRenderers } from './cardRenderers';
 import { getCardList } from './getCardList';
-import { useHomeRefresh } from './useHomeRefresh';
+import type { HomeRefresh } from './useHomeRefresh';
 
 const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
   const { id: key, type } = card;
@@ -47,13 +46,16 @@ const renderCard = (card: HomeCard, dispatch: AppDispatch) => {
 
 const EmptyCard = (_: { inactive: boolean }) => <View />;
 
+interface Props extends HomeRefresh {
+  below?: ReactNode;
+}
+
 /** The cards of the selected home. */
-export const ServiceCardList = ({ below, ...screen }: ScreenProps & { below?: ReactNode }) => {
+export const ServiceCardList = ({ below, refreshing, onPull }: Props) => {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const cards = useSelector(getCardList);
   const status = useSelector(domain.selectors.ui.getHomeStatus);
-  const { refreshing, onPull } = useHomeRefresh(screen);
   const itemsPerRow = useIsLargePrint() ? 1 : 2;
   const overhang = useHomeOverhang();
   const isBare = !cards.some(({ visibleCard }) => visibleCard !== false);

@@ -11,6 +11,8 @@ import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 const fromTheGround: MainParameters = { isForce: true, forceRefresh: true };
 
+export type HomeRefresh = ReturnType<typeof useHomeRefresh>;
+
 /** Refreshes the home on focus, on return from the background, by a pull, and by a button. */
 export const useHomeRefresh = (screen: ScreenProps) => {
   const { navigation } = screen;
