@@ -47,11 +47,12 @@ test('renews the token once when several responses report a new home', async () 
   const { sites, accounts } = getCloud().store;
   const { sub } = Object.values(accounts).find(({ login }) => login === 'hanako')!;
   sites.homeh!.access[sub] = 'member';
-  getCloud().answer({ path: '/users', delay: 150 });
+  const respond = getCloud().answer({ path: '/users', isHeld: true });
   const late = apiWrapper.get(ORVEL_API, '/users');
   const homes = await Promise.all([1, 2].map(() => apiWrapper.get(ORVEL_API, '/sites')));
   expect(homes[0]).toContainEqual(expect.objectContaining({ id: 'homeh' }));
   await apiWrapper.get(ORVEL_API, '/sites/homeh/devices');
+  respond();
   await late;
   expect(getOperations().filter((name) => name === 'InitiateAuth')).toHaveLength(1);
 });

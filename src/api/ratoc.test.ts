@@ -51,11 +51,13 @@ test('replaces a renewal that has had no response for ten seconds', async () => 
 });
 
 test('does not sign in again after a sign-out during the renewal', async () => {
-  getCloud().answer({ api: 'remote', path: '/identity', delay: 300, times: 1 });
+  const late = { api: 'remote', path: '/identity', isHeld: true, times: 1 };
+  const respond = getCloud().answer(late);
   const renewal = renewRatocSession(account);
   while (!getTries().length) await new Promise((resolve) => setTimeout(resolve, 5));
   await RatocAuth(account.memberId).signOut();
   ratocPassword.remove(account.memberId);
+  respond();
   await renewal;
   expect(await RatocAuth(account.memberId).getStoredUser()).toBeNull();
 });

@@ -27,9 +27,10 @@ test('loads the missing link, and then the machine, when the member retries', as
 });
 
 test('does not report an unstable connection while the link is still loading', async () => {
-  member.cloud.answer({ path: /externals$/, delay: 1000 });
+  const respond = member.cloud.answer({ path: /externals$/, isHeld: true });
   await open();
   await expect(screen.findByText(UNSTABLE, {}, { timeout: 900 })).rejects.toThrow();
+  respond();
   await screen.findByText('41');
   expect(screen.queryByText(UNSTABLE)).toBeNull();
 });

@@ -66,10 +66,11 @@ test('hides the error of the previous home after a change of homes', async () =>
   open();
   await screen.findByText(UNSTABLE);
   member.cloud.recover();
-  member.cloud.answer({ path: /externals$/, delay: 800 });
+  const respond = member.cloud.answer({ path: /externals$/, isHeld: true });
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   await waitFor(() =>
     expect(member.cloud.requests({ path: '/sites/homeb/externals' })).toHaveLength(1),
   );
   expect(screen.queryByText(UNSTABLE)).toBeNull();
+  respond();
 });

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 
 import { mount } from '@/view/testing/mount';
 
@@ -24,8 +24,7 @@ test('sets the title of a page that was rendered in advance only after the page 
   );
   const { rerender } = mount(draw(prepared));
   rerender(draw(opened));
-  await act(() => new Promise((next) => setTimeout(next, 100)));
-  expect(opened.setParams).toHaveBeenCalledWith({ header: '見学会' });
+  await waitFor(() => expect(opened.setParams).toHaveBeenCalledWith({ header: '見学会' }));
   // `setParams` throws before the screen has opened, which crashes the app on phones.
   expect(prepared.setParams).not.toHaveBeenCalled();
 });

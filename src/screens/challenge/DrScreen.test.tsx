@@ -106,7 +106,6 @@ test('shows the welcome text to a member without a record, also while it loads a
   await act(() => ask(visit));
   expect(screen.getByText(/へようこそ/)).toBeVisible();
   expect(screen.getByText('0pt')).toBeVisible();
-  member.cloud.answer({ ...RECORD, status: 404, delay: 500 });
   act(() => void linked.dispatch(visit));
   expect(screen.getByText(/へようこそ/)).toBeVisible();
 });

@@ -28,8 +28,12 @@ const signIn = async () => {
 test('shows a month that could not be loaded as missing, not as 0 yen', async () => {
   const store = await signIn();
   member.cloud.answer({ path: /billing$/, status: 500 });
-  member.cloud.answer({ path: /categories$/, delay: 300 });
+  const respond = member.cloud.answer({ path: /categories$/, isHeld: true });
   mount((props) => <ComparisonDetail {...props} />, { store });
+  await waitFor(() => expect(member.cloud.requests({ path: /billing$/ })).not.toEqual([]));
+  await act(member.untilHandled);
+  expect(screen.queryByText('データなし')).toBeNull();
+  respond();
   await screen.findByText('最新の情報を読み込めませんでした。');
   // Only the month's own figure is missing.
   expect(screen.getAllByText('データなし')).toHaveLength(1);

@@ -41,8 +41,8 @@ const start = async () => {
   };
 };
 
-/** Gives the app time to handle a response that changes nothing on the screen. */
-const untilAnswered = () => act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+/** Waits for a response that changes nothing on the screen. */
+const untilHandled = () => act(member.untilHandled);
 
 const typeCode = (text: string) => {
   fireEvent.changeText(code(1), text.slice(0, 3));
@@ -58,7 +58,7 @@ test('ignores the place for a postal code if the code is edited, or the screen l
   fireEvent.changeText(code(2), '002');
   await waitFor(() => expect(member.cloud.requests(LOOK_UP)).not.toHaveLength(0));
   respond();
-  await untilAnswered();
+  await untilHandled();
   expect(screen.queryByText(/横浜/)).toBeNull();
 
   respond = member.cloud.answer({ ...LOOK_UP, isHeld: true });
@@ -66,7 +66,7 @@ test('ignores the place for a postal code if the code is edited, or the screen l
   press('確認');
   await leave();
   respond();
-  await untilAnswered();
+  await untilHandled();
   await comeBack();
   await waitFor(() => expect(code(1).props.value + code(2).props.value).toBe(zipcode));
   expect(screen.getByText(new RegExp(city!))).toBeVisible();
@@ -137,7 +137,7 @@ test('after leaving during a save that fails, shows the typed values and the err
   await waitFor(() => expect(member.cloud.requests(HOME)).not.toHaveLength(0));
   await leave();
   fail();
-  await untilAnswered();
+  await untilHandled();
   await comeBack();
   await screen.findByText(/エラーが発生しました/);
   expect(name().props.value).toBe('別荘');

@@ -108,7 +108,6 @@ test("shows an error with a retry button for a day that can't be loaded", async 
 test('loads a day that is selected before the first response', async () => {
   member.cloud.store.devices.gas1!.createdAt = now.startOf('day').unix();
   const store = await member.signIn('hanako');
-  member.cloud.answer({ path: '/sites/homea/datas', delay: 300, times: 1 });
   draw(store);
   pickYesterday();
   await screen.findByText(NOTHING);

@@ -73,15 +73,12 @@ const homes = {
   },
 };
 
-const SLOW = 150;
-
 test.each([
   ['links', /homea[/]externals$/],
   ['watch', /homea[/]customs$/],
   ['cards', /homea[/]home$/],
   ['meter', /meterhanako[/]usages[/]billing$/],
-  // This response arrives after all those of the next home.
-  ['meter, very late', /meterhanako[/]usages[/]billing$/, 5 * SLOW],
+  ['meter, after all data of the next home', /meterhanako[/]usages[/]billing$/, true],
   ['contracts', /user_view_contracts$/],
   ['details of a contract', /contract_info$/],
   ['bill', /contract_index$/],
@@ -90,7 +87,7 @@ test.each([
   ['air quality', /[/]feed[/]/],
 ])(
   'keeps the data of two homes apart if a response for the former home is late: %s',
-  async (_, path, delay = SLOW) => {
+  async (_, path, isLast = false) => {
     const store = await member.signIn('hanako');
     furnish();
     const has = (id: keyof typeof homes) => isSame(look(store), homes[id]);
@@ -98,19 +95,24 @@ test.each([
     await until(() => has('homea'));
 
     member.cloud.clearRequests();
-    member.cloud.answer({ path, delay, times: 1 });
-    member.cloud.answer({ path: /homeb[/]externals$/, delay: 2 * SLOW });
+    const respond = member.cloud.answer({ path, isHeld: true, times: 1 });
+    const respondToNext = member.cloud.answer({ path: /homeb[/]externals$/, isHeld: true });
     void store.dispatch(fetchMain.request({ isForce: true }));
     await until(() => member.cloud.requests({ path }).length);
-    const answer = new Promise((resolve) => setTimeout(resolve, delay + 50));
     await store.dispatch(changeSite.request('homeb'));
     expect(Object.values(look(store)).filter(Boolean)).toEqual([]);
     const expectNothingBut = (own: object) => {
       const foreign = Object.values(look(store)).filter((value) => value && !isIn(value, own));
       expect(foreign).toEqual([]);
     };
-    await answer;
+    if (isLast) {
+      respondToNext();
+      await until(() => has('homeb'));
+    }
+    respond();
+    await member.untilHandled();
     expectNothingBut(homes.homeb);
+    respondToNext();
     await until(() => has('homeb'));
 
     store.dispatch(saveSelectedSiteId('homea'));

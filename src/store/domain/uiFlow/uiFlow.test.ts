@@ -59,9 +59,10 @@ test('schedules a reminder before a challenge counts as joined, and closes only 
   const order = actions.map(({ type }) => type.replace(/.*\//, ''));
   expect(order.indexOf('scheduleLocalPush')).toBeLessThan(order.indexOf('acceptDrDemandSuccess'));
 
-  member.cloud.answer({ path: ACCEPT, delay: 100, times: 1 });
+  const respond = member.cloud.answer({ path: ACCEPT, isHeld: true, times: 1 });
   const joined = join();
   await open('shift-success');
+  respond();
   await joined;
   expect(dialog()).toMatchObject({
     visible: true,
@@ -137,7 +138,8 @@ test('joins two challenges in parallel, and shows an error with the time of its 
   const press = (id: string) =>
     dr_recruitingDialog_pressActiveButton({ drDemand: toDrDemand(find(id)) });
   await open();
-  member.cloud.answer({ path: new RegExp(`${ID}/accept$`), status: 400, delay: 200, times: 1 });
+  const joining = { path: new RegExp(`${ID}/accept$`), times: 1 };
+  const refuse = member.cloud.answer({ ...joining, status: 400, isHeld: true });
   store.dispatch(press(ID));
   store.dispatch(press(ID));
   store.dispatch(ui.dialog.closeDialog());
@@ -145,8 +147,9 @@ test('joins two challenges in parallel, and shows an error with the time of its 
   const isJoining = (id: string) => joinsSelectors.isJoining(store.getState(), id);
   expect([ID, other].map(isJoining)).toEqual([true, false]);
 
+  refuse();
   await until(() => !isJoining(ID));
-  await new Promise((resolve) => setTimeout(resolve, 30));
+  await member.untilHandled();
   expect(dialog().title).toMatch(/募集中$/);
   expect(await ask(press(other))).toMatch(/Success$/);
   await until(() => dialog().title === 'システムエラー');
@@ -163,7 +166,7 @@ test.each([
   // The response doesn't confirm the participation.
   [{ body: { drDemandId: ID, start: 1, end: 2, accepted: 2 } }, 'システムエラー', 0],
 ])('after the response %j, shows "%s"', async (answer, title, reloads) => {
-  const { open, join, find, dialog } = await start();
+  const { store, open, join, find, dialog } = await start();
   const before = find();
   await open();
   member.cloud.clearRequests();
@@ -171,8 +174,7 @@ test.each([
   member.cloud.answer({ path: ACCEPT, ...answer });
   expect(await join()).toMatch(/Failure$/);
   await until(() => dialog().title === title);
-  if (reloads) await until(() => member.cloud.requests({ path: HISTORY }).length);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await until(() => !store.getState().domain.uiFlow.dr_dr_pressUpdateButton.loading);
   expect(dialog()).toMatchObject({ visible: true, title });
   expect(member.cloud.requests({ path: HISTORY })).toHaveLength(reloads);
   expect(find()).toBe(before);
@@ -190,11 +192,13 @@ test.each([
     const { fetchDrDemandsSuccess } = dr.demand;
     const month = { start: old.start, end: old.end };
     if (!isKnown) store.dispatch(fetchDrDemandsSuccess({ demands: {}, month }));
-    member.cloud.answer({ path: HISTORY, body: { items: [old] }, delay: 200, times: 1 });
+    const late = { path: HISTORY, body: { items: [old] }, times: 1 };
+    const respond = member.cloud.answer({ ...late, isHeld: true });
     const list = ask(dr.demand.fetchDrDemandsForPopup({ selectedDate: old.start }));
     store.dispatch(fetchDrDemandsSuccess({ demands: { [ID]: old } }));
     await join();
     await until(() => find().accepted === 1);
+    respond();
     await list;
     expect(find().accepted).toBe(1);
 

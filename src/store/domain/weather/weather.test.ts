@@ -17,13 +17,11 @@ const start = async () => {
   const ask = (isForce = false) =>
     store.dispatch(fetchWeather.request({ siteId: 'homea', isForce }));
   const stored = () => getWeatherData(store.getState());
-  const settled = () => new Promise((resolve) => setTimeout(resolve, 60));
-  return { store, ask, stored, settled };
+  return { store, ask, stored };
 };
 
 test('does not replace a running request by one that is not due', async () => {
   const { ask, stored } = await start();
-  member.cloud.answer({ path: '/weather', delay: 40 });
   ask();
   ask();
   await until(() => stored().id);
@@ -39,7 +37,7 @@ test('does not replace a running request by one that is not due', async () => {
 });
 
 test('limits the requests of all homes together, and restarts the limit after a forced request', async () => {
-  const { store, ask, settled } = await start();
+  const { store, ask } = await start();
   const clock = jest.spyOn(Date, 'now');
   const later = (hours: number) => {
     const now = Date.now();
@@ -54,7 +52,7 @@ test('limits the requests of all homes together, and restarts the limit after a 
   await until(() => asked().length === 2);
   later(2);
   ask();
-  await settled();
+  await member.untilHandled();
   expect(asked()).toHaveLength(2);
   later(2);
   ask();
@@ -119,10 +117,10 @@ test.each([
   ['123-4567', '123-4567,jp'],
   [undefined, undefined],
 ])('uses the zip code of a home without coordinates: %s', async (zipcode, expected) => {
-  const { store, ask, settled } = await start();
+  const { store, ask } = await start();
   const site = { id: 'homea', latitude: 0, longitude: 139.7, attribute: { address: { zipcode } } };
   store.dispatch(core.actions.site.fetchSite.success(site as never));
   ask(true);
-  await (expected ? until(() => asked().length) : settled());
+  await (expected ? until(() => asked().length) : member.untilHandled());
   expect(asked()[0]?.query.zip).toBe(expected);
 });

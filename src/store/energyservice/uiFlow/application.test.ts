@@ -11,7 +11,7 @@ afterEach(() => jest.restoreAllMocks());
 const APPLY = /apply$/;
 
 const start = async () => {
-  const { store } = await startLinked(member);
+  const { store, actions } = await startLinked(member);
   const setIsConfirmAnswer = jest.fn();
   const apply = (type = '1', id = 'campaign2', title?: string) =>
     store.dispatch(
@@ -32,7 +32,7 @@ const start = async () => {
     return [title, String(content ?? '').replace(/[\n\u2060]/g, '')];
   };
   const close = () => store.dispatch(energyservice.actions.ui.dialog.cancel());
-  return { apply, dialog, read, close, setIsConfirmAnswer };
+  return { actions, apply, dialog, read, close, setIsConfirmAnswer };
 };
 
 test('shows a dialog for each result of an application', async () => {
@@ -71,13 +71,14 @@ test('sends one application after a double press, and says so if the member has 
 });
 
 test('shows the results of two applications one after the other', async () => {
-  const { apply, dialog, read, close } = await start();
-  member.cloud.answer({ path: APPLY, delay: 50, status: 500, times: 1 });
+  const { actions, apply, dialog, read, close } = await start();
+  const fail = member.cloud.answer({ path: APPLY, status: 500, isHeld: true, times: 1 });
   const both = Promise.all([apply('1', 'campaign1', '見学会'), apply('1', 'campaign2', '講座')]);
+  await until(() => member.cloud.requests({ path: APPLY }).length);
+  await member.untilHandled();
+  fail();
   await until(() => dialog().visible);
-  const application = { path: /campaign2.apply/ };
-  await until(() => member.cloud.requests(application).length);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await until(() => actions.some(({ type }) => type.endsWith('upsertApplyCampaignSuccess')));
   expect(read()).toEqual(['参加失敗', '見学会再度参加するボタンを押してください。']);
   close();
   await both;

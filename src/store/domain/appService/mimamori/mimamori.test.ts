@@ -97,7 +97,7 @@ test('opens no screen and no dialog after the member has left the screen or the 
   jest
     .spyOn(NavigationService, 'getRootState')
     .mockImplementation(() => ({ index: 0, routes: [{ key, name: key }] }) as never);
-  member.cloud.answer({ path: /contract_index/, status: 500, delay: 100, times: 1 });
+  member.cloud.answer({ path: /contract_index/, status: 500, times: 1 });
   let checked = check();
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
   await checked;
@@ -218,9 +218,10 @@ test('removes a watch that another phone has deleted, but not after a failed req
   await store.dispatch(main.fetchMain.request({}));
   expect(look()).toEqual(['custom1', 1]);
   member.cloud.store.customs = {};
-  // Delays the response about the watch, so that the home's cards arrive before it.
-  member.cloud.answer({ ...customs, delay: 500 });
+  // The home's cards arrive before the response about the watch.
+  const respond = member.cloud.answer({ ...customs, isHeld: true });
   await store.dispatch(main.fetchMain.request({}));
+  respond();
   await until(() => !look()[0]);
   expect(look()).toEqual([undefined, 0]);
 });

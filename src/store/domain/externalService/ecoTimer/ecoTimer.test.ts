@@ -101,12 +101,13 @@ test('keeps timers that another phone has started or stopped in the meantime', a
   expect(cloud.requests({ method: 'DELETE', path: TIMER })).toHaveLength(1);
 
   // While the server rejects this phone's reminder, another phone starts a timer.
-  cloud.answer({ path: TIMER, status: 500, delay: 100 });
+  const refuse = cloud.answer({ path: TIMER, status: 500, isHeld: true });
   const running = dispatch(
     ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }),
   );
   await until(() => cloud.requests({ method: 'POST', path: TIMER }).length);
   setElsewhere({ '011': 10, '021': 9 });
+  refuse();
   await expect(running).rejects.toThrow();
   expect(getEnds()).toEqual({ '011': 10, '021': 9 });
 });
@@ -123,15 +124,18 @@ test('keeps an earlier end if the timers are checked while it is being restored'
   const { dispatch, place, getEnds } = await start('noritz_2020', { '011': 7 });
   const { cloud } = member;
   const link = { method: 'PUT', path: `/sites/homea/externals/${EXTERNAL_ID}` };
-  cloud.answer({ path: TIMER, status: 500, delay: 100 });
+  const refuse = cloud.answer({ path: TIMER, status: 500, isHeld: true });
   const running = dispatch(
     ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }),
   );
   await until(() => cloud.requests({ path: TIMER }).length);
-  cloud.answer({ ...link, delay: 100 });
+  const restore = cloud.answer({ ...link, isHeld: true });
+  refuse();
   await until(() => cloud.requests(link).length === 2);
   const units = [{ functionId: '011' }];
-  await dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 0 }));
+  const check = dispatch(ecoTimer.clearTimers.request({ ...place, units, until: 0 }));
+  restore();
+  await check;
   await expect(running).rejects.toThrow();
   expect(getEnds()).toEqual({ '011': 7 });
 });
@@ -139,11 +143,12 @@ test('keeps an earlier end if the timers are checked while it is being restored'
 test('removes a timer without a reminder at the next check, if it could not be removed at once', async () => {
   const { dispatch, place, getEnds } = await start('noritz_2020', { '021': 5 });
   const { cloud } = member;
-  cloud.answer({ path: TIMER, status: 500, delay: 100 });
+  const refuse = cloud.answer({ path: TIMER, status: 500, isHeld: true });
   const request = ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR });
   const running = dispatch(request);
   await until(() => cloud.requests({ path: TIMER }).length);
   cloud.answer({ method: 'PUT', path: `/sites/homea/externals/${EXTERNAL_ID}`, status: 500 });
+  refuse();
   await expect(running).rejects.toThrow();
   expect(getEnds()).toEqual({ '011': expect.any(Number), '021': 5 });
 

@@ -100,11 +100,12 @@ test('computes the same forecast from figures that were fetched a week ago', asy
 test('ignores a late response for the previously selected home', async () => {
   const { store, refresh, select, untilPassed, log, getForecast } = await start();
   await refresh();
-  member.cloud.answer({ path: /billing$/, delay: 100, times: 2 });
+  const respond = member.cloud.answer({ path: /billing$/, isHeld: true, times: 2 });
   log.length = 0;
   store.dispatch(fetchServices.request());
   await untilPassed(actions.enertalk.fetchCardDatas.request.type);
   select('homeb');
+  respond();
   await untilPassed(actions.enertalk.fetchCardDatas.success.type);
   expect(getForecast()).toBeNull();
   expect(store.getState().domain.externalService.enertalk.homeId).toBe('homea');
@@ -169,14 +170,12 @@ test('fetches the data and the comparison of the household, and stops after a fa
   });
 
   member.cloud.clearRequests();
-  member.cloud.answer({
-    path: /enertalk[/]sites[/]meterhanako$/,
-    status: 503,
-    delay: 50,
-    times: 1,
-  });
+  const site = { path: /enertalk[/]sites[/]meterhanako$/, status: 503, times: 1 };
+  const fail = member.cloud.answer({ ...site, isHeld: true });
   member.cloud.answer({ path: /categories$/, status: 500, times: 1 });
   store.dispatch(actions.enertalk.fetchEnertalk.request('meterhanako'));
+  await untilPassed(actions.enertalk.fetchCategories.failure.type);
+  fail();
   const { failure } = actions.enertalk.fetchEnertalk;
   await untilPassed(failure.type);
   const error = log.find(({ type }) => type === failure.type)?.payload;
@@ -210,7 +209,6 @@ test('fetches missing or old data of the household before a comparison', async (
 test('stores the comparisons of two months that are requested at the same time', async () => {
   const { store, refresh, getState } = await start();
   await refresh();
-  member.cloud.answer({ path: /usagedistro/, delay: 50 });
   const [march, june] = [new Date(2026, 2, 1).getTime(), noon.getTime()];
   const compare = (day: number) =>
     store.dispatch(actions.enertalk.fetchMonthComparisonData.request(day));

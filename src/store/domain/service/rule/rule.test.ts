@@ -75,8 +75,11 @@ test('loads two services at the same time', async () => {
   const store = await member.signIn('hanako');
   const open = (id: string, templateId: string) =>
     store.dispatch(actions.fetchRule.request({ siteId: 'homea', id, templateId }));
-  member.cloud.answer({ path: /settings\/9$/, delay: 60 });
-  await Promise.all([open('9', 'kanki006'), open('10', 'kanni001')]);
+  const respond = member.cloud.answer({ path: /settings\/9$/, isHeld: true });
+  const slow = open('9', 'kanki006');
+  await open('10', 'kanni001');
+  respond();
+  await slow;
   expect(selectors.getRuleSettingList(store.getState()).map(({ id }) => id)).toEqual(['9', '10']);
 });
 
