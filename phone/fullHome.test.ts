@@ -21,6 +21,15 @@ const getDetails = () =>
     return call ? [call] : [];
   });
 
+/** Returns the requests that have changed something on the servers, apart from the sign-in. */
+const getChanges = () =>
+  phone.cloud
+    .requests()
+    .filter(({ api, method }) => !api.startsWith('identity') && !/^(GET|HEAD)$/.test(method))
+    .map(({ method, path }) => `${method} ${path}`)
+    // Asks for new data of the sensors, again after ten minutes, and changes nothing.
+    .filter((line) => line !== 'POST /sites/homea/datas/request');
+
 const openCoupon = () => {
   const { begin, show } = domain.actions.appService.coupon.records;
   const owner = core.selectors.user.getUserId(store.getState());
@@ -32,6 +41,7 @@ const openCoupon = () => {
 test('opens every screen without faults for a member whose home has devices and services', async () => {
   collectConsoleErrors();
   await phone.signIn('hanako');
+  phone.cloud.clearRequests();
   await phone.start();
   const { hub1, gas1 } = phone.cloud.store.devices;
   /** Contains the parameters of every screen. */
@@ -56,4 +66,7 @@ test('opens every screen without faults for a member whose home has devices and 
   act(openCoupon);
   faults.push(...(await tour(screens.filter(isCoupon))));
   expect(faults).toEqual([]);
+  // Links and notifications can open any screen, so opening one must change nothing. The start of
+  // the app sends these two requests: they register the phone, and report its model and settings.
+  expect(getChanges().sort()).toEqual(['PUT /derms/notification/push', 'PUT /users']);
 });
