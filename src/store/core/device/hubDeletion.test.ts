@@ -1,6 +1,6 @@
 import { core } from '@/store/core';
 import { awaited } from '@/store/runtime/requestActions';
-import { withCloud } from '@/store/testing/signedIn';
+import { until, withCloud } from '@/store/testing/signedIn';
 
 const member = withCloud();
 
@@ -9,18 +9,21 @@ const hub = { siteId: 'homea', id: 'hub1', model: 'orvel' };
 
 test('deletes the sensors of a hub before the hub, even if another home is selected meanwhile', async () => {
   const store = await member.signIn('hanako');
-  member.cloud.answer({ method: 'DELETE', path: /door1$/, delay: 30 });
+  const respond = member.cloud.answer({ method: 'DELETE', path: /door1$/, isHeld: true });
   const deletion = store.dispatch(deleteDevice.request(hub));
   store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
-  await deletion;
-  const left = core.selectors.device.getDeviceList(store.getState(), { siteId: 'homea' });
-  expect(left.map(({ id }) => id).sort()).toEqual(['co2a', 'gas1', 'hub2', 'touch3']);
-  const deletions = member.getRequests().filter((line) => line.startsWith('DELETE'));
-  expect(deletions.splice(0, 2).sort()).toEqual([
+  const getDeletions = () => member.getRequests().filter((line) => line.startsWith('DELETE'));
+  await until(() => getDeletions().length === 2);
+  await member.untilHandled();
+  expect(getDeletions().sort()).toEqual([
     'DELETE /sites/homea/devices/door1',
     'DELETE /sites/homea/devices/window1',
   ]);
-  expect(deletions).toEqual(['DELETE /sites/homea/devices/hub1']);
+  respond();
+  await deletion;
+  const left = core.selectors.device.getDeviceList(store.getState(), { siteId: 'homea' });
+  expect(left.map(({ id }) => id).sort()).toEqual(['co2a', 'gas1', 'hub2', 'touch3']);
+  expect(getDeletions().slice(2)).toEqual(['DELETE /sites/homea/devices/hub1']);
 });
 
 test('keeps a hub if one of its sensors cannot be deleted, and deletes both at the next try', async () => {

@@ -100,7 +100,7 @@ test('keeps timers that another phone has started or stopped in the meantime', a
   expect(getEnds()).toEqual({ '011': null, '021': 9 });
   expect(cloud.requests({ method: 'DELETE', path: TIMER })).toHaveLength(1);
 
-  // While the server rejects this phone's reminder, another phone starts a timer.
+  // Before the server rejects the reminder, another phone starts a timer for the same room.
   const refuse = cloud.answer({ path: TIMER, status: 500, isHeld: true });
   const running = dispatch(
     ecoTimer.startTimer.request({ ...place, ...living, milliseconds: HOUR }),
