@@ -22,6 +22,8 @@ const children = [
   start(['node_modules/expo/bin/cli', 'start', '--web', '--port', String(pagePort)], {
     ...offline,
     LUMADEX_CLOUD: `http://localhost:${cloudPort}`,
+    // A shell in which a release was built still names its settings, and with them real servers.
+    LUMADEX_SETTINGS: undefined,
     // Puts all screens in one bundle. For errors in other bundles, the terminal can't show the line.
     EXPO_NO_METRO_LAZY: '1',
     BROWSER: 'none',
