@@ -11,6 +11,7 @@ const start = async () => {
     'Members who can sign in (the password is the id):',
     ...cloud.members.map(({ login, description }) => `  ${login.padEnd(8)} ${description}`),
     `New devices join the Wi-Fi "${network.ssid}" with the password ${network.password}`,
+    'After a change in cloud/, the cloud restarts with its initial data, and members sign in again.',
   ];
   console.log(`\n${lines.join('\n')}\n`);
 };
