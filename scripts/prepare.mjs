@@ -1,7 +1,7 @@
 // Prepares packages, build and browser, with Node.js's own modules only.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, statSync, utimesSync, writeFileSync } from 'node:fs';
-import { tmpdir, userInfo } from 'node:os';
+import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -14,7 +14,7 @@ export const run = (command, args, options = {}) => {
 };
 
 /** A temporary folder per user, because the bundler can't clear another user's cache. */
-const ownRoom = join(tmpdir(), `lumadex-${userInfo().uid}`);
+const ownRoom = join(tmpdir(), `lumadex-${process.getuid?.() ?? ''}`);
 mkdirSync(ownRoom, { recursive: true });
 
 export const offline = {
