@@ -61,8 +61,8 @@ export interface Settings extends Partial<Switches> {
   supportSiteUrl: string;
   guidanceUrl: string;
   /**
-   * Origins of the utility's own pages, and of the pages where sign-ins end. Pages of other origins
-   * that a notification names open in the phone's browser.
+   * Origins of the utility's own pages, and of the pages where sign-ins end, with or without a slash
+   * at the end. Pages of other origins that a notification names open in the phone's browser.
    */
   ownSites: string[];
   /** Pages of the utility's that need no sign-in. */

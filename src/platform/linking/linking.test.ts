@@ -1,4 +1,6 @@
-import { isSafeAddress } from './guard';
+import { settings } from '@/config/settings';
+
+import { isOwnPage, isSafeAddress } from './guard';
 import { openedOutside } from './index.web';
 import { openUrl } from './openUrl';
 
@@ -23,6 +25,15 @@ test.each([
 test.each(['https://a.example/?u=javascript:x', 'tel:110', 'mailto:a@b.example', 'otherapp://x'])(
   'opens %s',
   (address) => expect(isSafeAddress(address)).toBe(true),
+);
+
+test.each(['https://own.example', 'https://own.example/'])(
+  'counts only pages of the site %s as the own ones',
+  (site) => {
+    jest.replaceProperty(settings, 'ownSites', [site]);
+    const pages = ['https://own.example', 'https://own.example/page', 'https://other.example/'];
+    expect(pages.filter(isOwnPage)).toEqual(pages.slice(0, 2));
+  },
 );
 
 test('a double tap opens one page, a later tap opens it again', async () => {
