@@ -194,6 +194,11 @@ test.describe('large print', () => {
         .toBe(true);
     });
 
+    test('the menu shows all its rows', async ({ page }) => {
+      await page.getByRole('button', { name: 'メニュー' }).click();
+      await expect(page.getByRole('button', { name: 'ログアウト' })).toBeInViewport({ ratio: 1 });
+    });
+
     test('shows completely until when a challenge can be joined', async ({ page }) => {
       await page.getByRole('tab', { name: 'チャレンジ' }).click();
       await page.getByRole('button', { name: /^12月24日.*期限/ }).click();

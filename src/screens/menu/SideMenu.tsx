@@ -13,11 +13,19 @@ import { useAppDispatch } from '@/store/hooks';
 import { t, tName } from '@/translations';
 import { SiteImageIcon } from '@/view/components/formComponents';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
-import { Caption, H5, Icon, Title, Touchable } from '@/view/components/uiComponents';
+import {
+  Caption,
+  H5,
+  Icon,
+  Title,
+  Touchable,
+  type TypographyProps,
+} from '@/view/components/uiComponents';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { borderWidth, hd, margin, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useCappedFontSize } from '@/view/useFontScale';
 
 import { debugMenus, type MenuSection, type SettingMenuItem } from './menuTables';
 import { getSettingMenus } from './selectors';
@@ -97,24 +105,26 @@ export const SideMenu = ({ closeDrawer }: Props) => {
           <Icon name="home" color={colors.primary} />
         </Touchable>
       </View>
-      <ScrollView>
+      <ScrollView contentContainerStyle={styles.list}>
         <Sections sections={menu} ownerSiteId={ownerSiteId} onPress={press} />
         {isDebug ? (
           <Sections sections={debugMenus} ownerSiteId={ownerSiteId} onPress={press} />
         ) : null}
+        <Caption color={colors.caption} style={styles.version}>
+          {toVersion()}
+        </Caption>
       </ScrollView>
-      <Caption color={colors.caption} style={styles.version}>
-        {toVersion()}
-      </Caption>
       <Touchable
         disabled={!canUpdate}
         onPress={() => press(user)}
         accessibilityLabel={site.name}
-        style={[styles.site, { borderTopColor: colors.border, paddingBottom: bottom }]}
+        style={[styles.site, { borderTopColor: colors.border, marginBottom: bottom }]}
       >
         <SiteImageIcon siteId={site.id} />
         <View style={styles.siteTexts}>
-          <H5 bold>{site.name}</H5>
+          <Label bold numberOfLines={2}>
+            {site.name}
+          </Label>
           {canUpdate && site.customerIdInGroup ? (
             <Caption color={colors.caption}>{site.customerIdInGroup}</Caption>
           ) : null}
@@ -128,6 +138,11 @@ export const SideMenu = ({ closeDrawer }: Props) => {
     </View>
   );
 };
+
+/** In large print, most labels still fit on one line, so that the last row stays in view. */
+const Label = ({ style, ...props }: TypographyProps) => (
+  <H5 {...props} style={[{ fontSize: useCappedFontSize(H5.FONT_SIZE) }, style]} />
+);
 
 interface SectionsProps {
   sections: readonly MenuSection[];
@@ -145,9 +160,9 @@ const Sections = ({ sections, ownerSiteId, onPress }: SectionsProps) => {
       {data.map((item) => (
         <Touchable key={item.id} style={styles.row} onPress={() => onPress(item)}>
           {item.icon ? <Icon name={item.icon} /> : null}
-          <H5 style={styles.grow}>
+          <Label style={styles.grow}>
             {tName(item.label) + (item.id === 'deleteSite' ? `(${ownerSiteId ?? ''})` : '')}
-          </H5>
+          </Label>
         </Touchable>
       ))}
     </View>
@@ -164,6 +179,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: borderWidth.default,
   },
   grow: { flex: 1 },
+  list: { flexGrow: 1 },
   icon: { width: hd(56), height: hd(56), alignItems: 'center', justifyContent: 'center' },
   section: { borderTopWidth: borderWidth.default },
   row: {
@@ -171,14 +187,20 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: margin.horizontal.lg,
     minHeight: hd(52),
+    paddingVertical: padding.vertical.md,
     paddingHorizontal: padding.horizontal.lg,
   },
-  version: { paddingHorizontal: padding.horizontal.lg, paddingVertical: padding.vertical.md },
+  version: {
+    marginTop: 'auto',
+    paddingHorizontal: padding.horizontal.lg,
+    paddingVertical: padding.vertical.md,
+  },
   site: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: margin.horizontal.lg,
     minHeight: hd(72),
+    paddingVertical: padding.vertical.md,
     paddingHorizontal: padding.horizontal.lg,
     borderTopWidth: borderWidth.default,
   },
