@@ -36,10 +36,16 @@ export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
   );
 };
 
-export const CardName = (props: TypographyProps) => <Caption center {...props} />;
+/** The numbers of characters that fit into a card's width with the normal font size. */
+const FULL_SIZE = { name: 10, state: 9 };
 
-/** The number of characters that fit into a card's width in the larger font. */
-const FULL_SIZE = 9;
+/** Short texts are often a single word, which would break with a larger font. */
+const toLines = (text: unknown, most: number) =>
+  String(text ?? '').length > most ? undefined : oneLine;
+
+export const CardName = (props: TypographyProps) => (
+  <Caption center {...toLines(props.children, FULL_SIZE.name)} {...props} />
+);
 
 interface StateProps extends TypographyProps {
   children?: string | number;
@@ -51,8 +57,9 @@ interface StateProps extends TypographyProps {
  */
 export const CardState = ({ color, ...props }: StateProps) => {
   const { dark, colors } = useTheme();
-  const Text = String(props.children ?? '').length > FULL_SIZE ? Caption : H6;
-  return <Text bold center color={dark ? colors.text : color} {...props} />;
+  const lines = toLines(props.children, FULL_SIZE.state);
+  const Text = lines ? H6 : Caption;
+  return <Text bold center color={dark ? colors.text : color} {...lines} {...props} />;
 };
 
 /** Additional information in small print, such as a date. */

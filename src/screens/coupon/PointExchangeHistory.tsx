@@ -10,6 +10,7 @@ import { t, type TextKey } from '@/translations';
 import {
   Caption,
   CaptionSmall,
+  oneLine,
   Paragraph,
   ThemeView,
   UnderlineLinkedText,
@@ -117,7 +118,7 @@ const ExchangeHistoryTable = ({ item }: { item: ExchangeHistoryRow }) => {
               index > 0 && styles.line,
             ]}
           >
-            <Caption bold color={colors.onPrimary}>
+            <Caption bold {...oneLine} color={colors.onPrimary}>
               {t(label)}
             </Caption>
           </View>

@@ -4,7 +4,7 @@ import { t } from '@/translations';
 import { Caption2, H5, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
+import { useFontScale } from '@/view/useFontScale';
 
 import type { ImageChoice } from './facilities';
 
@@ -33,9 +33,10 @@ interface Props {
 /** A choice between pictures. */
 export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => {
   const { colors } = useTheme();
-  const isLarge = useIsLargePrint();
+  // The labels of four pictures in a row have no room to grow.
+  const isEnlarged = useFontScale() > 1;
   return (
-    <View style={[styles.group, isLarge && styles.twoInRow]} role="radiogroup">
+    <View style={[styles.group, isEnlarged && styles.twoInRow]} role="radiogroup">
       {imageList.map(({ value: own, label, activeImage, inactiveImage }, index) => {
         const isChosen = own === value;
         const Picture = isChosen ? activeImage : inactiveImage;
@@ -46,7 +47,7 @@ export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => 
             aria-checked={isChosen}
             accessibilityLabel={t(label).replace('\n', '')}
             disabled={disabled?.includes(index)}
-            style={[styles.choice, isLarge && styles.largeChoice]}
+            style={[styles.choice, isEnlarged && styles.largeChoice]}
             onPress={() => setValue(own)}
           >
             <View style={styles.label}>

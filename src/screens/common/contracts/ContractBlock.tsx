@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/translations';
 import { RadioMark } from '@/view/components/form/RadioMark';
-import { Caption, H5, Paragraph, Touchable } from '@/view/components/uiComponents';
+import { Caption, H5, oneLine, Paragraph, Touchable } from '@/view/components/uiComponents';
 import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
@@ -56,9 +56,11 @@ const Row = ({ label, value }: RowProps) => {
   const isLarge = useIsLargePrint();
   return (
     <View style={!isLarge && styles.row}>
-      <Caption color={colors.caption} style={!isLarge && styles.label}>
-        {label}
-      </Caption>
+      <View style={!isLarge && styles.label}>
+        <Caption {...oneLine} color={colors.caption}>
+          {label}
+        </Caption>
+      </View>
       <Paragraph bold style={!isLarge && styles.value}>
         {value}
       </Paragraph>

@@ -7,7 +7,7 @@ import type { DeviceProps } from '@/store/core/device/deviceId';
 import { H6, Pressable, Touchable } from '@/view/components/uiComponents';
 import { iconContainerSize, iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
+import { useFontScale } from '@/view/useFontScale';
 
 export interface SensorTileProps extends DeviceProps {
   /** Shows the button that opens the sensor's settings. */
@@ -42,13 +42,13 @@ export const SensorTile = ({
   children,
 }: Props) => {
   const { colors } = useTheme();
-  const isLarge = useIsLargePrint();
+  const lines = useFontScale() > 1 ? undefined : 1;
   const openDebug = () => NavigationService.navigate('TouchDebug', { deviceId: id });
   const press = onPress ?? (uiDebug ? openDebug : undefined);
   const label = (
     <>
       <View style={styles.icon}>{icon}</View>
-      <H6 bold numberOfLines={isLarge ? undefined : 1} color={color} style={styles.text}>
+      <H6 bold numberOfLines={lines} color={color} style={styles.text}>
         {name}
       </H6>
     </>

@@ -102,8 +102,7 @@ export const CardRow = ({
 }) => {
   const isLarge = useIsLargePrint();
   // Rows without an icon are services. Their names are one long word, which can't be broken.
-  const largeLines = icon ? undefined : oneLine;
-  const lines = isLarge ? largeLines : { numberOfLines: 1 };
+  const lines = isLarge && icon ? undefined : oneLine;
   const label = (
     <>
       {icon || !isLarge ? <View style={styles.icon}>{icon}</View> : null}

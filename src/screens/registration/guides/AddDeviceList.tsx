@@ -24,7 +24,7 @@ import { LoadView } from '@/view/screen/LoadView';
 import { useLoad } from '@/view/screen/useLoad';
 import { hd, padding, smallestTarget, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
+import { useFontScale, useIsLargePrint } from '@/view/useFontScale';
 
 /** The devices that this home can still add. */
 export const AddDeviceList = () => {
@@ -68,13 +68,16 @@ export const AddDeviceList = () => {
 const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
   const { colors } = useTheme();
   const isLarge = useIsLargePrint();
+  const scale = useFontScale();
+  // If the longest word doesn't fit beside the button, the button moves below it.
+  const word = scale > 1 && { flexBasis: LONGEST_WORD * Subheading.FONT_SIZE * scale };
   return (
     <Card innerContainerStyle={[styles.card, isLarge && styles.column]}>
       <View style={styles.picture}>
         {icon ? <SvgUri svgXmlData={svgIcons[icon]} {...SIZE} useSvgCss /> : null}
         {image ? <Image source={image} style={SIZE} contentFit="contain" /> : null}
       </View>
-      <View style={!isLarge && styles.texts}>
+      <View style={!isLarge && [styles.texts, word]}>
         <Subheading bold>{t(name)}</Subheading>
         {desc ? <Caption color={colors.caption}>{t(desc)}</Caption> : null}
       </View>
@@ -91,17 +94,22 @@ const CategoryCard = ({ model, name, desc, icon, image }: DeviceCategory) => {
   );
 };
 
+/** The number of characters in the longest word of a name. */
+const LONGEST_WORD = 9;
+
 const SIZE = { width: wd(44), height: hd(56) };
 
 const styles = StyleSheet.create({
   content: { padding: padding.horizontal.lg, gap: hd(10) },
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: padding.horizontal.md,
     padding: padding.horizontal.card,
   },
-  column: { flexDirection: 'column', alignItems: 'stretch' },
+  column: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
   picture: { alignItems: 'center' },
   texts: { flex: 1 },
   button: { paddingHorizontal: padding.horizontal.card },
