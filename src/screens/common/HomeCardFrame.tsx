@@ -14,6 +14,7 @@ import { withAlpha } from '@/view/palette';
 import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
+import { useFontScale } from '@/view/useFontScale';
 
 interface Props {
   /** The border colour, which shows the state of the card. */
@@ -39,13 +40,18 @@ export const HomeCardFrame = ({ color, style, isBusy, children }: Props) => {
 /** The numbers of characters that fit into a card's width with the normal font size. */
 const FULL_SIZE = { name: 10, state: 9 };
 
-/** Short texts are often a single word, which would break with a larger font. */
-const toLines = (text: unknown, most: number) =>
-  String(text ?? '').length > most ? undefined : oneLine;
+const isShort = (text: unknown, most: number) => String(text ?? '').length <= most;
 
-export const CardName = (props: TypographyProps) => (
-  <Caption center {...toLines(props.children, FULL_SIZE.name)} {...props} />
-);
+/**
+ * Keeps short texts on one line. Most are a single word, which would break with a larger font. With
+ * the normal size they fit, so nothing has to be measured.
+ */
+const useOneLine = (isWanted: boolean) => useFontScale() > 1 && isWanted && oneLine;
+
+export const CardName = (props: TypographyProps) => {
+  const line = useOneLine(isShort(props.children, FULL_SIZE.name));
+  return <Caption center {...line} {...props} />;
+};
 
 interface StateProps extends TypographyProps {
   children?: string | number;
@@ -57,9 +63,10 @@ interface StateProps extends TypographyProps {
  */
 export const CardState = ({ color, ...props }: StateProps) => {
   const { dark, colors } = useTheme();
-  const lines = toLines(props.children, FULL_SIZE.state);
-  const Text = lines ? H6 : Caption;
-  return <Text bold center color={dark ? colors.text : color} {...lines} {...props} />;
+  const fits = isShort(props.children, FULL_SIZE.state);
+  const line = useOneLine(fits);
+  const Text = fits ? H6 : Caption;
+  return <Text bold center color={dark ? colors.text : color} {...line} {...props} />;
 };
 
 /** Additional information in small print, such as a date. */
