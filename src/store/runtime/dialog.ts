@@ -37,8 +37,8 @@ export interface DialogProps {
   content?: string | ReactElement | NamedContent;
   buttons?: DialogButton[];
   buttonsHorizontal?: boolean;
-  /** `buttons` scroll with the content, which has its own primary button above them. */
-  scrollsButtons?: boolean;
+  /** Contains the primary button. In large print, it scrolls with the content, like `buttons`. */
+  aboveButtons?: NamedContent;
   top?: ReactElement;
   bottom?: ReactElement;
   /** When not empty, the dialog shows only while one of these screens is on top. */

@@ -63,8 +63,7 @@ interface Props {
   buttonsStyle?: StyleProp<ViewStyle>;
   /**
    * Everything below the content scrolls with it. For content with a field, which needs that space
-   * above the keyboard, or with its own primary button, which must not be out of view while the
-   * cancel button is visible.
+   * above the keyboard, and for buttons that take too much of it in large print.
    */
   scrollsButtons?: boolean;
   footer?: ReactNode;

@@ -9,7 +9,6 @@ import { PADDING } from '@/view/energyServiceSizes';
 
 import { MissionCard } from '../demand/missionCards';
 import { ResultGraph } from '../demand/ResultGraph';
-import { ParticipateButton } from './ParticipateButton';
 import { ShareLink } from './ShareLink';
 
 const { NEGA } = ENERGYSERVICE_CONSTANT.DR.DEMAND.DR_TYPE;
@@ -34,7 +33,6 @@ export const DrDialogContent = ({ item, status }: DrDialogContentProps) => {
       {isOpen && item.drType === NEGA ? (
         <Note text="dr_Please save electricity within a reasonable range" />
       ) : null}
-      {status === RECRUITING ? <ParticipateButton item={item} /> : null}
       {status === SUCCESS || status === FAILURE ? <ShareLink item={item} /> : null}
       {status === FAILURE_AGGREGATE ? (
         <Note text="dr_The result could not be determined because the usage information could not be obtained" />
