@@ -81,7 +81,12 @@ const Column = (props: ViewProps) => (
 
 const Bar = ({ title, parts, children }: BarProps) => (
   <Column>
-    <Caption bold center style={styles.title}>
+    <Caption
+      bold
+      center
+      {...oneLine}
+      style={[styles.title, !useIsLargePrint() && styles.besideArrow]}
+    >
       {t(title)}
     </Caption>
     <View>
@@ -101,15 +106,11 @@ const Part = ({ height, text, color, fill, dashed, isSmall }: BarPart) => {
   const frame = dashed ? [styles.dashed, { borderColor: dashed }] : null;
   return (
     <View style={[styles.part, { height: scale * height, backgroundColor: fill }, frame]}>
-      <Text
-        bold
-        center
-        color={color}
-        {...(text.includes('\n') ? null : oneLine)}
-        style={styles.words}
-      >
-        {text}
-      </Text>
+      {text.split('\n').map((line) => (
+        <Text key={line} bold center color={color} {...oneLine} style={styles.words}>
+          {line}
+        </Text>
+      ))}
     </View>
   );
 };
@@ -154,6 +155,8 @@ const styles = StyleSheet.create({
   column: { width: BAR_GRAPH.WIDTH, justifyContent: 'flex-end' },
   wide: { flex: 1 },
   title: { paddingBottom: PADDING.VERTICAL.SM },
+  // The arrow extends over the inner edges of both columns.
+  besideArrow: { marginHorizontal: hd(10) },
   part: { justifyContent: 'center' },
   // The lowest parts are only as high as the letters, so the text may overflow.
   words: { flexShrink: 0 },
