@@ -154,6 +154,20 @@ test.describe('with the largest font size of many Android phones', () => {
   });
 });
 
+test.describe('just below large print', () => {
+  test.use({ print: 1.49, viewport: { width: 375, height: 812 } });
+
+  test('the word for "cancel" stays whole beside another button', async ({ page }) => {
+    await signIn(page, 'hanako');
+    await page.getByRole('button', { name: 'メニュー' }).click();
+    await page.getByRole('button', { name: 'ログアウト' }).click();
+    const dialog = page.getByRole('dialog', { name: 'ログアウト' });
+    const getHeight = (name: string) =>
+      dialog.getByRole('button', { name }).evaluate((button: HTMLElement) => button.offsetHeight);
+    expect(await getHeight('キャンセル')).toBe(await getHeight('確認'));
+  });
+});
+
 test.describe('large print', () => {
   test.slow();
   test.beforeEach(async ({ page }) => {

@@ -7,9 +7,8 @@ import { uiSelectors, type UiRoot } from '@/store/domain/ui/selectors';
 import { t } from '@/translations';
 
 import { FailureLine } from '../screen/FailureLine';
-import { lightTheme } from '../theme';
 import { ActiveButton } from './ActiveButton';
-import { DialogBox, DialogText, toButtonLayout, useButtonRow } from './DialogBox';
+import { DialogBox, DialogText, toButtonLayout, useButtonRow, useButtonStyle } from './DialogBox';
 
 /**
  * The content and the handlers of a dialog, which never closes by itself. Screens use `useDialogs`,
@@ -85,9 +84,10 @@ export const Dialog = ({
 }: ModalOptions) => {
   const isAllowed = useIsAllowed(showAllowedScreens);
   const isRow = useButtonRow();
+  const buttonStyle = useButtonStyle(isRow);
   if (!visible || !isAllowed) return null;
   const toButtonStyle = (isLast: boolean) => [
-    lightTheme.Dialog.buttonStyle,
+    buttonStyle,
     toButtonLayout(isRow, isLast),
     actionButtonStyle,
   ];
