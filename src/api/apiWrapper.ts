@@ -8,6 +8,7 @@ import { joinHeaders, sendRequest, type Method, type RequestOptions } from '@/pl
 
 import { statusOf } from './responses';
 import { serviceHeader, toCustomHeader, type Sender } from './clients';
+import { forgetPreloaded } from './preloading';
 
 const NO_CONTENT = 204;
 /** Status of a success with an outdated token: the member's homes or rights have changed. */
@@ -89,15 +90,26 @@ const send =
     }
   };
 
+/** A preloaded response may lack the change, even if the change's response is lost. */
+const sendChange =
+  (method: Method): Send =>
+  async (...request) => {
+    try {
+      return await send(method)(...request);
+    } finally {
+      forgetPreloaded();
+    }
+  };
+
 /**
  * Requests to the app's own servers. They carry the app's headers and return the response's body,
  * or null for status 204.
  */
 export const apiWrapper = {
   get: send('GET'),
-  post: send('POST'),
-  put: send('PUT'),
-  patch: send('PATCH'),
-  del: send('DELETE'),
+  post: sendChange('POST'),
+  put: sendChange('PUT'),
+  patch: sendChange('PATCH'),
+  del: sendChange('DELETE'),
   head: send('HEAD'),
 } satisfies Record<string, Send>;

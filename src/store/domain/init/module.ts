@@ -1,6 +1,9 @@
 import { call, delay, fork, put, select } from 'typed-redux-saga';
 
+import { apiClients } from '@/api/apiClients';
 import { identity } from '@/api/clients';
+import { coreApi } from '@/api/coreApi';
+import { forgetPreloaded, preload } from '@/api/preloading';
 import { NavigationService } from '@/platform/navigation';
 import { toActionType } from '@/store/runtime/actionTypes';
 import { once } from '@/store/runtime/flows';
@@ -36,19 +39,32 @@ function* prepareHome() {
   }
 }
 
+/** Sends the last two requests of the start at once, for the main home of the last run. */
+function* preloadMainHome() {
+  const siteId = yield* select(siteSelectors.getMainSiteId);
+  if (!siteId) return;
+  preload(apiClients.userInitial.fetchInstallable, siteId);
+  preload(coreApi.device.fetchDevices, siteId);
+}
+
 /** Brings a signed-in member's data up to date before the main screens open. */
 export const initModule = {
   action: { fetchInit },
   saga: [
     once(fetchInit, function* () {
       yield* put(memberArrived(yield* call(identity.getUserId)));
-      yield* fetchUserSites();
-      const siteId = yield* select(siteSelectors.getMainSiteId);
-      if (!siteId) return;
-      yield* put(saveSelectedSiteId(siteId));
-      yield* fork(prepareHome);
-      yield* fetchInstallable(siteId);
-      yield* requestAll(fetchDevices.request(siteId));
+      try {
+        yield* preloadMainHome();
+        yield* fetchUserSites();
+        const siteId = yield* select(siteSelectors.getMainSiteId);
+        if (!siteId) return;
+        yield* put(saveSelectedSiteId(siteId));
+        yield* fork(prepareHome);
+        yield* fetchInstallable(siteId);
+        yield* requestAll(fetchDevices.request(siteId));
+      } finally {
+        forgetPreloaded();
+      }
     }),
   ],
 };

@@ -2,6 +2,7 @@ import { createReducer, createSelector } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import { apiClients } from '@/api/apiClients';
+import { fetchUnlessPreloaded } from '@/api/preloading';
 import { inOrder, latest } from '@/store/runtime/flows';
 
 import { saveSelectedSiteId } from '../../core/site/actions';
@@ -36,7 +37,10 @@ export const userInitialModule = {
   ),
   saga: [
     latest(action.fetchInstallable, function* (siteId) {
-      return { ...(yield* call(apiClients.userInitial.fetchInstallable, siteId)), siteId };
+      const installable = yield* call(() =>
+        fetchUnlessPreloaded(apiClients.userInitial.fetchInstallable, siteId),
+      );
+      return { ...installable, siteId };
     }),
     inOrder(action.registerCustomerId, function* (registration) {
       const result = yield* call(apiClients.userInitial.register, registration);
