@@ -216,6 +216,9 @@ test('shows no dialog when the member leaves while the exchange history is loadi
   expect(app.seen).toEqual([]);
 });
 
+/** The first lines of a dialog that says which exchange it is about. */
+const EXCHANGE = /^2026\/12\/22 18:40\n.+\n[12],000ポイント\n\n/;
+
 test('starts no other exchange in a home while the outcome of the last one is unknown', async () => {
   till.line = { answers: broken };
   const app = await startApp();
@@ -226,6 +229,8 @@ test('starts no other exchange in a home while the outcome of the last one is un
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
   await requestExchange(app);
   expect(app.seen.splice(0)).toEqual([`60: ${UNKNOWN}`]);
+  // Otherwise the member could take it for the outcome of the new exchange.
+  expect(dialogProps(app.store.getState()).content).toMatch(EXCHANGE);
 
   // While the history can't be loaded, no exchange starts either: points may have been spent.
   app.store.dispatch(uiScreen.dialog.cancel(undefined));
@@ -244,9 +249,6 @@ test('starts no other exchange in a home while the outcome of the last one is un
   await requestExchange(app);
   expect(app.seen).toEqual([`71: ${QUESTION}`]);
 });
-
-/** The first lines of a dialog that says which exchange it is about. */
-const EXCHANGE = /^2026\/12\/22 18:40\n.+\n[12],000ポイント\n\n/;
 
 test.each([
   ['names the exchange in the dialog about a late failure', broken, true],
