@@ -130,22 +130,29 @@ test("reports the member's refresh after ten seconds without a response, but no 
   expect(await card.boundingBox()).toEqual(place);
 });
 
-test.describe('in large print on a small phone', () => {
-  test.use({ print: 2, viewport: { width: 320, height: 568 } });
-  test('shows the retry button above the home button of the tab bar', async ({ page, cloud }) => {
-    await signIn(page, 'hanako');
-    await expectHome(page);
-    cloud.answer({ path: /\/home$|\/timelines$|dr.history$/, status: 503 });
-    const house = (await page.getByRole('tab', { name: 'ホーム' }).boundingBox())!;
-    const retry = page.getByRole('alert').getByRole('button', { name: 'もう一度試す' });
-    const expectClear = async () => {
-      await expect(retry).toBeVisible();
-      const { y, height } = (await retry.boundingBox())!;
-      expect(y + height).toBeLessThanOrEqual(house.y);
-    };
-    await page.getByTestId('service_refresh_button').click();
-    await expectClear();
-    await openTab(page, /メッセージ/);
-    await expectClear();
+for (const viewport of [
+  { width: 320, height: 568 },
+  { width: 375, height: 812 },
+]) {
+  test.describe(`in large print on a phone with a width of ${viewport.width}`, () => {
+    test.use({ print: 2, viewport });
+    test('shows the retry button above the home button of the tab bar', async ({ page, cloud }) => {
+      await signIn(page, 'hanako');
+      await expectHome(page);
+      cloud.answer({ path: /\/home$|\/timelines$|dr.history$/, status: 503 });
+      const house = (await page.getByRole('tab', { name: 'ホーム' }).boundingBox())!;
+      const retry = page.getByRole('alert').getByRole('button', { name: 'もう一度試す' });
+      const expectClear = async () => {
+        await expect(retry).toBeVisible();
+        const { y, height } = (await retry.boundingBox())!;
+        expect(y + height).toBeLessThanOrEqual(house.y);
+        // Fails if something invisible covers the button, such as the buttons of the other homes.
+        await retry.click({ trial: true });
+      };
+      await page.getByTestId('service_refresh_button').click();
+      await expectClear();
+      await openTab(page, /メッセージ/);
+      await expectClear();
+    });
   });
-});
+}

@@ -25,7 +25,7 @@ export const Touchable = ({ style, drawnHeight, disabled, children, ...props }: 
     >
       {/* Browsers ignore `hitSlop`. An invisible child beyond the edge takes touches instead. */}
       {Platform.OS === 'web' && x + y > 0 ? (
-        <View style={[styles.reach, toFrame(x, y, style)]} />
+        <View style={[styles.reach, toFrame(x, y, style), disabled && styles.untouchable]} />
       ) : null}
       {children}
     </Pressable>
@@ -46,4 +46,6 @@ const toFrame = (x: number, y: number, style: StyleProp<ViewStyle>) => {
 const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   reach: { position: 'absolute' },
+  // Otherwise the child of a disabled button would cover other buttons, even while it is hidden.
+  untouchable: { pointerEvents: 'none' },
 });
