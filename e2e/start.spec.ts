@@ -103,9 +103,14 @@ test("replaces stored data that the home tab can't show, also after a failed ref
       const text = read.call(this, key);
       return key === 'file:domain.service.json' ? text!.replaceAll('byRuleId', 'rules') : text;
     };
+    // Phones read each error message out, even if it is only rendered in advance.
+    new MutationObserver(() => {
+      if (document.querySelector('[role=alert]')) document.documentElement.dataset.failed = 'yes';
+    }).observe(document, { childList: true, subtree: true });
   });
   await page.reload();
   await expect(page.getByText('玄関の防犯')).toBeVisible();
+  await expect(page.locator('html')).not.toHaveAttribute('data-failed');
 
   cloud.answer({ path: /sites.homea.home$/, status: 500, times: 1 });
   await page.reload();

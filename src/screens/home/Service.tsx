@@ -1,5 +1,5 @@
 import { DrawerActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
 import { env } from '@/config/env';
@@ -71,12 +71,11 @@ interface BoundaryProps {
  */
 const HomeErrorBoundary = ({ onRetry, children }: BoundaryProps) => {
   const status = useSelector(domain.selectors.ui.getMainStatus);
+  // Before the first refresh begins, the status is that of the previous start.
+  const [storedStatus] = useState(status);
+  const isLoading = status.request || status === storedStatus;
   const overhang = useHomeOverhang();
-  const load = {
-    isLoading: status.request,
-    hasFailed: !status.request,
-    reload: () => void onRetry(),
-  };
+  const load = { isLoading, hasFailed: !isLoading, reload: () => void onRetry() };
   return (
     <ErrorBoundary
       shownItem={status}
