@@ -23,6 +23,8 @@ const ask =
         body,
         timeout: settings.requestTimeout,
         isIdempotent: !SENT_ONCE.includes(operation),
+        // A session may be revoked after the sign-out has deleted all cookies.
+        credentials: 'omit',
       });
       return data as Answer;
     } catch (error) {

@@ -65,8 +65,8 @@ test('deletes the link and the push registration before it revokes the session, 
   await until(() => member.cloud.store.revokedTokens.size);
   expect(member.getRequests().slice(2)).toEqual(['RevokeToken']);
   // The responses arrive after the phone has deleted all cookies.
-  const sent = fetches.mock.calls.filter(([, options]) => options?.method === 'DELETE');
-  expect(sent.map(([, options]) => options?.credentials)).toEqual(['omit', 'omit']);
+  const sent = fetches.mock.calls.flatMap(([, options]) => options ?? []);
+  expect(sent.map(({ credentials }) => credentials)).toEqual(['omit', 'omit', 'omit']);
   expect(Object.keys(member.cloud.store.links)).toEqual(otherLinks);
   expect(member.cloud.store.push).toEqual({});
   expect(navigate.mock.calls).toEqual([['Intro']]);
