@@ -7,8 +7,8 @@ import { useLayer } from '@/view/components/Portal';
 import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 
 /**
- * Returns a function that signs out after a confirmation. Meanwhile the screen is covered, because
- * a sign-out can take seconds on a bad network.
+ * Returns a function that signs the member out after a confirmation. During the sign-out, which can
+ * take seconds on a bad network, the screen is covered.
  */
 export const useSignOut = () => {
   const dispatch = useAppDispatch();
