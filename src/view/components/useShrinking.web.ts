@@ -1,11 +1,14 @@
 import { useLayoutEffect, type RefObject } from 'react';
 import type { Text } from 'react-native';
 
-/** Compares positions, because rounded widths would hide an excess of less than a pixel. */
+/**
+ * Compares positions, because rounded widths would hide an excess of less than a pixel. 1/64 pixel
+ * is enough to cut off the last word.
+ */
 const isTooLong = (line: HTMLElement) => {
   const text = document.createRange();
   text.selectNodeContents(line);
-  return text.getBoundingClientRect().right > line.getBoundingClientRect().right + 0.05;
+  return text.getBoundingClientRect().right > line.getBoundingClientRect().right + 0.001;
 };
 
 /** Makes a line smaller that is too long for its box, as phones do. Browsers would cut it off. */
