@@ -5,6 +5,9 @@ import { MAX_FONT_SCALE, SMALLEST_PRINT } from './sizes';
 /** The factor by which the phone's font size setting enlarges texts, and boxes of a fixed size. */
 export const useFontScale = () => Math.min(MAX_FONT_SCALE, Math.max(1, useSystemFontScale()));
 
+/** Whether texts are larger than normal, so that long words may not fit beside other elements. */
+export const useIsEnlarged = () => useFontScale() > 1;
+
 /** Whether texts are so large that elements side by side need a row each. */
 export const useIsLargePrint = () => useFontScale() >= 1.5;
 

@@ -14,7 +14,7 @@ import { withAlpha } from '@/view/palette';
 import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useFontScale } from '@/view/useFontScale';
+import { useIsEnlarged } from '@/view/useFontScale';
 
 interface Props {
   /** The border colour, which shows the state of the card. */
@@ -46,7 +46,7 @@ const isShort = (text: unknown, most: number) => String(text ?? '').length <= mo
  * Keeps short texts on one line. Most are a single word, which would break with a larger font. With
  * the normal size they fit, so nothing has to be measured.
  */
-const useOneLine = (isWanted: boolean) => useFontScale() > 1 && isWanted && oneLine;
+const useOneLine = (isWanted: boolean) => useIsEnlarged() && isWanted && oneLine;
 
 export const CardName = (props: TypographyProps) => {
   const line = useOneLine(isShort(props.children, FULL_SIZE.name));

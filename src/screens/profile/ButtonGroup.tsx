@@ -4,7 +4,7 @@ import { t } from '@/translations';
 import { Caption2, H5, Touchable } from '@/view/components/uiComponents';
 import { hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useFontScale } from '@/view/useFontScale';
+import { useIsEnlarged } from '@/view/useFontScale';
 
 import type { ImageChoice } from './facilities';
 
@@ -34,7 +34,7 @@ interface Props {
 export const ButtonGroup = ({ imageList, value, setValue, disabled }: Props) => {
   const { colors } = useTheme();
   // The labels of four pictures in a row have no room to grow.
-  const isEnlarged = useFontScale() > 1;
+  const isEnlarged = useIsEnlarged();
   return (
     <View style={[styles.group, isEnlarged && styles.twoInRow]} role="radiogroup">
       {imageList.map(({ value: own, label, activeImage, inactiveImage }, index) => {

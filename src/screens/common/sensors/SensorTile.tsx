@@ -7,7 +7,7 @@ import type { DeviceProps } from '@/store/core/device/deviceId';
 import { H6, Pressable, Touchable } from '@/view/components/uiComponents';
 import { iconContainerSize, iconSize, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useFontScale } from '@/view/useFontScale';
+import { useIsEnlarged } from '@/view/useFontScale';
 
 export interface SensorTileProps extends DeviceProps {
   /** Shows the button that opens the sensor's settings. */
@@ -42,7 +42,7 @@ export const SensorTile = ({
   children,
 }: Props) => {
   const { colors } = useTheme();
-  const lines = useFontScale() > 1 ? undefined : 1;
+  const lines = useIsEnlarged() ? undefined : 1;
   const openDebug = () => NavigationService.navigate('TouchDebug', { deviceId: id });
   const press = onPress ?? (uiDebug ? openDebug : undefined);
   const label = (
