@@ -149,6 +149,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
   words: { flex: 1 },
   label: { minWidth: 5 * Paragraph.FONT_SIZE },
-  status: { flex: 1 },
+  // Uses part of the gaps, because the longest fan speed doesn't fit between them on all phones.
+  status: { flex: 1, marginHorizontal: -margin.horizontal.sm },
   switch: { width: '53%', marginVertical: 0 },
 });
