@@ -99,7 +99,7 @@ const toMeasurements = (home: Place, signedOut: Place, shell: Place): Measuremen
         () => nextStart(shell, emptyHome),
       );
       cloud.recover();
-      return [{ name: RELOAD, ...times, most: 2.5 }];
+      return [{ name: RELOAD, ...times, most: 2.1 }];
     },
   },
 ];
