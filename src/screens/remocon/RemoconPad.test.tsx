@@ -67,6 +67,9 @@ test('drops signals that can’t be sent soon, and reports the failure after the
   press('電源');
   press('電源');
   await screen.findByText('送信できませんでした');
+  // The second signal can fail later. Its dialog would otherwise be taken for that of the third.
+  await waitFor(() => expect(member.cloud.requests({ path: /history$/ })).toHaveLength(2));
+  await act(member.untilHandled);
   press('電源');
   unmount();
   await waitFor(() => expect(dialogProps(store.getState())).toMatchObject({ title: 'テレビ' }));
