@@ -55,8 +55,8 @@ const send =
         url: envMap.toEndpoint(apiName) + path,
         headers: joinHeaders(headers, toAppHeaders(), access),
         timeout,
-        // Phones keep cookies for all requests. Those of a former session may end after the sign-out
-        // has deleted the cookies, or when the next member is signed in.
+        // Phones store the cookies of all responses. The response to a request of an ended session
+        // may arrive after the sign-out has deleted them, or when the next member is signed in.
         credentials: sender && 'omit',
       });
       // A failed renewal of the token must not reject the successful request.

@@ -13,7 +13,7 @@ interface Preloaded {
   sentAt: number;
 }
 
-/** The last request of each client function that was sent before its turn. */
+/** The preloaded request of each client function. */
 const preloaded = new Map<Fetch<unknown>, Preloaded>();
 
 /** Sends a request before its turn. `fetchUnlessPreloaded` returns its response or its failure. */

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: margin.horizontal.md },
   words: { flex: 1 },
   label: { minWidth: 5 * Paragraph.FONT_SIZE },
-  // Uses part of the gaps, because the longest fan speed doesn't fit between them on all phones.
+  // Extends into the gaps beside it. On some phones, the longest fan speed wouldn't fit otherwise.
   status: { flex: 1, marginHorizontal: -margin.horizontal.sm },
   switch: { width: '53%', marginVertical: 0 },
 });

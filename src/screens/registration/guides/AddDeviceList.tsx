@@ -42,7 +42,7 @@ export const AddDeviceList = () => {
       when: !!siteId,
     },
   );
-  // Both share one error message.
+  // Both requests share one error message.
   const load = {
     isLoading: devices.load.isLoading || kits.isLoading,
     hasFailed: devices.load.hasFailed || kits.hasFailed,

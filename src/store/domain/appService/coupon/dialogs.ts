@@ -23,7 +23,7 @@ const toError =
     buttons: [{ label: t('Confirm') }],
   });
 
-/** Offers may lack a name. */
+/** Joins the lines that have a text, because offers may lack a name. */
 const toLines = (...lines: (string | undefined)[]) => lines.filter(Boolean).join('\n');
 
 /** Adds date, offer and points of the exchange that the dialog is about. */
