@@ -12,7 +12,7 @@ export interface WifiHubSettings {
 const { AP_LIST, SETTING, SETTING_ERROR, ERROR } = ORVEL.DEVICE;
 
 /** Milliseconds for which a hub tries to join a network. */
-const TRY = 2000;
+const JOIN_TIME = 2000;
 
 const toWifiDeviceKind =
   (prefix: string): DeviceKind<WifiHubSettings> =>
@@ -34,7 +34,7 @@ const toWifiDeviceKind =
           const [ntp, deviceId, password, ...rest] = (setting ?? '').split(',').reverse();
           const ssid = rest.reverse().join(',');
           if (!ntp || !deviceId) throw new Error('The setting has the wrong format');
-          await sleep(TRY);
+          await sleep(JOIN_TIME);
           const network = networks.find((known) => known.ssid === ssid);
           const isJoined = !!network && network.password === password;
           result = isJoined ? ERROR.SETTING.OK : ERROR.SETTING.WIFI_FAIL;
