@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { statusOf } from '@/api/responses';
 import { NavigationService } from '@/platform/navigation';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
@@ -38,5 +40,19 @@ export const useSessionError = (serviceId: string) => {
       serviceName: tName(serviceId),
       reSignIn: !isLinkDeleted,
     });
+  };
+};
+
+/**
+ * For pages that send several requests to a linked service. Asks the member to renew a rejected
+ * link, but for the same link only again after a retry.
+ */
+export const useRejectedLink = (serviceId: string) => {
+  const showSessionError = useSessionError(serviceId);
+  const askedFor = useRef<string>(undefined);
+  return (key?: string, isRetry = false) => {
+    if (!isRetry && askedFor.current === key) return;
+    askedFor.current = key;
+    void showSessionError();
   };
 };

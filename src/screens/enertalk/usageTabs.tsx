@@ -31,6 +31,7 @@ interface UsageTabProps extends UsageTarget {
   name?: string;
   modeIndex: number;
   onChangeGroup: (index: number) => void;
+  onRejectedLink: (key: string, isRetry: boolean) => void;
 }
 
 const { fetchEnertalk, fetchThisMonthUsages, fetchTodayUsages } =
@@ -40,13 +41,13 @@ const { getExternalInfo, getHeaders, getMonthSummaryData } =
 const { TAB } = USAGE_WIDGET_CONSTANTS;
 
 /** This month, day by day. */
-export const ThisMonthTab = ({ title: _, name, ...props }: UsageTabProps) => {
+export const ThisMonthTab = ({ title: _, name, onRejectedLink, ...props }: UsageTabProps) => {
   const { siteId, tagId } = props;
   const dispatch = useAppDispatch();
   const summary = useSelector((state: AppState) => getMonthSummaryData(state, { tagId }));
   const fetch = () => dispatch(fetchThisMonthUsages.request({ siteId, tagId }));
   return (
-    <UsageTab siteId={siteId} fetch={fetch}>
+    <UsageTab siteId={siteId} onRejectedLink={onRejectedLink} fetch={fetch}>
       <ContentBox {...props} {...summary} tab={TAB.THIS_MONTH} title={name} />
       <Indicator />
       <MonthUsageChart tagId={tagId} />
@@ -66,13 +67,13 @@ export const ThisMonthTab = ({ title: _, name, ...props }: UsageTabProps) => {
 };
 
 /** Today, hour by hour. */
-export const TodayTab = ({ title: _, name, ...props }: UsageTabProps) => {
+export const TodayTab = ({ title: _, name, onRejectedLink, ...props }: UsageTabProps) => {
   const { siteId, tagId } = props;
   const dispatch = useAppDispatch();
   const summary = useSelector((state: AppState) => getDaySummaryData(state, { tagId }));
   const fetch = () => dispatch(fetchTodayUsages.request({ siteId, tagId }));
   return (
-    <UsageTab siteId={siteId} fetch={fetch}>
+    <UsageTab siteId={siteId} onRejectedLink={onRejectedLink} fetch={fetch}>
       <ContentBox {...props} {...summary} tab={TAB.TODAY} title={name} />
       <Indicator />
       <DayUsageChart tagId={tagId} />
@@ -101,8 +102,7 @@ export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIn
   );
 };
 
-interface FrameProps {
-  siteId: string;
+interface FrameProps extends Pick<UsageTabProps, 'siteId' | 'onRejectedLink'> {
   fetch: () => Promise<unknown>;
   children: ReactNode;
 }
@@ -111,7 +111,7 @@ interface FrameProps {
  * Shows the stored figures while new ones load, and covers them only if the member has asked for a
  * refresh. Loads again when the home's link has loaded, and on a new day.
  */
-const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
+const UsageTab = ({ siteId, onRejectedLink, fetch, children }: FrameProps) => {
   const { id: linkId } = useSelector(getExternalInfo);
   const today = useToday();
   const occasion = `${siteId} ${linkId} ${today}`;
@@ -122,6 +122,7 @@ const UsageTab = ({ siteId, fetch, children }: FrameProps) => {
     when: !!siteId,
     reloadOnForeground: true,
     overlay: isAsked ? 'atOnce' : 'none',
+    onRejectedLink,
   });
   const { reload } = load;
   const refresh = useCallback(() => {

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useRejectedLink } from '@/screens/common/sessionErrors';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { useToday } from '@/screens/common/useToday';
 import type { AppState } from '@/store/createAppStore';
@@ -54,6 +55,7 @@ export const ComparisonDetail = ({
   const load = useLinkedLoad('enertalk', fetch, {
     dataKey: `${siteId} ${selectedDay}`,
     reloadOnForeground: true,
+    onRejectedLink: useRejectedLink('enertalk'),
   });
   const onChangeDate = (way: 'subtract' | 'add') => {
     const day = dateTime(selectedDay)[way](1, 'month').valueOf();

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
+import { useRejectedLink } from '@/screens/common/sessionErrors';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
@@ -50,6 +51,7 @@ export const Goal = ({ navigation, route }: ScreenProps<RouteParams['Enertalk_Go
   useLinkedLoad('enertalk', () => dispatch(fetchThisMonthUsages.request({ siteId, tagId })), {
     when: !!siteId,
     reloadOnForeground: true,
+    onRejectedLink: useRejectedLink('enertalk'),
   });
   const goalSetting = useSelector(selectors.getGoalSetting);
   const monthSummary = useSelector((state: AppState) =>

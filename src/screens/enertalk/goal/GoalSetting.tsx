@@ -4,6 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { useChangedElsewhereDialog } from '@/screens/common/useChangedElsewhereDialog';
+import { useRejectedLink } from '@/screens/common/sessionErrors';
 import { useHomeLink } from '@/screens/common/useHomeLink';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { useToday } from '@/screens/common/useToday';
@@ -64,7 +65,12 @@ export const GoalSetting = ({ route }: ScreenProps<RouteParams['Enertalk_GoalSet
           ...toRefMonthReqParams(target),
         ]),
       ),
-    { dataKey: today, when: !!siteId, reloadOnForeground: true },
+    {
+      dataKey: today,
+      when: !!siteId,
+      reloadOnForeground: true,
+      onRejectedLink: useRejectedLink('enertalk'),
+    },
   );
   const load = useRefreshStatus(figures);
   // Only whole homes can be compared with similar households.
