@@ -7,10 +7,10 @@ const HOUR = 3600;
 const DAY = 24 * HOUR;
 
 const SAVING = '1';
-const SHIFT = '2';
+export const SHIFT = '2';
 
 /** A request to use less, or more, electricity for an hour. */
-interface Demand {
+export interface Demand {
   drDemandId: string;
   drType: '1' | '2';
   start: number;

@@ -2,6 +2,7 @@ import { energyservice } from '@/store/energyservice';
 import { startLinked } from '@/store/testing/linked';
 import { withCloud } from '@/store/testing/signedIn';
 
+import { toDrDemand } from './demand';
 import { drDemandList } from './drDemandList';
 
 const { demand } = energyservice.actions.dr;
@@ -80,6 +81,31 @@ test.each([undefined, null, ''])(
     expect(member.cloud.requests({ path: HISTORY })).toHaveLength(1);
   },
 );
+
+test.each([
+  [{}, { baseline: 1.24, usage: 1.1, savingUsage: 0.14, overUsage: 0 }],
+  [{ posiNega: 1 }, { drType: '2', baseline: 1.24, usage: 1.1, savingUsage: 0, overUsage: 0.14 }],
+])('reads a result with the field names of demands in messages: %j', async (type, expected) => {
+  const { store, ask } = await start();
+  const usage = { summary: { baseline: 1.24, usage: 1.1 }, items: [] };
+  const body = { items: [toItem('a', { ...type, pointPerUnit: 10, accepted: 1, usage })] };
+  member.cloud.answer({ path: HISTORY, body });
+  await ask(demand.fetchDrDemands(MONTH));
+  expect(drDemandMap(store.getState()).a).toMatchObject({ ...expected, pointPerKwh: 10 });
+});
+
+test('a joined demand keeps what the response leaves out', async () => {
+  const { store, ask } = await start();
+  const reward = { drType: '2', pointPerKwh: 10, displayMode: 1 };
+  member.cloud.answer({ path: HISTORY, body: { items: [toItem('a', reward)] } });
+  await ask(demand.fetchDrDemands(MONTH));
+  const drDemand = toDrDemand(drDemandMap(store.getState()).a!);
+  const body = toItem('a', { accepted: 1, usage: null, point: null, baseline: 0.16 });
+  member.cloud.answer({ path: /accept$/, body });
+  await ask(demand.acceptDrDemand({ drDemand }));
+  const joined = { ...reward, accepted: 1, baseline: 0.16 };
+  expect(drDemandMap(store.getState()).a).toMatchObject(joined);
+});
 
 test('lists the demands of a month by day, the latest first', async () => {
   const { store, ask } = await start();
