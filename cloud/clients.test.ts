@@ -21,7 +21,13 @@ type Headers = Record<string, string>;
 const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> => {
   const place = { siteId: id, externalId: linkId };
   const lightLink = { siteId: id, authKey: 'keysonyhomea' };
-  const remote = { controlDeviceId: '80f5ae000001', name: '寝室', model: '02100001' };
+  const remote = {
+    controlDeviceId: '80f5ae000001',
+    name: '寝室',
+    category: 'aircon',
+    maker: '16',
+    model: '02100001',
+  };
   const home = { 'props[0]': 'advertisement', 'props[1]': 'timeline', lastDisplayedAt: now };
   const sensorTypes = { 'types[0]': 'temperature', 'props[0]': 'datas', ts: now };
   const custom = { serviceId: 'mimamori01', key1: '1', option: { alertLevel: 10 } };
@@ -57,7 +63,7 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
     'rule, deleted': () => api.rule.deleteRuleSetting(id, '10'),
     remotes: () => api.remocon.fetchRemocons(id),
     'remote, made': () => api.remocon.createRemocon(id, remote),
-    'remote, changed': () => api.remocon.updateRemocon(id, 'remote1', { name: '居間' }),
+    'remote, changed': () => api.remocon.updateRemocon(id, 'remote1', { ...remote, id: 'remote1' }),
     'remote, used': () => api.remoconHistory.createRemoconHistory('remote1', { result: {} }),
     'remote, deleted': () => api.remocon.deleteRemocon(id, 'remote1'),
     'remotes, deleted': () =>

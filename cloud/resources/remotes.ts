@@ -69,13 +69,20 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
     }));
   });
 
-  app.post(root, async (request) => {
-    const site = access.getEditableSite(request);
-    const body = bodyOf(request);
-    if (!body.controlDeviceId || !body.name || !body.model) {
+  /** Reads the record of a new or changed remote. Refuses a part of it. */
+  const readRemote = (request: FastifyRequest) => {
+    const { controlDeviceId, name, category, maker, model } = bodyOf(
+      request,
+    ) as Partial<RemoteRecord>;
+    if (!controlDeviceId || !name || !category || !maker || !model) {
       throw new Refusal(400, 'InvalidParameterException');
     }
-    const remote = { ...body, id: toId('remote') };
+    return { controlDeviceId, name, category, maker, model };
+  };
+
+  app.post(root, async (request) => {
+    const site = access.getEditableSite(request);
+    const remote = { ...readRemote(request), id: toId('remote') };
     remotesOf(site.id).push(remote);
     return remote;
   });
@@ -91,7 +98,7 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
 
   app.patch(`${root}/:remoteId`, async (request) => {
     const remote = find(request, access.getEditableSite);
-    return Object.assign(remote, bodyOf(request), { id: remote.id });
+    return Object.assign(remote, readRemote(request));
   });
 
   app.delete(`${root}/:remoteId`, async (request) => {

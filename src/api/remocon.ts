@@ -27,7 +27,8 @@ const toRemote = (data: unknown) => toRecord<RemoteRecord>(data, 'id');
 export const remoconApi = {
   createRemocon: async (siteId: string, body: Partial<RemoteRecord>) =>
     toRemote(await apiWrapper.post(ORVEL_API, path`/sites/${siteId}/remotes`, { body })),
-  updateRemocon: async (siteId: string, remoteId: string, body: Partial<RemoteRecord>) =>
+  /** Replaces the whole record. */
+  updateRemocon: async (siteId: string, remoteId: string, body: RemoteRecord) =>
     toRemote(
       await apiWrapper.patch(ORVEL_API, path`/sites/${siteId}/remotes/${remoteId}`, { body }),
     ),

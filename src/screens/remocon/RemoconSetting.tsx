@@ -131,7 +131,7 @@ export const RemoconSetting = ({
       });
     }
     if (!isUpdate) return send({ controlDeviceId, name: named, category, maker, model });
-    // Sends only changed values, because another phone may have changed others.
+    // Only the member's changes, because another phone may have changed other fields.
     const changes = {
       ...(name !== start.name && { name: named }),
       ...(model !== start.model && { maker, model }),

@@ -45,6 +45,7 @@ export const createRemocon = toRequestActions<Omit<RemoteRecord, 'id'>, ChangedR
   actionType.remocon.CREATE,
   awaited,
 );
+/** Changes the given fields of a remote. */
 export const updateRemocon = toRequestActions<RemoteRecord, ChangedRemocon>(
   actionType.remocon.UPDATE,
   awaited,
