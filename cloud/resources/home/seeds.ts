@@ -63,7 +63,8 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
   ) => {
     const { executedAt, statusDate } = toTimes(minutes);
     return {
-      ruleId: `${deviceId}rule`,
+      // Names a function of the device, so the cards of several devices have the same id.
+      ruleId: '_status',
       executedAt,
       model,
       deviceId,
@@ -91,14 +92,16 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
       ],
       device: [
         toDeviceCard('gasalarm', 'gas1', 'good', 2, {
+          title: 'gas',
           name: 'ガス警報器',
           message: ['異常ありません'],
           templateId: 'gasAlarm',
         }),
         toDeviceCard('orvel3', 'hub2', 'look', 5, {
+          title: 'orvel3',
           name: '混雑状況',
           message: ['やや空いています'],
-          templateId: 'sniffer',
+          templateId: 'device_orvel3',
           status: 2,
         }),
       ],
@@ -115,6 +118,7 @@ export const seeds = (clock: Clock): { home: Record<string, HomeCards> } => {
       // This alarm has sent nothing for two days.
       device: [
         toDeviceCard('gasalarm', 'gas2', 'good', 2 * 24 * 60, {
+          title: 'gas',
           name: 'ガス警報器',
           message: ['異常ありません'],
           templateId: 'gasAlarm',

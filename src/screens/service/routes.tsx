@@ -5,7 +5,7 @@ import { MODE } from '@/config/constants';
 import type { FeatureRoutes, NoParams, ScreenProps } from '@/platform/navigation/routes';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { tName } from '@/translations';
-import { itemTitleOf, textOf, titled, withHeader } from '@/view/components/route';
+import { itemNameOf, itemTitleOf, textOf, titled, withHeader } from '@/view/components/route';
 import { HelpButton, RefreshButton, ThemeView } from '@/view/components/uiComponents';
 
 import { AddSetting } from './adding/AddSetting';
@@ -144,14 +144,14 @@ export const serviceRoutes: FeatureRoutes = {
     Orvel3_Detail: withHeader(
       () => CongestionDetail,
       (props) => ({
-        title: textOf(props, 'title') || itemTitleOf(props),
+        title: textOf(props, 'title') || itemNameOf(props),
         right: toHelp(props),
       }),
     ),
     GasAlarm_Detail: withHeader(
       () => GasAlarmDetail,
       (props) => ({
-        title: itemTitleOf(props),
+        title: itemNameOf(props),
         right: props.route.params?.onRefresh && <RefreshButton testID="GasAlarm_refresh_button" />,
       }),
     ),

@@ -85,3 +85,9 @@ export const itemTitleOf = ({ route }: ItemRoute): string => {
   const { item } = route.params ?? {};
   return toText(item?.title) || toText(item?.name);
 };
+
+/** Like `itemTitleOf`, for items whose title may be a key, such as "gas". */
+export const itemNameOf = ({ route }: ItemRoute): string => {
+  const { item } = route.params ?? {};
+  return toText(item?.name) || toText(item?.title);
+};
