@@ -59,6 +59,9 @@ export const createGroupSelectors = <ServiceId extends string>(serviceId: Servic
     ...selectorsOfHome(serviceId),
     getItemListBySiteId,
     getItemList,
+    /** The id that the service has for the home. Cards without data, such as offers, may lack it. */
+    getIdAtService: (state: GroupRoot<ServiceId>): string | undefined =>
+      getItemList(state).find(({ siteId }) => siteId)?.siteId,
     /** The items of the selected home as cards. */
     createCardList: (toCard: (item: ExternalItem) => ExternalCard) =>
       createSelector(getItemList, (items) => items.map(toCard)),

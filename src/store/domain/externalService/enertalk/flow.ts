@@ -138,9 +138,9 @@ export const enertalkFlow: ForkEffect[] = [
 
   afterHomeResponse(action.fetchCardDatas.request),
   every(action.fetchCardDatas, function* () {
-    const cards = yield* select(selectors.getItemList);
-    const siteId = cards[0]?.siteId;
+    const siteId = yield* select(selectors.getMeterId);
     if (!siteId) return NOTHING;
+    const cards = yield* select(selectors.getItemList);
     const tagIds = cards.flatMap(({ tagId }) => (tagId ? [String(tagId)] : []));
     return yield* readUsages(toCardReqParams(siteId, tagIds));
   }),

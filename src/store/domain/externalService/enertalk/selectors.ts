@@ -75,9 +75,8 @@ const getTagMonthSummaryData = createSelector(
 
 export const enertalkSelectors = {
   ...groupSelectors,
-  /** The id of the home at the meter's service, from the first card that contains one. */
-  getMeterId: (state: Root): string | undefined =>
-    groupSelectors.getItemList(state).find(({ siteId }) => siteId)?.siteId,
+  /** The id of the home at the meter's service. */
+  getMeterId: groupSelectors.getIdAtService,
   getCardList: createCardList(({ id, siteId, tagId, tagName, cardStatus }) => ({
     type: ENERTALK,
     id: toCardId(TYPE_PREFIX + ENERTALK, id),

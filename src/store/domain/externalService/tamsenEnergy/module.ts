@@ -72,9 +72,8 @@ export const tamsenEnergyModule = {
   saga: [
     afterHomeResponse(fetchCardDatas.request),
     latest(fetchCardDatas, function* () {
-      const [card] = yield* select(groupSelectors.getItemList);
-      if (!card?.siteId) return NOTHING;
-      const { siteId } = card;
+      const siteId = yield* select(groupSelectors.getIdAtService);
+      if (!siteId) return NOTHING;
       yield* requestAll(fetchForecast.request(siteId), fetchPoint.request(siteId));
       return undefined;
     }),
