@@ -24,18 +24,12 @@ const startNewNetwork = async (page: Page, hub: object) => {
 test('connects a hub to another network, after several failures', async ({ page, cloud }) => {
   await signIn(page, 'hanako');
   await expectHome(page);
-  const hub = cloud.store.devices.hub1!;
-  await page.evaluate(
-    ([address, targetDevice]) => {
-      lumadexLevers.bluetooth.take(address);
-      lumadexLevers.app.navigate('WifiResetting', {
-        model: 'orvel',
-        mode: 'resetting',
-        targetDevice,
-      });
-    },
-    [HUB, hub] as const,
-  );
+  await page.evaluate((address) => lumadexLevers.bluetooth.take(address), HUB);
+  await page.getByRole('button', { name: '機器の一覧' }).click();
+  await page.getByRole('button', { name: 'オルヴェルハブ1 設定' }).click();
+  await expect(page.getByText('MACアドレス: A4:C1:38:5E:0F:01')).toBeVisible();
+  await page.getByRole('button', { name: '再設定する' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Wi-Fi再設定' }).click();
   const dialog = page.getByRole('dialog');
   await page.clock.runFor(12_000);
   await expect(dialog).toBeHidden();

@@ -2,6 +2,7 @@ import type { EnvMode } from '@/config/env';
 
 import { isNotTargetRssi, toLocalName } from './bleUtils';
 import { FIRMWARE_ENV, LOCAL_NAME } from './hubConstants';
+import { toPlainMacAddress } from './macAddress';
 import type { Peripheral } from './types';
 
 const FIRMWARE_AT = LOCAL_NAME.PREFIX_LENGTH + LOCAL_NAME.MAC_ADDRESS_LENGTH;
@@ -55,7 +56,7 @@ export const toHubNames = (defaultPrefix: string) => {
     ) =>
       !!device.macAddress &&
       isOrvelName(peripheral, options) &&
-      toMacAddress(toLocalName(peripheral)) === device.macAddress.toLowerCase(),
+      toMacAddress(toLocalName(peripheral)) === toPlainMacAddress(device.macAddress),
     toMacAddress,
     toFirmwareVersion,
     toFirmwareEnv,

@@ -1,5 +1,6 @@
 import { bleManager } from './bleManager';
 import { convertBase64ToStr } from './bleUtils';
+import { toPlainMacAddress } from './macAddress';
 import { INFORMATION } from './sensorUuids';
 
 const readText = async (id: string, characteristic: string) => {
@@ -9,7 +10,7 @@ const readText = async (id: string, characteristic: string) => {
 
 /** Reads a sensor's MAC address and firmware version. Both reads reject on failure. */
 export const sensorInformation = {
-  toMacAddress: (text = '') => text.replaceAll(':', '').toLowerCase(),
+  toMacAddress: toPlainMacAddress,
   readMacAddress: (id: string) => readText(id, INFORMATION.MODEL_NUMBER_STRING),
   readFirmware: (id: string) => readText(id, INFORMATION.FIRMWARE_REVISION_STRING),
 };

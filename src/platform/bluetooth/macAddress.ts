@@ -1,0 +1,3 @@
+/** Returns a MAC address in lower case and without colons. Servers and sensors may send both. */
+export const toPlainMacAddress = (address?: string | null) =>
+  (address ?? '').replaceAll(':', '').toLowerCase();
