@@ -58,6 +58,7 @@ test('shows the status of a carbon dioxide sensor, and makes it blink', async ({
   await open();
   await expect(page.getByText('オルヴェルハブとの通信：つながっています')).toBeVisible();
   await expect(page.getByText('電池残量：約87%')).toBeVisible();
+  await expect(page.getByText(/^12\/22 18:40/)).toBeVisible();
 
   const button = page.getByRole('button', { name: '機器の状態確認' });
   await button.click();

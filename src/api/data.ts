@@ -6,7 +6,7 @@ import { apiWrapper } from './apiWrapper';
 import type { DeviceRecord } from './device';
 import { path } from './path';
 
-/** One value of a sensor. `leak` is 1 if the value is missing. */
+/** One value of a sensor. `leak` is 1 if the value is missing. Carbon dioxide may only have `dd`. */
 export interface SensorDatum {
   ts: number;
   d?: number | null;

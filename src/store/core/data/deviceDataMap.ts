@@ -50,9 +50,11 @@ export const toDataMapByTypeOfHw = (id: string, touchData: TouchData): DeviceDat
   hwData: { ...touchData, summary: toFiling() },
 });
 
-/** Whether the sensor has a value for this time. */
-const isMeasured = ({ d, leak }: SensorDatum) =>
-  leak === undefined ? d !== undefined && d !== null : !leak;
+/** Whether the sensor has a value for this time. Some records only have values for each minute. */
+const isMeasured = ({ d, dd, leak }: SensorDatum) => {
+  if (leak !== undefined) return !leak;
+  return (d !== undefined && d !== null) || !!dd?.some((value) => value >= 0);
+};
 
 const toFiling = (): Filing => {
   const now = dateTime();

@@ -72,6 +72,12 @@ test('uses the newest value outside of gaps (`leak`) as the last one', async () 
   const payload = toPayloads({ deviceId: 'co2a', datas });
   expect(payload.lastData).toMatchObject({ co2: { ts: 101, d: 1 }, status: {} });
 
+  // These records only have values for each minute.
+  const minutes = [612, -1].map((value, index) => ({ ts: 300 + index, dd: [value, -1] }));
+  const ofMinutes = { co2: { items: [{ ts: 300, period: 'day', datas: minutes }] } };
+  const { lastData } = toPayloads({ deviceId: 'co2a', datas: ofMinutes });
+  expect(lastData!.co2).toMatchObject({ ts: 300 });
+
   const store = await member.signIn('hanako');
   store.dispatch(saveData(payload));
   expect(Object.keys(getDataByType(store.getState(), sensor).co2)).toEqual(['100', '200']);
