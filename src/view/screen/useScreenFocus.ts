@@ -39,22 +39,24 @@ export const useScreenFocus = (isNeeded = true) => {
     return navigation?.addListener('focus', goOn);
   }, [navigation, isFocused]);
 
-  const isMounted = useRef(false);
+  // A screen that was rendered in advance gets another navigation object when it opens. Functions
+  // from its first render have to use that one, too.
+  const latestIsFocused = useRef<() => boolean>(() => false);
   useEffect(() => {
-    isMounted.current = true;
+    latestIsFocused.current = isFocused;
     return () => {
-      isMounted.current = false;
+      latestIsFocused.current = () => false;
     };
-  }, []);
+  }, [isFocused]);
 
   /** Resolves when the screen is focused: at once, or after a return. Never after it unmounts. */
   const waitForFocus = useCallback(
     () =>
       new Promise<void>((resolve) => {
-        if (isMounted.current && isFocused()) resolve();
+        if (latestIsFocused.current()) resolve();
         else waiting.current.add(resolve);
       }),
-    [isFocused],
+    [],
   );
   return { isScreenFocused, waitForFocus, getBlurCount };
 };
