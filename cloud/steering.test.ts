@@ -155,7 +155,7 @@ describe('the clock', () => {
     const { createdAt } = cloud.store.sites.homea!;
     expect(createdAt).toBe(midnight / 1000 - 50 * 86400);
     expect(cloud.store.bills['0000100001']!.claim_info).toMatchObject({
-      settlement_year_month: '202603',
+      settlement_year: '202603',
       settlement_period: '3月1日〜3月31日',
     });
 

@@ -107,14 +107,14 @@ export const seeds = (clock: Clock): Records => {
     current_settlement: toDateText(monthStart).slice(0, 6),
     electricity_usage_flag: '1',
     claim_info: {
-      settlement_year_month: toDateText(monthStart).slice(0, 6),
+      settlement_year: toDateText(monthStart).slice(0, 6),
       settlement_period: `${toDay(monthStart)}〜${toDay(monthEnd)}`,
       claim_money: money,
       // A month that isn't charged yet has no unit either.
-      claim_money_unit: usage === '－' ? usage : '円',
+      claim_unit: usage === '－' ? usage : '円',
       electricity_usage: usage,
-      electricity_usage_unit: 'kWh',
-      approximate_flag: isApproximate ? '1' : '0',
+      electricity_usage_unit: 'kwh',
+      approximate_flag: isApproximate ? 1 : 0,
     },
   });
 

@@ -4,10 +4,10 @@ export const mockVisualize = {
   current_settlement: '202611',
   electricity_usage_flag: '0',
   claim_info: {
-    settlement_year_month: '202611',
+    settlement_year: '202611',
     settlement_period: '11月1日〜11月30日',
     claim_money: '12,345',
-    claim_money_unit: '円',
+    claim_unit: '円',
     approximate_flag: 0,
     claim_money_diff_category: 1,
     claim_money_diff: '+1,234',

@@ -7,7 +7,7 @@ const coupon = {
   id: 'gift0001',
   companyId: '2701',
   code: 'SAMPLE0001',
-  exchangeType: 'coupon',
+  exchangeType: 'exchCoupon',
   name: 'おやつのクーポン',
   companyName: '見本菓子店',
   start: SAMPLE,
@@ -27,7 +27,7 @@ const toExchange = (id: string) => ({
   point: 1000,
   giftId: coupon.id,
   giftCode: coupon.code,
-  exchangeType: 'coupon',
+  exchangeType: 'exchCoupon',
   giftName: coupon.name,
   shopId: 'shop0001',
   shopCode: '001',
@@ -43,15 +43,15 @@ export const mockCoupons = {
   coupon,
   coupons: {
     count: 100,
-    items: [
-      { ...coupon, exchangeType: 'point' },
+    rows: [
+      { ...coupon, exchangeType: 'exchPoint' },
       { ...coupon, id: 'gift0002', companyId: '2705', code: 'SAMPLE0002' },
     ],
   },
   /** The offer and the shop that a scanned code stands for. */
   check: { gift: coupon, shop: { id: 'shop0001', name: '見本駅前店' } },
   exchangeCoupon: { id: 'exch0001', transactionsId: 'transaction-exch0001', createdAt: SAMPLE },
-  history: { items: [toExchange('exch0001'), toExchange('exch0002')] },
+  history: [toExchange('exch0001'), toExchange('exch0002')],
 };
 
 const mimamori = {

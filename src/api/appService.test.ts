@@ -1,0 +1,34 @@
+/** @jest-environment node */
+import { apiClients } from './apiClients';
+import { withMember } from './testing';
+
+const getCloud = withMember();
+
+const { coupon, visualize } = apiClients.appService;
+
+const offers = [{ id: 'a', exchangeType: 'coupon' }];
+const longNames = [{ id: 'a', exchangeType: 'exchCoupon' }];
+const claim = { settlement_year_month: '202109', claim_money_unit: '円' };
+
+test.each<[string, () => Promise<unknown>, unknown, unknown]>([
+  ['offers as items', () => coupon.fetchCoupons('a', {}), { items: offers }, offers],
+  ['offers as rows', () => coupon.fetchCoupons('a', {}), { count: 9, rows: longNames }, offers],
+  ['exchanges as items', () => coupon.fetchHistory('a'), { items: offers }, offers],
+  ['exchanges as a list', () => coupon.fetchHistory('a'), longNames, offers],
+  [
+    'a bill with a month and a currency',
+    () => visualize.fetchVisualize({}, {}),
+    { claim_info: claim },
+    { claim_info: claim },
+  ],
+  [
+    'a bill with other names for them',
+    () => visualize.fetchVisualize({}, {}),
+    { claim_info: { settlement_year: '202109', claim_unit: '円' } },
+    { claim_info: claim },
+  ],
+  ['a bill without a claim', () => visualize.fetchVisualize({}, {}), { claim_info: null }, {}],
+])('reads %s', async (_, request, body, expected) => {
+  getCloud().answer({ path: /./, body });
+  expect(await request()).toMatchObject(expected as object);
+});
