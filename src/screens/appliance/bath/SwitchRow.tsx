@@ -4,7 +4,6 @@ import { t } from '@/translations';
 import { ActiveButton, Caption, Loading, Subheading, Switch } from '@/view/components/uiComponents';
 import { hd, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
 
 import { toWhetherOn } from '../reportedValues';
 
@@ -24,11 +23,10 @@ export const SwitchRow = ({ label, isOn, isSilent, isWorking, disabled, onPress 
   const { colors } = useTheme();
   const isUnknown = isOn === undefined;
   const hasBoth = isSilent && isUnknown;
-  const isLarge = useIsLargePrint();
   return (
     <View
       {...(hasBoth && { role: 'group', 'aria-label': label })}
-      style={[styles.row, hasBoth && isLarge && styles.lines]}
+      style={[styles.row, hasBoth && styles.wrap]}
     >
       <Subheading bold style={styles.label}>
         {label}
@@ -73,9 +71,10 @@ const styles = StyleSheet.create({
     minHeight: smallestTarget,
     paddingVertical: padding.vertical.sm,
   },
-  lines: { flexWrap: 'wrap' },
+  // Two buttons only stay beside a name that is complete.
+  wrap: { flexWrap: 'wrap' },
   label: { flexShrink: 1 },
   working: { flex: 1, minWidth: hd(24), alignSelf: 'stretch' },
-  both: { flexDirection: 'row', gap: margin.horizontal.md },
+  both: { flexDirection: 'row', gap: margin.horizontal.md, marginLeft: 'auto' },
   button: { paddingHorizontal: padding.horizontal.md, borderRadius: radius.default },
 });
