@@ -13,6 +13,8 @@ import { HEIGHT, MARGIN, PADDING } from '@/view/energyServiceSizes';
 import { energyServiceTheme } from '@/view/energyServiceTheme';
 import { getCustomerDrColors } from '@/view/getCustomerDrColors';
 
+import { Advice } from './notes';
+
 const { dr_recruitingDialog_pressActiveButton } = domain.actions.uiFlow;
 
 /** Shows a spinner until the server responds. Then the flow closes the dialog or shows an error. */
@@ -23,18 +25,22 @@ export const ParticipateButton = ({ item }: { item: DecoratedDrDemand }) => {
   );
   const { primaryVariant } = getCustomerDrColors(item.drType);
   return (
-    <View style={styles.section}>
-      <Button
-        title={t('dr_Participate')}
-        loading={isJoining}
-        buttonStyle={[
-          styles.button,
-          { backgroundColor: primaryVariant, borderColor: primaryVariant },
-        ]}
-        titleStyle={styles.title}
-        onPress={() => dispatch(dr_recruitingDialog_pressActiveButton({ drDemand: item }))}
-      />
-    </View>
+    <>
+      {/* Not in the content, where members who join without scrolling would miss it. */}
+      <Advice item={item} />
+      <View style={styles.section}>
+        <Button
+          title={t('dr_Participate')}
+          loading={isJoining}
+          buttonStyle={[
+            styles.button,
+            { backgroundColor: primaryVariant, borderColor: primaryVariant },
+          ]}
+          titleStyle={styles.title}
+          onPress={() => dispatch(dr_recruitingDialog_pressActiveButton({ drDemand: item }))}
+        />
+      </View>
+    </>
   );
 };
 
