@@ -1,6 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Path, Svg } from 'react-native-svg';
 
+import { svgIcons } from '@/assets/icons';
+
 import { SvgUri, type SvgUriProps } from './SvgUri';
 
 const svg = (body: string, attributes = 'viewBox="0 0 16 5"') =>
@@ -68,6 +70,12 @@ test.each<[string, string, SvgUriProps, (string | undefined)[]]>([
 test('strokes keep their colour', () => {
   draw(svg('<path fill="#FFFFFF" stroke="#000000" d=""/>'), { fill: 'red' });
   expect(shapes()).toMatchObject([{ fill: 'red', stroke: '#000000' }]);
+});
+
+test.each(['mimamori_icon', 'paypay'] as const)('%s stays partly white in any colour', (name) => {
+  draw(svgIcons[name], { fill: 'black' });
+  const colours = shapes().map(({ fill, stroke }) => (fill === 'none' ? stroke : fill));
+  expect(colours).toContainEqual(expect.stringMatching(/^#F[EF]F[EF]F[EF]$/));
 });
 
 test('ignores titles, descriptions and masks that drawing tools leave behind', () => {
