@@ -63,9 +63,9 @@ const toCalls = (link: Headers, linkId: string): Record<string, () => unknown> =
     'rule, deleted': () => api.rule.deleteRuleSetting(id, '10'),
     remotes: () => api.remocon.fetchRemocons(id),
     'remote, made': () => api.remocon.createRemocon(id, remote),
-    'remote, changed': () => api.remocon.updateRemocon(id, 'remote1', { ...remote, id: 'remote1' }),
-    'remote, used': () => api.remoconHistory.createRemoconHistory('remote1', { result: {} }),
-    'remote, deleted': () => api.remocon.deleteRemocon(id, 'remote1'),
+    'remote, changed': () => api.remocon.updateRemocon(id, '1', { ...remote, id: '1' }),
+    'remote, used': () => api.remoconHistory.createRemoconHistory('1', { result: {} }),
+    'remote, deleted': () => api.remocon.deleteRemocon(id, '1'),
     'remotes, deleted': () =>
       api.remocon.deleteControlDevice(id, { controlDeviceId: '80f5ae000001' }),
     notifications: () =>

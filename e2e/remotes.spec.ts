@@ -49,7 +49,7 @@ test('sends the settings of an air conditioner, and stores them', async ({ page,
   await expect(dialog).toContainText('送信しました');
   expect(cloud.requests(SIGNAL)).toHaveLength(1);
   await expect.poll(() => cloud.store.remoteHistory).toHaveLength(1);
-  expect(cloud.store.remoteHistory[0]).toMatchObject({ remoteId: 'remote1' });
+  expect(cloud.store.remoteHistory[0]).toMatchObject({ remoteId: '1' });
 
   await page.reload();
   await expectHome(page);

@@ -22,7 +22,14 @@ export interface RemotesOfController {
   items: RemoteRecord[];
 }
 
-const toRemote = (data: unknown) => toRecord<RemoteRecord>(data, 'id');
+/** Ids and makers may also come as numbers. */
+const withTexts = ({ id, maker, ...remote }: RemoteRecord): RemoteRecord => ({
+  ...remote,
+  id: String(id),
+  maker: maker?.toString(),
+});
+
+const toRemote = (data: unknown) => withTexts(toRecord<RemoteRecord>(data, 'id'));
 
 export const remoconApi = {
   createRemocon: async (siteId: string, body: Partial<RemoteRecord>) =>
@@ -42,7 +49,10 @@ export const remoconApi = {
     toOptionalList<RemotesOfController>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes`),
       'controlDeviceId',
-    ).map((group) => ({ ...group, items: toOptionalList<RemoteRecord>(group.items, 'id') })),
+    ).map((group) => ({
+      ...group,
+      items: toOptionalList<RemoteRecord>(group.items, 'id').map(withTexts),
+    })),
 };
 
 export const remoconHistoryApi = {
