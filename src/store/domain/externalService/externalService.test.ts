@@ -179,6 +179,18 @@ test('creates no second link after a lost response, and deletes duplicate links'
   expect(member.cloud.store.links).toHaveProperty('older');
 });
 
+test('keeps the goals of a link that is renewed', async () => {
+  const option = { goalSetting: { main: { type: 'charge', goal: 5000 } } };
+  const { store, getState } = await start(() => link('analysis', 'enertalk', { option }));
+  const place = { siteId: 'homea', externalId: 'analysis', serviceId: 'enertalk' };
+  await store.dispatch(external.linkExternal.request({ ...place, code: 'code-enertalk' }));
+  const stored = member.cloud.store.links.analysis!;
+  expect(stored.authKey).not.toBe('key-analysis');
+  expect(selectors.enertalk.getHeaders(getState()).authKey).toBe(stored.authKey);
+  expect(selectors.enertalk.getGoalSetting(getState())).toEqual(option.goalSetting);
+  expect(stored.option).toEqual(option);
+});
+
 test('accepts a new link without an id, but not without a key', async () => {
   const { store, getState, fetchLinks } = await start(() => {
     delete member.cloud.store.links.linknoritzhomea;
