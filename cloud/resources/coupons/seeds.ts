@@ -59,7 +59,8 @@ const coupons: CouponRecord[] = [
     name: 'みどりポイント',
     description: 'お買い物のポイントに交換できます。',
     image: toPictureUrl('basket'),
-    detailContent: { image: toPictureUrl('basket'), url: '$cloud/support/tips/market' },
+    // Some pictures are only file names, which no phone can load.
+    detailContent: { image: 'basket.png', url: '$cloud/support/tips/market' },
   },
   {
     id: 'coupon3',
@@ -68,7 +69,7 @@ const coupons: CouponRecord[] = [
     code: 'PARTNERA01',
     exchangeType: 'exchExternal',
     name: '提携ポイントA',
-    description: '提携先のページで交換できます。',
+    description: '',
     image: '',
     externalOption: 'PX_EXCHANGE_A',
   },

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
@@ -7,13 +7,15 @@ import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { toAllianceInfo } from '@/store/domain/appService/coupon/allianceInfo';
 import { useAppDispatch } from '@/store/hooks';
-import { ThemeView } from '@/view/components/uiComponents';
-import { padding, wd } from '@/view/sizes';
+import { t } from '@/translations';
+import { Caption, ScaledImage, ThemeView } from '@/view/components/uiComponents';
+import { padding, smallestTarget } from '@/view/sizes';
+import { useTheme } from '@/view/theme';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
 import { CouponCard } from './CouponCard';
-import { GiftImageList } from './GiftImageList';
-import { PointHeader } from './PointHeader';
+import { PointBalance } from './PointBalanceLabel';
+import { PointProgressSection } from './PointHeader';
 import { getCoupon } from './selectors';
 
 /** The page of an offer, with a link to the partner's own page. */
@@ -21,7 +23,8 @@ export const AllianceDetail = ({
   route: { params: { giftId } = {} },
 }: ScreenProps<RouteParams['Coupon_AllianceDetail']>) => (
   <ThemeView>
-    <PointHeader />
+    <PointBalance />
+    <PointProgressSection />
     <ScrollView contentContainerStyle={styles.page}>
       <AllianceInfoCard giftId={giftId} />
       <AllianceBanner giftId={giftId} />
@@ -29,8 +32,10 @@ export const AllianceDetail = ({
   </ThemeView>
 );
 
+/** The link to the partner's own page: a picture, or a text if there is none. */
 const AllianceBanner = ({ giftId }: { giftId?: string }) => {
   const dispatch = useAppDispatch();
+  const { colors } = useTheme();
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? undefined;
   const coupon = useSelector((state: AppState) => getCoupon(state, giftId));
   const giftInfo = coupon && toAllianceInfo(coupon, siteId);
@@ -39,11 +44,20 @@ const AllianceBanner = ({ giftId }: { giftId?: string }) => {
   return (
     <CouponCard
       role="link"
-      aria-label={giftInfo.title}
+      aria-label={`${giftInfo.title ?? ''} ${t('Detail')}`.trim()}
       style={styles.banner}
       onPress={() => dispatch(clickBanner({ giftInfo }))}
     >
-      <GiftImageList images={giftInfo.bannerImage} width={wd(350)} />
+      <ScaledImage
+        source={{ uri: giftInfo.bannerImage[0] }}
+        fallback={
+          <View style={styles.words}>
+            <Caption bold center color={colors.primary}>
+              {t('Detail')}
+            </Caption>
+          </View>
+        }
+      />
     </CouponCard>
   );
 };
@@ -51,4 +65,5 @@ const AllianceBanner = ({ giftId }: { giftId?: string }) => {
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.card },
   banner: { marginHorizontal: 0 },
+  words: { minHeight: smallestTarget, justifyContent: 'center' },
 });

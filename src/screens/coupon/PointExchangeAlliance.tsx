@@ -15,7 +15,7 @@ import { margin, padding } from '@/view/sizes';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
 import { ExchangeBillList } from './ExchangeBillList';
-import { PointBalanceLabel } from './PointBalanceLabel';
+import { PointBalance } from './PointBalanceLabel';
 import { isPayable } from './selectors';
 
 const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
@@ -45,7 +45,7 @@ export const PointExchangeAlliance = ({
 
   return (
     <ThemeView>
-      <PointBalanceLabel />
+      <PointBalance />
       <Form
         form={form}
         confirmLabel={t('Next')}

@@ -22,7 +22,8 @@ export const PointHeader = () => (
   </View>
 );
 
-const PointProgressSection = () => {
+/** The points that are missing for the first coupon, or that there are enough. */
+export const PointProgressSection = () => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
   if (balance !== null && balance < POINT_UNIT) {

@@ -13,7 +13,7 @@ import { margin, padding } from '@/view/sizes';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
 import { ExchangeBillList } from './ExchangeBillList';
-import { PointBalanceLabel } from './PointBalanceLabel';
+import { PointBalance } from './PointBalanceLabel';
 import { isPayable } from './selectors';
 
 const { exchangeCoupon } = domain.actions.appService.coupon.exchange;
@@ -29,7 +29,7 @@ export const SelectExchangeBill = ({
   const canPay = useSelector((state: AppState) => isPayable(state, selectedBill));
   return (
     <ThemeView>
-      <PointBalanceLabel />
+      <PointBalance />
       <ScrollView contentContainerStyle={styles.page}>
         <AllianceInfoCard giftId={giftId} />
         <Paragraph center>{t('select_bill')}</Paragraph>
