@@ -7,7 +7,6 @@ import { toPermissionAlert } from '@/platform/permissions/alerts';
 import type { PermissionResult } from '@/platform/permissions/checks';
 import { t } from '@/translations';
 import { useDialogs, type Ask, type Question } from '@/view/screen/useDialogs';
-import { padding } from '@/view/sizes';
 
 export interface DialogOptions {
   /** For the first setup, which the member can't leave: dialogs only have a button to continue. */
@@ -17,9 +16,6 @@ export interface DialogOptions {
   /** The cancel button only closes the dialog, instead of leaving the screen. */
   staysHere?: boolean;
 }
-
-/** Keeps the labels of both buttons on one line. */
-const roomy = { paddingHorizontal: padding.horizontal.md };
 
 /** The messages about a device that the home already has. */
 const REGISTERED = {
@@ -64,7 +60,6 @@ export const createDeviceDialogs = (ask: Ask, firstOptions: DialogOptions) => {
       ...(!staysHere && {
         closeLabel: isInit ? undefined : wayOut,
         hasNoCancel: isInit,
-        actionButtonStyle: roomy,
       }),
       ...question,
     });
