@@ -32,7 +32,10 @@ const getSiteIdOfProps = (_: CoreRoot, props?: SiteProps) => props?.siteId;
 const getSiteId = (state: CoreRoot, props?: SiteProps) =>
   getSiteIdOfProps(state, props) ?? getSelectedSiteId(state);
 
-const getSites = createSelector(getBySiteId, (bySiteId) => sortSites(Object.values(bySiteId)));
+const getSites = createSelector(getBySiteId, (bySiteId) =>
+  // A damaged home on the phone may be null. It must not prevent the start, which replaces it.
+  sortSites(Object.values(bySiteId).filter(Boolean)),
+);
 const getSiteIds = createSelector(getSites, (sites) => sites.map(({ id }) => id));
 
 const siteOf = (state: CoreRoot, id: string | null | undefined): Partial<SiteRecord> =>
