@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -33,12 +33,10 @@ export const RemoconSignIn = ({ navigation, route }: ScreenProps<RouteParams['Re
   const { tell } = useDialogs();
 
   const { key, params: { isFromGuide = false, isFromPad = false } = {} } = route;
-  useHardwareBack(
-    useCallback(() => {
-      if (isFromGuide) backToGuide(key);
-      return isFromGuide;
-    }, [key, isFromGuide]),
-  );
+  useHardwareBack(() => {
+    if (isFromGuide) backToGuide(key);
+    return isFromGuide;
+  });
 
   const goOn = () => {
     // The pad is still open on the screen below.

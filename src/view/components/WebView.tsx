@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -29,12 +28,7 @@ export const WebView = (props: Props) => {
   const { title, webViewProps = {}, toUri, handlerBackPress } = route.params ?? {};
   const selectedSite = useSelector(selector.getSelectedSite);
   const headerHeight = getHeaderHeight(useSafeAreaInsets());
-  useHardwareBack(
-    useCallback(
-      () => (handlerBackPress ? handlerBackPress(navigation) : true),
-      [handlerBackPress, navigation],
-    ),
-  );
+  useHardwareBack(() => (handlerBackPress ? handlerBackPress(navigation) : true));
 
   // Records from the server may contain other options, which aren't passed on.
   const { cacheEnabled, incognito } = webViewProps;

@@ -30,7 +30,10 @@ export const useUnsavedChangesGuard = <Values extends object>(
 
   useHeaderHandler(screen, 'onHelpPress', () => tell(toUserSettingHelp()));
   useHeaderHandler(screen, 'onBackPress', () => leave(() => NavigationService.navigate('MainTab')));
-  useHardwareBack(handleBackPress);
+  useHardwareBack(() => {
+    void leave(handleBackPress);
+    return true;
+  });
   return leave;
 };
 

@@ -3,7 +3,7 @@ import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
 
 import { NavigationService } from '@/platform/navigation';
 
-import { waitForFirstScreen, getRouteName, waitForRequests, withPhone } from './app';
+import { getRouteName, open, waitForFirstScreen, waitForRequests, withPhone } from './app';
 
 declare const expo: { reloadAppAsync: () => Promise<void> };
 
@@ -19,7 +19,7 @@ const setWidth = (width: number) => {
   act(() => Dimensions.set({ window: { ...window, width }, screen: display }));
 };
 
-// Skips the test on iPhones, which never render a second root in the same run.
+// IPhones have no back key, and never render a second root in the same run.
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('still works after a change of the font size, signed in or not', async () => {
@@ -41,6 +41,18 @@ onAndroid('still works after a change of the font size, signed in or not', async
     await pressBackKey();
     expect(getRouteName()).toBe('Service');
   }
+
+  await open('UserSetting', {});
+  fireEvent.changeText(screen.getByLabelText(/^ニックネーム/), '別荘');
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'ヘルプ' })));
+  await pressBackKey();
+  // The open dialog has handled the key.
+  screen.getByText('プロフィール設定について');
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_close_button')));
+  await pressBackKey();
+  screen.getByText('変更が保存されていません');
+  await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
+  expect(getRouteName()).toBe('Service');
 
   // The sizes of a run are too large for a narrower window, so the app reloads.
   const beginRun = jest.spyOn(expo, 'reloadAppAsync').mockResolvedValue();
