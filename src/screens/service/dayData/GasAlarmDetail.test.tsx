@@ -148,6 +148,15 @@ test('shows the day of an alarm that has replaced another one', async () => {
   await screen.findByText('新しい警報器');
 });
 
+test("shows the pressed card's alarm if the home has several", async () => {
+  const store = await member.signIn('hanako');
+  const { devices } = member.cloud.store;
+  devices.gas9 = { ...devices.gas1!, id: 'gas9', name: '二階の警報器' };
+  await open(store, 'gas9');
+  await screen.findByText('二階の警報器');
+  expect(screen.queryByText('台所の警報器')).toBeNull();
+});
+
 test.each(['更新', 'もう一度試す'])(
   '"%s" reloads the devices while the alarm is unknown',
   async (button) => {

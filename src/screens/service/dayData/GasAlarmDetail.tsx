@@ -7,13 +7,14 @@ import picture from '@/assets/images/service/iot/image_iot_gasalarm.svg';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
+import type { AppState } from '@/store/createAppStore';
 import { ThemeView } from '@/view/components/uiComponents';
 
 import { SensorDayChart } from './SensorDayChart';
 import { dayScreen, ServicePicture } from './ServicePicture';
 import { useDayData } from './useDayData';
 
-/** The first gas alarm of the home, whatever card was pressed. */
+/** The first gas alarm of the home. */
 export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (devices) =>
   devices.find(({ model }) => model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM),
 );
@@ -22,7 +23,10 @@ export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (
 export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
   const { deviceId } = route.params?.item ?? {};
   const day = useDayData(deviceId ? [deviceId] : []);
-  const id = useSelector((state: Parameters<typeof getGasAlarm>[0]) => getGasAlarm(state)?.id);
+  const id = useSelector(
+    (state: AppState) =>
+      core.selectors.device.getDevice(state, { deviceId }).id ?? getGasAlarm(state)?.id,
+  );
   const sensorIds = useMemo(() => (id ? [id] : []), [id]);
   return (
     <ThemeView>
