@@ -8,21 +8,23 @@ import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
+import { toSupplyPoint } from '../../../cloud/resources/utility/seeds';
 import { MimamoriSetting } from './MimamoriSetting';
 
 const { dialogProps } = domain.selectors.uiScreen.dialog;
-const { confirm } = domain.actions.uiScreen.dialog;
+const { appService, externalService, uiScreen } = domain.actions;
+const { confirm } = uiScreen.dialog;
 
 const member = withCloud();
 const address = () => screen.getByLabelText('通知先メールアドレス（最大３件）');
 const button = (name: string) => screen.getByRole('button', { name });
 
 /** Opens the settings of a home's watch, or of a new watch. */
-const open = async (watch?: Pick<Mimamori, 'option'>) => {
+const open = async (watch?: Partial<Mimamori>) => {
   const store = await member.signIn('hanako');
   const setWatches = (...watches: Mimamori[]) => (member.cloud.store.customs.homea = watches);
   if (watch) setWatches({ id: 'custom1', serviceId: 'mimamori01', ...watch });
-  const { fetchMimamoriFlowRequest } = domain.actions.appService.mimamori.mimamori;
+  const { fetchMimamoriFlowRequest } = appService.mimamori.mimamori;
   const refresh = () => store.dispatch(awaited(fetchMimamoriFlowRequest()));
   await refresh();
   const { navigation, ...page } = mount((props) => <MimamoriSetting {...props} />, { store });
@@ -39,6 +41,20 @@ test.each([{ alertLevel: 10 }, null])(
     expect(button('削除する')).toBeEnabled();
   },
 );
+
+test.each([
+  { key1: 'unknown', key2: '01-0000100002-1' },
+  { key1: toSupplyPoint('0000100002'), key2: 'コルヴァン' },
+])('shows the address of the watched contract: %j', async (keys) => {
+  const [, second] = member.cloud.store.contracts.homea!;
+  second!.jusho_cho_bango = '7-8-9';
+  const { store } = await open(keys);
+  await act(async () => {
+    await store.dispatch(awaited(externalService.external.fetchExternals.request()));
+    await store.dispatch(awaited(appService.contract.contract.fetchContractFlowRequest()));
+  });
+  await screen.findByText(/7-8-9$/);
+});
 
 describe('when the watch has ended', () => {
   let back: jest.SpyInstance;
