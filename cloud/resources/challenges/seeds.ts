@@ -84,7 +84,7 @@ const toSupply = (serial: string, now: number) => ({
   id: serial,
   locationId: toSupplyPoint(serial),
   drTarget: '1',
-  detail: { plan: `01-${serial}-1` },
+  detail: JSON.stringify({ plan: `01-${serial}-1` }),
   serviceStart: now - 900 * DAY,
   serviceEnd: null,
   servicePost: '1050011',
@@ -199,7 +199,7 @@ const toSavings = (hour: number) => {
   const toSaving = toDemand(SAVING, hour);
   return [
     toSaving('recruiting', 44, { displayMode: 1, pointPerKwh: 20 }),
-    toSaving('participated', 24, { accepted: 1 }),
+    toSaving('participated', 24, { accepted: 1, pointPerKwh: undefined }),
     toSaving('aggregating', -8, { accepted: 1 }),
     toSaving('success', -30 * 24, {
       accepted: 1,

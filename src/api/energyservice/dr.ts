@@ -22,6 +22,7 @@ export interface DrDemand {
   overUsage?: number | null;
   point?: number | null;
   pointMax?: number | null;
+  /** Some demands only have `pointMax`. */
   pointPerKwh?: number;
   pointType?: string;
   displayMode?: number;

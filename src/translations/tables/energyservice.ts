@@ -86,6 +86,7 @@ export const energyserviceTexts = {
   // Challenge cards
   'dr_Point unit': 'ポイント',
   'M month D day HHmm': 'M月D日 HH:mm',
+  'dr_Maximum reward': '(最大)',
   'dr_Shift usage kWh': '({{savingUsage}}kWh)',
   'dr_Shift usage per 1kWh': '(1kWhあたり)',
   'dr_Saving usage kWh': '({{savingUsage}}kWh)',

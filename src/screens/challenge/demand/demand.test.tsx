@@ -49,6 +49,11 @@ test.each([
   expect(screen.queryByRole('button')).toBeNull();
 });
 
+test('shows the maximum of points of a challenge that has none per kilowatt-hour', () => {
+  render(<MissionCard item={toDemand({ pointPerKwh: undefined, pointMax: 20 })} />);
+  for (const text of ['成功報酬', '(最大)', /^20/]) expect(screen.getByText(text)).toBeVisible();
+});
+
 test('renders a button only while the challenge has a dialog to open', () => {
   const onPress = jest.fn();
   const { rerender } = render(<MissionCard item={toDemand({})} onPress={onPress} />);
