@@ -100,7 +100,7 @@ test('a joined demand keeps what the response leaves out', async () => {
   member.cloud.answer({ path: HISTORY, body: { items: [toItem('a', reward)] } });
   await ask(demand.fetchDrDemands(MONTH));
   const drDemand = toDrDemand(drDemandMap(store.getState()).a!);
-  const body = toItem('a', { accepted: 1, usage: null, point: null, baseline: 0.16 });
+  const body = toItem('a', { accepted: 1, displayMode: null, baseline: 0.16 });
   member.cloud.answer({ path: /accept$/, body });
   await ask(demand.acceptDrDemand({ drDemand }));
   const joined = { ...reward, accepted: 1, baseline: 0.16 };
