@@ -75,7 +75,6 @@ export const routes = ({ app, clock, access, getStore }: CloudContext) => {
       exchangeType: coupon.exchangeType,
       giftId: coupon.id,
       giftName: coupon.name,
-      companyName: coupon.companyName,
       shopId,
       shopName: shop?.name ?? '',
       siteId: site.id,

@@ -87,14 +87,14 @@ export type ExchangeHistoryRow = Record<
 >;
 
 export const getExchangeHistoryList = orExample(
-  createSelector(exchange.history, (history) =>
+  createSelector([exchange.history, coupon.byId], (history, offers) =>
     history.map(
-      // The server may send null for missing values.
-      ({ point: points, exchangeType, companyName, shopName, ticketedAt }) =>
+      // The server may leave out values or send null, and may name the company only in the offer.
+      ({ point: points, exchangeType, giftId = '', companyName, shopName, ticketedAt }) =>
         ({
           exchangedPointLabel: convertCommaFormatedString(points ?? 0) + t('Point'),
           exchangeType: exchangeType === EXCH_POINT ? t('point') : t('coupon'),
-          companyName: companyName ?? '',
+          companyName: companyName ?? offers[giftId]?.companyName ?? '',
           storesUsed: shopName ?? '',
           exchangeDate: ticketedAt ? dateTime.unix(ticketedAt).format('YYYY/MM/DD HH:mm') : '',
         }) satisfies ExchangeHistoryRow,
