@@ -14,8 +14,7 @@ import { useTheme } from '@/view/theme';
 
 import { AllianceInfoCard } from './AllianceInfoCard';
 import { CouponCard } from './CouponCard';
-import { PointBalance } from './PointBalanceLabel';
-import { PointProgressSection } from './PointHeader';
+import { PointHeader } from './PointHeader';
 import { getCoupon } from './selectors';
 
 /** The page of an offer, with a link to the partner's own page. */
@@ -23,8 +22,7 @@ export const AllianceDetail = ({
   route: { params: { giftId } = {} },
 }: ScreenProps<RouteParams['Coupon_AllianceDetail']>) => (
   <ThemeView>
-    <PointBalance />
-    <PointProgressSection />
+    <PointHeader />
     <ScrollView contentContainerStyle={styles.page}>
       <AllianceInfoCard giftId={giftId} />
       <AllianceBanner giftId={giftId} />

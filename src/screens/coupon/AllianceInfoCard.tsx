@@ -13,33 +13,31 @@ import { padding, wd } from '@/view/sizes';
 
 import { CouponCard } from './CouponCard';
 import { RoundedGiftImageList } from './GiftImageList';
-import { useBalanceLoad } from './PointBalanceLabel';
+import { useLoadWithBalance } from './PointBalanceLabel';
 import { getCoupon } from './selectors';
 
 const { fetchCoupon } = domain.actions.appService.coupon.coupon;
 
 /**
- * The name and the description of an offer, reloaded on each visit. Also loads the balance, which
- * `PointBalance` shows above: if both fail, there is one error, and its button retries both.
+ * The name and the description of an offer, reloaded on each visit together with the balance, which
+ * `PointBalance` shows above.
  */
 export const AllianceInfoCard = ({ giftId = '' }: { giftId?: string }) => {
   const dispatch = useAppDispatch();
   const coupon = useSelector((state: AppState) => getCoupon(state, giftId));
-  const balance = useBalanceLoad();
   const offer = useLoad(() => dispatch(awaited(fetchCoupon({ couponId: giftId }))), {
     dataKey: giftId,
     when: !!giftId,
     reloadOnFocus: true,
     reloadOnForeground: true,
   });
-  const retry = () => {
-    balance.reload();
-    offer.reload();
-  };
-  const hasFailed = balance.hasFailed || (!coupon && offer.hasFailed);
+  const { hasFailed, reload } = useLoadWithBalance({
+    ...offer,
+    hasFailed: !coupon && offer.hasFailed,
+  });
   return (
     <>
-      {hasFailed ? <FailureLine style={styles.card} onRetry={retry} /> : null}
+      {hasFailed ? <FailureLine style={styles.card} onRetry={reload} /> : null}
       {coupon || !hasFailed ? <OfferCard {...coupon} /> : null}
     </>
   );

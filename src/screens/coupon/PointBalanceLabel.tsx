@@ -33,7 +33,7 @@ export const PointBalanceLabel = () => {
  * Loads the balance on each visit, because another phone may spend points, too. A failure counts
  * only while the balance is unknown.
  */
-export const useBalanceLoad = (): Load => {
+const useBalanceLoad = (): Load => {
   const dispatch = useAppDispatch();
   const isUnknown = useSelector(getBalance) === null;
   const { fetchPoint } = domain.actions.appService.pointInfo.point;
@@ -52,7 +52,20 @@ export const useBalanceLoad = (): Load => {
   return { ...status, hasFailed: isUnknown && status.hasFailed };
 };
 
-/** Shows the balance without loading it. */
+/** Adds the balance to what a page loads, so that there is one error and one retry for both. */
+export const useLoadWithBalance = ({ isLoading, hasFailed, reload }: Load): Load => {
+  const balance = useBalanceLoad();
+  return {
+    isLoading,
+    hasFailed: hasFailed || balance.hasFailed,
+    reload: () => {
+      balance.reload();
+      reload();
+    },
+  };
+};
+
+/** Shows the balance without loading it, for pages with `useLoadWithBalance`. */
 export const PointBalance = ({ children }: { children?: ReactNode }) => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance);

@@ -22,7 +22,7 @@ import { borderWidth, hd, margin, padding, radius, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import { PointBalanceLabel } from './PointBalanceLabel';
+import { PointBalance, useLoadWithBalance } from './PointBalanceLabel';
 import { getExchangeHistoryList, type ExchangeHistoryRow } from './selectors';
 
 const toTabs = () => NavigationService.navigate('MainTab');
@@ -34,14 +34,15 @@ export const PointExchangeHistory = () => {
   const isLarge = useIsLargePrint();
   const rows = useSelector(getExchangeHistoryList);
   const { fetchHistory } = domain.actions.appService.coupon.exchange;
-  const load = useLoad(() => dispatch(awaited(fetchHistory())), {
+  const history = useLoad(() => dispatch(awaited(fetchHistory())), {
     reloadOnFocus: true,
     reloadOnForeground: true,
   });
+  const load = useLoadWithBalance(history);
   useHardwareBack(toTabs);
   return (
     <ThemeView>
-      <PointBalanceLabel />
+      <PointBalance />
       <LoadView load={load} empty={!rows.length && <NoExchangeHistory />}>
         <ExchangeHistoryList exchangeHistoryList={rows} />
       </LoadView>

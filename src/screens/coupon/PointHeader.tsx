@@ -8,22 +8,24 @@ import { Caption, oneLine, tabular } from '@/view/components/uiComponents';
 import { hd, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { PointBalanceLabel } from './PointBalanceLabel';
+import { PointBalance } from './PointBalanceLabel';
 import { getBalance } from './selectors';
 
 /** The price of the first coupon, in points. */
 const POINT_UNIT = 1000;
 
-/** The balance, and the points that are missing for the first coupon. */
+/**
+ * The balance, and the points that are missing for the first coupon. For pages with
+ * `useLoadWithBalance`.
+ */
 export const PointHeader = () => (
   <View>
-    <PointBalanceLabel />
+    <PointBalance />
     <PointProgressSection />
   </View>
 );
 
-/** The points that are missing for the first coupon, or that there are enough. */
-export const PointProgressSection = () => {
+const PointProgressSection = () => {
   const { colors } = useTheme();
   const balance = useSelector(getBalance);
   if (balance !== null && balance < POINT_UNIT) {
