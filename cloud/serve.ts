@@ -7,7 +7,6 @@ const start = async () => {
   const cloud = await startCloud({ port: Number(process.env.PORT ?? 4100) });
   const lines = [
     `The local cloud runs at ${cloud.url}`,
-    ...(process.env.LUMADEX_PAGE ? [`The app opens at ${process.env.LUMADEX_PAGE}`] : []),
     'Members who can sign in (the password is the id):',
     ...cloud.members.map(({ login, description }) => `  ${login.padEnd(8)} ${description}`),
     `New devices join the Wi-Fi "${network.ssid}" with the password ${network.password}`,
