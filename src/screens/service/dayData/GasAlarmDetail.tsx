@@ -19,14 +19,12 @@ export const getGasAlarm = createSelector(core.selectors.device.getDeviceList, (
   devices.find(({ model }) => model === CORE_CONSTANT.DEVICE.MODEL.GAS_ALARM),
 );
 
-/** The values of the gas alarm for one day. */
+/** The values of the card's gas alarm for one day, or of the first one if the card has no id. */
 export const GasAlarmDetail = ({ route }: ScreenProps<RouteParams['GasAlarm_Detail']>) => {
   const { deviceId } = route.params?.item ?? {};
   const day = useDayData(deviceId ? [deviceId] : []);
-  const id = useSelector(
-    (state: AppState) =>
-      core.selectors.device.getDevice(state, { deviceId }).id ?? getGasAlarm(state)?.id,
-  );
+  const firstId = useSelector((state: AppState) => getGasAlarm(state)?.id);
+  const id = deviceId ?? firstId;
   const sensorIds = useMemo(() => (id ? [id] : []), [id]);
   return (
     <ThemeView>
