@@ -32,7 +32,7 @@ export const seeds = (): Records => ({
     homea: [
       {
         id: '1',
-        controlDeviceId: '80f5ae000001',
+        controlDeviceId: '80:F5:AE:00:00:01',
         name: 'リビングのエアコン',
         category: 'aircon',
         maker: '16',

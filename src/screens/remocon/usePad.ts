@@ -8,6 +8,7 @@ import { NavigationService } from '@/platform/navigation';
 import { useErrorDialogAfterLeaving } from '@/screens/common/useErrorDialogAfterLeaving';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import { findController } from '@/store/domain/service/remocon/controllers';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 
@@ -54,6 +55,7 @@ export const usePad = (remocon: PadRemocon) => {
   const siteId = useSelector(core.selectors.site.getSelectedSiteId) ?? '';
   const memberId = useSelector(core.selectors.user.getUserId);
   const { email } = useSelector(domain.selectors.auth.getRatocAuth);
+  const controllers = useSelector(domain.selectors.service.remocon.getControlDeviceList);
   const [sent, setSent] = useState<SendResultProps>({});
   const show = (shown: SendResultProps) =>
     setSent(({ turn = 0 }) => ({ ...shown, turn: turn + 1 }));
@@ -62,9 +64,12 @@ export const usePad = (remocon: PadRemocon) => {
 
   const press = async (button: Partial<IrButton> = {}) => {
     show({});
+    const { controlDeviceId } = remocon;
+    // The maker only accepts the address as its own account contains it.
+    const { macAddress = controlDeviceId } = findController(controllers, controlDeviceId) ?? {};
     const { success } = await sendSignalWithHistory({
       button,
-      remocon,
+      remocon: { ...remocon, controlDeviceId: macAddress },
       account: { memberId, email },
       // An error is ignored, because only the entry in the history is missing.
       keep: (entry) => void dispatch(createRemoconHistory.request(entry)).catch(() => {}),

@@ -1,5 +1,5 @@
 import type { RemoteRecord } from '@/api/remocon';
-import type { ControlDevice } from '@/store/domain/service/remocon/controllers';
+import { findController, type ControlDevice } from '@/store/domain/service/remocon/controllers';
 
 export const isNotFoundControlDevice = (controllers: readonly ControlDevice[]) =>
   !controllers.length;
@@ -8,7 +8,7 @@ export const isNotFoundControlDevice = (controllers: readonly ControlDevice[]) =
 export const getNotMatchedControlDevices = (
   controllers: readonly ControlDevice[],
   idsOfRemocons: readonly string[],
-) => idsOfRemocons.filter((id) => !controllers.some(({ macAddress }) => macAddress === id));
+) => idsOfRemocons.filter((id) => !findController(controllers, id));
 
 export const existsNotMatchedControlDevice = (ids: readonly string[]) => ids.length > 0;
 

@@ -1,3 +1,4 @@
+import { isSameMacAddress } from '../../../core/device/models';
 import { REMOCON_CONSTANT } from './categories';
 
 /** An infrared controller in a room. */
@@ -15,3 +16,7 @@ export const toControlDeviceIds = (user?: {
   const names = user?.attributes?.[MAC_ADDRESS_NAME_KEY]?.replace(/\r?\n/g, ',').split(',') ?? [];
   return macAddresses.map((macAddress, index) => ({ name: names[index], macAddress }));
 };
+
+/** Finds the controller of a remote, whose record may write the address in another form. */
+export const findController = (controllers: readonly ControlDevice[], id?: string) =>
+  controllers.find(({ macAddress }) => isSameMacAddress(macAddress, id));

@@ -83,6 +83,8 @@ test('finds the created remote at a retry after a lost response, and creates no 
     times: 1,
   });
   await expect(create()).rejects.toThrow();
+  // The server may write the controller's address in another form than the request.
+  homea[1]!.controlDeviceId = '80f5ae000001';
   member.cloud.answer({ ...REMOTES, status: 500, times: 1 });
   await expect(create()).rejects.toThrow();
   await create();
