@@ -20,9 +20,9 @@ interface Options<Values extends object, Result> extends SendOptions<[Values], R
   /**
    * For a form that stays mounted behind other screens: each visit resets it to `start`. After
    * leaving, `done` isn't called, and a failure is reported on the next visit, which keeps the
-   * values.
+   * values. A function decides at each visit.
    */
-  resetOnFocus?: boolean;
+  resetOnFocus?: boolean | (() => boolean);
   checks?: Checks<Values>;
   /** White space counts, as in passwords: texts are checked and sent as they stand. */
   keepsWhitespace?: boolean;
@@ -63,6 +63,7 @@ export const useForm = <Values extends object, Result>({
   const { tell } = useDialogs();
 
   const begin = () => {
+    if (resetOnFocus instanceof Function && !resetOnFocus()) return;
     const next = start instanceof Function ? start() : start;
     const keep = (last: Values) => (isSame(last, next) ? last : next);
     setValues(keep);

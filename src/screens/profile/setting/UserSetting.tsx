@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 
 import type { SiteRecord } from '@/api/site';
@@ -24,11 +25,21 @@ export interface UserSettingProps extends ScreenProps {
 /** The first step of the profile in the settings. `UserSettingFacilities` then saves both steps. */
 export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
   const { getState } = useStore<AppState>();
+  const { navigation } = screen;
+  // A return from the second step keeps the values. Leaving the settings ends both steps.
+  const hasSecondStep = useRef(false);
+  useEffect(
+    () => navigation.getParent()?.addListener('blur', () => (hasSecondStep.current = false)),
+    [navigation],
+  );
   const form = useForm<ProfileData, boolean>({
     start: () => toFullProfile(getState()),
-    resetOnFocus: true,
+    resetOnFocus: () => !hasSecondStep.current,
     checks: fullProfileChecks,
-    send: async (profile) => NavigationService.navigate('UserSettingFacilities', profile),
+    send: async (profile) => {
+      hasSecondStep.current = true;
+      return NavigationService.navigate('UserSettingFacilities', profile);
+    },
   });
   useUnsavedChangesGuard(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
