@@ -8,13 +8,15 @@ const { coupon, visualize } = apiClients.appService;
 
 const offers = [{ id: 'a', exchangeType: 'coupon' }];
 const longNames = [{ id: 'a', exchangeType: 'exchCoupon' }];
+const all = { items: offers, isComplete: true };
 const claim = { settlement_year_month: '202109', claim_money_unit: '円' };
 
 test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['offers as items', () => coupon.fetchCoupons('a', {}), { items: offers }, offers],
   ['offers as rows', () => coupon.fetchCoupons('a', {}), { count: 9, rows: longNames }, offers],
-  ['exchanges as items', () => coupon.fetchHistory('a'), { items: offers }, offers],
-  ['exchanges as a list', () => coupon.fetchHistory('a'), longNames, offers],
+  ['exchanges as items', () => coupon.fetchHistory('a'), { items: offers }, all],
+  ['exchanges as rows', () => coupon.fetchHistory('a'), { count: 1, rows: longNames }, all],
+  ['exchanges as a list', () => coupon.fetchHistory('a'), longNames, all],
   [
     'a bill with a month and a currency',
     () => visualize.fetchVisualize({}, {}),

@@ -55,7 +55,7 @@ const requests: [string, () => Promise<unknown>, object][] = [
   ['an offer', () => coupon.fetchCoupon('a', 'b'), { exchangeType: 'coupon' }],
   ['a code', () => coupon.checkGift('a', {}), { gift: { id: 'gift0001' }, shop: {} }],
   ['an exchange', () => coupon.exchangeCoupon('a', 'b', {}, {}), { id: 'exch0001' }],
-  ['exchanges', () => coupon.fetchHistory('a'), [{ point: 1000 }, { point: 1000 }]],
+  ['exchanges', () => coupon.fetchHistory('a'), { items: [{ point: 1000 }, { point: 1000 }] }],
   ['watching', () => mimamori.fetchMimamori('a', {}), [{ serviceId: 'mimamori01' }]],
   ['a new watch', () => mimamori.createMimamori('a', {}), { id: 'watch001' }],
   ['a changed watch', () => mimamori.updateMimamori('a', 'b', {}), { id: 'watch001' }],

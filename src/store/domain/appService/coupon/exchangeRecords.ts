@@ -21,7 +21,7 @@ export interface ExchangeRecord {
   /** Shown on the coupon, which also has to open without a connection. */
   name?: string;
   picture?: string;
-  /** The ids of equal exchanges that the home's history contained before. Null without a list. */
+  /** The ids of earlier equal exchanges in the home. Null if its history wasn't complete. */
   knownIds: string[] | null;
   /** When the member confirmed the exchange, in milliseconds of the servers' clock. */
   agreedAt: number;
