@@ -66,6 +66,7 @@ test.describe('on the fifteenth', () => {
     await openDetail(page);
     await expect(getBars(page)).toHaveCount(15);
     await expect(getBars(page).last()).toHaveAccessibleName(/^15日/);
+    await expect(getBars(page).last()).toBeInViewport();
     await page.getByRole('button', { name: /^予測/ }).click();
 
     await page.getByRole('tab', { name: '今日' }).click();

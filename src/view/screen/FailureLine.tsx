@@ -7,7 +7,7 @@ import { ActiveButton } from '../components/ActiveButton';
 import { Caption } from '../components/typography';
 import { palette } from '../palette';
 import { hd, margin, padding, radius } from '../sizes';
-import { useIsLargePrint } from '../useFontScale';
+import { useIsEnlarged } from '../useFontScale';
 
 interface Props {
   /** By default, says that the latest data couldn't be loaded. */
@@ -26,7 +26,7 @@ export const FailureLine = ({
   useEffect(() => AccessibilityInfo.announceForAccessibility(children), [children]);
   return (
     <View role="alert" style={[styles.line, style]}>
-      <Caption color={palette.alarm} style={[styles.text, useIsLargePrint() && styles.wholeRow]}>
+      <Caption color={palette.alarm} style={[styles.text, useIsEnlarged() && styles.wholeRow]}>
         {children}
       </Caption>
       {onRetry ? (

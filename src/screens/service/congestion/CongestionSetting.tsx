@@ -15,6 +15,7 @@ import { BottomButton, Image, Input, Paragraph, ThemeView } from '@/view/compone
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { margin, padding } from '@/view/sizes';
+import { useIsLargePrint } from '@/view/useFontScale';
 
 import type { ServiceParams } from '../routes';
 
@@ -93,7 +94,7 @@ export const CongestionSetting = ({ route }: ScreenProps<ServiceParams>) => {
 
 /** Something that changes with the sensitivity. */
 const Changed = ({ picture, name }: { picture: number; name: string }) => (
-  <View style={styles.changed}>
+  <View style={[styles.changed, useIsLargePrint() && styles.wholeRow]}>
     <Image source={picture} contentFit="contain" style={styles.picture} />
     <Paragraph center>{name}</Paragraph>
   </View>
@@ -101,7 +102,8 @@ const Changed = ({ picture, name }: { picture: number; name: string }) => (
 
 const styles = StyleSheet.create({
   page: { padding: padding.horizontal.xl, gap: margin.vertical.lg },
-  pictures: { flexDirection: 'row', gap: margin.horizontal.lg },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: margin.horizontal.lg },
   changed: { flex: 1, gap: margin.vertical.sm },
+  wholeRow: { flexBasis: '100%' },
   picture: { width: '100%', aspectRatio: 1.8 },
 });
