@@ -9,7 +9,7 @@ import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import { Delayed, TopSpinner } from '@/view/screen/LoadingOverlay';
 
-import { CommandProvider, useCommanding } from './commands';
+import { CommandProvider, useCommandRunner } from './commands';
 import { useLoadApplianceStatus, type Read, type ServiceId } from './useLoadApplianceStatus';
 
 interface Props {
@@ -41,7 +41,7 @@ export const ApplianceFrame = ({
   const { name } = screen.route.params?.item ?? {};
   const { isAsking, isUnstable, isLinkLost, readAgain, retryWithLink, trackFailure } =
     useLoadApplianceStatus(serviceId, read);
-  const { commands, isSending, toast } = useCommanding({ name, readAgain, trackFailure });
+  const { commands, isSending, toast } = useCommandRunner({ name, readAgain, trackFailure });
   const { tell } = useDialogs();
   useHeaderHandler(screen, 'onHelpPress', () =>
     tell({ title: t('About target', { target: help.about }), renderContent: help.render }),

@@ -6,7 +6,7 @@ import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
-import { useCommanding } from './commands';
+import { useCommandRunner } from './commands';
 import { openMachine, order } from './testing/openMachine';
 
 const member = withCloud();
@@ -14,7 +14,7 @@ const member = withCloud();
 test('ignores a command during another one, and reads the machine again after a failure', async () => {
   const readAgain = jest.fn();
   const Buttons = ({ orders }: { orders: Record<string, () => Promise<unknown>> }) => {
-    const { commands, toast } = useCommanding({ readAgain, trackFailure: () => {} });
+    const { commands, toast } = useCommandRunner({ readAgain, trackFailure: () => {} });
     return (
       <>
         {Object.entries(orders).map(([name, send]) => (
@@ -49,7 +49,7 @@ test.each([
 ])('calls `unconfirmed` only if the command may have arrived: %s', async (_, error, count) => {
   const unconfirmed = jest.fn();
   const Order = () => {
-    const { commands, toast } = useCommanding({ readAgain: () => {}, trackFailure: () => {} });
+    const { commands, toast } = useCommandRunner({ readAgain: () => {}, trackFailure: () => {} });
     const send = () => Promise.reject(error);
     return (
       <>

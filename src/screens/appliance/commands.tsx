@@ -56,7 +56,7 @@ interface Machine {
 }
 
 /** Sends commands to a machine, and loads its state again after a failure. */
-export const useCommanding = ({ name, readAgain, trackFailure }: Machine) => {
+export const useCommandRunner = ({ name, readAgain, trackFailure }: Machine) => {
   const { getState } = useStore<AppState>();
   const siteId = useSelector(getSelectedSiteId) ?? '';
   const { confirm } = useDialogs();

@@ -13,5 +13,5 @@ export const toFlag = (isOn: boolean | undefined, on: string, off: string) => {
   return isOn ? on : off;
 };
 
-export const toWhetherOn = (isOn?: boolean) =>
+export const toOnOffText = (isOn?: boolean) =>
   isOn === undefined ? UNKNOWN : t(isOn ? 'Operating' : 'Stopped');

@@ -19,7 +19,7 @@ const WRONG_INPUT = [
 /** Whether the member can solve the problem by changing the input. */
 export const isWrongInput = (error: Error) => WRONG_INPUT.includes(codeOf(error) ?? '');
 
-export const toReason = (error: Error) =>
+export const toIdentityErrorText = (error: Error) =>
   tAuth(
     isWrongInput(error)
       ? 'Please check the input fields.'

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { useFailure } from '@/screens/common/useFailure';
+import { useFailureDialog } from '@/screens/common/useFailureDialog';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { tAuth } from '@/translations';
@@ -20,7 +20,7 @@ export const ProfileSettingFacilities = ({ route }: ScreenProps<ProfileData>) =>
       profile={route.params}
       confirmLabel={tAuth('Register')}
       done={() => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState()))}
-      failed={useFailure(toSaveFailure)}
+      failed={useFailureDialog(toSaveFailure)}
       overlay="none"
     />
   );

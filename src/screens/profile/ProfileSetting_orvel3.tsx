@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 
 import type { SiteRecord } from '@/api/site';
-import { useFailure } from '@/screens/common/useFailure';
+import { useFailureDialog } from '@/screens/common/useFailureDialog';
 import type { AppState } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
@@ -29,7 +29,7 @@ export const ProfileSetting_orvel3 = ({ selectedSite }: { selectedSite: Partial<
         }),
       ),
     done: () => navigateInitialSetting(domain.selectors.userInitial.getInitialModel(getState())),
-    failed: useFailure(toSaveFailure),
+    failed: useFailureDialog(toSaveFailure),
     overlay: 'none',
   });
   return (

@@ -5,7 +5,7 @@ import { ActiveButton, Caption, Loading, Subheading, Switch } from '@/view/compo
 import { hd, margin, padding, radius, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { toWhetherOn } from '../reportedValues';
+import { toOnOffText } from '../reportedValues';
 
 interface Props {
   label: string;
@@ -35,7 +35,7 @@ export const SwitchRow = ({ label, isOn, isSilent, isWorking, disabled, onPress 
         <Loading visible={isWorking} noModal size="small" />
       </View>
       <Subheading bold color={isOn ? colors.primary : colors.caption}>
-        {toWhetherOn(isOn)}
+        {toOnOffText(isOn)}
       </Subheading>
       {hasBoth ? (
         <View style={styles.both}>

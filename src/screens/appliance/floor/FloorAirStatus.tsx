@@ -6,7 +6,7 @@ import { Caption, SvgUri, Title } from '@/view/components/uiComponents';
 import { iconSize, margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { toWhetherOn } from '../reportedValues';
+import { toOnOffText } from '../reportedValues';
 
 const { floor, heating } = iconSize.floorHeating;
 
@@ -23,7 +23,7 @@ export const FloorAirStatus = ({ isTurnedOn }: { isTurnedOn?: boolean }) => {
         <SvgUri svgXmlData={svgIcons.floor} {...floor} fill={color} />
       </View>
       <Title bold color={isTurnedOn ? color : colors.caption}>
-        {toWhetherOn(isTurnedOn)}
+        {toOnOffText(isTurnedOn)}
       </Title>
     </View>
   );

@@ -12,7 +12,7 @@ import { useTheme } from '@/view/theme';
 import { useIsEnlarged, useIsLargePrint } from '@/view/useFontScale';
 
 import { RemoteButton, type RemoteButtonProps } from '../RemoteButton';
-import { isReportedOn, toWhetherOn } from '../reportedValues';
+import { isReportedOn, toOnOffText } from '../reportedValues';
 import { FitTitle } from './FitTitle';
 import { toTempLabel, toTempUnit } from './temperature';
 
@@ -50,7 +50,7 @@ export const ThermostatTemperature = ({
           {t('Set target', { target: 'Temperature' })}
         </Paragraph>
         <Paragraph bold color={power === ON ? toShade(palette.comfort) : colors.caption}>
-          {toWhetherOn(isReportedOn(power, ON))}
+          {toOnOffText(isReportedOn(power, ON))}
         </Paragraph>
       </View>
       <View style={styles.temperature}>

@@ -10,7 +10,12 @@ import { useDialogs } from '@/view/screen/useDialogs';
 import { useSend } from '@/view/screen/useSend';
 import { height, margin } from '@/view/sizes';
 
-import { toInvalidAddress, toInvitationFailure, toInvited, toSelfInvited } from './dialogs';
+import {
+  toInvalidAddress,
+  toInvitationFailure,
+  toInvitedNotice,
+  toSelfInvitationFailure,
+} from './dialogs';
 
 interface Props {
   siteId: string;
@@ -35,7 +40,7 @@ export const Invitation = ({ siteId, name, onAnswer }: Props) => {
     },
     done: () => {
       setAddress('');
-      return tell(toInvited());
+      return tell(toInvitedNotice());
     },
     failed: (error) => tell(toInvitationFailure(error)),
   });
@@ -54,7 +59,7 @@ export const Invitation = ({ siteId, name, onAnswer }: Props) => {
     if (!isSure) return;
     const email = address.trim();
     if (!email) return tell(toInvalidAddress());
-    if (email === ownAddress) return tell(toSelfInvited());
+    if (email === ownAddress) return tell(toSelfInvitationFailure());
     invitation.send(email);
   };
 

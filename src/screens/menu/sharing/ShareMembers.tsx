@@ -13,7 +13,7 @@ import { useDialogs } from '@/view/screen/useDialogs';
 import { padding, wd } from '@/view/sizes';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import { toRemovalFailure, toRemovalQuestion, toRemoved } from './dialogs';
+import { toRemovalFailure, toRemovalQuestion, toRemovedNotice } from './dialogs';
 
 interface Props {
   siteId: string;
@@ -31,7 +31,7 @@ export const ShareMembers = ({ siteId, onAnswer }: Props) => {
 
   const remove = async (email: string) => {
     const { deleteShareSites } = domain.actions.sharedSite.members;
-    let outcome = toRemoved();
+    let outcome = toRemovedNotice();
     const isSure = await confirm({
       ...toRemovalQuestion(),
       // The dialog stays open during the request, so that the member can't send it twice.

@@ -12,7 +12,7 @@ import { lightTheme } from '@/view/theme';
 
 const target = 'Email';
 
-export const toInvited = (): Notice => ({
+export const toInvitedNotice = (): Notice => ({
   type: 'ok',
   title: t('Watch setting complete'),
   content: t('The setting for watching over the entered target is complete.', { target }),
@@ -24,7 +24,8 @@ const toFailure = (content: TextKey): Notice => ({
   content: t(content, { target }),
 });
 
-export const toSelfInvited = () => toFailure('You can not register yourself in the setting.');
+export const toSelfInvitationFailure = () =>
+  toFailure('You can not register yourself in the setting.');
 
 export const toInvalidAddress = () =>
   toFailure('The email address format is incorrect. Please check the input contents.');
@@ -53,7 +54,7 @@ export const toRemovalQuestion = (): Notice => ({
   confirmLabel: t('Delete'),
 });
 
-export const toRemoved = (): Notice => ({
+export const toRemovedNotice = (): Notice => ({
   type: 'ok',
   title: t('Deletion complete'),
   content: t('It was removed from watching settings.'),

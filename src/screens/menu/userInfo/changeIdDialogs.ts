@@ -1,4 +1,4 @@
-import { codeOf, toReason } from '@/screens/common/identityErrors';
+import { codeOf, toIdentityErrorText } from '@/screens/common/identityErrors';
 import { t } from '@/translations';
 import type { Notice } from '@/view/screen/useDialogs';
 
@@ -37,6 +37,6 @@ const toWords = (error: Error, target: Target) => {
     case 'UsernameExistsException':
       return { title: t('Registered'), content: t('This is the registered target.', { target }) };
     default:
-      return { title: t('Target change error', { target }), content: toReason(error) };
+      return { title: t('Target change error', { target }), content: toIdentityErrorText(error) };
   }
 };

@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { useDialogs, type Notice } from '@/view/screen/useDialogs';
 
 /** Returns a function that shows an error, or asks to sign out if the session has ended. */
-export const useFailure = (toNotice: (error: Error) => Notice) => {
+export const useFailureDialog = (toNotice: (error: Error) => Notice) => {
   const dispatch = useAppDispatch();
   const { tell } = useDialogs();
   return (error: Error) =>
