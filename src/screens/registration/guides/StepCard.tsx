@@ -13,7 +13,7 @@ import {
 } from '@/view/components/uiComponents';
 import { hp, iconSize, margin, padding, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-import { useIsLargePrint } from '@/view/useFontScale';
+import { useIsEnlarged } from '@/view/useFontScale';
 
 interface Chip {
   id: string;
@@ -33,7 +33,7 @@ interface Props {
 
 export const StepCard = ({ title, picture, pictureLabel, chips, desc, alert }: Props) => {
   const { colors } = useTheme();
-  const isColumn = useIsLargePrint() || !!chips;
+  const isColumn = useIsEnlarged() || !!chips;
   return (
     <Card innerContainerStyle={styles.card}>
       <Title bold color={colors.primary} {...oneLine}>
