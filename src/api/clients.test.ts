@@ -25,18 +25,21 @@ test('leaves invalid entries out of a list', async () => {
   expect(await coreApi.site.fetchSitesForApp()).toEqual([site]);
 });
 
-test.each(['123-4567', '1234567'])('reads the postal code %s as seven digits', async (zipcode) => {
-  const address = { zipcode, city: '港区' };
-  const plain = { zipcode: '1234567', city: '港区' };
-  const site = { id: 'homea', attribute: { gender: '女性', address } };
-  getCloud().answer({ path: '/sites', body: [site, { id: 'homeb' }] });
-  getCloud().answer({ path: '/sites/homea', body: site });
-  getCloud().answer({ path: '/addresses', body: [address] });
-  const plainSite = { id: 'homea', attribute: { gender: '女性', address: plain } };
-  expect(await coreApi.site.fetchSitesForApp()).toEqual([plainSite, { id: 'homeb' }]);
-  expect(await coreApi.site.updateSite('homea', {})).toEqual(plainSite);
-  expect(await coreApi.address.fetchZipcodes('1234567')).toEqual([plain]);
-});
+test.each(['123-4567', '1234567', 1234567])(
+  'reads the postal code %p as a text of digits',
+  async (zipcode) => {
+    const address = { zipcode, city: '港区' };
+    const plain = { zipcode: '1234567', city: '港区' };
+    const site = { id: 'homea', attribute: { gender: '女性', address } };
+    getCloud().answer({ path: '/sites', body: [site, { id: 'homeb' }] });
+    getCloud().answer({ path: '/sites/homea', body: site });
+    getCloud().answer({ path: '/addresses', body: [address] });
+    const plainSite = { id: 'homea', attribute: { gender: '女性', address: plain } };
+    expect(await coreApi.site.fetchSitesForApp()).toEqual([plainSite, { id: 'homeb' }]);
+    expect(await coreApi.site.updateSite('homea', {})).toEqual(plainSite);
+    expect(await coreApi.address.fetchZipcodes('1234567')).toEqual([plain]);
+  },
+);
 
 test.each<[string, object, () => Promise<unknown>]>([
   ['a page in place of a list', { text: '<html>' }, () => coreApi.site.fetchSitesForApp()],
