@@ -19,7 +19,7 @@ const setWidth = (width: number) => {
   act(() => Dimensions.set({ window: { ...window, width }, screen: display }));
 };
 
-// IPhones have no back key, and never render a second root in the same run.
+// An iPhone has no back key, and never renders a second root in the same run.
 const onAndroid = Platform.OS === 'android' ? test : test.skip;
 
 onAndroid('still works after a change of the font size, signed in or not', async () => {
@@ -41,20 +41,28 @@ onAndroid('still works after a change of the font size, signed in or not', async
     await pressBackKey();
     expect(getRouteName()).toBe('Service');
   }
+});
 
-  await open('UserSetting', {});
-  fireEvent.changeText(screen.getByLabelText(/^ニックネーム/), '別荘');
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'ヘルプ' })));
-  await pressBackKey();
-  // The open dialog has handled the key.
-  screen.getByText('プロフィール設定について');
-  await act(async () => fireEvent.press(screen.getByTestId('dialog_close_button')));
-  await pressBackKey();
-  screen.getByText('変更が保存されていません');
-  await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
-  expect(getRouteName()).toBe('Service');
+onAndroid(
+  'asks before the back key discards changes in the profile, unless a dialog is open',
+  async () => {
+    await phone.remount();
+    await open('UserSetting', {});
+    fireEvent.changeText(screen.getByLabelText(/^ニックネーム/), '別荘');
+    await act(async () => fireEvent.press(screen.getByRole('button', { name: 'ヘルプ' })));
+    await pressBackKey();
+    screen.getByText('プロフィール設定について');
+    expect(screen.queryByText('変更が保存されていません')).toBeNull();
+    await act(async () => fireEvent.press(screen.getByTestId('dialog_close_button')));
+    await pressBackKey();
+    screen.getByText('変更が保存されていません');
+    await act(async () => fireEvent.press(screen.getByTestId('dialog_confirm_button')));
+    expect(getRouteName()).toBe('Service');
+  },
+);
 
-  // The sizes of a run are too large for a narrower window, so the app reloads.
+onAndroid('reloads in a narrower window, for which the sizes of a run are too large', async () => {
+  await phone.remount();
   const beginRun = jest.spyOn(expo, 'reloadAppAsync').mockResolvedValue();
   setWidth(Dimensions.get('window').width * 0.8);
   await waitFor(() => expect(beginRun).toHaveBeenCalledTimes(1));
