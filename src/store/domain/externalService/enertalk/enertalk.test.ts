@@ -66,6 +66,8 @@ const getUsagePaths = () =>
     .sort();
 
 test('shows each home its own forecast, and none before its figures have loaded', async () => {
+  // The first card may lack the id that the meter's service has for the home.
+  member.cloud.store.home.homea!.externalService.enertalk!.unshift({ id: 'offer' });
   const { refresh, select, getForecast } = await start();
   await refresh();
   expect(getForecast()).toBe('7,673');
