@@ -157,13 +157,10 @@ test("shows the pressed card's alarm if the home has several", async () => {
   expect(screen.queryByText('台所の警報器')).toBeNull();
 });
 
-test("shows no other alarm if the pressed card's alarm was deleted elsewhere", async () => {
+test("shows a text, and no other alarm, if the pressed card's alarm was deleted elsewhere", async () => {
   const store = await member.signIn('hanako');
   draw(store, 'deleted');
-  await waitFor(() => {
-    expect(core.selectors.data.getData(store.getState()).summary).toHaveProperty('gas1');
-  });
-  await act(() => member.untilHandled());
+  await screen.findByText(NOTHING);
   expect(screen.queryByText('台所の警報器')).toBeNull();
 });
 
