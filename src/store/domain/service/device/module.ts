@@ -11,7 +11,7 @@ import { fetchServices } from '../service/actions';
 
 /** The status of a device's service, as the server reports it. */
 export interface DeviceServiceStatus {
-  /** May name a function, such as "_status". Then it is only unique among those of one device. */
+  /** Unique within one device only: it may name a function of the device, such as "_status". */
   ruleId: string;
   executedAt?: number;
   model: string;
