@@ -49,10 +49,11 @@ export const useSessionError = (serviceId: string) => {
  */
 export const useRejectedLink = (serviceId: string) => {
   const showSessionError = useSessionError(serviceId);
-  const askedFor = useRef<string>(undefined);
+  const asked = useRef<{ key?: string }>(undefined);
   return (key?: string, isRetry = false) => {
-    if (!isRetry && askedFor.current === key) return;
-    askedFor.current = key;
-    void showSessionError();
+    // The key may have been unknown when the member was asked.
+    const wasAsked = !!asked.current && (asked.current.key ?? key) === key;
+    asked.current = { key };
+    if (isRetry || !wasAsked) void showSessionError();
   };
 };

@@ -7,6 +7,7 @@ import { NavigationService } from '@/platform/navigation';
 import { setHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
+import { isRefusal } from '@/screens/common/useHomeLink';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { useToday } from '@/screens/common/useToday';
 import type { AppState } from '@/store/createAppStore';
@@ -83,22 +84,41 @@ export const TodayTab = ({ title: _, name, onRejectedLink, ...props }: UsageTabP
 };
 
 /** The current power consumption. */
-export const RealtimeTab = ({ siteId, tagId, name }: Omit<UsageTabProps, 'modeIndex'>) => {
-  const headers = useSelector(getHeaders);
+export const RealtimeTab = (props: Omit<UsageTabProps, 'modeIndex'>) => {
+  const { authKey } = useSelector(getHeaders);
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {/* `Realtime` keeps its first link, so a new link mounts a new one. */}
-      {siteId ? (
-        <Realtime
-          reportsFailure
-          key={headers.authKey}
-          headers={headers}
-          siteId={siteId}
-          tagId={tagId}
-          name={name}
-        />
-      ) : null}
+      {props.siteId ? <CurrentConsumption key={authKey} {...props} /> : null}
     </ScrollView>
+  );
+};
+
+const CurrentConsumption = ({
+  siteId,
+  tagId,
+  name,
+  onRejectedLink,
+}: Omit<UsageTabProps, 'modeIndex'>) => {
+  const headers = useSelector(getHeaders);
+  /** The error of the last request that the service has refused. */
+  const [refusal, setRefusal] = useState<Error>();
+  const link = useLinkedLoad('enertalk', () => Promise.reject(refusal!), {
+    when: !!refusal,
+    onRejectedLink,
+  });
+  return (
+    <Realtime
+      reportsFailure
+      headers={headers}
+      siteId={siteId}
+      tagId={tagId}
+      name={name}
+      onError={(error) => {
+        if (isRefusal(error)) setRefusal(error as Error);
+      }}
+      onRetry={link.hasFailed ? link.reload : undefined}
+    />
   );
 };
 

@@ -41,6 +41,10 @@ interface Props extends RealtimeChartProps {
   renderSummary?: (summary: Summary) => ReactNode;
   /** Shows an error if the meter doesn't respond. For pages that show nothing else. */
   reportsFailure?: boolean;
+  /** Called after each failed request. */
+  onError?: (error: unknown) => void;
+  /** Adds a retry button to the error, which then appears without a delay. */
+  onRetry?: () => void;
 }
 
 const INTERVAL = 1000;
@@ -57,17 +61,19 @@ export const Realtime = ({
   containerStyle,
   renderSummary = (summary) => <RealtimeSummary {...summary} />,
   reportsFailure = false,
+  onError,
+  onRetry,
   ...chart
 }: Props) => {
   const target = useRef<Parameters<typeof realtimePoller.start>>(undefined);
   /** Always requests the samples of the first props. */
   const begin = useEffectEvent(() => {
-    target.current ??= [headers, siteId, tagId];
+    target.current ??= [headers, siteId, tagId, onError];
     realtimePoller.start(...target.current);
   });
   const [samples, setSamples] = useState<readonly RealtimeSample[]>([]);
   const isSeen = useIsSeen();
-  const hasFailed = useIsLong(reportsFailure && isSeen && !samples.length, FIRST_SAMPLE_TIMEOUT);
+  const isLate = useIsLong(reportsFailure && isSeen && !samples.length, FIRST_SAMPLE_TIMEOUT);
   useEffect(() => {
     if (!isSeen) return;
     begin();
@@ -82,9 +88,9 @@ export const Realtime = ({
       {renderSummary({ name, currentItem: toCurrentItem(samples), display })}
       <View>
         <RealtimeChart {...chart} samples={samples} display={display} />
-        {hasFailed ? (
+        {isLate || (onRetry && !samples.length) ? (
           <View style={styles.failure}>
-            <FailureLine />
+            <FailureLine onRetry={onRetry} />
           </View>
         ) : null}
       </View>

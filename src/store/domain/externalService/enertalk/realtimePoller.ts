@@ -11,7 +11,12 @@ let timer: ReturnType<typeof setInterval> | undefined;
 
 /** Fetches the current power from the meter every second. The whole app shares one poller. */
 export const realtimePoller = {
-  start: (headers: MeterHeaders, siteId: string, tagId?: string) => {
+  start: (
+    headers: MeterHeaders,
+    siteId: string,
+    tagId?: string,
+    onError?: (error: unknown) => void,
+  ) => {
     realtimePoller.init();
     let latest = samples;
     const poll = async () => {
@@ -22,8 +27,9 @@ export const realtimePoller = {
         // The poller has been reset or restarted in the meantime.
         if (samples !== latest) return;
         samples = latest = [...samples, sample].slice(-MOST_SAMPLES);
-      } catch {
+      } catch (error) {
         // The next request follows within a second.
+        if (samples === latest) onError?.(error);
       }
     };
     void poll();
