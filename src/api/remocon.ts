@@ -49,9 +49,11 @@ export const remoconApi = {
     toOptionalList<RemotesOfController>(
       await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/remotes`),
       'controlDeviceId',
-    ).map((group) => ({
-      ...group,
-      items: toOptionalList<RemoteRecord>(group.items, 'id').map(withTexts),
+    ).map(({ controlDeviceId, items }) => ({
+      controlDeviceId,
+      items: toOptionalList<RemoteRecord>(items, 'id').map((remote) =>
+        withTexts({ ...remote, controlDeviceId: remote.controlDeviceId ?? controlDeviceId }),
+      ),
     })),
 };
 

@@ -54,6 +54,6 @@ export const useRejectedLink = (serviceId: string) => {
     // The key may have been unknown when the member was asked.
     const wasAsked = !!asked.current && (asked.current.key ?? key) === key;
     asked.current = { key };
-    if (isRetry || !wasAsked) void showSessionError();
+    if (isRetry || !wasAsked) void showSessionError({ isLinkDeleted: !key });
   };
 };

@@ -77,7 +77,7 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
     name,
     modeIndex,
     onChangeGroup: setModeIndex,
-    onRejectedLink: (key: string, isRetry: boolean) => {
+    onRejectedLink: (key: string | undefined, isRetry: boolean) => {
       // Closes the question about a goal.
       withdraw();
       askToRenewLink(key, isRetry);

@@ -32,7 +32,7 @@ interface UsageTabProps extends UsageTarget {
   name?: string;
   modeIndex: number;
   onChangeGroup: (index: number) => void;
-  onRejectedLink: (key: string, isRetry: boolean) => void;
+  onRejectedLink: (key: string | undefined, isRetry: boolean) => void;
 }
 
 const { fetchEnertalk, fetchThisMonthUsages, fetchTodayUsages } =

@@ -112,6 +112,24 @@ test('sends the whole record of a changed remote, with the latest changes of oth
   await expect(late).rejects.toMatchObject({ response: { status: 404 } });
 });
 
+test('keeps the controller of a changed remote whose record only has it in its group', async () => {
+  const store = await signIn();
+  const { controlDeviceId, ...item } = member.cloud.store.remotes.homea![0]!;
+  member.cloud.answer({ ...REMOTES, body: [{ controlDeviceId, items: [item] }] });
+  await store.dispatch(fetchRemoconService.request());
+  expect(selectors.getCardList(store.getState())).toHaveLength(1);
+  await store.dispatch(updateRemocon.request({ id: item.id, name: '書斎' }));
+  expect(member.cloud.store.remotes.homea).toMatchObject([{ controlDeviceId, name: '書斎' }]);
+});
+
+test('changes a remote whose id is stored as a number on the phone', async () => {
+  const store = await signIn();
+  const { homea } = member.cloud.store.remotes;
+  const id = Number(homea![0]!.id) as unknown as string;
+  await store.dispatch(updateRemocon.request({ id, name: '書斎' }));
+  expect(homea).toMatchObject([{ id: '1', name: '書斎' }]);
+});
+
 test('shows a remote only once after it has moved to another controller', async () => {
   const store = await signIn();
   await store.dispatch(fetchRemoconService.request());
