@@ -4,7 +4,6 @@ export default defineConfig({
   testDir: '.',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 8 : 4,
   // On a busy machine a press can get lost. Tests that need a second attempt are listed as flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 60_000,

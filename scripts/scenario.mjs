@@ -4,6 +4,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
+import { cores, memory } from './machine.mjs';
 import { prepareBrowser, prepareBuild, preparePackages, root, run } from './prepare.mjs';
 
 const toFile = (word) => {
@@ -11,10 +12,13 @@ const toFile = (word) => {
   return existsSync(join(root, file)) ? file : word;
 };
 
+/** Each worker needs up to 1 GiB, and half a core. */
+const workers = Math.max(1, Math.floor(Math.min(process.env.CI ? 8 : 4, 2 * cores, memory)));
+
 /** Runs scenarios with the existing build. */
 export const walk = (words) => {
-  const config = ['--config', 'e2e/playwright.config.ts'];
-  run('npx', ['--no-install', 'playwright', 'test', ...config, ...words.map(toFile)], {
+  const options = ['--config', 'e2e/playwright.config.ts', '--workers', `${workers}`];
+  run('npx', ['--no-install', 'playwright', 'test', ...options, ...words.map(toFile)], {
     env: { ...process.env, ...prepareBrowser() },
   });
 };
