@@ -41,6 +41,7 @@ test.each([
   [{ accepted: 1, status: 2 }, ['獲得ポイント', '未達成']],
   [{ accepted: 1, status: 3 }, ['獲得ポイント', '未達成']],
   [{ start: START - 7200 }, ['成功報酬', '募集終了']],
+  [{ start: START - 7200, status: 1 }, ['成功報酬', '(1kWhあたり)', '募集終了']],
 ])('shows the state and the points of a challenge: %j', (changes, texts) => {
   render(<MissionCard item={toDemand(changes)} />);
   for (const text of texts) expect(screen.getByText(text)).toBeVisible();

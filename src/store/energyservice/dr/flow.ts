@@ -14,7 +14,7 @@ import { ENERGYSERVICE_CONSTANT } from '../constant';
 import { localPushSlice } from '../notification/module';
 import { toLocalPushParams } from '../notification/toLocalPushParams';
 import { showDialog } from '../ui/dialog';
-import { getDrStatus, getDrType, toDrDemand } from './demand';
+import { toDrDemand } from './demand';
 import { drDialogMap } from './drDialogMap';
 import { joinsSelectors, joinsSlice } from './joins';
 import { toMonth } from './month';
@@ -131,11 +131,9 @@ function* findJoined({ drDemandId, start }: DrDemand) {
 
 /** Shows the dialog for the current status, if there is one. The card may show an older status. */
 function* showDrDialogFlow({ payload }: ReturnType<typeof showDrDialog>) {
-  const item = payload.item as DrDemand;
-  const toDialog = drDialogMap[getDrType(item.drType)]![String(getDrStatus(item))];
-  if (toDialog) {
-    yield* put(showDialog({ dialog: toDialog({ ...payload, item: toDrDemand(item) }) }));
-  }
+  const item = toDrDemand(payload.item as DrDemand);
+  const toDialog = drDialogMap[item.drType]![String(item.drStatus)];
+  if (toDialog) yield* put(showDialog({ dialog: toDialog({ ...payload, item }) }));
 }
 
 const toMonthFlow = {
