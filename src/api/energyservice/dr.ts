@@ -67,7 +67,7 @@ export const normalizeDrDemand = ({
     ...record,
   };
   if (typeof usage !== 'object' || !usage) return { ...demand, usage };
-  const result = { baseline: record.baseline, ...usage.summary };
+  const result = usage.summary ?? {};
   return { ...toDifference(demand.drType, result), ...demand, ...result };
 };
 

@@ -273,10 +273,11 @@ const styles = StyleSheet.create({
   },
   contentBox,
   belowTitle: { paddingTop: padding.vertical.md },
-  row: { flexDirection: 'row' },
+  // The gap between two buttons is half as wide as the dialog's edge.
+  row: { flexDirection: 'row', marginHorizontal: margin.horizontal.sm },
   column: { flexDirection: 'column' },
   fullButton: { paddingHorizontal: padding.horizontal.sm },
-  inRow: { flex: 1, marginHorizontal: margin.horizontal.md },
+  inRow: { flex: 1, marginHorizontal: margin.horizontal.sm },
   inColumn: {
     alignSelf: 'stretch',
     marginHorizontal: margin.horizontal.md,
