@@ -76,7 +76,7 @@ export const routes = ({ app, clock, credentials, access, getStore }: CloudConte
     }));
   });
 
-  /** Reads the record of a new or changed remote. Refuses a part of it. */
+  /** Reads the record of a new or changed remote. Refuses incomplete records. */
   const readRemote = (request: FastifyRequest) => {
     const { controlDeviceId, name, category, maker, model } = bodyOf(
       request,

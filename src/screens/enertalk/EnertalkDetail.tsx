@@ -78,7 +78,7 @@ export const EnertalkDetail = ({ route }: ScreenProps<RouteParams['Enertalk_Deta
     modeIndex,
     onChangeGroup: setModeIndex,
     onRejectedLink: (key: string | undefined, isRetry: boolean) => {
-      // Closes the question about a goal.
+      // Closes the dialog about a goal.
       withdraw();
       askToRenewLink(key, isRetry);
     },
