@@ -40,7 +40,7 @@ export const seeds = (): { links: Record<string, StoredLink> } => ({
   links: Object.fromEntries(createLinks().map((link) => [link.id, link])),
 });
 
-/** Returns the response to creating or renewing a link. Only the home's list of links has the other fields. */
+/** The response to a new or renewed link. Only the home's list of links has the other fields. */
 const toResponse = ({ siteId, serviceId, authKey }: StoredLink) => ({ siteId, serviceId, authKey });
 
 /** Links between homes and other services. */
