@@ -26,7 +26,7 @@ export const toServiceCards = (
         id: `${siteId}${tagId}`,
         siteId,
         tagId,
-        tagName: name,
+        name: `${name}の電気料金`,
         cardStatus: 0,
       })),
     ];
@@ -34,7 +34,7 @@ export const toServiceCards = (
   if (serviceId === 'sony_mfl') {
     return Object.entries(lights)
       .filter(([, { homeId }]) => homeId === siteId)
-      .map(([deviceId, { nickname }]) => ({ id: deviceId, deviceId, nickname, cardStatus: 0 }));
+      .map(([deviceId, { nickname: name }]) => ({ id: deviceId, deviceId, name, cardStatus: 0 }));
   }
   if (HEATERS.includes(serviceId) && link) {
     return ['bath', 'floorHeating'].map((kind) => ({ id: `${link.siteId}${kind}`, kind }));

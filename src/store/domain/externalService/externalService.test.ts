@@ -118,7 +118,11 @@ test('removes the cards of a service together with its link, except for tamsen_e
     link('retail', 'tamsen_energy');
   });
   const cards = {
-    enertalk: [{ id: 7, tagId: 't', tagName: '冷蔵庫' }],
+    enertalk: [
+      { id: 7, tagId: 't', tagName: '冷蔵庫' },
+      { id: 8, tagId: 'u', name: '乾燥機の電気料金' },
+    ],
+    sony_mfl: [{ id: 1, nickname: '居間の照明' }],
     tamsen_energy: [{}],
     noritz_2020: [{ id: 1, kind: 'bath' }],
   };
@@ -132,7 +136,11 @@ test('removes the cards of a service together with its link, except for tamsen_e
     }),
   );
   expect(selectors.getAllCardMap(getState())).toMatchObject({
-    enertalkList: [{ id: 'external_enertalk_7', type: 'enertalk', name: '冷蔵庫の電気料金' }],
+    enertalkList: [
+      { id: 'external_enertalk_7', type: 'enertalk', name: '冷蔵庫の電気料金' },
+      { id: 'external_enertalk_8', type: 'enertalk', name: '乾燥機の電気料金' },
+    ],
+    sonyMflList: [{ id: 'external_sony_mfl_1', name: '居間の照明' }],
     tamsenEnergyList: [{ id: 'external_tamsen_energy_', type: 'tamsen_energy' }],
   });
 

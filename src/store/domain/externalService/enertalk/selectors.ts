@@ -9,7 +9,7 @@ import energyConstants from '../energy/constants';
 import type { Period, UsageMap } from '../energy/periods';
 import { toSummaryData, toTargetId } from '../energy/summary';
 import type { ExternalRoot } from '../external/state';
-import { createGroupSelectors } from '../externalCards';
+import { createGroupSelectors, type ExternalItem } from '../externalCards';
 import type { ComparisonData } from './actions';
 import { noRecords, type EnertalkState } from './reducer';
 
@@ -73,19 +73,21 @@ const getTagMonthSummaryData = createSelector(
     toSummaryData({ period: 'month', targetId, usageMap, monthData }),
 );
 
+/** The server sends the name of the appliance, or the whole title as `name`. */
+const toTagTitle = ({ tagName, name }: ExternalItem) =>
+  name && !tagName ? String(name) : t('Tag electricity bill', { tagName: String(tagName ?? '') });
+
 export const enertalkSelectors = {
   ...groupSelectors,
   /** The id of the home at the meter's service. */
   getMeterId: groupSelectors.getIdAtService,
-  getCardList: createCardList(({ id, siteId, tagId, tagName, cardStatus }) => ({
+  getCardList: createCardList((item) => ({
     type: ENERTALK,
-    id: toCardId(TYPE_PREFIX + ENERTALK, id),
-    name: tagId
-      ? t('Tag electricity bill', { tagName: String(tagName ?? '') })
-      : t("This month's electricity bill"),
-    siteId,
-    tagId,
-    cardStatus,
+    id: toCardId(TYPE_PREFIX + ENERTALK, item.id),
+    name: item.tagId ? toTagTitle(item) : t("This month's electricity bill"),
+    siteId: item.siteId,
+    tagId: item.tagId,
+    cardStatus: item.cardStatus,
   })),
   getGoalSetting: (state: Root) =>
     (groupSelectors.getExternalOption(state).goalSetting as GoalSetting | undefined) ?? noGoals,

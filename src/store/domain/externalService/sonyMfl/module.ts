@@ -129,11 +129,11 @@ export const sonyMflModule = {
     getCardList: createSelector(
       [groupSelectors.getItemList, getDeviceOptions],
       (items, deviceOptions) =>
-        items.map(({ id, deviceId, nickname }) => ({
+        items.map(({ id, deviceId, nickname, name }) => ({
           type: SONY_MFL,
           id: toCardId(TYPE_PREFIX + SONY_MFL, id),
           deviceId: String(deviceId),
-          name: toOwnName(deviceOptions[String(deviceId)]?.name) || String(nickname ?? ''),
+          name: toOwnName(deviceOptions[String(deviceId)]?.name) || String(nickname ?? name ?? ''),
         })),
     ),
   },
