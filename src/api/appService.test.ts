@@ -6,8 +6,10 @@ const getCloud = withMember();
 
 const { coupon, visualize } = apiClients.appService;
 
-const offers = [{ id: 'a', exchangeType: 'coupon' }];
-const longNames = [{ id: 'a', exchangeType: 'exchCoupon' }];
+const toOffers = (...types: string[]) =>
+  types.map((exchangeType) => ({ id: exchangeType.slice(-1), exchangeType }));
+const offers = toOffers('coupon', 'point', 'external');
+const longNames = toOffers('exchCoupon', 'exchPoint', 'exchExternal');
 const all = { items: offers, isComplete: true };
 const claim = { settlement_year_month: '202109', claim_money_unit: '円' };
 
@@ -15,7 +17,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ['offers as items', () => coupon.fetchCoupons('a', {}), { items: offers }, offers],
   ['offers as rows', () => coupon.fetchCoupons('a', {}), { count: 9, rows: longNames }, offers],
   ['exchanges as items', () => coupon.fetchHistory('a'), { items: offers }, all],
-  ['exchanges as rows', () => coupon.fetchHistory('a'), { count: 1, rows: longNames }, all],
+  ['exchanges as rows', () => coupon.fetchHistory('a'), { count: 3, rows: longNames }, all],
   ['exchanges as a list', () => coupon.fetchHistory('a'), longNames, all],
   [
     'a bill with a month and a currency',

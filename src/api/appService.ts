@@ -194,6 +194,7 @@ export const appServiceApi = {
           'id',
         ),
       ),
+    /** Without the shop's id in the response, the code can't be used: the exchange needs it. */
     checkGift: async (siteId: string, query: Query) =>
       toRecord<{ gift?: { id?: string | number }; shop?: { id?: string | number } }>(
         await apiWrapper.get(ORVEL_API, path`/sites/${siteId}/gift/check`, { query }),

@@ -169,9 +169,9 @@ test.each([
     COUPON,
   ],
   [
-    'partner points, with null as the shop',
+    'partner points, with null as the shop and the time',
     { couponId: 'coupon2', point: 1000 },
-    { giftId: 'coupon2', shopId: null, point: 1000 },
+    { giftId: 'coupon2', shopId: null, point: 1000, ticketedAt: null },
     PARTNER_YES,
   ],
 ])(
@@ -611,6 +611,8 @@ describe('an exchange whose outcome no list has told for a day', () => {
     closeCoupon(app);
     till.line = {};
     expect(await comeHome(app)).toEqual([]);
+    // Otherwise, every visit to the home tab would request the history.
+    expect(app.store.getState().domain.appService.coupon.records.byId).toEqual({});
   });
 
   test('offers its coupon instead of a second payment', async () => {
