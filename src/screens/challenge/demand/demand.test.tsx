@@ -148,3 +148,8 @@ test.each(
     expect(drawn.caption?.text).toBe(caption);
   },
 );
+
+test.each(['1', '2'])('shows a dash for a target that is not known yet (type %s)', (drType) => {
+  const { target } = toResultBars(toDemand({ drType, baseline: undefined }), 'recruiting');
+  expect(target.text).toBe('－ kWh');
+});

@@ -138,7 +138,8 @@ export const toResultBars = (item: DecoratedDrDemand, status: DrDialogStatus): R
   return {
     target: {
       height: isHigh ? MAX : MAX - MIN,
-      text: toAmount(item.display.baseline),
+      // Without a baseline the target is unknown. As 0, it would ask the member to use nothing.
+      text: toAmount(item.baseline == null ? '－' : item.display.baseline),
       color: colors.onBar2,
       fill: colors.bar2,
     },
