@@ -76,7 +76,7 @@ test('shows another contract only if the shown one no longer exists', async () =
   expect([numbers(), shown()]).toEqual([[], '']);
 });
 
-test.each([{}, { user_view_contract: null }])(
+test.each([{}, { user_view_contract: null }, { user_view_contract: [{ contract_no_type: '1' }] }])(
   'keeps the contracts and the chosen one when their list is missing: %j',
   async (list) => {
     const { fetchContracts, numbers, shown } = await start();
