@@ -11,9 +11,9 @@ export interface DermsUser {
   termsVer?: number;
   /** YYYYMMDD as a number. */
   termsAgreedAt?: number;
-  /** Kilowatt-hours saved, and shifted, so far. */
-  savingUsage?: number;
-  positiveUsage?: number;
+  /** Kilowatt-hours saved, and shifted, so far. Decimal numbers may come as text. */
+  savingUsage?: number | string | null;
+  positiveUsage?: number | string | null;
   allPoint?: number;
   curPoint?: number;
   memberType?: string;

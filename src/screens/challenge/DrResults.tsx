@@ -35,7 +35,9 @@ const areTotalsKnown = (state: AppState) =>
 export const DrResultSummary = () => {
   const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
   const usage =
-    APP_FEATURES.drType === NEGA ? savingUsage : calcAdd(savingUsage ?? 0, positiveUsage ?? 0);
+    APP_FEATURES.drType === NEGA
+      ? savingUsage
+      : calcAdd(Number(savingUsage ?? 0), Number(positiveUsage ?? 0));
   const areKnown = useSelector(areTotalsKnown);
   // Large figures need the whole width.
   const isLarge = useIsLargePrint();
