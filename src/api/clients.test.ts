@@ -105,7 +105,7 @@ test('leaves out invalid remotes of a controller', async () => {
   const body = [{ controlDeviceId: 'a', items: [null, remote] }, { controlDeviceId: 'b' }];
   getCloud().answer({ path: /remotes$/, body });
   expect(await apiClients.remocon.fetchRemocons('homea')).toEqual([
-    { controlDeviceId: 'a', items: [remote] },
+    { controlDeviceId: 'a', items: [{ ...remote, controlDeviceId: 'a' }] },
     { controlDeviceId: 'b', items: [] },
   ]);
 });
