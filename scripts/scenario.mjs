@@ -12,7 +12,7 @@ const toFile = (word) => {
   return existsSync(join(root, file)) ? file : word;
 };
 
-/** Each worker needs up to 1 GiB, and half a core. */
+/** At most two per core, and one per GiB of memory. */
 const workers = Math.max(1, Math.floor(Math.min(process.env.CI ? 8 : 4, 2 * cores, memory)));
 
 /** Runs scenarios with the existing build. */
