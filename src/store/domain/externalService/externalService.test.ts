@@ -213,6 +213,12 @@ test('creates a link beside a record without a key, and then uses the link', asy
   link('unlinked2', 'purpose_2020', { authKey: null });
   await fetchLinks();
   expect(selectors.purpose_2020.getHeaders(getState())).toEqual(made);
+
+  // A remaining record would make the service look linked.
+  const { id: externalId } = selectors.purpose_2020.getExternalInfo(getState());
+  await store.dispatch(external.deleteExternal.request({ ...place, externalId }));
+  await fetchLinks();
+  expect(selectors.purpose_2020.getExternalInfo(getState())).toEqual({});
 });
 
 test('accepts a new link without an id, but not without a key', async () => {
