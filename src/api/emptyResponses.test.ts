@@ -47,7 +47,11 @@ const records: Case[] = [
     () => enertalk.fetchComparison({ month: 1 }),
     { x: [], y: [], mean: null },
   ],
-  ['challenge record', () => user.fetchUser({}, 'me'), { userId: 'me' }],
+  [
+    'challenge record',
+    () => user.fetchUser({}, 'me'),
+    { userId: 'me', savingUsage: 0, positiveUsage: 0 },
+  ],
 ];
 
 /** Requests that decide about stored data or payments: a response without content is a failure. */

@@ -14,7 +14,7 @@ export interface CampaignHistoryByUser {
   campaignApply?: CampaignApply | null;
 }
 
-/** An answer for each question, in their order. */
+/** An answer for each question, in their order. Choices are lists, with null for other items. */
 export interface CampaignApply {
   surveys: { answer?: string | (string | null)[] }[];
 }
@@ -72,6 +72,17 @@ const toSurvey = (survey: CampaignSurvey): CampaignSurvey => ({
   images: survey.images ?? [],
 });
 
+/** Returns the member's answers. The server may send a choice as text. */
+const toAnswers = (
+  answers: CampaignApply['surveys'],
+  surveys: CampaignSurvey[] = [],
+): CampaignApply['surveys'] =>
+  answers.map((given, index) => {
+    const items = surveys[index]?.items;
+    if (!items?.length || typeof given?.answer !== 'string') return given;
+    return { answer: items.map((item) => (item === given.answer ? item : null)) };
+  });
+
 export const campaignApi = {
   getCampaignHistoryByUserForDetail: async (headers: DermsHeaders, campaignId: string) => {
     const place = path`/derms/campaigns/${campaignId}/detail`;
@@ -80,7 +91,15 @@ export const campaignApi = {
       'contents',
     );
     const surveys = detail.contents.surveys?.map(toSurvey);
-    return { ...detail, contents: { ...detail.contents, surveys } };
+    const history = detail.campaignHistoryByUser;
+    const answers = history?.campaignApply?.surveys;
+    return {
+      ...detail,
+      contents: { ...detail.contents, surveys },
+      campaignHistoryByUser: answers
+        ? { ...history, campaignApply: { surveys: toAnswers(answers, surveys) } }
+        : history,
+    };
   },
   upsertPopupReadAt: (headers: DermsHeaders, campaignId: string) =>
     change(headers, path`/derms/campaigns/${campaignId}/readAt/popup`),

@@ -11,9 +11,9 @@ export interface DermsUser {
   termsVer?: number;
   /** YYYYMMDD as a number. */
   termsAgreedAt?: number;
-  /** Kilowatt-hours saved, and shifted, so far. Decimal numbers may come as text. */
-  savingUsage?: number | string | null;
-  positiveUsage?: number | string | null;
+  /** Kilowatt-hours saved, and shifted, so far. */
+  savingUsage?: number;
+  positiveUsage?: number;
   allPoint?: number;
   curPoint?: number;
   memberType?: string;
@@ -24,15 +24,18 @@ export interface DermsUser {
 }
 
 export const userApi = {
-  /** Returns only the id for members without a record, who may never have taken part. */
+  /** For members without a record, who may never have taken part, both totals are 0. */
   fetchUser: async (headers: DermsHeaders, userId: string | undefined) => {
     if (!userId) throw new Error('The member has no id at the energy service');
-    return toOptionalRecord<DermsUser>(
+    const user = toOptionalRecord<DermsUser>(
       await energyserviceApiClient.get(EXTERNAL_API, path`/derms/users/${userId}`, {
         headers,
         query: { sumUsage: false },
       }),
-      { userId },
+      { userId, savingUsage: 0, positiveUsage: 0 },
     );
+    // The server may send decimal numbers as text.
+    const [savingUsage, positiveUsage] = [user.savingUsage, user.positiveUsage].map(Number);
+    return { ...user, savingUsage, positiveUsage };
   },
 };

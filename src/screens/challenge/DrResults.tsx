@@ -34,10 +34,7 @@ const areTotalsKnown = (state: AppState) =>
 /** The points and the electricity from all challenges so far. */
 export const DrResultSummary = () => {
   const { allPoint, savingUsage, positiveUsage } = useSelector(energyservice.selectors.user.user);
-  const usage =
-    APP_FEATURES.drType === NEGA
-      ? savingUsage
-      : calcAdd(Number(savingUsage ?? 0), Number(positiveUsage ?? 0));
+  const usage = APP_FEATURES.drType === NEGA ? savingUsage : calcAdd(savingUsage, positiveUsage);
   const areKnown = useSelector(areTotalsKnown);
   // Large figures need the whole width.
   const isLarge = useIsLargePrint();
