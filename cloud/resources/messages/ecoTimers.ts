@@ -67,7 +67,8 @@ export const toEcoTimerContent = (
         display: true,
         disabled: false,
         actionProxy: `/${serviceId}${path}`,
-        actionProxyData: { method: 'post', headers: { siteId, authKey }, body },
+        // The command's fields aren't in a `body` of their own.
+        actionProxyData: { method: 'post', headers: { siteId, authKey }, ...body },
       },
     ]),
   };
