@@ -18,13 +18,18 @@ export interface SensorDatum {
   dd?: number[] | null;
 }
 
+/** A value from the server. Minutes without one may also be null, or left out at the end. */
+export interface ReceivedDatum extends Omit<SensorDatum, 'dd'> {
+  dd?: (number | null)[] | null;
+}
+
 export interface DataItem {
   count?: number;
   period: string | number;
   ts: number;
   type?: string;
   /** Oldest first. */
-  datas?: SensorDatum[] | null;
+  datas?: ReceivedDatum[] | null;
 }
 
 export type DataByType = Record<

@@ -1,5 +1,5 @@
 import { toOptionalList } from '@/api/responses';
-import type { DataByType, DataItem, SensorDatum } from '@/api/data';
+import type { DataByType, DataItem, ReceivedDatum, SensorDatum } from '@/api/data';
 import { dateTime } from '@/translations/dateTime';
 
 import { CORE_CONSTANT } from '../constant';
@@ -36,13 +36,19 @@ export const toDataMapByType = (id: string, datas: DataByType | null): DeviceDat
 /** The periods of one type of values, by their start, and the newest valid value. */
 export const toPeriods = (items: DataItem[] | null | undefined) => {
   const periods = toOptionalList<DataItem>(items, 'ts').map(({ ts, period, datas }): DataPeriod => {
-    return { ts, period, datas: toOptionalList<SensorDatum>(datas, 'ts') };
+    return { ts, period, datas: toOptionalList<ReceivedDatum>(datas, 'ts').map(toDatum) };
   });
   return {
     last: periods.flatMap(({ datas }) => datas).findLast(isMeasured),
     byStart: Object.fromEntries(periods.map((period) => [period.ts, period])),
   };
 };
+
+/** In minutes. */
+const HALF_HOUR = 30;
+
+const toDatum = ({ dd, ...datum }: ReceivedDatum): SensorDatum =>
+  dd ? { ...datum, dd: Array.from({ length: HALF_HOUR }, (_, minute) => dd[minute] ?? -1) } : datum;
 
 /** Converts a decoded Bluetooth advertisement. */
 export const toDataMapByTypeOfHw = (id: string, touchData: TouchData): DeviceDataMap => ({

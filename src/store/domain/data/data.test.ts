@@ -62,6 +62,20 @@ test('invalid periods and values are left out', () => {
   expect(payload.data!.co2).toEqual({ 100: { ts: 100, period: 'day', datas: [value] } });
 });
 
+test.each<[string, ...(number | null)[][]]>([
+  ['-1', [612, -1, 613, -1], [-1, -1]],
+  ['null', [612, null, 613, null], [null, null]],
+  ['left out', [612, null, 613], []],
+])('finds the newest minute if those without a value are %s', (_, ...records) => {
+  const datas = records.map((dd, index) => ({ ts: 300 + index, dd }));
+  const co2 = { items: [{ ts: 300, period: 'day', datas }] };
+  const { lastData } = toPayloads({ deviceId: 'co2a', datas: { co2 } });
+  expect(lastData!.co2).toMatchObject({
+    ts: 300,
+    dd: [612, -1, 613, ...Array<number>(27).fill(-1)],
+  });
+});
+
 test('uses the newest value outside of gaps (`leak`) as the last one', async () => {
   const toItem = (ts: number, ...leaks: (0 | 1)[]) => ({
     ts,
@@ -71,12 +85,6 @@ test('uses the newest value outside of gaps (`leak`) as the last one', async () 
   const datas = { co2: { items: [toItem(100, 0, 0, 1), toItem(200, 1)] }, status: { items: [] } };
   const payload = toPayloads({ deviceId: 'co2a', datas });
   expect(payload.lastData).toMatchObject({ co2: { ts: 101, d: 1 }, status: {} });
-
-  // These records only have values for each minute.
-  const minutes = [612, -1].map((value, index) => ({ ts: 300 + index, dd: [value, -1] }));
-  const ofMinutes = { co2: { items: [{ ts: 300, period: 'day', datas: minutes }] } };
-  const { lastData } = toPayloads({ deviceId: 'co2a', datas: ofMinutes });
-  expect(lastData!.co2).toMatchObject({ ts: 300 });
 
   const store = await member.signIn('hanako');
   store.dispatch(saveData(payload));
