@@ -11,8 +11,8 @@ const { fetchExternals } = domain.actions.externalService.external;
 
 export type LinkedService = 'enertalk' | 'noritz_2020' | 'purpose_2020' | 'sony_mfl';
 
-/** Whether a service has refused a request, so that the home's link may be outdated or invalid. */
-export const isRefusal = (error: unknown) => [401, 403].includes(statusOf(error) ?? 0);
+/** Whether a service has refused a request, maybe because the home's link is outdated or invalid. */
+export const isLinkRefused = (error: unknown) => [401, 403].includes(statusOf(error) ?? 0);
 
 /** The key of the home's link to a service. */
 export const useHomeLink = (serviceId: LinkedService) => {
@@ -32,7 +32,7 @@ export const useHomeLink = (serviceId: LinkedService) => {
      * new one by then, and whatever depends on it loads again.
      */
     isOutdated: async (errors: unknown[]) => {
-      if (!errors.some(isRefusal)) return false;
+      if (!errors.some(isLinkRefused)) return false;
       return getKey(getState()) !== key || (await fetchKey().catch(() => key)) !== key;
     },
   };

@@ -7,7 +7,7 @@ import { NavigationService } from '@/platform/navigation';
 import { setHeaderHandler } from '@/platform/navigation/headerHandlers';
 import { Realtime } from '@/screens/common/realtime/Realtime';
 import { USAGE_WIDGET_CONSTANTS } from '@/screens/common/usageWidgets';
-import { isRefusal } from '@/screens/common/useHomeLink';
+import { isLinkRefused } from '@/screens/common/useHomeLink';
 import { useLinkedLoad } from '@/screens/common/useLinkedLoad';
 import { useToday } from '@/screens/common/useToday';
 import type { AppState } from '@/store/createAppStore';
@@ -103,6 +103,7 @@ const CurrentConsumption = ({
   const headers = useSelector(getHeaders);
   /** The error of the last request that the service has refused. */
   const [refusal, setRefusal] = useState<Error>();
+  // Fails with this error, so that the link is reloaded or renewed like on the other tabs.
   const link = useLinkedLoad('enertalk', () => Promise.reject(refusal!), {
     when: !!refusal,
     onRejectedLink,
@@ -115,7 +116,7 @@ const CurrentConsumption = ({
       tagId={tagId}
       name={name}
       onError={(error) => {
-        if (isRefusal(error)) setRefusal(error as Error);
+        if (isLinkRefused(error)) setRefusal(error as Error);
       }}
       onRetry={link.hasFailed ? link.reload : undefined}
     />

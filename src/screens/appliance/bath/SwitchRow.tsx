@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     minHeight: smallestTarget,
     paddingVertical: padding.vertical.sm,
   },
-  // Two buttons only stay beside a name that is complete.
+  // Moves the two buttons below the name if there is no room for both.
   wrap: { flexWrap: 'wrap' },
   label: { flexShrink: 1 },
   working: { flex: 1, minWidth: hd(24), alignSelf: 'stretch' },
