@@ -81,6 +81,10 @@ test("saves a new member's profile once, and fills it in again later", async ({ 
   await answer(page, '電気給湯機');
   await expect(register).toBeDisabled();
   await answer(page, 'リモコンで実施可能');
+  // The second step keeps its choices while the member looks at the first one.
+  await goBack(page);
+  await next.click();
+  await expect(register).toBeEnabled();
   const changes = { method: 'PUT', path: '/sites/homeg' };
   cloud.answer({ ...changes, delay: 3000, times: 1 });
   await register.click();
@@ -132,11 +136,12 @@ test("changes the profile of a shared home, but not the member's name", async ({
   await expect(gender).toContainText('その他');
   const update = page.getByRole('button', { name: '更新する' });
   await next.click();
-  await expect(update).toBeVisible();
+  await answer(page, 'ハイブリッド');
   await goBack(page);
   await expect(update).toBeHidden();
   await expect(gender).toContainText('その他');
   await next.click();
+  await expect(page.getByRole('radio', { name: 'ハイブリッド' })).toBeChecked();
   await update.click();
   const saved = page.getByRole('dialog', { name: 'プロフィールの更新' });
   await saved.getByRole('button').click();

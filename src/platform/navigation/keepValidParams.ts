@@ -50,8 +50,8 @@ const kinds = {
   ...all('boolean', 'visibleBackPress', 'hideHelpButton'),
   ...all('object', 'item', 'ruleItem', 'category', 'remocon', 'webViewProps'),
   ...all('object', 'device', 'targetDevice', 'orvel', 'sensor', 'sensorMap'),
-  ...all('object', 'address', 'siteImage', 'former'),
-  ...all('function', 'toUri', 'handlerBackPress'),
+  ...all('object', 'address', 'siteImage', 'former', 'chosen'),
+  ...all('function', 'toUri', 'handlerBackPress', 'keepChoice'),
   ...all('function', 'onBackPress', 'onHelpPress', 'onRefresh', 'onSetting'),
   // Fields of the server's content that are no route parameters.
   ...all('string', 'actionUrl', 'actionDisplayId', 'popupId'),

@@ -17,7 +17,7 @@ import { margin, padding } from '@/view/sizes';
 
 import { AttributeLabel, ButtonGroup } from './ButtonGroup';
 import { config, ELECTRIC_WATER_HEATER, type Facilities } from './facilities';
-import type { ProfileData } from './FullProfile';
+import type { SecondStepParams } from './FullProfile';
 
 const toFacilities = ({ attribute }: FormerHome): Facilities => {
   const { carType, pvessType, waterheaterType, boilupType } = attribute ?? {};
@@ -25,25 +25,25 @@ const toFacilities = ({ attribute }: FormerHome): Facilities => {
 };
 
 interface Props extends Omit<SendOptions<[Partial<Facilities>], void>, 'send'> {
-  /** The values of the first step. */
-  profile: Partial<ProfileData> | undefined;
+  profile: Partial<SecondStepParams> | undefined;
   isFirst?: boolean;
   confirmLabel: string;
 }
 
 /** The second step of the profile: car, solar panels and water heater. Saves both steps. */
 export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sending }: Props) => {
+  const { chosen: start = {}, keepChoice, ...firstStep } = profile ?? {};
   const dispatch = useAppDispatch();
   const home = useSelector((state: AppState) =>
-    core.selectors.site.getSite(state, { siteId: profile?.former?.id }),
+    core.selectors.site.getSite(state, { siteId: firstStep.former?.id }),
   );
   useHardwareBack();
   // Fields that the member hasn't changed follow the stored home, which may still be loading.
   const stored = toFacilities(home);
   const form = useForm<Partial<Facilities>, void>({
-    start: {},
+    start,
     send: (chosen) => {
-      const { former = home, ...told } = profile ?? {};
+      const { former = home, ...told } = firstStep;
       const { nickname = former.name ?? '', siteImage = {}, ...person } = told;
       const { saveFullProfile } = domain.actions.profile;
       return dispatch(
@@ -70,7 +70,10 @@ export const FacilityForm = ({ profile, isFirst = false, confirmLabel, ...sendin
         <ButtonGroup
           imageList={imageList}
           value={values[name]}
-          setValue={(value) => form.change({ [name]: value })}
+          setValue={(value) => {
+            form.change({ [name]: value });
+            keepChoice?.({ [name]: value });
+          }}
         />
       </>
     );

@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { SiteAddress } from '@/api/site';
@@ -14,6 +14,7 @@ import { hd, height, margin, wd } from '@/view/sizes';
 
 import { Address } from './Address';
 import { addressChecks, toRequired } from './checks';
+import type { Facilities } from './facilities';
 import {
   BirthMonth,
   BirthYear,
@@ -37,6 +38,27 @@ export interface ProfileData extends ShortProfile {
   housingForm: string | null;
   householdType: string | null;
 }
+
+/** The values of the first step, and the choices from an earlier visit to the second step. */
+export interface SecondStepParams extends ProfileData {
+  chosen?: Partial<Facilities>;
+  keepChoice?: (choice: Partial<Facilities>) => void;
+}
+
+/** `choices` keeps what the member chooses in the second step for a return to it. */
+export const toSecondStep = (
+  profile: ProfileData,
+  choices: RefObject<Partial<Facilities> | undefined>,
+): SecondStepParams => {
+  choices.current ??= {};
+  return {
+    ...profile,
+    chosen: choices.current,
+    keepChoice: (choice) => {
+      choices.current = { ...choices.current, ...choice };
+    },
+  };
+};
 
 /** The stored profile of the selected home. */
 export const toFullProfile = (state: AppState): ProfileData => {

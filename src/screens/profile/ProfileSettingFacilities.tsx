@@ -8,11 +8,11 @@ import { tAuth } from '@/translations';
 
 import { toSaveFailure } from './dialogs';
 import { FacilityForm } from './FacilityForm';
-import type { ProfileData } from './FullProfile';
+import type { SecondStepParams } from './FullProfile';
 import { navigateInitialSetting } from './navigateInitialSetting';
 
 /** The second step of a new home's profile. */
-export const ProfileSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
+export const ProfileSettingFacilities = ({ route }: ScreenProps<SecondStepParams>) => {
   const { getState } = useStore<AppState>();
   return (
     <FacilityForm

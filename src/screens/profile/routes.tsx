@@ -2,13 +2,13 @@ import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { withHeader } from '@/view/components/route';
 
-import type { ProfileData } from './FullProfile';
+import type { SecondStepParams } from './FullProfile';
 import { ProfileSettingForHome, ProfileSettingFacilitiesForHome } from './variants';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {
     ProfileSetting: NoParams;
-    ProfileSettingFacilities: ProfileData;
+    ProfileSettingFacilities: SecondStepParams;
   }
 }
 

@@ -9,10 +9,12 @@ import { t } from '@/translations';
 import { checkSiteAuthorization } from '@/view/components/siteAuthorization';
 import { useForm } from '@/view/screen/useForm';
 
+import type { Facilities } from '../facilities';
 import {
   fullProfileChecks,
   FullProfileFields,
   toFullProfile,
+  toSecondStep,
   type ProfileData,
 } from '../FullProfile';
 import { SettingForm } from './SettingForm';
@@ -26,20 +28,18 @@ export interface UserSettingProps extends ScreenProps {
 export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
   const { getState } = useStore<AppState>();
   const { navigation } = screen;
-  // A return from the second step keeps the values. Leaving the settings ends both steps.
-  const hasSecondStep = useRef(false);
+  // A return from the second step keeps the values of both. Leaving the settings ends both steps.
+  const choices = useRef<Partial<Facilities>>(undefined);
   useEffect(
-    () => navigation.getParent()?.addListener('blur', () => (hasSecondStep.current = false)),
+    () => navigation.getParent()?.addListener('blur', () => (choices.current = undefined)),
     [navigation],
   );
   const form = useForm<ProfileData, boolean>({
     start: () => toFullProfile(getState()),
-    resetOnFocus: () => !hasSecondStep.current,
+    resetOnFocus: () => !choices.current,
     checks: fullProfileChecks,
-    send: async (profile) => {
-      hasSecondStep.current = true;
-      return NavigationService.navigate('UserSettingFacilities', profile);
-    },
+    send: async (profile) =>
+      NavigationService.navigate('UserSettingFacilities', toSecondStep(profile, choices)),
   });
   useUnsavedChangesGuard(screen, form);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;

@@ -9,11 +9,11 @@ import type { AppState } from '@/store/createAppStore';
 import { t } from '@/translations';
 
 import { FacilityForm } from '../FacilityForm';
-import type { ProfileData } from '../FullProfile';
+import type { SecondStepParams } from '../FullProfile';
 import { useProfileSavedDialog } from './useProfileSetting';
 
 /** The second step of the profile in the settings. */
-export const UserSettingFacilities = ({ route }: ScreenProps<ProfileData>) => {
+export const UserSettingFacilities = ({ route }: ScreenProps<SecondStepParams>) => {
   const siteId = route.params?.former?.id;
   const home = useSelector((state: AppState) => core.selectors.site.getSite(state, { siteId }));
   useCloseWhenDeleted(!!siteId && !home.id, route.key);

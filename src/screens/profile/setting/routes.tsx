@@ -6,7 +6,7 @@ import { tName } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 import { HelpButton } from '@/view/components/uiComponents';
 
-import type { ProfileData } from '../FullProfile';
+import type { SecondStepParams } from '../FullProfile';
 import { UserSettingForHome, UserSettingFacilitiesForHome } from './variants';
 
 declare module '@/platform/navigation/routes' {
@@ -15,7 +15,7 @@ declare module '@/platform/navigation/routes' {
       /** False hides the header's back arrow. */
       visibleBackPress?: boolean;
     };
-    UserSettingFacilities: ProfileData;
+    UserSettingFacilities: SecondStepParams;
   }
 }
 

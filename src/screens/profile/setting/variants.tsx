@@ -4,7 +4,7 @@ import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
 import { withCustomScreen } from '@/view/components/hocComponents';
 import { useScreenFocus } from '@/view/screen/useScreenFocus';
 
-import type { ProfileData } from '../FullProfile';
+import type { SecondStepParams } from '../FullProfile';
 import { UserSetting, type UserSettingProps } from './UserSetting';
 import { UserSetting_orvel3 } from './UserSetting_orvel3';
 import { UserSettingFacilities } from './UserSettingFacilities';
@@ -45,5 +45,5 @@ export const UserSettingForHome: FunctionComponent<ScreenProps<RouteParams['User
     'UserSetting',
   );
 
-export const UserSettingFacilitiesForHome: FunctionComponent<ScreenProps<ProfileData>> =
+export const UserSettingFacilitiesForHome: FunctionComponent<ScreenProps<SecondStepParams>> =
   withCustomScreen({ UserSettingFacilities }, 'UserSettingFacilities');
