@@ -2,7 +2,7 @@
 // in .bench/.
 import { offline, prepareBrowser, preparePackages, run } from './prepare.mjs';
 
-preparePackages();
+await preparePackages();
 run('npx', ['--no-install', 'tsx', 'bench/index.ts', ...process.argv.slice(2)], {
   env: { ...offline, CI: '1', ...prepareBrowser() },
 });

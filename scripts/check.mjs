@@ -62,6 +62,6 @@ export const check = async () => {
 };
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
-  preparePackages();
+  await preparePackages();
   process.exit((await check()) ? 0 : 1);
 }

@@ -1,5 +1,6 @@
 // Prepares packages, build and browser, with Node.js's own modules only.
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import {
   accessSync,
   constants,
@@ -62,13 +63,22 @@ const areInstalled = () => {
 };
 
 /** Installs the packages, unless those of the current lock file are installed. */
-export const preparePackages = () => {
+export const preparePackages = async () => {
   if (areInstalled()) return;
   // The user's settings may leave out what only development needs, and a project around this one
   // may have npm workspaces.
-  run('npm', ['ci', '--include=dev', '--no-workspaces', '--no-audit', '--no-fund'], {
+  const options = ['--include=dev', '--no-workspaces', '--no-audit', '--no-fund'];
+  const npm = spawn('npm', ['ci', ...options], {
+    cwd: root,
+    stdio: 'inherit',
     env: { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' },
   });
+  // After Ctrl+C alone, npm would go on installing in the background.
+  const kill = () => npm.kill('SIGKILL');
+  process.on('SIGINT', kill);
+  const [code] = await once(npm, 'exit');
+  process.off('SIGINT', kill);
+  if (code !== 0) process.exit(code ?? 1);
 };
 
 /** Files and folders from which the app is built. */
@@ -165,4 +175,4 @@ export const prepareBrowser = () => ({
   TZ: 'Asia/Tokyo',
 });
 
-if (import.meta.url === pathToFileURL(process.argv[1]).href) preparePackages();
+if (import.meta.url === pathToFileURL(process.argv[1]).href) void preparePackages();

@@ -24,7 +24,7 @@ export const walk = (words) => {
 };
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
-  preparePackages();
+  await preparePackages();
   prepareBuild();
   walk(process.argv.slice(2));
 }

@@ -4,7 +4,7 @@ import { checkNativeProjects } from './nativeProjects.mjs';
 import { build, prepareBrowser, preparePackages } from './prepare.mjs';
 import { walk } from './scenario.mjs';
 
-preparePackages();
+await preparePackages();
 prepareBrowser();
 if (!(await check())) process.exit(1);
 
