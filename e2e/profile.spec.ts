@@ -163,7 +163,12 @@ test("changes the profile of a shared home, but not the member's name", async ({
   await expect(page.getByLabel('ニックネーム')).toHaveValue('実家');
   expect(Object.values(cloud.store.accounts)[0]!.user.nickname).toBe('はなこ');
 
+  // Choices in the second step are unsaved changes, too.
+  await next.click();
+  await answer(page, '電気自動車');
   await goBack(page);
+  await goBack(page);
+  await question.getByRole('button', { name: '確認' }).click();
   await goToHome(page, '弟の家');
   await openMenu();
   await expect(page.getByRole('button', { name: '弟の家', exact: true }).last()).toBeDisabled();

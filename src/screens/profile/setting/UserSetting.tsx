@@ -41,7 +41,7 @@ export const UserSetting = ({ selectedSite, ...screen }: UserSettingProps) => {
     send: async (profile) =>
       NavigationService.navigate('UserSettingFacilities', toSecondStep(profile, choices)),
   });
-  useUnsavedChangesGuard(screen, form);
+  useUnsavedChangesGuard(screen, form, () => Object.keys(choices.current ?? {}).length > 0);
   const disabled = !checkSiteAuthorization({ site: selectedSite }).update;
   return (
     <SettingForm

@@ -13,12 +13,14 @@ import { toUserSettingHelp } from '../dialogs';
 export const useUnsavedChangesGuard = <Values extends object>(
   screen: ScreenProps,
   { isChanged }: FilledForm<Values>,
+  /** Whether there are unsaved changes outside the form. */
+  hasOtherChanges = () => false,
 ) => {
   const { confirm, tell } = useDialogs();
 
   const leave = async (go: () => unknown) => {
     const isFree =
-      !isChanged ||
+      (!isChanged && !hasOtherChanges()) ||
       (await confirm({
         type: 'alert',
         isDestructive: true,
