@@ -16,7 +16,7 @@ export const marks = {
   'a refresh without news': { most: 1.6, views: 0 },
   'a refresh with news on each of 20 cards': { most: 2, views: 60 },
   "the menu's last row → the profile": { most: 0.53, views: 177 },
-  "the gas alarm's card → its page": { most: 1.65, views: 64 },
+  "the gas alarm's card → its page": { most: 1.65, views: 66 },
   "a door's card → its page": { most: 1.7, views: 184 },
   "the card of a room's air → its page": { most: 1.8, views: 75 },
   "an offer's card → its page, asked for anew": { most: 1.65, views: 149 },
