@@ -44,7 +44,7 @@ const persistConfigs: PersistConfig[] = [
 ];
 
 export const createAppStore = () => {
-  const persistence = createPersistence(persistConfigs, appPersistState);
+  const persistence = createPersistence(persistConfigs);
   const treeReducer = combineReducers({
     core: combineReducers(core.reducers),
     domain: combineReducers(domain.reducers),
