@@ -122,14 +122,6 @@ test('keeps the controller of a changed remote whose record only has it in its g
   expect(member.cloud.store.remotes.homea).toMatchObject([{ controlDeviceId, name: '書斎' }]);
 });
 
-test('changes a remote whose id is stored as a number on the phone', async () => {
-  const store = await signIn();
-  const { homea } = member.cloud.store.remotes;
-  const id = Number(homea![0]!.id) as unknown as string;
-  await store.dispatch(updateRemocon.request({ id, name: '書斎' }));
-  expect(homea).toMatchObject([{ id: '1', name: '書斎' }]);
-});
-
 test('shows a remote only once after it has moved to another controller', async () => {
   const store = await signIn();
   await store.dispatch(fetchRemoconService.request());
