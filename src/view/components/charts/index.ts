@@ -10,7 +10,6 @@ export { IndicatorBar } from './IndicatorBar';
 export { IndicatorBarV2 } from './IndicatorBarV2';
 export { LevelChart, type ChartLevel } from './LevelChart';
 export { LineChart } from './LineChart';
-export { LineNames } from './LineNames';
 export { MultiLineChart } from './MultiLineChart';
 export { PartialLineChart } from './PartialLineChart';
 export { PointChart } from './PointChart';
