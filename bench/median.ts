@@ -1,4 +1,4 @@
-export const RUNS = Number(process.env.BENCH_RUNS ?? 7);
+export const RUNS = 7;
 
 export const median = (values: number[]) =>
   [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]!;

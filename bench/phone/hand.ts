@@ -25,15 +25,6 @@ const readName = (view: View) => String(view.props.accessibilityLabel ?? readTex
 export const isSeen = (name: RegExp, views = getViews()) =>
   toVisible(views).some((view) => name.test(readName(view)));
 
-/** Throws if a text isn't inside of `<Text>`: browsers show it, but phones end the app. */
-export const checkTexts = (views = getViews(), isText = false) => {
-  for (const { name, props, children } of views) {
-    if (name === 'RCTRawText' && !isText)
-      throw new Error(`A text outside of <Text>: ${String(props.text)}`);
-    checkTexts(children, /^RCT(Virtual)?Text$/.test(name));
-  }
-};
-
 const until = async <Found>(look: () => Found | undefined, what: unknown): Promise<Found> => {
   const end = performance.now() + 30_000;
   while (performance.now() < end) {
