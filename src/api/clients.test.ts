@@ -102,7 +102,11 @@ test("leaves invalid devices out of the response with a home's data", async () =
 });
 
 test.each(['b', [null, 'b']])('reads the choice %p of a campaign as a list', async (answer) => {
-  const questions = [{ type: 'radio', items: ['a', 'b'] }, { type: 'text' }];
+  const items = ['a', 'b'];
+  const questions = [
+    { type: 'radio', items },
+    { type: 'text', items },
+  ];
   const campaignApply = { surveys: [{ answer }, { answer: 'b' }] };
   const body = { contents: { surveys: questions }, campaignHistoryByUser: { campaignApply } };
   getCloud().answer({ path: /detail$/, body });
