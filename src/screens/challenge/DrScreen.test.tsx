@@ -142,6 +142,13 @@ describe('a challenge that has begun since it was rendered', () => {
         fireEvent.press(card());
       },
     ],
+    [
+      'the tab stays open',
+      () => {
+        begin();
+        jest.advanceTimersByTime(60_000);
+      },
+    ],
   ])('shows its new state when %s', async (_, happen) => {
     await act(async () => happen());
     expect(screen.getByText('募集終了')).toBeVisible();
