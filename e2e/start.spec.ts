@@ -40,12 +40,12 @@ test('keeps the session after a reload, and deletes the stored data at the sign-
 
   await page.getByRole('button', { name: 'メニュー' }).click();
   await page.getByRole('button', { name: 'ログアウト' }).click();
-  const question = page.getByRole('dialog', { name: 'ログアウト' });
-  await question.getByRole('button', { name: 'キャンセル' }).click();
-  await expect(question).toBeHidden();
+  const dialog = page.getByRole('dialog', { name: 'ログアウト' });
+  await dialog.getByRole('button', { name: 'キャンセル' }).click();
+  await expect(dialog).toBeHidden();
 
   await page.getByRole('button', { name: 'ログアウト' }).click();
-  await question.getByRole('button', { name: '確認' }).click();
+  await dialog.getByRole('button', { name: '確認' }).click();
   await expect(page.getByRole('button', { name: 'ログイン' })).toBeVisible();
   await expect.poll(() => cloud.store.push).toEqual({});
 

@@ -50,8 +50,8 @@ test('shows all data of a sensor to testers, and no tools to members', async ({ 
   await page.getByRole('button', { name: 'メニュー' }).click();
   await expect(tools).toBeVisible();
   await page.getByRole('button', { name: 'ログアウト' }).click();
-  const question = page.getByRole('dialog', { name: 'ログアウト' });
-  await question.getByRole('button', { name: '確認' }).click();
+  const dialog = page.getByRole('dialog', { name: 'ログアウト' });
+  await dialog.getByRole('button', { name: '確認' }).click();
   await start();
   await page.getByRole('button', { name: 'メニュー' }).click();
   await expect(page.getByRole('button', { name: 'ログアウト' })).toBeVisible();

@@ -54,7 +54,7 @@ export const createAppStore = () => {
 
   const reset = (state: AppState) => {
     forgetCalls();
-    persistence.giveUpUnread();
+    persistence.discardUnread();
     return appPersistState(preloadedState, state);
   };
 

@@ -98,7 +98,12 @@ interface StepProps {
 }
 
 const Step = ({ name, isBack = false, onPress }: StepProps) => (
-  <Touchable style={styles.step} drawnHeight={SELECTOR} accessibilityLabel={name} onPress={onPress}>
+  <Touchable
+    style={styles.step}
+    visibleHeight={SELECTOR}
+    accessibilityLabel={name}
+    onPress={onPress}
+  >
     <View style={[styles.circle, isBack && styles.turned]}>
       <common.LightArrow width={0.7 * ARROW_ICON} height={0.7 * ARROW_ICON} />
     </View>

@@ -152,7 +152,7 @@ const FanEntry = ({ siteId, index, count, active, onChanged }: EntryProps) => {
     >
       <Touchable
         testID="other_home"
-        drawnHeight={ENTRY}
+        visibleHeight={ENTRY}
         disabled={!active}
         accessibilityLabel={site.name}
         onPress={() => void change()}

@@ -6,7 +6,7 @@ import { svgIcons } from '@/assets/icons';
 import logo from '@/assets/images/externalService/tamsen_energy/externalService_tamsen_energy_light.svg';
 import { NavigationService } from '@/platform/navigation';
 import {
-  cardButtonLook,
+  cardButtonProps,
   CardFigure,
   CardName,
   CardNote,
@@ -81,7 +81,7 @@ const Auth = () => {
           </Caption2>
         </View>
         <ActiveButton
-          {...cardButtonLook}
+          {...cardButtonProps}
           label={t('Setting')}
           disabled={!siteAuthorization.update}
           onPress={link}
@@ -149,7 +149,7 @@ const Buttons = ({ item }: Props) => {
   return labels.map((label, index) => (
     <ActiveButton
       key={index}
-      {...cardButtonLook}
+      {...cardButtonProps}
       label={label}
       rightIconProps={{ svgXmlData: svgIcons.deeplink, height: Paragraph.FONT_SIZE }}
       onPress={() => runContentAction(item, dispatch)}

@@ -27,7 +27,7 @@ export const SonyMflSpeaker = ({ deviceId, onOpen }: LightTabProps) => {
     run({
       control: 'pairing',
       capability: BLUETOOTH_MODE,
-      question: {
+      confirmation: {
         type: 'info',
         title: t('Start pairing mode'),
         content: t(

@@ -19,7 +19,7 @@ export const useUnsavedChangesGuard = <Values extends object>(
   const { confirm, tell } = useDialogs();
 
   const leave = async (go: () => unknown) => {
-    const isFree =
+    const mayLeave =
       (!isChanged && !hasOtherChanges()) ||
       (await confirm({
         type: 'alert',
@@ -27,7 +27,7 @@ export const useUnsavedChangesGuard = <Values extends object>(
         title: t('Your changes have not been saved'),
         content: t('Your changes will be discarded. Are you sure?'),
       }));
-    if (isFree) go();
+    if (mayLeave) go();
   };
 
   useHeaderHandler(screen, 'onHelpPress', () => tell(toUserSettingHelp()));

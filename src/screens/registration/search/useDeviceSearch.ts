@@ -21,7 +21,7 @@ export const useSearch = (options: SearchOptions, { atPress = false } = {}) => {
     atPress,
     begin: search.start,
     end: search.stop,
-    isBusy: search.isAsking,
+    isBusy: search.isDialogOpen,
   });
   return { start, setBar: search.setBar, endWith: search.endWith };
 };

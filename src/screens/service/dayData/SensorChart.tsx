@@ -33,7 +33,7 @@ interface Props {
   deviceModel: string;
   selectedDate: number;
   /** Whether the server has responded for this day. */
-  isAnswered?: boolean;
+  isDayLoaded?: boolean;
   temperatureVisible: boolean;
   humidityVisible: boolean;
   magneticVisible: boolean;
@@ -51,7 +51,7 @@ export const SensorChart = memo(
     deviceName,
     deviceModel,
     selectedDate,
-    isAnswered = false,
+    isDayLoaded = false,
     temperatureVisible,
     humidityVisible,
     magneticVisible,
@@ -89,7 +89,7 @@ export const SensorChart = memo(
       { name: t('Temperature'), unit: '℃', values: temperatureVisible ? temperatures : noPoints },
       { name: t('Humidity'), unit: '%', values: last && humidityVisible ? humidities : noPoints },
     ];
-    if (isAnswered && !last) {
+    if (isDayLoaded && !last) {
       return (
         <View style={styles.sensor}>
           <SensorChartTitle deviceName={deviceName} deviceModel={deviceModel} />

@@ -96,7 +96,7 @@ interface DayFrameProps {
   title: string;
   lines: readonly { name: string; unit: string; points: readonly ChartDayPoint[] }[];
   /** Whether the server has responded for this day. */
-  isAnswered?: boolean;
+  isDayLoaded?: boolean;
   /** With large text, shown above the chart. */
   newest?: NewestValue;
   children: ReactNode;
@@ -106,7 +106,7 @@ interface DayFrameProps {
 export const AccessibleDayChart = ({
   title,
   lines,
-  isAnswered,
+  isDayLoaded,
   newest,
   children,
 }: DayFrameProps) => {
@@ -131,7 +131,7 @@ export const AccessibleDayChart = ({
         </View>
       ) : null}
       {children}
-      {isAnswered && isEmpty ? (
+      {isDayLoaded && isEmpty ? (
         <View style={styles.empty}>
           <Caption center>{t('There is nothing to show for this day.')}</Caption>
         </View>

@@ -37,7 +37,7 @@ export const ThemeButton = ({
   const ground = { backgroundColor: disabled ? withAlpha(primaryVariant, 0.4) : primaryVariant };
   return (
     <Touchable
-      drawnHeight={height}
+      visibleHeight={height}
       {...props}
       disabled={disabled}
       style={[styles.button, { minHeight: height, borderRadius: height / 2 }, style, ground]}
