@@ -1,6 +1,6 @@
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
-import type { DrDemand } from '@/api/energyservice/dr';
+import { normalizeDrDemand, type DrDemand, type ReceivedDrDemand } from '@/api/energyservice/dr';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import { toOptionalRecord } from '@/api/responses';
 import type { Query } from '@/platform/rest';
@@ -131,7 +131,8 @@ function* findJoined({ drDemandId, start }: DrDemand) {
 
 /** Shows the dialog for the current status, if there is one. The card may show an older status. */
 function* showDrDialogFlow({ payload }: ReturnType<typeof showDrDialog>) {
-  const item = toDrDemand(payload.item as DrDemand);
+  // The demand may come from a card or a notification, with the server's field names.
+  const item = toDrDemand(normalizeDrDemand(payload.item as ReceivedDrDemand));
   const toDialog = drDialogMap[item.drType]![String(item.drStatus)];
   if (toDialog) yield* put(showDialog({ dialog: toDialog({ ...payload, item }) }));
 }
