@@ -92,6 +92,16 @@ test.each([
   expect(await identity.getStoredUser()).toBeNull();
 });
 
+test.each([{ status: 500 }, { body: { errorMessage: 'Task timed out' } }])(
+  'does not keep the session on the phone if the servers fail with %j',
+  async (failure) => {
+    const { store } = await start();
+    member.cloud.answer({ path: /push$|externals/, ...failure });
+    await signOut(store);
+    await until(() => !MemoryStorage.getKeys().some((key) => key.startsWith('former')));
+  },
+);
+
 test.each([
   ['is deleted', 200, false],
   ['stays if it cannot be loaded, but does not prevent the sign-out', 500, true],

@@ -201,6 +201,7 @@ describe("the check of a shop's code", () => {
     ['the code is unknown', undefined, false],
     ['the response names no shop', { body: { gift: { id: 'coupon1' } } }, false],
     ['the request fails', { status: 500 }, true],
+    ['the request fails with status 200', { body: { errorMessage: 'Task timed out' } }, true],
   ])('shows an error and opens nothing if %s', async (_, answer, isUnknown) => {
     const { store, record } = await start();
     if (answer) member.cloud.answer({ path: /gift.check/, ...answer });
