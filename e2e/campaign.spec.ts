@@ -96,6 +96,7 @@ test('sends the survey answers of a campaign, and shows them again', async ({ pa
   await expect(page.getByRole('radio', { name: '1人' })).toBeChecked();
   await expect(page.getByRole('radio', { name: '1人' })).toBeDisabled();
   await expect(page.getByText('駐車場はありますか')).toBeVisible();
+  await expect(page.getByText('01-0000100003-1')).toBeVisible();
   // One request for each of the two visits.
   expect(cloud.requests({ path: /campaign1\/readAt\/detail/ })).toHaveLength(2);
   await goBack(page);

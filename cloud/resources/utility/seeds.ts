@@ -119,13 +119,13 @@ export const seeds = (clock: Clock): Records => {
   });
 
   const siteIds = [...new Set(contracts.map(({ siteId }) => siteId))];
-  const toBalance = (first: number, second: number) => ({
-    balance_point_total: first + second,
+  const toBalance = (...parts: number[]) => ({
+    balance_point_total: parts.reduce((sum, part) => sum + part),
     balance_list: {
-      balance: [
-        { balance_point: first, expire_date: toDateText(clock.day(40)) },
-        { balance_point: second, expire_date: toDateText(clock.day(130)) },
-      ],
+      balance: parts.map((balance_point, index) => ({
+        balance_point,
+        expire_date: toDateText(clock.day(40 + 90 * index)),
+      })),
     },
   });
 
@@ -135,6 +135,6 @@ export const seeds = (clock: Clock): Records => {
     ),
     bills: Object.fromEntries(contracts.map((seed) => [seed.serial, toBill(seed)])),
     // The newest customer has no points yet.
-    balances: { homea: toBalance(300, 950), homeh: toBalance(120, 0), homej: toBalance(0, 480) },
+    balances: { homea: toBalance(300, 950), homeh: toBalance(120), homej: toBalance(0, 480) },
   };
 };

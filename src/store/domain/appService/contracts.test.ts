@@ -76,16 +76,20 @@ test('shows another contract only if the shown one no longer exists', async () =
   expect([numbers(), shown()]).toEqual([[], '']);
 });
 
-test.each([{}, { user_view_contract: null }, { user_view_contract: [{ contract_no_type: '1' }] }])(
-  'keeps the contracts and the chosen one when their list is missing: %j',
-  async (list) => {
-    const { fetchContracts, numbers, shown } = await start();
-    member.cloud.answer({ path: /view_contracts$/, body: { user_view_contract_list: list } });
-    expect(await fetchContracts()).toBe('Success');
-    expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
-    expect(shown()).toBe(FIRST);
-  },
-);
+test.each([
+  {},
+  '',
+  { user_view_contract: null },
+  { user_view_contract: '' },
+  { user_view_contract: {} },
+  { user_view_contract: [{ contract_no_type: '1' }] },
+])('keeps the contracts and the chosen one when their list is missing: %j', async (list) => {
+  const { fetchContracts, numbers, shown } = await start();
+  member.cloud.answer({ path: /view_contracts$/, body: { user_view_contract_list: list } });
+  expect(await fetchContracts()).toBe('Success');
+  expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
+  expect(shown()).toBe(FIRST);
+});
 
 test('keeps showing the same contract, with the changes that the utility has made to it', async () => {
   const { store, shown } = await start();
