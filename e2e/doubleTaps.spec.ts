@@ -76,3 +76,18 @@ test('does not join a challenge whose card is tapped twice', async ({ page, clou
   await expect(join).toBeEnabled();
   expect(cloud.requests({ path: /accept$/ })).toEqual([]);
 });
+
+test('goes back only one page if a busy phone delivers both taps to it', async ({ page }) => {
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true });
+  await signIn(page, 'hanako');
+  await page.getByRole('tab', { name: 'チャレンジ' }).click();
+  await expect(heading('チャレンジ')).toBeVisible();
+  await page.evaluate(() => void lumadexLevers.app.navigate('UserInfo', { title: '変更' }));
+  await expect(heading('変更')).toBeVisible();
+  await page.getByRole('button', { name: '戻る' }).evaluate((arrow: HTMLElement) => {
+    arrow.click();
+    arrow.click();
+  });
+  await page.clock.runFor(1_000);
+  await expect(heading('チャレンジ')).toBeVisible();
+});
