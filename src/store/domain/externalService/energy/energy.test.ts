@@ -159,6 +159,7 @@ test('calculates sums, rates, averages and products', () => {
   expect(calcMul(-0.07, 1e-7)).toBe(-7e-9);
   expect(calcMul(NaN, 27)).toBeNaN();
   expect([calcAdd(0.1, 0.2), calcAdd(-1e-7, 30), calcAdd(1.2)]).toEqual([0.3, 29.9999999, 1.2]);
+  expect([calcAdd(49694.95, -49746.85), calcAdd(1e21, 1), calcAdd()]).toEqual([-51.9, 1e21, 0]);
   expect(toMean({})).toEqual({ usageOfkWh: 0, charge: 0 });
   expect([toAverage(9, 0), toAverage(null, 3), toAverage(9, 3)]).toEqual([null, 0, 3]);
   expect(sumData([], 'usage')).toEqual({ usage: 0 });
