@@ -134,6 +134,33 @@ test('shows one dialog when several requests find the sign-in expired, and asks 
   expect(navigate).not.toHaveBeenCalledWith('Intro');
 });
 
+test('a silent refresh shows new figures, but no failures', async () => {
+  const { store, refresh, statuses, title } = await start();
+  await refresh();
+  const balance = member.cloud.store.balances.homea!;
+  const getPoints = () => pointInfo.point.point(store.getState()).balance_point_total;
+  balance.balance_point_total = 77;
+  store.dispatch(main.refreshSilently());
+  await until(() => getPoints() === 77);
+
+  balance.balance_point_total = 78;
+  const failures = [
+    // After the first rejection, the app tries both again with a new token.
+    { failure: { status: 401 }, requests: 4 },
+    { failure: { status: 503 }, requests: 2 },
+    { failure: { body: { errorMessage: 'Task timed out' } }, requests: 2 },
+  ];
+  for (const { failure, requests } of failures) {
+    member.cloud.answer({ path: MEMBER_SERVICE, ...failure });
+    member.cloud.clearRequests();
+    store.dispatch(main.refreshSilently());
+    await until(() => member.cloud.requests({ path: MEMBER_SERVICE }).length === requests);
+    await member.untilHandled();
+    expect([getPoints(), statuses()]).toEqual([77, ['normal', 'normal']]);
+    expect(title()).toBeFalsy();
+  }
+});
+
 test('accepts a balance without a list of expiring points', async () => {
   const { store, refresh, statuses } = await start({
     path: /point_balances/,
