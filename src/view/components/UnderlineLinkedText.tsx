@@ -7,6 +7,7 @@ import { Paragraph, type TypographyComponent } from './typography';
 
 interface Props {
   children: string;
+  disabled?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -16,6 +17,7 @@ interface Props {
 /** An underlined link, centred in its row. */
 export const UnderlineLinkedText = ({
   children,
+  disabled,
   onPress,
   style,
   textStyle,
@@ -23,8 +25,13 @@ export const UnderlineLinkedText = ({
 }: Props) => {
   const { colors } = useTheme();
   return (
-    <Touchable role="link" onPress={onPress} style={[styles.row, style]}>
-      <Text center bold color={colors.primary} style={[styles.text, textStyle]}>
+    <Touchable role="link" disabled={disabled} onPress={onPress} style={[styles.row, style]}>
+      <Text
+        center
+        bold
+        color={disabled ? colors.caption : colors.primary}
+        style={[styles.text, textStyle]}
+      >
         {children}
       </Text>
     </Touchable>
