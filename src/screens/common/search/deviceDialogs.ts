@@ -110,7 +110,7 @@ export const createDeviceDialogs = (
     kind?: keyof typeof REGISTERED;
     deviceKind?: string;
     /** Deletes the registered device from the home. */
-    remove: Next;
+    remove: () => Promise<unknown>;
     goOn: Next;
     /** Called after a cancel that doesn't leave the screen (`isInit` or `staysHere`). */
     stay?: Next;
