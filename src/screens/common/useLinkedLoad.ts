@@ -19,7 +19,7 @@ type Options = NonNullable<Parameters<typeof useLoad>[1]> & {
  */
 export const useLinkedLoad = (
   serviceId: LinkedService,
-  fetch: () => unknown,
+  fetch: () => PromiseLike<unknown>,
   { dataKey, onRejectedLink, ...options }: Options = {},
 ) => {
   const { key, fetchKey, isOutdated } = useHomeLink(serviceId);
