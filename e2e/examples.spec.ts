@@ -1,7 +1,7 @@
 import { expect, expectHome, goToHome, signIn, test } from './fixtures';
 
 /** The requests that the app answers with examples. */
-const ANSWERED =
+const WITH_EXAMPLE =
   /^\/(derms\/(users|dr|elec|bff|campaigns)|app\/corvane\/lumadex|proxy\/corvane_lumadex|sites\/\w+\/(gift|customs))\//;
 
 test.describe('example responses', () => {
@@ -11,7 +11,7 @@ test.describe('example responses', () => {
     page,
     cloud,
   }) => {
-    cloud.answer({ path: ANSWERED, status: 500 });
+    cloud.answer({ path: WITH_EXAMPLE, status: 500 });
     await signIn(page, 'hanako');
     await expectHome(page);
     await expect(page.getByText('12,345')).toBeVisible();
@@ -19,7 +19,7 @@ test.describe('example responses', () => {
     await expect(page.getByText(/^12月\d+日\(.\)\d+:00~/)).toHaveCount(7);
     await page.evaluate(() => lumadexLevers.app.navigate('Coupon_AllianceListDetail', {}));
     await expect(page.getByText('おやつのクーポン')).toHaveCount(2);
-    expect(cloud.requests({ path: ANSWERED })).toEqual([]);
+    expect(cloud.requests({ path: WITH_EXAMPLE })).toEqual([]);
   });
 });
 

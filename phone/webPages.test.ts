@@ -17,7 +17,7 @@ const getView = () => {
   return view!;
 };
 
-const tell = (event: string, nativeEvent: object) =>
+const emit = (event: string, nativeEvent: object) =>
   act(async () => getView().props[event]({ nativeEvent, persist: () => {} }));
 
 const put = (state: 'background' | 'active') => {
@@ -38,13 +38,13 @@ test('returns to the last web page after an hour in the background, and deletes 
   const [uri, url] = ['https://member.example/once', 'https://member.example/bill'];
   await open('WebView', { title: '料金', webViewProps: { source: { uri } } });
   expect(getView().props.newSource.uri).toBe(uri);
-  await tell('onLoadingStart', { url });
-  await tell('onLoadingFinish', { url });
+  await emit('onLoadingStart', { url });
+  await emit('onLoadingFinish', { url });
 
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
   put('background');
-  await tell(isIos ? 'onContentProcessDidTerminate' : 'onRenderProcessGone', { url });
+  await emit(isIos ? 'onContentProcessDidTerminate' : 'onRenderProcessGone', { url });
   act(() => put('active'));
   await waitForRequests();
   expect(getView().props.newSource.uri).toBe(url);

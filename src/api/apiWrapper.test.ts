@@ -89,20 +89,20 @@ test.each([
 
 test('renews a rejected token once for parallel requests, and retries each request once', async () => {
   getCloud().answer({ path: '/users', status: 401, times: 2 });
-  const ask = () => apiWrapper.get(ORVEL_API, '/users');
-  await Promise.all([ask(), ask()]);
+  const send = () => apiWrapper.get(ORVEL_API, '/users');
+  await Promise.all([send(), send()]);
   const users = 'GET /users';
   expect(getOperations().sort()).toEqual([users, users, users, users, 'InitiateAuth']);
 
   getCloud().answer({ path: '/users', status: 401 });
   getCloud().clearRequests();
-  await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
+  await expect(send()).rejects.toMatchObject({ response: { status: 401 } });
   expect(getOperations()).toEqual([users, 'InitiateAuth', users]);
 });
 
 describe('a 401 from a linked service', () => {
   const PATH = '/proxy/noritz_2020/state';
-  const ask = (authKey: string) =>
+  const send = (authKey: string) =>
     apiWrapper.get(EXTERNAL_API, PATH, { headers: { siteId: 'homea', authKey } });
   const refusal = { response: { status: 401 } };
   const requests = [`GET ${PATH}`, 'InitiateAuth', `GET ${PATH}`];
@@ -110,17 +110,17 @@ describe('a 401 from a linked service', () => {
   test('renews the token and retries the request', async () => {
     getCloud().answer({ path: PATH, body: { ok: 1 } });
     getCloud().answer({ path: PATH, status: 401, times: 1 });
-    expect(await ask('old token')).toEqual({ ok: 1 });
+    expect(await send('old token')).toEqual({ ok: 1 });
     expect(getOperations()).toEqual(requests);
   });
 
   test('renews the token only once for the same link key', async () => {
     getCloud().answer({ path: PATH, status: 401 });
-    await expect(ask('lost')).rejects.toMatchObject(refusal);
+    await expect(send('lost')).rejects.toMatchObject(refusal);
     expect(getOperations()).toEqual(requests);
-    await expect(ask('lost')).rejects.toMatchObject(refusal);
+    await expect(send('lost')).rejects.toMatchObject(refusal);
     expect(getOperations()).toEqual([...requests, `GET ${PATH}`]);
-    await expect(ask('made anew')).rejects.toMatchObject(refusal);
+    await expect(send('made anew')).rejects.toMatchObject(refusal);
     expect(getOperations()).toEqual([...requests, `GET ${PATH}`, ...requests]);
   });
 
@@ -128,7 +128,7 @@ describe('a 401 from a linked service', () => {
     getCloud().answer({ path: PATH, status: 401 });
     const body = { __type: 'NotAuthorizedException' };
     getCloud().answer({ api: 'identity', path: '/', status: 400, body });
-    await expect(ask('good')).rejects.toMatchObject({ code: SESSION_OVER });
+    await expect(send('good')).rejects.toMatchObject({ code: SESSION_OVER });
   });
 });
 
@@ -163,13 +163,13 @@ test('sends nothing without a session', async () => {
 });
 
 test('uses a new environment from the next request on, and throws for an unknown one', async () => {
-  const askWhere = async () => {
+  const getMode = async () => {
     getCloud().clearRequests();
     await apiWrapper.get(ORVEL_API, '/users');
     return getCloud().requests({ path: '/users' })[0]!.mode;
   };
   configureApp('test');
-  expect(await askWhere()).toBe('test');
+  expect(await getMode()).toBe('test');
   expect(() => configureApp('foo')).toThrow("'foo' environment is not allowed");
-  expect(await askWhere()).toBe('test');
+  expect(await getMode()).toBe('test');
 });

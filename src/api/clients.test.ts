@@ -48,9 +48,9 @@ test.each<[string, object, () => Promise<unknown>]>([
   ['a record without its id', { body: { nickname: 'はな' } }, () => coreApi.user.fetchUser()],
   ['a page in place of a record', { text: '<html>' }, () => apiClients.service.fetchHome('a', {})],
   ['no mail address', { body: {} }, () => apiClients.userInitial.lumadexSignUp({} as never)],
-])('rejects an invalid response: %s', async (_, answer, ask) => {
-  getCloud().answer({ path: /./, api: 'orvel', ...answer });
-  await expect(ask()).rejects.toThrow('The response');
+])('rejects an invalid response: %s', async (_, response, send) => {
+  getCloud().answer({ path: /./, api: 'orvel', ...response });
+  await expect(send()).rejects.toThrow('The response');
 });
 
 test('after the return to the foreground, retries a POST request only if it is idempotent', async () => {
@@ -141,7 +141,7 @@ test.each([
 describe('a request that a record from the server describes', () => {
   test('goes to the proxy with its own headers and the member’s token', async () => {
     getCloud().answer({ path: '/proxy/corvane_lumadex/web_screen', body: { ok: 1 } });
-    const answer = await actionProxyApi({
+    const response = await actionProxyApi({
       actionProxy: '/corvane_lumadex/web_screen',
       actionProxyData: {
         method: 'get',
@@ -149,7 +149,7 @@ describe('a request that a record from the server describes', () => {
         queryStringParameters: { move_screen: '01' },
       },
     });
-    expect(answer).toEqual({ ok: 1 });
+    expect(response).toEqual({ ok: 1 });
     expect(getCloud().requests({ api: 'external' })[0]).toMatchObject({
       method: 'GET',
       query: { move_screen: '01' },

@@ -115,10 +115,10 @@ test.each(registrations)(
       await act(async () => fireEvent.press(screen.getByRole('button', { name: '確認' })));
       await waitFor(() => expect(screen.queryByText(text)).toBeNull());
     };
-    const answer = { method: 'POST', path: /\/devices$/, status: 500, times: 1 };
+    const failure = { method: 'POST', path: /\/devices$/, status: 500, times: 1 };
     if (typed) fireEvent.changeText(screen.getByLabelText(typed[0], { exact: false }), typed[1]);
 
-    member.cloud.answer(answer);
+    member.cloud.answer(failure);
     await isRefused(/できませんでした。|時間をおいて|お試し/);
     expect(getRecords()).toEqual([]);
 
@@ -126,7 +126,7 @@ test.each(registrations)(
     await isRefused(/ほかのユーザーが登録している/);
     delete devices.strange;
 
-    member.cloud.answer({ ...answer, runsHandler: true });
+    member.cloud.answer({ ...failure, runsHandler: true });
     await isRefused(/できませんでした。|時間をおいて|お試し/);
     const [record, ...others] = getRecords();
     expect(others).toEqual([]);

@@ -23,9 +23,9 @@ const setGoal = (phone: Phone, target: string, goal: number) =>
     }),
   );
 
-const tell = (phone: Phone, answers: object) => {
+const saveAttributes = (phone: Phone, changes: object) => {
   const { id, name = '', attribute } = getSelectedSite(phone.getState());
-  const profile = { nickname: name, siteImage: {}, attribute: { ...attribute, ...answers } };
+  const profile = { nickname: name, siteImage: {}, attribute: { ...attribute, ...changes } };
   const former = { id, name, attribute };
   return phone.dispatch(domain.actions.profile.saveFullProfile.request({ ...profile, former }));
 };
@@ -45,8 +45,8 @@ test.each([
   [
     'the profile',
     [
-      (phone: Phone) => tell(phone, { gender: 'その他' }),
-      (phone: Phone) => tell(phone, { occupation: '学生' }),
+      (phone: Phone) => saveAttributes(phone, { gender: 'その他' }),
+      (phone: Phone) => saveAttributes(phone, { occupation: '学生' }),
     ],
     () => [member.cloud.store.sites.homea!.attribute, { gender: 'その他', occupation: '学生' }],
   ],

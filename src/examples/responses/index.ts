@@ -12,7 +12,7 @@ import { mockContract, mockPointBalance, mockVisualize, mockWeblink } from './me
 import { mockCoupons, mockMimamori } from './platform';
 
 /** The responses by method and path. `*` stands for one segment. */
-const answers: [request: string, answer: object][] = [
+const responses: [request: string, response: object][] = [
   ['GET /derms/users/*', mockEnergyServiceUser.user],
   ['GET /derms/dr/history', mockDrDemands.fetchDrDemands],
   ['PATCH /derms/dr/history/*/accept', mockDrDemands.acceptDrDemand],
@@ -39,8 +39,8 @@ const answers: [request: string, answer: object][] = [
   ['DELETE /sites/*/customs/*', mockMimamori.mimamoriDelete],
 ];
 
-const table = answers.map(
-  ([request, answer]) => [new RegExp(`^${request.replaceAll('*', '[^/]+')}$`), answer] as const,
+const table = responses.map(
+  ([request, response]) => [new RegExp(`^${request.replaceAll('*', '[^/]+')}$`), response] as const,
 );
 
 /** Returns the example for a request, or undefined if the request has to be sent. */

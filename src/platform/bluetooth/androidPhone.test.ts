@@ -14,13 +14,13 @@ const mockScans: number[] = [];
 let mockIsHearing = false;
 
 /** Creates a simulated request, which never settles if another one is running. */
-const mockRequest = (name: string, answer?: unknown) => () =>
+const mockRequest = (name: string, result?: unknown) => () =>
   new Promise((resolve, reject) => {
     if (mockRunning) return;
     mockLog.push(name);
     if (!mockIsUp) reject('Device is not connected');
     else if (name === mockSilent) mockRunning = reject;
-    else resolve(answer);
+    else resolve(result);
   });
 
 /** Simulates faults that owners of Android phones have reported. */

@@ -95,9 +95,9 @@ describe('with simulated devices', () => {
   });
   afterEach(() => void jest.useRealTimers());
 
-  const settle = async <Result>(answer: Promise<Result>): Promise<Result> => {
+  const settle = async <Result>(operation: Promise<Result>): Promise<Result> => {
     await jest.advanceTimersByTimeAsync(500);
-    return answer;
+    return operation;
   };
   const listen = async () => {
     let heard: Peripheral | null = null;

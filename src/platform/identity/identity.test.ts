@@ -71,9 +71,9 @@ describe('a pool that remembers phones', () => {
       { status: 400, body: { __type: 'NotAuthorizedException' } },
       { username: email },
     ],
-  ])('a sign-in %s', async (_, answer, user) => {
+  ])('a sign-in %s', async (_, response, user) => {
     settings.requestTimeout = 1000;
-    getCloud().answer({ api: 'identity', path: '/', ...answer });
+    getCloud().answer({ api: 'identity', path: '/', ...response });
     // The first two requests are the sign-in itself, and get the cloud's own responses.
     getCloud().answer({ api: 'identity', path: '/', times: 2 });
     await identity.signIn(email, password).catch(({ message }) => {

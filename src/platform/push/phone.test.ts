@@ -190,13 +190,13 @@ test('reports a token once to each member who signs in, and each new token', asy
 test('reads the token only after the former one was unregistered, or after that has failed', async () => {
   const { push } = jest.requireActual<{ push: typeof Phone }>('./index.ts');
   mockCalls.length = 0;
-  let answer = (_: Error) => {};
-  mockGiveUp = () => new Promise((_, reject) => (answer = reject));
+  let fail = (_: Error) => {};
+  mockGiveUp = () => new Promise((_, reject) => (fail = reject));
   const leaving = push.unregister();
   const token = push.getToken();
   await new Promise((resolve) => setTimeout(resolve, 10));
   expect(mockCalls).toEqual(['cancel', 'dismiss']);
-  answer(new Error('no line'));
+  fail(new Error('no line'));
   await expect(leaving).rejects.toThrow('no line');
   expect(await token).toBe('token');
 });

@@ -15,10 +15,10 @@ test('retries a failed read when the member opens the app', async () => {
   lumadexLevers.appState.set('background');
   const store = refuse();
   const value = secureStorage.getItem('key');
-  const answered = jest.fn();
-  void value.then(answered, answered);
+  const settled = jest.fn();
+  void value.then(settled, settled);
   await new Promise((resolve) => setTimeout(resolve, 2000));
-  expect(answered).not.toHaveBeenCalled();
+  expect(settled).not.toHaveBeenCalled();
 
   store.mockRestore();
   lumadexLevers.appState.set('active');

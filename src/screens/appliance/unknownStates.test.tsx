@@ -147,8 +147,8 @@ const comeBackToApp = () =>
   });
 
 describe('after minutes in the background, with a service that fails or is slow', () => {
-  const comeBackLater = (answer: { status: number } | { isHeld: true } = { status: 500 }) => {
-    const respond = member.cloud.answer({ path: READING, ...answer });
+  const comeBackLater = (response: { status: number } | { isHeld: true } = { status: 500 }) => {
+    const respond = member.cloud.answer({ path: READING, ...response });
     const { now } = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 10 * 60_000);
     comeBackToApp();

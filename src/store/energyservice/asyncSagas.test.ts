@@ -13,14 +13,14 @@ import { dialogSlice } from './ui/dialog';
 
 const slice = createSlice({
   name: 'test.work',
-  initialState: { fetch: initialAsyncState, told: [] as string[] },
+  initialState: { fetch: initialAsyncState, results: [] as string[] },
   reducers: {
     ...createAsyncReducers<
       'fetch',
       { loadingLabel?: string; errorIs?: 'claimed' | 'left' | 'too hard' },
       string,
-      { fetch: typeof initialAsyncState; told: string[] }
-    >({ name: 'fetch', successReducer: ({ told }, { payload }) => void told.push(payload) }),
+      { fetch: typeof initialAsyncState; results: string[] }
+    >({ name: 'fetch', successReducer: ({ results }, { payload }) => void results.push(payload) }),
   },
 });
 const { fetch } = slice.actions;
@@ -29,7 +29,7 @@ type Options = Parameters<typeof createAsyncSagas<typeof slice.actions>>[1][numb
 
 const start = (options: Partial<Pick<Options, 'hideLoading'>> = {}) => {
   const dialogs: string[] = [];
-  let answer: () => void = () => {};
+  let respond: () => void = () => {};
   const saga = createSagaMiddleware();
   const store = createStore(
     combineReducers({
@@ -47,7 +47,7 @@ const start = (options: Partial<Pick<Options, 'hideLoading'>> = {}) => {
         {
           pattern: fetch.type,
           *worker({ payload: { errorIs } }) {
-            yield new Promise<void>((resolve) => (answer = resolve));
+            yield new Promise<void>((resolve) => (respond = resolve));
             if (errorIs) throw new Error(errorIs);
             return 'done';
           },
@@ -68,21 +68,21 @@ const start = (options: Partial<Pick<Options, 'hideLoading'>> = {}) => {
         return error;
       }
     });
-    return { outcome: waiting.toPromise(), answer: () => answer() };
+    return { outcome: waiting.toPromise(), respond: () => respond() };
   };
   return { store, run, dialogs, record: () => store.getState().work.fetch };
 };
 
 test('sets the status to loading until the result arrives, except with `hideLoading`', async () => {
   const { store, run, record } = start();
-  const { outcome, answer } = run({ loadingLabel: 'Wait' });
+  const { outcome, respond } = run({ loadingLabel: 'Wait' });
   expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
   // A second trigger starts no second run, and the status is still loading.
   store.dispatch(fetch({}));
   expect(record()).toEqual({ ...initialAsyncState, loading: true, loadingLabel: 'Wait' });
-  answer();
+  respond();
   expect(await outcome).toBe('done');
-  expect(store.getState().work).toEqual({ fetch: initialAsyncState, told: ['done'] });
+  expect(store.getState().work).toEqual({ fetch: initialAsyncState, results: ['done'] });
 
   const hidden = start({ hideLoading: true });
   void hidden.run({});
@@ -97,8 +97,8 @@ test.each([
   'shows the common dialog if `errorHandler` does not deal with the error (%s: %i dialogs)',
   async (errorIs, shown) => {
     const { run, record, dialogs } = start();
-    const { outcome, answer } = run({ errorIs });
-    answer();
+    const { outcome, respond } = run({ errorIs });
+    respond();
     expect(await outcome).toEqual(new Error(errorIs));
     expect(record()).toEqual({ ...initialAsyncState, failure: true, error: { message: errorIs } });
     expect(dialogs).toHaveLength(shown);

@@ -71,11 +71,11 @@ test('never sends "undefined" as the id of a member without a link', async () =>
 
 test('returns the details of two campaigns that are requested at once', async () => {
   const { store } = await start();
-  const ask = (id: string) =>
+  const fetchDetail = (id: string) =>
     new Promise((callback) => {
       store.dispatch(campaign.fetchCampaignDetail({ id, callback }));
     });
-  expect(await Promise.all(['campaign1', 'campaign2'].map(ask))).toMatchObject([
+  expect(await Promise.all(['campaign1', 'campaign2'].map(fetchDetail))).toMatchObject([
     { title: '太陽光パネルの見学会' },
     { title: '冬の省エネ講座' },
   ]);

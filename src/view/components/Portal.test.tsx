@@ -6,7 +6,7 @@ import { Overlay } from './Overlay';
 import { LowPriorityDialogs, Portal } from './Portal';
 
 test('low-priority dialogs are hidden while another dialog is open, but not for a short message', () => {
-  const toPage = (isAsked: boolean) => (
+  const toPage = (isDialogOpen: boolean) => (
     <>
       <LowPriorityDialogs>
         <Overlay visible>
@@ -16,7 +16,7 @@ test('low-priority dialogs are hidden while another dialog is open, but not for 
       <Portal>
         <Text>保存しました</Text>
       </Portal>
-      <Overlay visible={isAsked}>
+      <Overlay visible={isDialogOpen}>
         <Text>更新しますか</Text>
       </Overlay>
     </>

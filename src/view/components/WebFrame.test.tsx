@@ -70,14 +70,14 @@ describe.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
 
 /** Whether the library lets the system load an address that a page leads to. */
 const mayLoad = (url: string, isTopFrame?: boolean) => {
-  const answer = jest.fn();
+  const callback = jest.fn();
   const { originWhitelist, onShouldStartLoadWithRequest } = mockView!;
   createOnShouldStartLoadWithRequest(
-    answer,
+    callback,
     originWhitelist as string[],
     onShouldStartLoadWithRequest,
   )({ nativeEvent: { url, isTopFrame, lockIdentifier: 1 } } as never);
-  return answer.mock.lastCall[0];
+  return callback.mock.lastCall[0];
 };
 
 describe('links in a page', () => {

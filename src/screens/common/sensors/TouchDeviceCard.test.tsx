@@ -27,11 +27,11 @@ test('shows the latest known levels of the battery and the signal', async () => 
     [datum(0), datum(2.42), -100, '電池残量：かなり減っています', 'センサーの電波強度：とても弱い'],
     [datum(3, 1), datum(3, 1), -101, '電池残量', 'センサーの電波強度'],
   ];
-  for (const [battery, told, rssi, ...labels] of cases) {
+  for (const [battery, reported, rssi, ...labels] of cases) {
     act(() => {
       store.dispatch(
         core.actions.data.saveData([
-          { id: 'door1', lastData: { battery, rssi: datum(rssi) }, hwData: { battery: told } },
+          { id: 'door1', lastData: { battery, rssi: datum(rssi) }, hwData: { battery: reported } },
         ]),
       );
     });

@@ -23,12 +23,12 @@ test('shows the result for an id that was read, even if the member has switched 
   const change = (way: string) => fireEvent.press(screen.getByText(way));
   const registration = { path: /initial.sites$/ };
   const readAndType = async (code: string) => {
-    const isAsked = () => member.cloud.requests(registration).length > 0;
+    const isRequested = () => member.cloud.requests(registration).length > 0;
     member.cloud.clearRequests();
     const respond = member.cloud.answer({ ...registration, isHeld: true });
     await waitFor(async () => {
       await act(async () => lumadexLevers.camera.read(code));
-      expect(isAsked()).toBe(true);
+      expect(isRequested()).toBe(true);
     });
     change('お客さまIDの手入力登録');
     respond();

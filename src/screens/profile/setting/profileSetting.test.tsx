@@ -91,9 +91,9 @@ test.each([
   ['the code has no record', { status: 404 }, UNKNOWN],
   ['the server fails', { status: 500 }, 'エラー'],
   ['a public Wi-Fi responds', { text: '<html></html>' }, 'エラー'],
-])('distinguishes an unknown postal code from an error: %s', async (_, answer, title) => {
+])('distinguishes an unknown postal code from an error: %s', async (_, response, title) => {
   await start();
-  member.cloud.answer({ ...LOOK_UP, ...answer });
+  member.cloud.answer({ ...LOOK_UP, ...response });
   typeCode('9999999');
   press('確認');
   await screen.findByText(title);

@@ -24,9 +24,9 @@ test("checks each home's picture once, and updates only the changed one", async 
   expect(imageOf('homea').updatedAt).toBe(before.homea.updatedAt! + 60);
   expect(imageOf('homeb')).toBe(before.homeb);
 
-  const asked = member.cloud.requests({ method: 'HEAD' }).map(({ path }) => path);
-  expect(new Set(asked).size).toBe(asked.length);
-  expect(asked).toHaveLength(site.getSiteIds(store.getState()).length);
+  const requested = member.cloud.requests({ method: 'HEAD' }).map(({ path }) => path);
+  expect(new Set(requested).size).toBe(requested.length);
+  expect(requested).toHaveLength(site.getSiteIds(store.getState()).length);
 });
 
 test('keeps a new home name and notification setting if an older list of homes arrives later', async () => {

@@ -28,9 +28,9 @@ test('replaces damaged homes on the phone', async () => {
 });
 
 describe('a start to which the server denies access', () => {
-  const start = async (answer: { path: string | RegExp; times?: number }) => {
+  const start = async (rule: { path: string | RegExp; times?: number }) => {
     const store = await member.signIn('hanako');
-    member.cloud.answer({ ...answer, status: 403 });
+    member.cloud.answer({ ...rule, status: 403 });
     const started = store.dispatch(domain.actions.init.fetchInit.request());
     return started.catch((error: unknown) => error);
   };

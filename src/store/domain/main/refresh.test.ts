@@ -201,9 +201,9 @@ test.each([
   ['fails', { status: 500 }],
 ])(
   'refreshes the home without waiting for new tokens if the identity service %s',
-  async (_, answer) => {
+  async (_, response) => {
     const store = await member.signIn('hanako');
-    member.cloud.answer({ api: 'identity', path: '/', ...answer });
+    member.cloud.answer({ api: 'identity', path: '/', ...response });
     await store.dispatch(main.fetchMain.request({ isForce: true }));
     expect(member.getRequests()).toContain('InitiateAuth');
     expect(getMainStatus(store.getState()).success).toBe(true);

@@ -84,9 +84,9 @@ test.each([
     { path: '/', status: 400, body: { __type: 'NotAuthorizedException' } },
   ],
   ['a failing identity service', { path: '/', status: 503, text: '<html>' }],
-])('signs out on the phone despite %s', async (_, answer) => {
+])('signs out on the phone despite %s', async (_, rule) => {
   const { store } = await start();
-  member.cloud.answer(answer);
+  member.cloud.answer(rule);
   await signOut(store);
   expect(navigate).toHaveBeenCalledWith('Intro');
   expect(await identity.getStoredUser()).toBeNull();

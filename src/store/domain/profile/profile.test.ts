@@ -67,8 +67,8 @@ it.each([
   const store = await phone.signIn('hanako');
   const { id, name } = core.selectors.site.getSelectedSite(store.getState());
   const former = { id, name };
-  const answers = { isFirst: true, former, nickname, siteImage: {}, attribute: {} };
-  const save = () => store.dispatch(saveShortProfile.request(answers));
+  const form = { isFirst: true, former, nickname, siteImage: {}, attribute: {} };
+  const save = () => store.dispatch(saveShortProfile.request(form));
   if (lost) {
     phone.cloud.answer({ method: 'PUT', path: lost, status: 500, times: 1 });
     await expect(save()).rejects.toThrow();
@@ -91,15 +91,15 @@ it.each([
   home.attribute = { ...attribute, address, waterheaterType: 'gas', boilupType: null };
   account.user.nickname = 'ハナ';
 
-  const told = { ...attribute, gender: 'その他' };
-  const answers = { former: { id, name, attribute }, nickname: name!, siteImage: {} };
-  const update = () => store.dispatch(save.request({ ...answers, attribute: told }));
+  const entered = { ...attribute, gender: 'その他' };
+  const form = { former: { id, name, attribute }, nickname: name!, siteImage: {} };
+  const update = () => store.dispatch(save.request({ ...form, attribute: entered }));
   // A second try after a failure must not overwrite the other phone's changes either.
   phone.cloud.answer({ method: 'PUT', path: '/sites/homea', status: 500, times: 1 });
   await expect(update()).rejects.toThrow();
   await update();
   expect(home.attribute).toEqual({
-    ...told,
+    ...entered,
     address,
     waterheaterType: 'gas',
     boilupType: null,
@@ -122,14 +122,14 @@ it.each([
       return new Uint8Array(3);
     });
     const siteImage = { uri: 'blob:b', width: 9, height: 9 };
-    const told = { ...attribute, gender: 'その他' };
-    const answers = {
+    const entered = { ...attribute, gender: 'その他' };
+    const form = {
       former: { id, name, attribute },
       nickname: name!,
       siteImage,
-      attribute: told,
+      attribute: entered,
     };
-    await store.dispatch(save.request(answers));
+    await store.dispatch(save.request(form));
     expect(home.attribute).toMatchObject({ gender: 'その他', waterheaterType: 'gas' });
   },
 );
@@ -141,8 +141,8 @@ it('does not report a home as deleted if the storage rejects its picture', async
   const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
   const siteImage = { uri: 'blob:c', width: 9, height: 9 };
   const former = { id, name, attribute };
-  const answers = { former, nickname: name!, siteImage, attribute: {} };
-  const saving = store.dispatch(saveShortProfile.request(answers));
+  const form = { former, nickname: name!, siteImage, attribute: {} };
+  const saving = store.dispatch(saveShortProfile.request(form));
   const error = await saving.catch((reason: unknown) => reason);
   expect(error).toBeInstanceOf(Error);
   expect(isDeletedOrForbidden(error)).toBe(false);
@@ -155,8 +155,8 @@ it('shows the newest picture of a home, also after one from a phone that is an h
   const { id, name, attribute } = core.selectors.site.getSelectedSite(store.getState());
   const former = { id, name, attribute };
   const siteImage = { uri: 'blob:a', width: 9, height: 9 };
-  const answers = { former, nickname: name!, siteImage, attribute: { ...attribute } };
-  await store.dispatch(saveShortProfile.request(answers));
+  const form = { former, nickname: name!, siteImage, attribute: { ...attribute } };
+  await store.dispatch(saveShortProfile.request(form));
 
   const getImage = () => core.selectors.site.getSiteImage(store.getState(), { siteId: id });
   const own = getImage();

@@ -14,66 +14,66 @@ const start = async () => {
   const actions = recordActions();
   const store = await member.signIn('hanako');
   const outcomes = () => actions.filter(({ type }) => type.startsWith('domain.service/service/'));
-  const ask = async (request: { type: string }) => {
+  const run = async (request: { type: string }) => {
     actions.length = 0;
     store.dispatch(request);
     await until(() => outcomes().length > 1);
     return outcomes().at(-1)!;
   };
   const select = (siteId: string) => store.dispatch(core.actions.site.saveSelectedSiteId(siteId));
-  return { store, actions, outcomes, ask, select };
+  return { store, actions, outcomes, run, select };
 };
 
 const lastQuery = () => member.cloud.requests({ path: /home$/ }).at(-1)?.query;
 
 test('requests the home with the time of the last message', async () => {
-  const { ask } = await start();
+  const { run } = await start();
   const now = Math.floor(Date.now() / 1000);
-  await ask(fetchServices.request({ forceRefresh: true }));
+  await run(fetchServices.request({ forceRefresh: true }));
   const [request] = member.cloud.requests({ path: HOME });
   expect(decodeURIComponent(request!.url)).toMatch(
     /home\?props\[0\]=advertisement&props\[1\]=timeline&lastDisplayedAt=\d+&forceRefresh=true$/,
   );
   expect(Math.abs(Number(request!.query.lastDisplayedAt) - (now - 60))).toBeLessThan(3);
 
-  await ask(fetchServices.request({ lastDisplayedAt: 1234 }));
+  await run(fetchServices.request({ lastDisplayedAt: 1234 }));
   expect(lastQuery()).toMatchObject({ lastDisplayedAt: '1234' });
 });
 
 test('keeps the last cards of each home, even if the next request fails', async () => {
-  const { store, ask, select } = await start();
+  const { store, run, select } = await start();
   const names = () =>
     [device, advertisement, rule].map(({ getCardList }) => getCardList(store.getState()).length);
   // The expected numbers of advertisements.
   const { homea, homeb } = member.cloud.store.home;
   const [ownCount, otherCount] = [homea!, homeb!].map((home) => home.advertisement.length);
-  await ask(fetchServices.request());
+  await run(fetchServices.request());
   expect(names()).toEqual([2, ownCount, 3]);
 
   member.cloud.answer({ path: /home$/, status: 500, times: 1 });
-  expect((await ask(fetchServices.request())).type).toMatch(/FAILURE$/);
+  expect((await run(fetchServices.request())).type).toMatch(/FAILURE$/);
   expect(names()).toEqual([2, ownCount, 3]);
 
   select('homeb');
   expect(names()).toEqual([0, 0, 0]);
-  await ask(fetchServices.request());
+  await run(fetchServices.request());
   expect(names()).toEqual([0, otherCount, 0]);
   select('homea');
   expect(names()).toEqual([2, ownCount, 3]);
 
   member.cloud.answer({ path: /home$/, body: {}, times: 1 });
-  await ask(fetchServices.request());
+  await run(fetchServices.request());
   expect(names()).toEqual([0, 0, 0]);
 });
 
 test('refreshes the home after a message only while the home tab is open', async () => {
-  const { store, outcomes, ask } = await start();
+  const { store, outcomes, run } = await start();
   store.dispatch(domain.actions.ui.saveCurrentScreen('Message'));
-  expect((await ask(fetchHomeService.request())).payload).toEqual({ currentScreen: 'Message' });
+  expect((await run(fetchHomeService.request())).payload).toEqual({ currentScreen: 'Message' });
   expect(member.cloud.requests({ path: HOME })).toHaveLength(0);
 
   store.dispatch(domain.actions.ui.saveCurrentScreen('Service'));
-  await ask(fetchHomeService.request());
+  await run(fetchHomeService.request());
   await until(() => outcomes().length === 3);
   const [, home, own] = outcomes();
   expect([home!.type, own!.type]).toEqual([
@@ -84,10 +84,10 @@ test('refreshes the home after a message only while the home tab is open', async
 });
 
 test('fetches the count of messages without changing any card', async () => {
-  const { store, ask } = await start();
-  await ask(fetchServices.request());
+  const { store, run } = await start();
+  await run(fetchServices.request());
   const { service } = store.getState().domain;
-  const { payload } = await ask(fetchTimelineService.request());
+  const { payload } = await run(fetchTimelineService.request());
   expect(Object.keys(lastQuery()!)).toEqual(['props[0]', 'lastDisplayedAt']);
   expect(lastQuery()).toMatchObject({ 'props[0]': 'timeline' });
   expect(payload).toMatchObject({ parentId: 'homea', item: { timeline: expect.anything() } });
@@ -95,7 +95,7 @@ test('fetches the count of messages without changing any card', async () => {
 });
 
 test('creates a card for each valid device service, even if its type is unknown', async () => {
-  const { store, ask } = await start();
+  const { store, run } = await start();
   const app = {
     name: 'ガス',
     message: ['正常'],
@@ -123,7 +123,7 @@ test('creates a card for each valid device service, even if its type is unknown'
       ],
     },
   });
-  await ask(fetchServices.request());
+  await run(fetchServices.request());
   const cards = device.getCardList(store.getState());
   expect(cards.map(({ type, id }) => [type, id])).toEqual([
     ['gasAlarm', 'gasAlarm_d1_t1'],

@@ -166,13 +166,13 @@ test.each([
   [{ status: 500 }, 'システムエラー', 1],
   // The response doesn't confirm the participation.
   [{ body: { drDemandId: ID, start: 1, end: 2, accepted: 2 } }, 'システムエラー', 0],
-])('after the response %j, shows "%s"', async (answer, title, reloads) => {
+])('after the response %j, shows "%s"', async (response, title, reloads) => {
   const { store, open, join, find, dialog } = await start();
   const before = find();
   await open();
   member.cloud.clearRequests();
   member.cloud.answer({ path: HISTORY, status: 500 });
-  member.cloud.answer({ path: ACCEPT, ...answer });
+  member.cloud.answer({ path: ACCEPT, ...response });
   expect(await join()).toMatch(/Failure$/);
   await until(() => dialog().title === title);
   await until(() => !store.getState().domain.uiFlow.dr_dr_pressUpdateButton.loading);
@@ -242,22 +242,22 @@ test('reloads the shown month after an hour in the background, and opens the cur
     });
   setDay(new Date(2026, 11, 22, 18));
   const { store } = await start();
-  const getAsked = () =>
+  const getMonths = () =>
     member.cloud
       .requests({ path: HISTORY })
       .map(({ query }) => dateTime.unix(Number(query.start)).format('YYYY-MM'));
   store.dispatch(domain.actions.ui.saveCurrentScreen('DR'));
   store.dispatch(app.state.focus({ screen: 'DR' }));
-  await until(() => getAsked().length === 1);
+  await until(() => getMonths().length === 1);
   await until(() => !store.getState().energyservice.app.state.focus.loading);
   store.dispatch(dr.ui.setSelectedDate(dateTime('2026-11-03').unix()));
   store.dispatch(app.state.backFromAway());
-  await until(() => getAsked().length === 2);
+  await until(() => getMonths().length === 2);
 
   setDay(new Date(2027, 0, 4, 9));
   store.dispatch(app.state.backFromAway());
-  await until(() => getAsked().length === 3);
-  expect(getAsked()).toEqual(['2026-12', '2026-11', '2027-01']);
+  await until(() => getMonths().length === 3);
+  expect(getMonths()).toEqual(['2026-12', '2026-11', '2027-01']);
 });
 
 test.each([

@@ -11,8 +11,8 @@ const member = withCloud();
 test('returns empty lists if the server sends null', async () => {
   const store = await member.signIn('hanako');
   const none = { models: null, initialModels: null, externalServices: null };
-  const fetch = async (answer: object) => {
-    member.cloud.answer({ path: /installable/, times: 1, body: { ...none, ...answer } });
+  const fetch = async (response: object) => {
+    member.cloud.answer({ path: /installable/, times: 1, body: { ...none, ...response } });
     await store.dispatch(fetchInstallable.request('homea'));
     return store.getState();
   };

@@ -50,7 +50,7 @@ describe('the check before an exchange', () => {
     ['needs no balance', today, { path: /balances/, status: 500 }, 'Coupon_QRCodeReading'],
     ['needs offers', today, { path: /gift.gifts/, status: 500 }, 'エラー'],
     ['tells why there are no offers', today, { path: /gifts/, status: 503 }, 'メンテナンス中'],
-  ])('%s', async (_, toDate, answer, expected) => {
+  ])('%s', async (_, toDate, rule, expected) => {
     const { store, title } = await start();
     const link = Object.values(member.cloud.store.links).find(
       ({ serviceId }) => serviceId === 'corvane_lumadex',
@@ -58,7 +58,7 @@ describe('the check before an exchange', () => {
     link.option = { ...link.option, e_coupon_exchange_date: toDate() };
     await store.dispatch(main.fetchMain.request({}));
     member.cloud.clearRequests();
-    if (answer) member.cloud.answer(answer);
+    if (rule) member.cloud.answer(rule);
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
     expect(title() || navigate.mock.lastCall?.[0]).toBe(expected);
     if (toDate === tomorrow) expect(member.cloud.requests({ path: /gift/ })).toEqual([]);
@@ -75,10 +75,10 @@ describe('the check before an exchange', () => {
   test.each([
     ['without one', undefined, 'ポイントを交換できません'],
     ['whose links fail to load', { path: /externals/, status: 500 }, 'エラー'],
-  ])('requires a link to the member site for coupons: a home %s', async (_, answer, expected) => {
+  ])('requires a link to the member site for coupons: a home %s', async (_, rule, expected) => {
     const { store, title } = await start();
     store.dispatch(core.actions.site.saveSelectedSiteId('homeb'));
-    if (answer) member.cloud.answer(answer);
+    if (rule) member.cloud.answer(rule);
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
     expect(title()).toBe(expected);
     expect(navigate).not.toHaveBeenCalled();
@@ -96,8 +96,8 @@ test('waits for the contract before it requests the offers after a first sign-in
   const offers = store.dispatch(awaited(coupon.fetchCoupons()));
   respond();
   await offers;
-  const [asked] = member.cloud.requests({ path: /gift.gifts$/ });
-  expect(asked!.query.locationId).toMatch(/^\d{22}$/);
+  const [request] = member.cloud.requests({ path: /gift.gifts$/ });
+  expect(request!.query.locationId).toMatch(/^\d{22}$/);
 });
 
 test("does not show a home's offers and exchanges in another home, even if the responses come late", async () => {
@@ -202,9 +202,9 @@ describe("the check of a shop's code", () => {
     ['the response names no shop', { body: { gift: { id: 'coupon1' } } }, false],
     ['the request fails', { status: 500 }, true],
     ['the request fails with status 200', { body: { errorMessage: 'Task timed out' } }, true],
-  ])('shows an error and opens nothing if %s', async (_, answer, isUnknown) => {
+  ])('shows an error and opens nothing if %s', async (_, rule, isUnknown) => {
     const { store, record } = await start();
-    if (answer) member.cloud.answer({ path: /gift.check/, ...answer });
+    if (rule) member.cloud.answer({ path: /gift.check/, ...rule });
     store.dispatch(exchange.checkShopCode({ inputCode: '4901234567999' }));
     await until(() => record().shopCodeErrorFlag);
     const { isCodeUnknown } = domain.selectors.appService.coupon.exchange;
@@ -214,9 +214,11 @@ describe("the check of a shop's code", () => {
 });
 
 describe('an exchange', () => {
-  const atTheTill = { couponId: 'coupon1', shopId: 'shop1', point: 2000 };
+  const atCheckout = { couponId: 'coupon1', shopId: 'shop1', point: 2000 };
 
-  const ask = async (choice: Parameters<typeof exchange.exchangeCoupon>[0] = atTheTill) => {
+  const openConfirmation = async (
+    choice: Parameters<typeof exchange.exchangeCoupon>[0] = atCheckout,
+  ) => {
     const app = await start();
     const { store, title } = app;
     await store.dispatch(coupon.checkExchangeAvailable.request({ exchangeType: 'coupon' }));
@@ -229,10 +231,10 @@ describe('an exchange', () => {
   };
 
   test('is sent once, with the confirmed data, and opens the coupon', async () => {
-    const { store, agree, posts, record } = await ask();
+    const { store, agree, posts, record } = await openConfirmation();
     // The time of the balance before the exchange, which fetches the balance again.
     const { fetchedDate } = store.getState().domain.appService.pointInfo.point;
-    store.dispatch(exchange.exchangeCoupon({ ...atTheTill, point: 1000 }));
+    store.dispatch(exchange.exchangeCoupon({ ...atCheckout, point: 1000 }));
     agree();
     await until(() => navigate.mock.calls.length);
     expect(navigate.mock.lastCall).toEqual([
@@ -260,7 +262,7 @@ describe('an exchange', () => {
 
   test("sends the time of the balance by the servers' clock", async () => {
     member.cloud.setClock(Date.now() + 600_000);
-    const { agree, posts } = await ask();
+    const { agree, posts } = await openConfirmation();
     agree();
     await until(() => posts().length);
     const [{ headers, body }] = posts() as [LoggedRequest];
@@ -269,7 +271,7 @@ describe('an exchange', () => {
   });
 
   test('is not confirmed by the button of another dialog', async () => {
-    const { store, agree, posts, title } = await ask();
+    const { store, agree, posts, title } = await openConfirmation();
     member.cloud.answer({ path: /point_balances/, status: 401 });
     store.dispatch(appService.pointInfo.point.fetchPoint({ showDialog: false }));
     await until(() => title() === '認証失敗');
@@ -286,7 +288,7 @@ describe('an exchange', () => {
   });
 
   test.each([999, '999'])('shows why the server rejects it with code %j', async (code) => {
-    const { store, agree, title, record } = await ask({
+    const { store, agree, title, record } = await openConfirmation({
       couponId: 'coupon2',
       point: 1000,
       memberId: '1',

@@ -59,7 +59,8 @@ type Store = Awaited<ReturnType<typeof member.signIn>>;
 const countCards = ({ getState }: Store) =>
   domain.selectors.appService.app.allCardMap(getState()).mimamoriCardList.length;
 
-const asked = () => member.cloud.requests({ path: /contract_index/ }).map(({ query }) => query);
+const getQueries = () =>
+  member.cloud.requests({ path: /contract_index/ }).map(({ query }) => query);
 
 test('offers only contracts that can be watched, and sends only the fields that identify them', async () => {
   const { store, check, serials } = await start();
@@ -70,7 +71,7 @@ test('offers only contracts that can be watched, and sends only the fields that 
 
   await check();
   const numbers = { contract_no_section: '01', contract_no_type: '1', contract_date: '20240401' };
-  expect(asked()).toEqual(
+  expect(getQueries()).toEqual(
     ['0000100001', '0000100002', '0000100003'].map((contract_no_serial) => ({
       ...numbers,
       contract_no_serial,
@@ -86,7 +87,7 @@ test('stops at the first failed request, and offers no contracts', async () => {
   member.cloud.answer({ path: /contract_index/, status: 503, times: 1 });
   member.cloud.answer({ path: /contract_index/, times: 1 });
   await check();
-  expect(asked()).toHaveLength(2);
+  expect(getQueries()).toHaveLength(2);
   expect(title()).toBe('メンテナンス中');
   expect([serials(), navigate.mock.calls]).toEqual([[], []]);
 });

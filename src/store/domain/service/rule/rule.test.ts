@@ -127,15 +127,16 @@ test('keeps the content of a card if its new status has none', async () => {
 
 test('fetches the statuses again after a change of a service, and after the deletion of a device', async () => {
   const store = await member.signIn('hanako');
-  const asked = () => member.getRequests().filter((line) => line.endsWith('/rule/status')).length;
+  const countRequests = () =>
+    member.getRequests().filter((line) => line.endsWith('/rule/status')).length;
   const setting = { siteId: 'homea', id: '10' };
   const stored = member.cloud.store.ruleSettings.homea![0]!;
   await store.dispatch(actions.updateRuleSetting.request({ ...stored, ...setting, name: '裏口' }));
-  await until(() => asked() === 1);
+  await until(() => countRequests() === 1);
   expect(selectors.getRuleSetting(store.getState(), { ruleId: '10' }).name).toBe('裏口');
   const { id } = Object.values(member.cloud.store.devices).find(
     ({ siteId }) => siteId === 'homea',
   )!;
   await store.dispatch(core.actions.device.deleteDevice.request({ siteId: 'homea', id }));
-  await until(() => asked() === 2);
+  await until(() => countRequests() === 2);
 });

@@ -62,8 +62,8 @@ const requests: [string, () => Promise<unknown>, object][] = [
   ['no watch any more', () => mimamori.deleteMimamori('a', 'b', {}), { id: 'watch001' }],
 ];
 
-test.each(requests)('returns an example without a request: %s', async (_, ask, expected) => {
-  expect(await ask()).toMatchObject(expected);
+test.each(requests)('returns an example without a request: %s', async (_, send, expected) => {
+  expect(await send()).toMatchObject(expected);
   expect(getCloud().requests()).toEqual([]);
 });
 
