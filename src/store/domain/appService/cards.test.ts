@@ -139,6 +139,7 @@ test('a silent refresh shows new figures, but no failures', async () => {
   await refresh();
   const balance = member.cloud.store.balances.homea!;
   const getPoints = () => pointInfo.point.point(store.getState()).balance_point_total;
+  const isLoading = () => store.getState().domain.appService.pointInfo.point.fetchPoint.loading;
   balance.balance_point_total = 77;
   store.dispatch(main.refreshSilently());
   await until(() => getPoints() === 77);
@@ -157,8 +158,20 @@ test('a silent refresh shows new figures, but no failures', async () => {
     await until(() => member.cloud.requests({ path: MEMBER_SERVICE }).length === requests);
     await member.untilHandled();
     expect([getPoints(), statuses()]).toEqual([77, ['normal', 'normal']]);
-    expect(title()).toBeFalsy();
+    expect([title(), isLoading()]).toEqual([undefined, false]);
   }
+
+  // A refresh by the member still shows its failure.
+  const respond = member.cloud.answer({ path: MEMBER_SERVICE, status: 503, isHeld: true });
+  member.cloud.clearRequests();
+  const refreshed = refresh();
+  const countRequests = () => member.cloud.requests({ path: MEMBER_SERVICE }).length;
+  await until(() => countRequests() === 2);
+  store.dispatch(main.refreshSilently());
+  await until(() => countRequests() === 4);
+  respond();
+  await refreshed;
+  expect(statuses()).toEqual(['maintenance', 'maintenance']);
 });
 
 test('accepts a balance without a list of expiring points', async () => {

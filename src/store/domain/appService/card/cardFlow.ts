@@ -26,12 +26,17 @@ export const createCardFlow = <Root>(
   actions: Parameters<typeof latest<CardRequest | undefined, void>>[0],
   { kind, cardList, saveCardStatus, fetch }: Card<Root>,
 ) =>
-  latest(actions, function* (options) {
-    const cards = yield* select(cardList as (state: unknown) => AppServiceItem[]);
-    const siteId = yield* select(siteSelectors.getSelectedSiteId);
-    // Without the home's links the request isn't possible, and the card's status stays as it is.
-    if (!siteId || !cards.length || !(yield* select(externalSelectors.areLinksKnown))) return;
-    const error = yield* fetch(options);
-    if (error === NOTHING) return;
-    yield* put(saveCardStatus({ siteId, kind, status: judgeCardStatus(error) }));
-  });
+  latest(
+    actions,
+    function* (options) {
+      const cards = yield* select(cardList as (state: unknown) => AppServiceItem[]);
+      const siteId = yield* select(siteSelectors.getSelectedSiteId);
+      // Without the home's links the request isn't possible, and the card's status stays as it is.
+      if (!siteId || !cards.length || !(yield* select(externalSelectors.areLinksKnown))) return;
+      const error = yield* fetch(options);
+      if (error === NOTHING) return;
+      yield* put(saveCardStatus({ siteId, kind, status: judgeCardStatus(error) }));
+    },
+    // A silent request doesn't replace one whose failure is shown.
+    { by: (options) => options?.isSilent },
+  );
