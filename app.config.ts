@@ -309,7 +309,7 @@ const withActivityEndInTime: ConfigPlugin = (before) =>
   });
 
 /** Otherwise iPhones cache names and addresses in plain files, even after a sign-out. */
-const withoutKeptAnswers: ConfigPlugin = (before) =>
+const withoutResponseCache: ConfigPlugin = (before) =>
   withAppDelegate(before, (mod) => {
     mod.modResults.contents = CodeGenerator.mergeContents({
       src: mod.modResults.contents,
@@ -317,7 +317,7 @@ const withoutKeptAnswers: ConfigPlugin = (before) =>
         '    URLCache.shared.memoryCapacity = 0',
         '    URLCache.shared.diskCapacity = 0',
       ].join('\n'),
-      tag: 'no-kept-answers',
+      tag: 'no-response-cache',
       anchor: /let delegate = ReactNativeDelegate\(\)/,
       offset: 0,
       comment: '//',
@@ -332,5 +332,5 @@ export default [
   withMessagesOnly,
   withChangesSentOnce,
   withActivityEndInTime,
-  withoutKeptAnswers,
+  withoutResponseCache,
 ].reduce((all, change) => change(all), config);

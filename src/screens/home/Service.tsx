@@ -77,7 +77,7 @@ interface BoundaryProps {
 
 /**
  * Renders its children again after each refresh, because that replaces stored data which can't be
- * rendered, such as those of an older version of the app.
+ * rendered.
  */
 const HomeErrorBoundary = ({ onRetry, children }: BoundaryProps) => {
   const status = useSelector(domain.selectors.ui.getMainStatus);

@@ -6,7 +6,7 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Returns a stored value in the format of this version: fields that are missing, or that aren't the
+ * Returns a stored value that screens can rely on: fields that are missing, or that aren't the
  * expected record or list, get their initial value. What was loading when the app ended is idle.
  */
 export const restoreValue = (initial: unknown, stored: unknown): unknown => {
