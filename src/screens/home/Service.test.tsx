@@ -88,7 +88,6 @@ const pressHeader = (navigation: Navigation) => () =>
 
 describe('cards', () => {
   const now = Math.floor(Date.now() / 1000);
-  const HOURS = 3600;
 
   const toDevice = (deviceId: string, model: string, app: object) => ({
     ruleId: deviceId,
@@ -151,10 +150,11 @@ describe('cards', () => {
   });
 
   test('covers the card of a gas alarm after 24 hours without an event, and ignores taps on it', async () => {
+    const dayAgo = Math.floor(Date.now() / 1000) - 24 * 3600;
     await open({
       device: [
-        toDevice('fresh', 'gasalarm', { eventAt: now - 24 * HOURS + 60 }),
-        toDevice('silent', 'gasalarm', { eventAt: now - 24 * HOURS }),
+        toDevice('fresh', 'gasalarm', { eventAt: dayAgo + 60 }),
+        toDevice('silent', 'gasalarm', { eventAt: dayAgo }),
         toDevice('timeless', 'gasalarm', {}),
       ],
     });
