@@ -52,12 +52,17 @@ test("opens the guide to challenges from a card, and the card's challenge after 
   await page.mouse.wheel(-300, 0);
   await expect(next).toBeVisible();
   await next.click();
-  await leave.click();
+  // A busy phone delivers both taps of a double tap before the guide closes.
+  await leave.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
   const dialog = page.getByRole('dialog');
   await expect(dialog).toContainText('節電チャレンジの募集中');
 
   await dialog.getByRole('button', { name: '参加する' }).click();
   await expect(dialog).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'チャレンジ', exact: true })).toBeVisible();
   await page.getByRole('tab', { name: 'ホーム' }).click();
   await page.getByText('節電チャレンジとは').click();
   await goBack(page);

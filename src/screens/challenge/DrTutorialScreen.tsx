@@ -100,7 +100,7 @@ export const DrTutorialScreen = ({ navigation, route }: ScreenProps<TutorialPara
           textProps={{ bold: true }}
           style={styles.button}
           onPress={() => {
-            if (isLast) NavigationService.back();
+            if (isLast) NavigationService.back(route.key);
             else carousel.current?.scrollTo({ x: (active + 1) * width });
           }}
         />
