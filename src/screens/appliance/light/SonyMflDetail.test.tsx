@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { core } from '@/store/core';
-import { withCloud } from '@/store/testing/signedIn';
+import { domain } from '@/store/domain';
+import { until, withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 
 import { SonyMflDetail } from './SonyMflDetail';
@@ -28,4 +29,20 @@ test('disables all controls for a member with read-only access', async () => {
 test('shows a dash as the current power of a home without a linked meter', async () => {
   mount(<TotalRealtimeCard />, { store: await member.signIn('hanako') });
   screen.getByText('ー');
+});
+
+test("requests the current power with the meter's new key after another phone has renewed it", async () => {
+  const store = await member.signIn('hanako');
+  const { getHeaders, getMeterId } = domain.selectors.externalService.enertalk;
+  const { fetchExternals } = domain.actions.externalService.external;
+  store.dispatch(domain.actions.service.service.fetchServices.request());
+  store.dispatch(fetchExternals.request());
+  await until(() => getMeterId(store.getState()) && getHeaders(store.getState()).authKey);
+  mount(<TotalRealtimeCard />, { store });
+  const getLastKey = () => member.cloud.requests({ path: /realtime$/ }).at(-1)?.headers.authkey;
+  await waitFor(() => expect(getLastKey()).toBe(getHeaders(store.getState()).authKey));
+
+  member.cloud.store.links.linkenertalkhomea!.authKey = 'renewed';
+  store.dispatch(fetchExternals.request());
+  await waitFor(() => expect(getLastKey()).toBe('renewed'), { timeout: 3000 });
 });

@@ -35,7 +35,8 @@ export const TotalRealtimeCard = () => {
   return (
     <Realtime
       {...chart}
-      key={meterId}
+      // `Realtime` keeps its first home and link.
+      key={`${meterId} ${headers.authKey}`}
       headers={headers}
       siteId={meterId}
       renderSummary={({ currentItem }) => <Summary sample={currentItem} />}
