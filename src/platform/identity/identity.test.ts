@@ -163,6 +163,20 @@ test('leaves no session after an aborted sign-in', async () => {
   while (getOperations().at(-1) !== 'RevokeToken') await new Promise((go) => setTimeout(go, 5));
 });
 
+test("deletes the former session at a sign-in, even if the phone can't read or replace secrets", async () => {
+  const unavailable = {
+    sync: () => Promise.reject(new Error('The keys are unavailable')),
+    setItem: () => {},
+    clear: () => {},
+  };
+  const client = createIdentity({ ...MemoryStorage, ...unavailable });
+  client.configure(settings.environments.production.identity);
+  const { password } = await signIn(getCloud(), 'hanako');
+  await client.signIn(email, password);
+  // The next start of the app, on which the storage works again.
+  expect(await identity.getStoredUser()).toBeNull();
+});
+
 test('requests credentials only once for several callers', async () => {
   const given = await Promise.all([1, 2, 3].map(() => identity.getCredentials()));
   expect(new Set(given).size).toBe(1);
