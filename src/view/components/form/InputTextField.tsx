@@ -74,7 +74,7 @@ export const InputTextField = ({
         ]}
       />
       {hint ? (
-        <View aria-hidden style={styles.hint}>
+        <View aria-hidden style={[styles.hint, icon && styles.hintBesideIcon]}>
           <H5 {...oneLine} color={colors.placeholder}>
             {hint}
           </H5>
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     pointerEvents: 'none',
   },
+  hintBesideIcon: { right: height.input },
   icon: {
     minWidth: height.input,
     marginVertical: -borderWidth.default,
