@@ -149,7 +149,7 @@ const wander = async () => {
   else if (!dialogProps(app.store.getState()).visible) await buy();
 };
 
-/** Signs a member in, who then answers everything that the app shows. */
+/** Signs a member in, who then confirms each dialog. */
 const lookAround = async (member: string) => {
   app.note(`signed in: ${member}`);
   signInAs(app, member);
