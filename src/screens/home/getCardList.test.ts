@@ -1,12 +1,11 @@
 import { core } from '@/store/core';
 import { createAppStore } from '@/store/createAppStore';
 import { domain } from '@/store/domain';
-import type { HomeCard } from '@/store/domain/service/homeCard';
 
 import { getCardList, toCardList } from './getCardList';
 
-const kinds = {
-  app: [
+test('sorts the cards by type, and makes their ids unique across homes', () => {
+  const types = [
     'sampleWalletCard',
     'sampleCoinCard',
     'visualizeCard',
@@ -14,28 +13,6 @@ const kinds = {
     'couponCard',
     'mimamoriCard',
     'weblinkCard',
-  ],
-  external: ['enertalk', 'tamsenEnergy', 'noritz', 'purpose', 'sonyMfl'],
-  own: ['device', 'ruleStatus', 'remocon', 'point', 'advertisement'],
-} as const;
-
-test('sorts the cards by type, and makes their ids unique across homes', () => {
-  const toLists = <Name extends string>(names: readonly Name[]) =>
-    Object.fromEntries(
-      // The order of the lists in the input doesn't matter.
-      names.map((name) => [`${name}List`, [{ type: name, id: name }]]).reverse(),
-    ) as Record<`${Name}List`, HomeCard[]>;
-  const cards = toCardList(
-    {
-      app: toLists(kinds.app),
-      external: toLists(kinds.external),
-      own: toLists(kinds.own),
-      campaigns: [{ type: 'campaign', id: 'campaign' }],
-    },
-    's1',
-  );
-  expect(cards.map(({ type }) => type)).toEqual([
-    ...kinds.app,
     'campaign',
     'enertalk',
     'device',
@@ -47,7 +24,11 @@ test('sorts the cards by type, and makes their ids unique across homes', () => {
     'sonyMfl',
     'point',
     'advertisement',
-  ]);
+  ];
+  // The order of the lists in the input doesn't matter.
+  const lists = types.map((type) => [`${type}List`, [{ type, id: type }]]).reverse();
+  const cards = toCardList(Object.fromEntries(lists), 's1');
+  expect(cards.map(({ type }) => type)).toEqual(types);
   expect(cards[0]).toEqual({ type: 'sampleWalletCard', id: 's1_sampleWalletCard', siteId: 's1' });
 });
 
