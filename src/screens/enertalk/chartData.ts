@@ -58,6 +58,7 @@ const summarizeDay = createSelector(
     selectors.getMonthSummaryData,
     selectors.getDailyUsage,
     selectors.getTargetId,
+    // Not part of the result. A new day makes the selector compute the figures again.
     (_: AppState, _props: TargetProps, today: string) => today,
   ],
   (mainMonthData, mainUsages, monthData, usageMap, targetId) => {

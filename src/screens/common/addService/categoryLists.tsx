@@ -10,6 +10,9 @@ import { DeviceCategoryCard, ExternalCategoryCard } from './CategoryCard';
 import { getExternalCategories, type ExternalCategory } from './externalCategories';
 import { useAddRemoteController } from './useAddRemoteController';
 
+// In this edition, only the catalogue shows these lists. Members add kits and links with the
+// server's cards.
+
 const { CONTROL_DEVICE } = PACKAGE;
 const { getLinksOfHome } = domain.selectors.externalService.external;
 
