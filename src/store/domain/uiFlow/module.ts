@@ -16,7 +16,7 @@ import { createAsyncSagas, performRace, suppressErrorDialog } from '../../energy
 import { bffSlice } from '../../energyservice/bff/module';
 import { ENERGYSERVICE_CONSTANT } from '../../energyservice/constant';
 import { toDrTime, type DecoratedDrDemand } from '../../energyservice/dr/demand';
-import { isAbout } from '../../energyservice/dr/drDialogMap';
+import { getChallenge, isAbout } from '../../energyservice/dr/drDialogMap';
 import { joinsSelectors, joinsSlice } from '../../energyservice/dr/joins';
 import { toMonth } from '../../energyservice/dr/month';
 import { drUiSelectors } from '../../energyservice/dr/selectors';
@@ -90,8 +90,14 @@ function* returnFlow() {
   yield* put(visitedOn === toToday() ? dr_dr_pressUpdateButton() : focus({ screen: 'DR' }));
 }
 
-/** Refreshes the tab after a tapped notification. Unlike other visits, this reports a failure. */
+/**
+ * Closes the dialog of a challenge, which would cover the page that a tapped notification opens.
+ * Refreshes the tab of challenges if the notification opens that. Unlike other visits, this reports
+ * a failure.
+ */
 function* tappedFlow({ payload }: ReturnType<typeof pushPostAction.request>['payload']) {
+  const dialog = yield* select(dialogModule.selector.dialogProps);
+  if (getChallenge(dialog)) yield* put(closeDialog());
   if (payload.actionDisplayId !== 'DR') return;
   // Waits until the tab has set its month, because the update refreshes that month.
   yield* take(drUiSlice.actions.setSelectedDate);

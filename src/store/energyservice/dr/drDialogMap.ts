@@ -94,7 +94,11 @@ export const drDialogMap: Record<string, Partial<Record<string, Factory>>> = cre
   }),
 });
 
-export const isAbout = ({ content }: DialogProps, drDemandId: string) =>
-  typeof content === 'object' &&
-  'component' in content &&
-  (content.props as Partial<DrDialogContentProps>).item?.drDemandId === drDemandId;
+/** Returns the challenge that a dialog shows, or undefined for other dialogs. */
+export const getChallenge = ({ content }: DialogProps) =>
+  typeof content === 'object' && 'component' in content
+    ? (content.props as Partial<DrDialogContentProps> | undefined)?.item
+    : undefined;
+
+export const isAbout = (dialog: DialogProps, drDemandId: string) =>
+  getChallenge(dialog)?.drDemandId === drDemandId;
