@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
-
 import { expect, expectHome, signIn, test } from './fixtures';
 
 const findDemand = (cloud: Cloud, id: string) =>

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import type { Cloud } from '../cloud';
-
 import { expect, expectHome, goBack, signIn, test } from './fixtures';
 
 const TIMELINES = { method: 'GET', path: /timelines$/ };

@@ -5,9 +5,9 @@ import { createRef } from 'react';
 import { View } from 'react-native';
 
 import { files } from '@/platform/files';
+import { imageCache } from '@/platform/imageCache';
 import { imagePicker } from '@/platform/imagePicker';
 import { keyValue } from '@/platform/keyValue';
-import { imageCache } from '@/platform/imageCache';
 import { push } from '@/platform/push';
 import { secureStorage } from '@/platform/secureStorage';
 import { share } from '@/platform/share';

@@ -3,6 +3,7 @@
  * that drawings of any size can fit them. Run: npx tsx scripts/glyphs.ts
  */
 import { readFileSync, writeFileSync } from 'node:fs';
+
 import { chromium } from '@playwright/test';
 import { format, resolveConfig } from 'prettier';
 

@@ -1,7 +1,7 @@
 import { bodyOf, originOf, paramsOf, type CloudContext } from '../context';
 import { escapeHtml, readVisitor, toPage, toVisitorCookie } from '../pages';
-import { toDateText } from '../time';
 import { toSettings } from '../settings';
+import { toDateText } from '../time';
 
 /** The pages of the utility's site that the app shows. */
 export const routes = ({ app, clock, getStore }: CloudContext) => {

@@ -1,6 +1,8 @@
 import { EXTERNAL_API, ORVEL_API } from '@/config/envMap';
 import type { Query, RequestOptions } from '@/platform/rest';
 
+import { apiWrapper } from './apiWrapper';
+import { path } from './path';
 import {
   ignoreMissing,
   toEntries,
@@ -9,8 +11,6 @@ import {
   toOptionalRecord,
   toRecord,
 } from './responses';
-import { apiWrapper } from './apiWrapper';
-import { path } from './path';
 
 type Headers = RequestOptions['headers'];
 

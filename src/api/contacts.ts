@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
+import { toRecord } from './responses';
 
 export interface ContactRequest {
   title: string;

@@ -1,10 +1,10 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toList, toOptionalRecord, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import type { DeviceRecord } from './device';
 import { path } from './path';
+import { toList, toOptionalRecord, toRecord } from './responses';
 
 /** One value of a sensor. `leak` is 1 if the value is missing. Carbon dioxide may only have `dd`. */
 export interface SensorDatum {

@@ -1,8 +1,8 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { RequestOptions } from '@/platform/rest';
 
-import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
+import { toRecord } from './responses';
 
 type Headers = RequestOptions['headers'];
 

@@ -1,9 +1,9 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { nullIfStatus, toOptionalList, toOptionalRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
+import { nullIfStatus, toOptionalList, toOptionalRecord } from './responses';
 
 export interface PointBalance {
   siteId: string;

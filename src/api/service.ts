@@ -1,9 +1,9 @@
 import { ORVEL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
+import { toRecord } from './responses';
 
 /** Everything that the home tab shows of one home. Each feature reads its own part. */
 export interface HomeResponse {

@@ -1,9 +1,9 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { RequestOptions } from '@/platform/rest';
 
-import { toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
 import { path } from './path';
+import { toRecord } from './responses';
 
 export interface TamsenForecast {
   /** Yen. */

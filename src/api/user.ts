@@ -1,7 +1,7 @@
 import { ORVEL_API } from '@/config/envMap';
 
-import { toOptionalRecord, toRecord } from './responses';
 import { apiWrapper } from './apiWrapper';
+import { toOptionalRecord, toRecord } from './responses';
 
 /** One of the phones on which a member uses the app. */
 export interface MobileInfo {

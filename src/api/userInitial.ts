@@ -1,9 +1,9 @@
 import { envMap, ORVEL_API } from '@/config/envMap';
 import { settings } from '@/config/settings';
 
-import { toOptionalRecord, toRecord } from './responses';
 import { apiWrapper, sendToPlatform } from './apiWrapper';
 import { path } from './path';
+import { toOptionalRecord, toRecord } from './responses';
 
 export interface InstallableInfo {
   models: string[];

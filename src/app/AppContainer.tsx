@@ -6,9 +6,9 @@ import { afterPaint } from '@/platform/afterPaint';
 import { appState } from '@/platform/appState';
 import { longBackground } from '@/platform/appState/longBackground';
 import { getActiveRoute, NavigationService } from '@/platform/navigation';
-import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
+import { useAppDispatch } from '@/store/hooks';
 import { useTheme } from '@/view/theme';
 
 import './levers';

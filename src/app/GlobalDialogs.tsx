@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { AppState } from '@/store/createAppStore';
-import { useAppDispatch } from '@/store/hooks';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
+import { useAppDispatch } from '@/store/hooks';
 import type { DialogButton, DialogProps } from '@/store/runtime/dialog';
 import { Dialog as EnergyServiceDialog } from '@/view/components/energyServiceComponents';
 import { OverlayDialog } from '@/view/components/OverlayDialog';

@@ -1,5 +1,5 @@
-import { levers } from '@/platform/levers.web';
 import { bluetooth } from '@/platform/bluetooth/index.web';
+import { levers } from '@/platform/levers.web';
 import { NavigationService } from '@/platform/navigation';
 import { missingKeys } from '@/translations';
 

@@ -2,8 +2,8 @@ import type { NoParams, RouteTable } from '@/platform/navigation/routes';
 import { profileRoutes } from '@/screens/profile/routes';
 import { signInRoutes } from '@/screens/signIn/routes';
 
-import { toLaterStack, toStack } from './RouteStack';
 import { AppLoaderOrCoupon } from './AppLoaderOrCoupon';
+import { toLaterStack, toStack } from './RouteStack';
 
 declare module '@/platform/navigation/routes' {
   interface RouteParams {

@@ -1,5 +1,5 @@
-import type { HomeCard } from '@/store/domain/service/homeCard';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
+import type { HomeCard } from '@/store/domain/service/homeCard';
 import { findRuleData } from '@/store/domain/service/rule/ruleData';
 
 import { toExampleUrl, toPicture } from './invented';

@@ -1,5 +1,5 @@
-import type { AppState } from './createAppStore';
 import { initialUserState } from './core/user/module';
+import type { AppState } from './createAppStore';
 import { toContractParams } from './domain/appService/contract/customerNo';
 import { withPhoneAsEmail } from './domain/user/module';
 

@@ -1,13 +1,13 @@
 import type { RuleStatus } from '../../../src/api/rule';
 import type { Clock } from '../../clock';
 import type { Fields } from '../../context';
+import { toCardDateTime } from '../../time';
 import { createMetered } from '../energy/meter';
 import { createLinks } from '../externals';
 import { createLights } from '../lights';
 import { toPictureUrl } from '../storage/pictures';
 import { createScreenLinkCards } from './screenLinkCards';
 import { toServiceCards } from './serviceCards';
-import { toCardDateTime } from '../../time';
 
 /** The platform's colours for statuses. */
 const COLOUR = { good: '#1E7F56', look: '#7F6A00', warn: '#B05600', alarm: '#B0103A' };

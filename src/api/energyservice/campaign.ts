@@ -1,7 +1,7 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toRecord } from '../responses';
 import { path } from '../path';
+import { toRecord } from '../responses';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
 /** What the member has done with a campaign. Times are Unix seconds. */

@@ -1,8 +1,8 @@
 import { EXTERNAL_API } from '@/config/envMap';
 import type { Query } from '@/platform/rest';
 
-import { toOptionalList, toRecord } from '../responses';
 import { path } from '../path';
+import { toOptionalList, toRecord } from '../responses';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
 /** A request to the member to use less, or more, electricity for a while. */

@@ -1,7 +1,7 @@
 import { EXTERNAL_API } from '@/config/envMap';
 
-import { toOptionalRecord } from '../responses';
 import { path } from '../path';
+import { toOptionalRecord } from '../responses';
 import { energyserviceApiClient, type DermsHeaders } from './energyserviceApiClient';
 
 /** The member in the challenge programme. */

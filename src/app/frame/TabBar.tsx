@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { messageTabIcon } from '@/assets/icons/settingIcons';
 import challengeIcon from '@/assets/energyservice/images/corvane-tab-denkyu.svg';
+import { messageTabIcon } from '@/assets/icons/settingIcons';
 import { SiteSwitcher } from '@/screens/siteSwitcher/SiteSwitcher';
 import { hasUnreadMessage } from '@/store/domain/notification/type/timeline/unread';
 import { drTypeStr } from '@/store/energyservice/features';

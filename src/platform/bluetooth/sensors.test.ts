@@ -1,7 +1,7 @@
 import { bleManager } from './bleManager';
-import { bluetooth } from './index.web';
 import { toBase64 } from './bleUtils';
 import { co2Installer } from './co2Installer';
+import { bluetooth } from './index.web';
 import { touchInstaller } from './touchInstaller';
 import type { Peripheral } from './types';
 

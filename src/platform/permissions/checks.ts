@@ -1,5 +1,5 @@
-import { permissions } from '.';
 import { system } from '../system';
+import { permissions } from '.';
 import {
   PERMISSION_TYPES,
   toPermissions,

@@ -5,9 +5,9 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { t } from '@/translations';
 import { ThemeView } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
+import { Delayed, TopSpinner } from '@/view/screen/LoadingOverlay';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import { Delayed, TopSpinner } from '@/view/screen/LoadingOverlay';
 
 import { CommandProvider, useCommandRunner } from './commands';
 import { useLoadApplianceStatus, type Read, type ServiceId } from './useLoadApplianceStatus';

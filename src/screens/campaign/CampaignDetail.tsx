@@ -10,8 +10,8 @@ import { ThemeView } from '@/view/components/uiComponents';
 import { MARGIN, PADDING, WIDTH } from '@/view/energyServiceSizes';
 import { energyServiceTheme } from '@/view/energyServiceTheme';
 import { ScrollingFields } from '@/view/screen/Form';
-import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { Delayed } from '@/view/screen/LoadingOverlay';
+import { useScreenFocus } from '@/view/screen/useScreenFocus';
 
 import { AnswerConfirmDialog } from './AnswerConfirmDialog';
 import { AnswerButton, Header, ImageView, Link } from './blocks';

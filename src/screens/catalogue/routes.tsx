@@ -2,8 +2,8 @@ import type { ComponentProps, ComponentType } from 'react';
 
 import { NavigationService } from '@/platform/navigation';
 import type { FeatureRoutes, ScreenProps } from '@/platform/navigation/routes';
-import type { FromMenu } from '@/screens/common/settingRoute';
 import { lazyScreen } from '@/screens/common/lazyScreen';
+import type { FromMenu } from '@/screens/common/settingRoute';
 import { tName } from '@/translations';
 import { textOf, withHeader } from '@/view/components/route';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { common } from '@/assets/energyservice/common';
-import { calcAdd } from '@/store/domain/externalService/energy/summary';
 import type { AppState } from '@/store/createAppStore';
+import { calcAdd } from '@/store/domain/externalService/energy/summary';
 import { energyservice } from '@/store/energyservice';
 import { ENERGYSERVICE_CONSTANT } from '@/store/energyservice/constant';
 import { DR_DISPLAY_CONSTANT } from '@/store/energyservice/dr/displayConstants';

@@ -1,6 +1,6 @@
 import type { FeatureRoutes, RouteTable } from '@/platform/navigation/routes';
-import { tName } from '@/translations';
 import type { ContentAction } from '@/store/domain/contentAction';
+import { tName } from '@/translations';
 import { itemTitleOf, textOf, withHeader } from '@/view/components/route';
 import { RefreshButton, WebView } from '@/view/components/uiComponents';
 import type { WebViewRouteParams } from '@/view/components/WebView';

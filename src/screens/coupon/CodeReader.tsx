@@ -9,9 +9,9 @@ import { permissionChecks, type CheckOptions } from '@/platform/permissions/chec
 import { tAuth } from '@/translations';
 import { Paragraph } from '@/view/components/uiComponents';
 import { withAlpha, palette } from '@/view/palette';
+import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useScreenFocus } from '@/view/screen/useScreenFocus';
-import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { borderWidth, hd, padding, wd } from '@/view/sizes';
 
 interface Props {

@@ -10,8 +10,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Caption, H2, oneLine, tabular } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useRefreshStatus } from '@/view/screen/useRefreshStatus';
 import { useLoad, type Load } from '@/view/screen/useLoad';
+import { useRefreshStatus } from '@/view/screen/useRefreshStatus';
 import { borderWidth, padding } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -9,8 +9,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Input, Paragraph, ThemeView } from '@/view/components/uiComponents';
 import { Form } from '@/view/screen/Form';
-import { useForm } from '@/view/screen/useForm';
 import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
+import { useForm } from '@/view/screen/useForm';
 import { margin, padding } from '@/view/sizes';
 
 import { AllianceInfoCard } from './AllianceInfoCard';

@@ -5,15 +5,15 @@ import { useSelector } from 'react-redux';
 import { touchInstaller } from '@/platform/bluetooth/touchInstaller';
 import { withConnection } from '@/platform/bluetooth/withConnection';
 import { TouchSensorImage } from '@/screens/common/search/devicePictures';
-import type { SearchDialogs } from '@/screens/registration/search/search';
 import { Manual, SearchPage } from '@/screens/common/search/SearchPage';
+import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
+import { useLoadDevicesOnFocus } from '@/screens/common/useLoadDevices';
+import type { SearchDialogs } from '@/screens/registration/search/search';
 import {
   useSearch,
   type Next,
   type ScannedDevice,
 } from '@/screens/registration/search/useDeviceSearch';
-import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
-import { useLoadDevicesOnFocus } from '@/screens/common/useLoadDevices';
 import { core } from '@/store/core';
 import { t } from '@/translations';
 import { BottomButton } from '@/view/components/uiComponents';

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
+import { orExample } from '@/examples';
 import { NavigationService } from '@/platform/navigation';
 import type { RouteParams, ScreenProps } from '@/platform/navigation/routes';
-import { orExample } from '@/examples';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
 import { useLoadDevices } from '@/screens/common/useLoadDevices';
 import { core } from '@/store/core';

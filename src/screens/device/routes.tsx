@@ -5,8 +5,8 @@ import { t, tName } from '@/translations';
 import { textOf, titled, withHeader } from '@/view/components/route';
 
 import { EditDeviceSetting } from './details/EditDeviceSetting';
-import { SettingDeviceList } from './list/SettingDeviceList';
 import { Device } from './Device';
+import { SettingDeviceList } from './list/SettingDeviceList';
 import { MappingSetting } from './MappingSetting';
 import { SensorMagnetic } from './SensorMagnetic';
 

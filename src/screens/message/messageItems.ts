@@ -1,12 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 
 import { apiClients } from '@/api/apiClients';
-import { parseJsonToArray, parseJsonToObject } from '@/api/responses';
 import type { PaypayGift } from '@/api/point';
+import { parseJsonToArray, parseJsonToObject } from '@/api/responses';
+import type { SiteRecord } from '@/api/site';
 import type { TimelineContent, TimelineMessage } from '@/api/timeline';
 import { orExample } from '@/examples';
 import { core } from '@/store/core';
-import type { SiteRecord } from '@/api/site';
 import { domain } from '@/store/domain';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { dateTime } from '@/translations';

@@ -11,9 +11,9 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { BottomButton, ThemeView } from '@/view/components/uiComponents';
 import { ScrollingFields } from '@/view/screen/Form';
+import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
-import { LoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin } from '@/view/sizes';
 
 import { getWatch } from './getWatch';

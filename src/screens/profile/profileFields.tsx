@@ -1,5 +1,5 @@
-import type { OptionValue } from '@/view/components/form/options';
 import { t, type TextKey } from '@/translations';
+import type { OptionValue } from '@/view/components/form/options';
 import { Input, tabular } from '@/view/components/uiComponents';
 
 import {

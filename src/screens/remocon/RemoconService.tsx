@@ -3,8 +3,8 @@ import { useSelector } from 'react-redux';
 
 import { needsRatocSignIn } from '@/api/ratoc';
 import type { RemoteRecord } from '@/api/remocon';
-import { NavigationService } from '@/platform/navigation';
 import { orExample } from '@/examples';
+import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
 import { findRemoconData, remoconList } from '@/store/domain/service/remocon/categories';
@@ -26,10 +26,10 @@ import {
   Touchable,
 } from '@/view/components/uiComponents';
 import { FailureLine } from '@/view/screen/FailureLine';
+import { Delayed } from '@/view/screen/LoadingOverlay';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { useLoad } from '@/view/screen/useLoad';
 import { ignoreResult, useSend } from '@/view/screen/useSend';
-import { Delayed } from '@/view/screen/LoadingOverlay';
 import { hd, margin, padding, smallestTarget } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { remoconIcons } from '@/assets/icons/remoconIcons';
 import { t, type TextKey } from '@/translations';
+import { Entering } from '@/view/components/Entering';
 import {
   ActiveButton,
   Caption,
@@ -14,7 +15,6 @@ import {
   Title,
   Touchable,
 } from '@/view/components/uiComponents';
-import { Entering } from '@/view/components/Entering';
 import { Delayed } from '@/view/screen/LoadingOverlay';
 import { useSpokenChange } from '@/view/screenReader';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';

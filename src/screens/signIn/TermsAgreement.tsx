@@ -6,7 +6,9 @@ import { useHardwareBack } from '@/platform/hardwareBack';
 import type { ScreenProps } from '@/platform/navigation/routes';
 import { SignInFrame } from '@/screens/common/SignInFrame';
 import { Subheader } from '@/screens/common/Subheader';
+import { TermsText } from '@/screens/common/TermsText';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { useAppDispatch } from '@/store/hooks';
 import { tAuth } from '@/translations';
 import { ActiveButton } from '@/view/components/ActiveButton';
@@ -14,9 +16,6 @@ import { CheckboxText } from '@/view/components/form/CheckboxText';
 import { H5 } from '@/view/components/typography';
 import { borderWidth, hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
-
-import { TermsText } from '@/screens/common/TermsText';
-import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 const { GROUP_ID } = DOMAIN_CONSTANT;
 const readTerms = () => apiClients.terms.fetchTermsS3(GROUP_ID);

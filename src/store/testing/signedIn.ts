@@ -8,7 +8,6 @@ import { startCloud, type Cloud } from '../../../cloud';
 import { toSettings } from '../../../cloud/settings';
 import { createAppStore } from '../createAppStore';
 import { domain } from '../domain';
-
 import { WAIT_TIMEOUT } from './waitTimeout';
 
 declare const originalfetch: typeof fetch;

@@ -1,8 +1,8 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 
-import { DatePicker } from './DatePicker';
 import { mount } from '../testing/mount';
+import { DatePicker } from './DatePicker';
 
 const at = (text: string) => new Date(`${text}+09:00`).getTime();
 

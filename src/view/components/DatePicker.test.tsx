@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { DatePicker } from './DatePicker.web';
 import { mount } from '../testing/mount';
+import { DatePicker } from './DatePicker.web';
 
 const at = (text: string) => new Date(`${text}+09:00`).getTime();
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

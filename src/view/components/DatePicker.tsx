@@ -4,9 +4,9 @@ import { Platform, StyleSheet } from 'react-native';
 
 import { t } from '@/translations';
 
-import type { DatePickerProps } from './DatePicker.types';
 import { useScreenFocus } from '../screen/useScreenFocus';
 import { wp } from '../sizes';
+import type { DatePickerProps } from './DatePicker.types';
 import { Dialog } from './Dialog';
 
 /** The phone's own way to choose a day or a time, with the app's words on its buttons. */

@@ -6,8 +6,8 @@ import { Paragraph } from '../components/typography';
 import { margin, padding } from '../sizes';
 import { useTheme } from '../theme';
 import { FailureLine } from './FailureLine';
-import type { Load } from './useLoad';
 import { Delayed, TopSpinner } from './LoadingOverlay';
+import type { Load } from './useLoad';
 
 interface Props {
   load: Load;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { appState } from '@/platform/appState';
+
 import { useScreenFocus } from './useScreenFocus';
 
 /**

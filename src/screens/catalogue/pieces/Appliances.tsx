@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { svgIcons } from '@/assets/icons';
 import { EcoTimer } from '@/screens/appliance/EcoTimer';
-import { EditName } from '@/screens/common/EditName';
 import { RemoteButton, RemoteButtonGroup } from '@/screens/appliance/RemoteButton';
+import { EditName } from '@/screens/common/EditName';
 import {
   toSessionErrorModalOptions,
   toSessionErrorModalOptionsForCreatable,

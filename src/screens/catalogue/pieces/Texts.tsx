@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { SymbolText } from '@/view/components/hocComponents';
 import {
   AdjustText,
   Caption,
@@ -16,7 +17,6 @@ import {
   Paragraph,
   tabular,
 } from '@/view/components/uiComponents';
-import { SymbolText } from '@/view/components/hocComponents';
 import { palette } from '@/view/palette';
 import { margin, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';

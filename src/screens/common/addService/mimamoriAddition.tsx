@@ -5,8 +5,8 @@ import { domain } from '@/store/domain';
 import { useAppDispatch } from '@/store/hooks';
 import { awaited } from '@/store/runtime/requestActions';
 import { Loading, SvgUri } from '@/view/components/uiComponents';
-import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { Delayed } from '@/view/screen/LoadingOverlay';
+import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { useTheme } from '@/view/theme';
 
 /** Searches for contracts that can be watched, and opens the choice of them or a dialog. */

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { NavigationService } from '@/platform/navigation';
 import { openAppStorePage } from '@/platform/linking/appStorePage';
+import { NavigationService } from '@/platform/navigation';
 import { domain } from '@/store/domain';
 import { energyservice } from '@/store/energyservice';
 import { useAppDispatch } from '@/store/hooks';

@@ -1,5 +1,5 @@
-import paypayLogo from '@/assets/images/service/point/paypay_logo.svg';
 import type { PaypayGift } from '@/api/point';
+import paypayLogo from '@/assets/images/service/point/paypay_logo.svg';
 
 /** The issuers of the gift cards. */
 export const TYPE = { PAYPAY: 'paypay' } as const;

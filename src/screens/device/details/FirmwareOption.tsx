@@ -10,10 +10,10 @@ import { t } from '@/translations';
 import { useThemedColor } from '@/view/components/charts/useThemedColor';
 import { Caption } from '@/view/components/uiComponents';
 import { palette } from '@/view/palette';
-import { useDialogs } from '@/view/screen/useDialogs';
 import { FailureLine } from '@/view/screen/FailureLine';
-import { useRefreshStatus } from '@/view/screen/useRefreshStatus';
+import { useDialogs } from '@/view/screen/useDialogs';
 import { useLoad } from '@/view/screen/useLoad';
+import { useRefreshStatus } from '@/view/screen/useRefreshStatus';
 import { useSend } from '@/view/screen/useSend';
 
 const { actions, selectors } = core;

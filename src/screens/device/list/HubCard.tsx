@@ -4,12 +4,12 @@ import { useSelector } from 'react-redux';
 
 import type { DeviceRecord } from '@/api/device';
 import { svgIcons, type IconKey } from '@/assets/icons';
+import { orExample } from '@/examples';
 import { NavigationService } from '@/platform/navigation';
 import { GearButton } from '@/screens/common/GearButton';
 import { Co2DeviceCard } from '@/screens/common/sensors/Co2DeviceCard';
 import type { SensorTileProps } from '@/screens/common/sensors/SensorTile';
 import { TouchDeviceCard } from '@/screens/common/sensors/TouchDeviceCard';
-import { orExample } from '@/examples';
 import { core } from '@/store/core';
 import { CORE_CONSTANT } from '@/store/core/constant';
 import type { AppState } from '@/store/createAppStore';

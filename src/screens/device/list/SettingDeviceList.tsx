@@ -18,13 +18,13 @@ import { RefreshScrollView } from '@/view/components/RefreshScrollView';
 import { H6, ThemeView } from '@/view/components/uiComponents';
 import { LoadView } from '@/view/screen/LoadView';
 import { useDialogs } from '@/view/screen/useDialogs';
+import { useLoad, type Load } from '@/view/screen/useLoad';
 import {
   LONGEST_WAIT,
   SHORTEST_SPIN,
   useManualLoad,
   useRefreshStatus,
 } from '@/view/screen/useRefreshStatus';
-import { useLoad, type Load } from '@/view/screen/useLoad';
 import { useScreenFocus } from '@/view/screen/useScreenFocus';
 import { hd, margin, padding } from '@/view/sizes';
 

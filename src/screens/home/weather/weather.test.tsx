@@ -7,8 +7,8 @@ import { domain } from '@/store/domain';
 import { mount } from '@/view/testing/mount';
 
 import { toAQILevel } from './airQuality';
-import { WeatherCard } from './WeatherCard';
 import { toWBGTLevel, toWBGTMatrixValue } from './wbgt';
+import { WeatherCard } from './WeatherCard';
 
 test.each([
   [25, 50, 22, 1],

@@ -7,10 +7,10 @@ import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { Paragraph, Title } from '@/view/components/uiComponents';
 import { withAlpha } from '@/view/palette';
+import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { useDialogs } from '@/view/screen/useDialogs';
 import { ignoreResult, useSend } from '@/view/screen/useSend';
 import { useToast } from '@/view/screen/useToast';
-import { LocalLoadingOverlay } from '@/view/screen/LoadingOverlay';
 import { margin } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { reasonOf, statusOf } from '@/api/responses';
 import type { TimelineSurvey } from '@/api/timeline';
-import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { domain } from '@/store/domain';
+import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 import { useAppDispatch } from '@/store/hooks';
 import { dateTime, t } from '@/translations';
 import { Button } from '@/view/components/hocComponents';

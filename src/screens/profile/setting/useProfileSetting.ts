@@ -4,8 +4,8 @@ import type { ScreenProps } from '@/platform/navigation/routes';
 import { handleBackPress } from '@/screens/common/backToTabs';
 import { t } from '@/translations';
 import { useDialogs } from '@/view/screen/useDialogs';
-import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 import type { FilledForm } from '@/view/screen/useForm';
+import { useHeaderHandler } from '@/view/screen/useHeaderHandler';
 
 import { toUserSettingHelp } from '../dialogs';
 

@@ -3,8 +3,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { DeviceRecord } from '@/api/device';
 import { NavigationService } from '@/platform/navigation';
 import { core } from '@/store/core';
-import { domain } from '@/store/domain';
 import { createAppStore } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
 import { withCloud } from '@/store/testing/signedIn';
 import { mount } from '@/view/testing/mount';
 

@@ -6,11 +6,11 @@ import { orvelInstaller, type ApListItem } from '@/platform/bluetooth/orvelInsta
 import { withConnection } from '@/platform/bluetooth/withConnection';
 import { NavigationService } from '@/platform/navigation';
 import type { ScreenProps } from '@/platform/navigation/routes';
-import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { useDeviceDialogs } from '@/screens/common/search/deviceDialogs';
 import { useBluetooth } from '@/screens/common/search/useBluetooth';
 import { RSSI_ICON } from '@/screens/common/signalIcons';
 import { toWifiSignalLevel } from '@/store/core/data/levels';
+import { toDeviceKind } from '@/store/domain/newDevice/names';
 import { t } from '@/translations';
 import { StepFlow } from '@/view/components/formComponents';
 import {

@@ -11,10 +11,10 @@ import { t } from '@/translations';
 
 import type { SensorParams } from '../routes';
 import { SearchTestButtons, toUnread } from './SearchTestButtons';
-import { useSensorRegisteredDialog } from './useSensorRegisteredDialog';
-import { useParentHub } from './useParentHub';
-import { useSensorSearch } from './useSensorSearch';
 import { useOpenVentilationSetup } from './useOpenVentilationSetup';
+import { useParentHub } from './useParentHub';
+import { useSensorRegisteredDialog } from './useSensorRegisteredDialog';
+import { useSensorSearch } from './useSensorSearch';
 
 const model = CORE_CONSTANT.DEVICE.MODEL.CO2;
 const { RETRY } = APP_CONSTANT.DEVICE.SCAN_TIME.CO2;

@@ -11,8 +11,8 @@ import { useSend } from '@/view/screen/useSend';
 import { hd, padding, radius } from '@/view/sizes';
 
 import type { ScannedDevice } from '../search/useDeviceSearch';
-import { useSensorDecision } from './useSensorDecision';
 import { useOpenVentilationSetup } from './useOpenVentilationSetup';
+import { useSensorDecision } from './useSensorDecision';
 
 /** Lets the member select one of several CO2 sensors. The nearest comes first. */
 export const Co2Selector = ({ route }: ScreenProps<RouteParams['Co2Selector']>) => {

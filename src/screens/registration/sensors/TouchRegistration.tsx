@@ -13,8 +13,8 @@ import type { SensorParams } from '../routes';
 import type { SearchDialogs } from '../search/search';
 import type { FoundSensor } from './readSensor';
 import { SearchTestButtons, toUnread } from './SearchTestButtons';
-import { useSensorRegisteredDialog } from './useSensorRegisteredDialog';
 import { useParentHub } from './useParentHub';
+import { useSensorRegisteredDialog } from './useSensorRegisteredDialog';
 import { useSensorSearch } from './useSensorSearch';
 
 const model = CORE_CONSTANT.DEVICE.MODEL.TOUCH;

@@ -1,5 +1,6 @@
 import type { sensorInformation } from '@/platform/bluetooth/sensorReads';
 import { withConnection } from '@/platform/bluetooth/withConnection';
+
 import type { ScannedDevice } from '../search/useDeviceSearch';
 
 export type SensorProfile = typeof sensorInformation;

@@ -5,7 +5,6 @@ import {
   type ScannedDevice,
   type SearchOptions,
 } from '../search/useDeviceSearch';
-
 import { useSensorDecision, type SensorKind } from './useSensorDecision';
 
 interface Options extends Omit<SearchOptions, 'decide'>, SensorKind {

@@ -1,8 +1,8 @@
 import type { SensorDatum } from '@/api/data';
 import { dateTime } from '@/translations/dateTime';
 
-import { toCo2DayDataOf5min } from '../ventilation/airDay';
 import { toChartDayDataOf5minAvg } from '../congestion/selectors';
+import { toCo2DayDataOf5min } from '../ventilation/airDay';
 import {
   getLastDataIndex,
   getNewestOf5min,

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 import { EditName } from '@/screens/common/EditName';
 import { core } from '@/store/core';
 import { domain } from '@/store/domain';
+import type { RuleFormData } from '@/store/domain/service/rule/ruleForm';
 import { useAppDispatch } from '@/store/hooks';
 import { t } from '@/translations';
 import { useSiteAuthorization } from '@/view/components/hocComponents';
-import type { RuleFormData } from '@/store/domain/service/rule/ruleForm';
 
 interface Props {
   data: Pick<RuleFormData, 'id' | 'ruleName'>;

@@ -4,6 +4,7 @@ import { MODE } from '@/config/constants';
 import { DOMAIN_CONSTANT } from '@/store/domain/constant';
 
 import RuleCard, { Ventilation as VentilationCard } from '../cards/RuleCard';
+import { VentilationDetail } from '../ventilation/VentilationDetail';
 import { RuleDetail } from './RuleDetail';
 import { DefaultRuleSetting } from './setting/DefaultRuleSetting';
 import { VentilationSetting } from './setting/VentilationSetting';
@@ -16,7 +17,6 @@ import {
   type TutorialProps,
 } from './tutorials';
 import type { RuleScreenProps } from './useRuleHelp';
-import { VentilationDetail } from '../ventilation/VentilationDetail';
 
 /**
  * The components for one template of sensor services. The screens are functions, so that they are

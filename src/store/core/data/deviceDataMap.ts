@@ -1,5 +1,5 @@
-import { toOptionalList } from '@/api/responses';
 import type { DataByType, DataItem, ReceivedDatum, SensorDatum } from '@/api/data';
+import { toOptionalList } from '@/api/responses';
 import { dateTime } from '@/translations/dateTime';
 
 import { CORE_CONSTANT } from '../constant';

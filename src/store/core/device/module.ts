@@ -3,8 +3,8 @@ import isSame from 'fast-deep-equal';
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
-import type { DeviceRecord, FirmwareStatus, FirmwareVersion } from '@/api/device';
 import { coreApi } from '@/api/coreApi';
+import type { DeviceRecord, FirmwareStatus, FirmwareVersion } from '@/api/device';
 import { fetchUnlessPreloaded } from '@/api/preloading';
 import { nullIfStatus } from '@/api/responses';
 import { toMap } from '@/store/runtime/collections';

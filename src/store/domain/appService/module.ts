@@ -1,5 +1,5 @@
-import { combineModules } from '@/store/runtime/modules';
 import { combineSelectors } from '@/store/runtime/combineSelectors';
+import { combineModules } from '@/store/runtime/modules';
 
 import { billSelectors, billSlice } from './bill/slice';
 import { displaySettingSelectors, displaySettingSlice } from './contract/displaySetting';
@@ -8,8 +8,8 @@ import { contractSlice, getContracts } from './contract/slice';
 import { switchingFlow } from './contract/switching';
 import { couponCard, couponModule } from './coupon/module';
 import { expiredSignInFlows } from './expiredSignIn';
-import { mimamoriFlows } from './mimamori/flow';
 import { mimamoriCard } from './mimamori/card';
+import { mimamoriFlows } from './mimamori/flow';
 import { mimamoriSelectors, mimamoriSlice } from './mimamori/slice';
 import { pointInfoFlows } from './pointInfo/flow';
 import { pointInfoCard, pointSelectors, pointSlice } from './pointInfo/slice';

@@ -2,8 +2,8 @@ import { apiClients } from '@/api/apiClients';
 import { device } from '@/platform/device';
 import { files } from '@/platform/files';
 import { core } from '@/store/core';
-import { domain } from '@/store/domain';
 import { createAppStore } from '@/store/createAppStore';
+import { domain } from '@/store/domain';
 import { awaited } from '@/store/runtime/requestActions';
 import { until, withCloud } from '@/store/testing/signedIn';
 

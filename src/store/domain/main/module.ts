@@ -1,7 +1,7 @@
 import * as action from './actions';
 import { changedElsewhereFlow } from './changedElsewhere';
-import { homesFlow } from './homes';
 import { clearMemberDataFlows } from './clearMemberData';
+import { homesFlow } from './homes';
 import { refreshFlow, silentRefreshFlow } from './refresh';
 import { signOutFlow } from './signOut';
 

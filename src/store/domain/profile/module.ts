@@ -1,8 +1,8 @@
 import isSame from 'fast-deep-equal';
 import { call, putResolve } from 'typed-redux-saga';
 
-import { toMissing } from '@/api/responses';
 import { coreApi } from '@/api/coreApi';
+import { toMissing } from '@/api/responses';
 import type { SiteAttribute, SiteRecord } from '@/api/site';
 import { logIfBug } from '@/platform/logIfBug';
 import { toActionType, toRequestTypes } from '@/store/runtime/actionTypes';

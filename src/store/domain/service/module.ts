@@ -1,5 +1,5 @@
-import { combineModules } from '@/store/runtime/modules';
 import { combineSelectors } from '@/store/runtime/combineSelectors';
+import { combineModules } from '@/store/runtime/modules';
 
 import { advertisementModule } from './advertisement/module';
 import { serviceDeviceModule } from './device/module';

@@ -2,12 +2,12 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { toActionType } from '@/store/runtime/actionTypes';
 import { toObjectByParam } from '@/store/runtime/collections';
-import { combineModules } from '@/store/runtime/modules';
 import { mergeByParentId } from '@/store/runtime/merges';
+import { combineModules } from '@/store/runtime/modules';
 import { toSaveAction } from '@/store/runtime/requestActions';
 
-import { selector as userSelectors } from '../../core/user/module';
 import type { CoreRoot } from '../../core/state';
+import { selector as userSelectors } from '../../core/user/module';
 
 /** The template of a service whose introduction the member has read, and when (Unix seconds). */
 export interface TutorialMark {

@@ -1,5 +1,5 @@
-import { campaignFlow } from './flow';
 import { campaignVisibilityFlow } from './campaignVisibility';
+import { campaignFlow } from './flow';
 import { campaignSelectors } from './selectors';
 import { campaignSlice } from './slice';
 

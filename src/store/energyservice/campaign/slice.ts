@@ -6,7 +6,6 @@ import type {
   CampaignHistoryByUser,
   CampaignRecord,
 } from '@/api/energyservice/campaign';
-
 import {
   createAsyncReducers,
   initialAsyncState,

@@ -3,7 +3,6 @@ import isSame from 'fast-deep-equal';
 
 import type { DrDemand } from '@/api/energyservice/dr';
 import type { Query } from '@/platform/rest';
-
 import {
   createAsyncReducers,
   initialAsyncState,

@@ -1,9 +1,9 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { call, select } from 'typed-redux-saga';
 
-import { statusOf } from '@/api/responses';
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import type { DermsUser } from '@/api/energyservice/user';
+import { statusOf } from '@/api/responses';
 import {
   createAsyncReducers,
   initialAsyncState,

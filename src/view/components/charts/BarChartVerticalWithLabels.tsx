@@ -6,8 +6,8 @@ import { useTheme } from '@/view/theme';
 
 import { toRoundedRect } from './geometry';
 import { calcIndexes, calcXScale, toHeightScale, toItself, type Accessor } from './scales';
-import { useThemedColor } from './useThemedColor';
 import { useSize } from './useSize';
+import { useThemedColor } from './useThemedColor';
 
 export interface LabelledBar {
   label?: string;

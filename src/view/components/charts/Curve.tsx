@@ -1,8 +1,8 @@
 import { Circle, G, Path, type PathProps } from 'react-native-svg';
 
 import { toLinePath, toPieces, type LineSettings } from './linePath';
-import { useThemedColor } from './useThemedColor';
 import type { Size } from './useSize';
+import { useThemedColor } from './useThemedColor';
 
 interface Props<Item> extends LineSettings<Item> {
   size: Size;

@@ -7,8 +7,8 @@ import type { ChartScales } from './ChartContext';
 import { toChart } from './LineChart';
 import { toLinePath } from './linePath';
 import { toItself, type Accessor } from './scales';
-import { useThemedColor } from './useThemedColor';
 import { useSize } from './useSize';
+import { useThemedColor } from './useThemedColor';
 
 export interface LinePoint {
   timestamp: number;

@@ -1,6 +1,6 @@
-import { withAlpha } from '../../palette';
 import { energyServiceColors } from '../../energyServiceColors';
 import { ELEVATION, SHADOW } from '../../energyServiceSizes';
+import { withAlpha } from '../../palette';
 import { shadowStyle, type ShadowOptions } from '../shadowStyle';
 
 /** The shadow of a raised surface in the challenge programme. */

@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 
 import { svgIcons } from '@/assets/icons';
 
-import { Input } from './Input';
 import { mount } from '../../testing/mount';
+import { Input } from './Input';
 
 test('marks a required field right after its label, and not at all without a label', () => {
   mount(<Input label="ニックネーム" required />);

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { hd } from '../../sizes';
-import { PulldownPicker, type PulldownPickerProps } from './PulldownPicker';
 import { mount } from '../../testing/mount';
+import { PulldownPicker, type PulldownPickerProps } from './PulldownPicker';
 
 const minutes = [
   { id: 30, label: '30分後' },

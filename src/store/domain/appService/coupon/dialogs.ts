@@ -1,8 +1,8 @@
 import type { DialogProps } from '@/store/runtime/dialog';
 import { dateTime, t, type TextKey } from '@/translations';
 
-import { confirm } from '../../uiScreen/dialog';
 import { convertCommaFormatedString } from '../../service/point/points';
+import { confirm } from '../../uiScreen/dialog';
 import { appServiceDialogs } from '../dialogs';
 import type { ExchangeRecord } from './exchangeRecords';
 

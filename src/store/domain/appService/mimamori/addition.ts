@@ -10,12 +10,12 @@ import { requestAll } from '@/store/runtime/requestAll';
 
 import { selector as externalSelectors } from '../../externalService/external/selectors';
 import { closeDialog, showDialog } from '../../uiScreen/dialog';
-import { createStillWaitingCheck } from '../sameScreen';
 import { billSlice } from '../bill/slice';
 import { makeCustomerNo, toContractParams } from '../contract/customerNo';
 import { fetchContractFlow, getContracts } from '../contract/slice';
 import { toFailureDialog } from '../dialogs';
 import { findMemberHeaders, getMemberHeaders } from '../memberService';
+import { createStillWaitingCheck } from '../sameScreen';
 import { mimamoriDialogs } from './dialogs';
 import { mimamoriSelectors, mimamoriSlice } from './slice';
 

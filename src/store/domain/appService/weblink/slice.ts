@@ -4,8 +4,8 @@ import { createAsyncReducers } from '@/store/runtime/asyncReducers';
 
 import { DOMAIN_CONSTANT } from '../../constant';
 import type { LoggedItem, LoggedNavigation } from '../../log/actions';
-import { createCardSlice } from '../card/cardSlice';
 import { idle, type AppServiceAsyncState } from '../asyncState';
+import { createCardSlice } from '../card/cardSlice';
 
 export const weblinkCard = createCardSlice('weblink', DOMAIN_CONSTANT.APP_SERVICE.TYPE.WEBLINK.ID);
 

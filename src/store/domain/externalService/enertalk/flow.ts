@@ -4,8 +4,8 @@ import { all, call, put, putResolve, select } from 'typed-redux-saga';
 import { apiClients } from '@/api/apiClients';
 import { longBackground } from '@/platform/appState/longBackground';
 import { toMap } from '@/store/runtime/collections';
-import { requestAll } from '@/store/runtime/requestAll';
 import { every, latest, NOTHING } from '@/store/runtime/flows';
+import { requestAll } from '@/store/runtime/requestAll';
 import { dateTime } from '@/translations';
 
 import { DOMAIN_CONSTANT } from '../../constant';

@@ -3,7 +3,6 @@ import { createSelector } from '@reduxjs/toolkit';
 import type { ExternalInfo } from '@/api/external';
 
 import type { CoreRoot } from '../../../core/state';
-
 import type { ExternalRoot, StoredOption } from './state';
 
 export interface ServiceProps {

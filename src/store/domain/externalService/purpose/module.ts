@@ -18,8 +18,8 @@ import {
   type MachineStates,
   type OfHome,
 } from '../appliance/machineState';
-import { headersOfHome } from '../flowSteps';
 import { createCardReducer, resetWithLink } from '../externalCards';
+import { headersOfHome } from '../flowSteps';
 import { PURPOSE_CONSTANTS } from './constants';
 import { floorSwitches, toFloorAirDatas } from './floorAir';
 

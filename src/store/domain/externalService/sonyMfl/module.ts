@@ -14,8 +14,8 @@ import { fetchMachineState, createMachineFlows } from '../appliance/flows';
 import { forgetOldStates, type Change, type OfHome } from '../appliance/machineState';
 import { toOwnName } from '../appliance/ownName';
 import type { ExternalRoot } from '../external/state';
-import { headersOfHome } from '../flowSteps';
 import { createCardReducer, createGroupSelectors, resetWithLink } from '../externalCards';
+import { headersOfHome } from '../flowSteps';
 
 const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;
 const { SONY_MFL } = TYPE;

@@ -11,8 +11,8 @@ import { requestAll } from '@/store/runtime/requestAll';
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { afterHomeResponse, headersOfHome, keepForHome } from '../flowSteps';
 import { createCardReducer, createGroupSelectors, resetWithLink } from '../externalCards';
+import { afterHomeResponse, headersOfHome, keepForHome } from '../flowSteps';
 
 const { tamsenEnergy } = apiClients;
 const { TYPE, TYPE_PREFIX } = DOMAIN_CONSTANT.EXTERNAL_SERVICE;

@@ -4,8 +4,8 @@ import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
 import type { ContentAction } from '../../contentAction';
-import { toHomeList } from '../homeResponse';
 import type { HomeCard } from '../homeCard';
+import { toHomeList } from '../homeResponse';
 import { fetchServices } from '../service/actions';
 
 export interface Advertisement {

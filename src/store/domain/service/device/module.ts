@@ -5,8 +5,8 @@ import { parseJsonToArray } from '@/api/responses';
 import type { CoreRoot } from '../../../core/state';
 import { toCardId } from '../../cardId';
 import { DOMAIN_CONSTANT } from '../../constant';
-import { toHomeList } from '../homeResponse';
 import type { HomeCard } from '../homeCard';
+import { toHomeList } from '../homeResponse';
 import { fetchServices } from '../service/actions';
 
 /** The status of a device's service, as the server reports it. */

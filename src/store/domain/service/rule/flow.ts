@@ -1,8 +1,8 @@
 import type { ForkEffect } from 'redux-saga/effects';
 import { all, call, put } from 'typed-redux-saga';
 
-import { statusOf } from '@/api/responses';
 import { apiClients } from '@/api/apiClients';
+import { statusOf } from '@/api/responses';
 import type { RuleSetting } from '@/api/rule';
 import { toMap } from '@/store/runtime/collections';
 import { every, inOrder, latest, on } from '@/store/runtime/flows';

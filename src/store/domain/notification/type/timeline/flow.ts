@@ -1,8 +1,8 @@
 import type { ForkEffect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
-import { reasonOf } from '@/api/responses';
 import { apiClients } from '@/api/apiClients';
+import { reasonOf } from '@/api/responses';
 import type { TimelineMessage } from '@/api/timeline';
 import { getServerTime } from '@/platform/serverTime';
 import { toMap } from '@/store/runtime/collections';
