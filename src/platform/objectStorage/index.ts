@@ -6,7 +6,7 @@ import { createSigner } from '../signing';
 
 type Method = 'GET' | 'HEAD' | 'PUT';
 
-/** Seconds for which an address from `getAddress` is valid. */
+/** Seconds for which an address from `getAddress` is valid at most. */
 const ADDRESS_LIFE = 900;
 
 interface StoredObject {
