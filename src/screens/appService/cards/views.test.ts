@@ -49,6 +49,20 @@ test.each([
   expect(toBillView({ claim_info })).toEqual(view),
 );
 
+const UNKNOWN_MONTH = '- - - -年- -月分';
+
+test.each([
+  ['202109', '2021年9月分'],
+  [202109, '2021年9月分'],
+  ['－', UNKNOWN_MONTH],
+  ['', UNKNOWN_MONTH],
+  [null, UNKNOWN_MONTH],
+  [undefined, UNKNOWN_MONTH],
+])('shows the month %j of a bill as %s', (month, text) => {
+  const claim_info = { ...claim, settlement_year_month: month as string };
+  expect(toBillView({ claim_info }).note.split('\n')[1]).toBe(text);
+});
+
 describe('the point card', () => {
   beforeEach(() => jest.useFakeTimers({ now: new Date('2021-08-01T00:00:01+09:00') }));
   afterEach(() => jest.useRealTimers());
