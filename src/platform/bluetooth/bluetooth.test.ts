@@ -112,6 +112,8 @@ test.each([
   ['A,-40,3,0,B,-5', ['A -40']],
   ['A,-40,3,0,B,-50,3,', ['A -40', 'B -50']],
   ['Cafe, 2F,-60,3,0,Home,-50,3,0,', ['Home -50', 'Cafe, 2F -60']],
+  ['A,-40,3,0,Bad,31,3,0,Bad,0,0,0,B,-50,3,0,', ['A -40', 'B -50']],
+  ['Bad,,3,0,A,-40,WPA2,no,Bad,?,4,1,B,2,3,4,-50,3,0,Bad,-,3,0,', ['A -40', 'B,2,3,4 -50']],
   ['', []],
 ])('reads the list of networks "%s"', (text, expected) => {
   const networks = orvelInstaller.toApList(text).map(({ ssid, rssi }) => `${ssid} ${rssi}`);
