@@ -300,13 +300,13 @@ test('tells the member what to try after each failure of a hub', async ({ page, 
   await startNewNetwork(page, hub1!);
   await readFailures(page, HUB, 'Wi-Fi設定', [
     [{ fault: { on: 'link' } }, /予期しないエラーが発生しました/],
+    // Before any other result, "0" is that of an earlier setting, and doesn't confirm this one.
+    [{ result: '0', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
     [{ fault: { on: 'write', link: 'lost' } }, /予期しないエラーが発生しました/],
     [{ result: '1' }, /パスワードが合っているか/],
     [{ result: '2' }, /（エラーコード：002）/],
     [{ result: '3' }, /（エラーコード：003）/],
     [{ result: '-1', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
-    // The result "0" is that of an earlier setting, and doesn't confirm this one.
-    [{ result: '0', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
     [{ fault: [{ on: 'write' }, { on: 'read' }] }, /お試し[^。]*。確認$/],
   ]);
 
@@ -320,10 +320,10 @@ test('tells the member what to try after each failure of a hub', async ({ page, 
     [{ fault: { on: 'link' } }, /S0B/],
     [{ fault: { on: 'read', link: 'lost' } }, /Szz/],
     [{ sim: { status: '2' } }, /S02/],
-    [{ sim, fault: { on: 'write', link: 'lost' } }, /M0B/],
+    [{ sim, result: '0', fault: { on: 'write' } }, /M00/],
+    [{ fault: { on: 'write', link: 'lost' } }, /M0B/],
     [{ result: '2' }, /M02/],
     [{ result: '-1', fault: { on: 'write' } }, /Mzz/],
-    [{ result: '0', fault: { on: 'write' } }, /M00/],
     [{ fault: [{ on: 'write' }, { on: 'read', at: SETTING_ERROR }] }, /Mzz/],
   ]);
 });
