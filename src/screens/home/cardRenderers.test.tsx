@@ -121,3 +121,21 @@ describe('the retail service', () => {
     expect(open).toHaveBeenCalled();
   });
 });
+
+describe.each(['advertisement', 'tamsen_energy'])('an advertisement of the type %s', (type) => {
+  const action = { actionTel: '0120000000' };
+
+  test.each([
+    [true, 'no buttons', { ...action, card: {} }],
+    [true, 'only buttons without a label', { ...action, card: { buttons: [null, {}] } }],
+    [true, 'an invalid list of buttons', { ...action, card: { buttons: 'invalid' } }],
+    [false, 'a button with a label', { ...action, card: { buttons: [{}, { label: '読む' }] } }],
+  ])('runs its action on a tap: %p, with %s', (canTap, _, contents) => {
+    const open = jest.spyOn(linkOpener, 'open').mockResolvedValue(undefined as never);
+    const item = { id: 'c', type, kind: 'advertisement', contents } as never;
+    const tap = cardRenderers[type]!.toTap!(item, openHome().dispatch);
+    expect(!!tap).toBe(canTap);
+    tap?.();
+    expect(open).toHaveBeenCalledTimes(canTap ? 1 : 0);
+  });
+});
