@@ -6,7 +6,12 @@ import { dateTime } from '@/translations/dateTime';
 import { PointChart, TwoLineChart } from '@/view/components/charts';
 import { darkTheme, ThemeContext } from '@/view/theme';
 
-import { toHalfHourSlots, type SensorChartPoint } from './dayPoints';
+import {
+  toHalfHourSlots,
+  toHumidityPoints,
+  toTemperaturePoints,
+  type SensorChartPoint,
+} from './dayPoints';
 import { SensorChart } from './SensorChart';
 import { sensorLegend } from './sensorLegend';
 import { SensorVisibleButton } from './SensorVisibleButton';
@@ -56,6 +61,17 @@ const isDrawn = () => {
   };
 };
 
+/** Returns the heights of both lines in the first half hours of the day. Null is a gap. */
+const getHeights = (count: number) => {
+  const { line1Data, line1YAccessor, line2Data, line2YAccessor } = screen.UNSAFE_getByType(
+    TwoLineChart,
+  ).props as ComponentProps<typeof TwoLineChart<SensorChartPoint, SensorChartPoint>>;
+  return [
+    line1Data.map((item, index) => line1YAccessor?.({ item, index })),
+    line2Data.map((item, index) => line2YAccessor?.({ item, index })),
+  ].map((heights) => heights.slice(0, count));
+};
+
 test('hides only the line that is turned off', () => {
   show(45, 51, { temperatureVisible: false });
   expect(isDrawn()).toEqual({ temperature: false, humidity: true, magnet: true });
@@ -74,6 +90,34 @@ test('draws nothing without a temperature', () => {
 test('shows "?" for a missing humidity', () => {
   show(20, null);
   screen.getByText('?%');
+});
+
+test('draws each line from its first value on, and repeats a value only after that', () => {
+  const yesterday = dateTime(today).subtract(1, 'day').valueOf();
+  const day = toHalfHourSlots(yesterday);
+  const toLineOf = (values: (number | null)[]) => ({
+    slots: day,
+    records: values.map((d) => ({ ts: 0, d })),
+    createdAt: day[1],
+  });
+  const sensors = {
+    temperature: { data: toTemperaturePoints(toLineOf([null, null, 20, null, 0, 21])) },
+    humidity: { data: toHumidityPoints(toLineOf([null, null, null, null, 50])) },
+    magnet: { data: [] },
+  };
+  show(null, null, { selectedDate: yesterday, touchData: { id: 'door1', name: '玄関', sensors } });
+  expect(getHeights(7)).toEqual([
+    [null, null, 20, 20, 0, 21, 21],
+    [null, null, null, null, 50, 50, 50],
+  ]);
+});
+
+test('draws no line for a humidity that was never measured', () => {
+  show(20, null);
+  expect(getHeights(2)).toEqual([
+    [20, 20],
+    [null, null],
+  ]);
 });
 
 test('describes the visible lines to screen readers in one sentence', () => {

@@ -115,14 +115,14 @@ export const SensorChart = memo(
             width={DAY_CHART_WIDTH}
             line1Data={temperatures}
             line1XAccessor={toTimestamp}
-            line1YAccessor={({ item }) => toHeight(item, TEMPERATURE)}
+            line1YAccessor={toHeightOf(temperatures, TEMPERATURE)}
             line1Svg={toStroke(sensorColors.temperature, temperatureVisible)}
             line1YMin={TEMPERATURE.MIN}
             line1YMax={TEMPERATURE.MAX}
             line1YFormatLabel={(value) => `${value}℃`}
             line2Data={humidities}
             line2XAccessor={toTimestamp}
-            line2YAccessor={({ item }) => toHeight(item, HUMIDIDY)}
+            line2YAccessor={toHeightOf(humidities, HUMIDIDY)}
             line2Svg={toStroke(sensorColors.humidity, humidityVisible)}
             line2YMin={HUMIDIDY.MIN}
             line2YMax={HUMIDIDY.MAX}
@@ -209,13 +209,17 @@ const toMoment = (point?: SensorChartPoint) =>
 
 const toTimestamp = ({ item }: { item: SensorChartPoint }) => item.timestamp;
 
-/** The height of a point within the chart's range. Null leaves a gap for the future. */
-const toHeight = (
-  { value, isBefore, isAfter }: SensorChartPoint,
+/**
+ * Returns an accessor for the height of a line's points within the chart's range. Null leaves a gap
+ * before the first measured value, and in the future.
+ */
+const toHeightOf = (
+  points: readonly SensorChartPoint[],
   { MIN, MAX }: { MIN: number; MAX: number },
 ) => {
-  if (isAfter) return null;
-  return isBefore ? MIN : Math.min(MAX, Math.max(MIN, value));
+  const start = points.find(isMeasured)?.timestamp ?? Infinity;
+  return ({ item: { timestamp, value, isAfter } }: { item: SensorChartPoint }) =>
+    timestamp < start || isAfter ? null : Math.min(MAX, Math.max(MIN, value));
 };
 
 const toXAxis = (points: readonly SensorChartPoint[]) => points.map(({ timestamp }) => timestamp);

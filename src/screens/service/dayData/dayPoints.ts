@@ -53,7 +53,7 @@ interface Line {
   slots: readonly number[];
   records: readonly SensorDatum[];
   createdAt?: number;
-  /** The value for missing half hours at the beginning of a day. */
+  /** The value for missing half hours at the beginning of a day. The chart doesn't draw it. */
   min: number;
   unit: string;
 }
