@@ -129,3 +129,6 @@ export const toLinesOfDay = (
 /** The end of the minute that gave a point its value. */
 export const toMinute = ({ ts, dNum = STEP }: ChartDayPoint) =>
   dateTime.unix(ts - (STEP - dNum) * MINUTE);
+
+/** The end of a half hour, or now if it isn't over: it may already have a value. */
+export const toPastTime = (ts: number) => dateTime.unix(Math.min(ts, dateTime().unix()));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { dateTime, t, type DateTime, type TextKey } from '@/translations';
+import { t, type DateTime, type TextKey } from '@/translations';
 import {
   DEFAULT_GRAPH_HEIGHT,
   DEFAULT_X_AXIS_HEIGHT,
@@ -14,7 +14,7 @@ import { hd, margin, padding, radius } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 import { useIsLargePrint } from '@/view/useFontScale';
 
-import { isKnown, type ChartDayPoint } from './chartDay';
+import { isKnown, toPastTime, type ChartDayPoint } from './chartDay';
 
 export const ChartTitle = ({ title }: { title: string }) => (
   <H6 bold center role="heading" style={styles.title}>
@@ -118,7 +118,7 @@ export const AccessibleDayChart = ({
     return { ...line, known, values: known.map(({ d }) => Number(d?.toFixed(1))) };
   });
   const moments = measured.flatMap(({ known }) => known.map(({ ts }) => ts));
-  const toText = (ts: number) => dateTime.unix(ts).format(t('M month D day HHmm'));
+  const toText = (ts: number) => toPastTime(ts).format(t('M month D day HHmm'));
   const isEmpty = moments.length === 0;
   return (
     <SpokenChart

@@ -3,7 +3,6 @@ import { memo } from 'react';
 
 import { useIsToday } from '@/screens/common/useToday';
 import { t } from '@/translations';
-import { dateTime } from '@/translations/dateTime';
 import {
   DEFAULT_CHART_HEIGHT,
   DEFAULT_VERTICAL_CONTENT_INSET,
@@ -13,7 +12,7 @@ import {
   useYAxisWidth,
 } from '@/view/components/charts';
 
-import { getLastDataIndex, isAllLeak, type ChartDayPoint } from '../dayData/chartDay';
+import { getLastDataIndex, isAllLeak, toPastTime, type ChartDayPoint } from '../dayData/chartDay';
 import {
   AxisCaptions,
   ChartTitle,
@@ -130,7 +129,7 @@ const toMarker = (temperatures: readonly ChartDayPoint[], humidities: readonly C
     ...marked,
     place,
     text: `${degrees}℃ ${percent ? `${percent}%` : '?'}`,
-    at: dateTime.unix(marked.point.ts),
+    at: toPastTime(marked.point.ts),
     color: COMFORT.COLOR[isHot ? HEATSTROKE : FINE],
   };
 };
