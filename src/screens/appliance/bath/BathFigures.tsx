@@ -7,7 +7,7 @@ import { Caption, H2, tabular } from '@/view/components/uiComponents';
 import { fontSizes, height, margin, width } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { UNKNOWN } from '../reportedValues';
+import { toFigure } from '../reportedValues';
 import { getAmountArray, isTargetAmount } from './status';
 
 type Figure = string | number | undefined;
@@ -43,7 +43,7 @@ const Panel = ({ target, figure, isPowerOn, children }: PanelProps) => {
       <Caption color={colors.caption}>{t('Set target', { target })}</Caption>
       <View style={styles.panel}>
         <H2 bold color={isPowerOn ? colors.text : colors.caption} style={[tabular, styles.figure]}>
-          {(figure ?? UNKNOWN) || '0'}
+          {toFigure(figure)}
         </H2>
         {children}
       </View>

@@ -5,7 +5,7 @@ import { Caption, H2, tabular } from '@/view/components/uiComponents';
 import { fontSizes, hd, margin, wd } from '@/view/sizes';
 import { useTheme } from '@/view/theme';
 
-import { UNKNOWN } from '../reportedValues';
+import { toFigure } from '../reportedValues';
 
 const MAX_TEMP_LEVEL = 9;
 
@@ -21,7 +21,7 @@ export const FloorAirTemperature = ({ temperature }: Props) => {
     <View style={styles.block}>
       <Caption color={colors.caption}>{t('Set target', { target: 'Temperature' })}</Caption>
       <H2 bold style={[styles.level, tabular]}>
-        {temperature ?? UNKNOWN}
+        {toFigure(temperature)}
       </H2>
       <View style={styles.scale}>
         <Caption color={colors.caption}>{t('Week')}</Caption>
