@@ -83,6 +83,20 @@ test('announces a place that was looked up, but not the stored one', async () =>
   expect(say.mock.calls).toEqual([[place.props.children]]);
 });
 
+test.each([
+  [{ city: null, street: '大町' }, '大町'],
+  [{ city: '中央区', street: null }, '中央区'],
+  [{ city: '中央区', street: '大町' }, '中央区 大町'],
+])('offers the places of a code by their known parts: %j', async (place, text) => {
+  await start();
+  const body = [place, { city: '北区' }].map((entry) => ({ zipcode: '3300845', ...entry }));
+  member.cloud.answer({ ...LOOK_UP, body });
+  typeCode('3300845');
+  press('確認');
+  await screen.findByText('北区');
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 const UNKNOWN = '郵便番号が見つかりません';
 test.each([
   ['no place has the code', {}, UNKNOWN],
