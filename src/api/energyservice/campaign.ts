@@ -42,6 +42,7 @@ export interface CampaignSurvey {
 }
 
 export interface CampaignDetail {
+  /** The title of the dialog that confirms the answers, not of the campaign. */
   title?: string;
   /** Unix seconds. */
   expiredAt?: number;

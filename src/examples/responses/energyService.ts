@@ -199,7 +199,7 @@ const readState = {
 
 export const mockCampaign = {
   mockFetchCampaignDetail: {
-    title: campaign.title,
+    title: '回答の確認',
     expiredAt: toSeconds('2025-04-19T23:59:59+09:00'),
     contents: {
       link: { url: toExampleUrl('campaign'), label: 'くわしい説明' },
