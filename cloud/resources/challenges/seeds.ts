@@ -101,8 +101,8 @@ const PICTURES = 'public/admin/campaign';
 /** The campaigns: two offers with popups, and the registration for challenges. */
 const toOffers = (now: number) => {
   const toOffer = (
-    id: string,
-    type: '1' | '2',
+    id: string | number,
+    type: string | number,
     title: string,
     picture: string,
     contents: Fields,
@@ -150,7 +150,8 @@ const toOffers = (now: number) => {
       buttonName: '予約する',
       surveys: [],
     }),
-    toOffer('entry1', '2', 'チャレンジへの参加', 'challenge', {
+    // Ids and types may also be numbers.
+    toOffer(300, 2, 'チャレンジへの参加', 'challenge', {
       header: 'エントリー',
       message: '電気を使う時間をずらして、ポイントをもらいましょう。',
       buttonName: 'エントリーする',
