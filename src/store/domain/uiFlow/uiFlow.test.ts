@@ -82,6 +82,9 @@ test('finds out that a challenge was joined although the response got lost', asy
   expect(dialog().visible).toBe(false);
   expect(find().accepted).toBe(1);
   expect(schedule).toHaveBeenCalledTimes(1);
+  // A server may only return challenges whose whole period was requested.
+  const { start: from, end } = find();
+  expect(check.mock.calls.at(-1)).toMatchObject([{}, { start: from, end }]);
 });
 
 test.each([
