@@ -1,6 +1,7 @@
 import { energyserviceApi } from '@/api/energyservice/energyserviceApi';
 import { NavigationService } from '@/platform/navigation';
 import { energyservice } from '@/store/energyservice';
+import { selectCampaignApplications } from '@/store/energyservice/campaign/selectors';
 import { awaited } from '@/store/runtime/requestActions';
 import { startLinked } from '@/store/testing/linked';
 import { until, withCloud } from '@/store/testing/signedIn';
@@ -32,7 +33,7 @@ const start = async () => {
     return [title, String(content ?? '').replace(/[\n\u2060]/g, '')];
   };
   const close = () => store.dispatch(energyservice.actions.ui.dialog.cancel());
-  return { actions, apply, dialog, read, close, setIsConfirmAnswer };
+  return { store, actions, apply, dialog, read, close, setIsConfirmAnswer };
 };
 
 test('shows a dialog for each result of an application', async () => {
@@ -61,6 +62,24 @@ test('shows a dialog for each result of an application', async () => {
   expect(read()[0]).toBe('エントリー終了');
   expect(setIsConfirmAnswer).toHaveBeenLastCalledWith(false);
 });
+
+test.each([{ status: 204, text: '' }, { text: 'null' }, { body: {} }])(
+  'stores an application as sent if the response has no content: %j',
+  async (response) => {
+    const { store, apply, read } = await start();
+    member.cloud.answer({ path: APPLY, ...response });
+    await apply();
+    expect(read()[0]).toBe('参加が完了しました。');
+    // The time hides the campaign's popup.
+    expect(selectCampaignApplications(store.getState())).toEqual({
+      campaign2: {
+        id: 'campaign2',
+        campaignApply: { surveys: [] },
+        campaignAppliedAt: expect.any(Number),
+      },
+    });
+  },
+);
 
 test('sends one application after a double press, and says so if the member has applied before', async () => {
   const { apply, read } = await start();
