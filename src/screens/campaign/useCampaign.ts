@@ -108,12 +108,12 @@ export const useCampaign = ({ hash = '', campaignType = '', title }: CampaignIte
   }, [dispatch, waitForFocus, hash]);
 
   const isAnswered = !!detail?.campaignHistoryByUser?.campaignAppliedAt;
-  const questions: Question[] = (detail?.contents.surveys ?? []).map((question, index) => ({
-    ...question,
-    ...(question.type === SHOW_ELEC_CONTRACT_ID && !isAnswered
-      ? contract
-      : { answer: answers[index]?.answer }),
-  }));
+  const questions: Question[] = (detail?.contents.surveys ?? []).map((question, index) => {
+    const answer = answers[index]?.answer;
+    // The server may lack the answers of a member who has joined.
+    const needsContract = question.type === SHOW_ELEC_CONTRACT_ID && !answer;
+    return { ...question, ...(needsContract ? contract : { answer }) };
+  });
   const surveys = questions.map(({ answer }) => ({ answer }));
   const buttonName = detail?.contents.buttonName || t('dr_Participate');
 
