@@ -18,10 +18,10 @@ test.each([
 const title = '省エネのこつ';
 
 test.each([
-  ['no contents', undefined],
-  ['empty contents', { card: { title: '', image: {}, buttons: [{}] } }],
-  ['a title', { card: { title, image: '' } }],
-])('shows one title for an offer with only %s', (_, contents) => {
+  ['without contents', undefined],
+  ['with empty contents', { card: { title: '', image: {}, buttons: [{}] } }],
+  ['with a title, but no picture', { card: { title, image: '' } }],
+])('shows the title of an offer once: %s', (_, contents) => {
   mount(<AdvertisementCard item={{ id: '1', type: 'advertisement', title, contents }} />);
   screen.getByText(title);
 });

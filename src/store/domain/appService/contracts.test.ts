@@ -59,7 +59,7 @@ test('fetches the contracts one after the other, and keeps the stored ones if a 
   expect(numbers()).toEqual([FIRST, SECOND, THIRD]);
 });
 
-test('keeps the shown contract until a list has other contracts without it', async () => {
+test('shows another contract only if the home has others, but no longer the shown one', async () => {
   const { fetchContracts, numbers, shown } = await start();
   const { contracts } = member.cloud.store;
   const all = [...contracts.homea!];
