@@ -300,8 +300,6 @@ test('tells the member what to try after each failure of a hub', async ({ page, 
   await startNewNetwork(page, hub1!);
   await readFailures(page, HUB, 'Wi-Fi設定', [
     [{ fault: { on: 'link' } }, /予期しないエラーが発生しました/],
-    // Before any other result, "0" is that of an earlier setting, and doesn't confirm this one.
-    [{ result: '0', fault: { on: 'write' } }, /お試し[^。]*。確認$/],
     [{ fault: { on: 'write', link: 'lost' } }, /予期しないエラーが発生しました/],
     [{ result: '1' }, /パスワードが合っているか/],
     [{ result: '2' }, /（エラーコード：002）/],
@@ -320,10 +318,17 @@ test('tells the member what to try after each failure of a hub', async ({ page, 
     [{ fault: { on: 'link' } }, /S0B/],
     [{ fault: { on: 'read', link: 'lost' } }, /Szz/],
     [{ sim: { status: '2' } }, /S02/],
-    [{ sim, result: '0', fault: { on: 'write' } }, /M00/],
-    [{ fault: { on: 'write', link: 'lost' } }, /M0B/],
+    [{ sim, fault: { on: 'write', link: 'lost' } }, /M0B/],
     [{ result: '2' }, /M02/],
     [{ result: '-1', fault: { on: 'write' } }, /Mzz/],
     [{ fault: [{ on: 'write' }, { on: 'read', at: SETTING_ERROR }] }, /Mzz/],
   ]);
+
+  // With the result 0, the hub has its setting, even if it didn't confirm it.
+  await page.evaluate(() =>
+    lumadexLevers.bluetooth.change('a4c1385e0f02', { result: '0', fault: { on: 'write' } }),
+  );
+  await page.getByRole('button', { name: '再設定する' }).click();
+  await page.clock.runFor(6_000);
+  await expect(page.getByRole('dialog')).toContainText('再設定の完了');
 });
