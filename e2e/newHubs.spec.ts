@@ -115,7 +115,6 @@ test('deletes a gas alarm that is registered again only after the member has con
     await page.getByRole('button', { name: '登録を始める' }).click();
     await page.clock.runFor(5_000);
     await expect(dialog).toContainText('ガス警報器登録済み');
-    await expect(dialog).toContainText('Fi再設定');
   };
   await search();
   await press('機器一覧へ');

@@ -31,8 +31,6 @@ export const devicesTexts = {
   Reset: '初期化',
   'This Device has already been registered. If you want to reset it, initialize it before adding it.':
     'この機器はすでに登録されています。設定し直す場合は、初期化してから追加してください。',
-  'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.':
-    'この機器はすでに登録されています。Wi-Fiだけを変えるときは、機器一覧から設定を開き、「$t(Wi-Fi resetting)」をお使いください。',
   'These have been deleted, the others have not.':
     '{{ names }}だけ削除できました。もう一度お試しください。',
   'Its sensors and their services go too.':

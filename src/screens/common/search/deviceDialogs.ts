@@ -21,8 +21,6 @@ export interface DeviceDialogOptions {
 const REGISTERED = {
   sensor: 'This sensor has already been registered. Please delete before adding.',
   hub: 'This Device has already been registered. If you want to reset it, initialize it before adding it.',
-  wifiHub:
-    'This Device has already been registered. Its settings lead to another Wi-Fi, without initializing it.',
 } as const;
 
 /** The next step: opens another screen or a dialog. */

@@ -51,7 +51,7 @@ export const useHubSearch = ({
     const remove = toRemoval(registered);
     return () =>
       offerReplacement({
-        kind: needsWifi ? 'wifiHub' : 'hub',
+        kind: 'hub',
         deviceKind,
         remove,
         goOn: goOnWith,
