@@ -27,6 +27,13 @@ export const GasAlarmRegistration = (params: ResetParams) => {
     ].join('\n'),
     deviceKind,
     needsWifi: true,
+    interruption: {
+      type: 'alert',
+      title: t('Registration interruption target', { target: 'Gas Alarm' }),
+      content: t('Interrupted while registering gas alarm. initialize to reconfigure.'),
+      confirmLabel: t('Next'),
+      hasNoCancel: true,
+    },
     goOn: (device) =>
       isReset
         ? NavigationService.push('SettingStack_WifiSelector', {
