@@ -46,8 +46,8 @@ const { exchangeCouponRequest, exchangeCouponInit, exchangeCouponSuccess, exchan
 const SEND_TIMEOUT = 10_000;
 
 /**
- * Sends an exchange only if the app can find out its outcome later: the history has been loaded,
- * and the record of the exchange is stored on the phone.
+ * Sends an exchange only if the home's history has been loaded, or doesn't exist yet, and the record
+ * of the exchange is stored on the phone. The app can then find out the outcome later.
  */
 export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), function* (choice) {
   const { couponId, point, shopId, memberId } = choice;
