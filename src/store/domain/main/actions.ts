@@ -37,7 +37,7 @@ export const showChangedElsewhere = toRequestActions<void, void>(
   awaited,
 );
 
-/** Signs the member out after a confirmation. The payload is the current screen, for the log. */
+/** Signs the member out after a confirmation. Without a payload, the log gets the current screen. */
 export const signOut = toRequestActions<
   LoggedNavigation | undefined,
   { result: unknown; navigation?: LoggedNavigation }
