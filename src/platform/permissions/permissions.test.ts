@@ -146,6 +146,7 @@ test('returns an alert for every missing permission', async () => {
   const refused = { isGranted: false, type: 'BLUETOOTH' } as const;
   expect(toPermissionAlert(refused, 'BLUETOOTH').title).toBe('Bluetoothを使えません');
   Object.assign(system, android, { apiLevel: 30 });
+  expect(toPermissionAlert(refused, 'BLUETOOTH').title).toBe('位置情報がオフです');
   expect(toPermissionAlert(refused, 'BLUETOOTH').content).toContain('「位置情報」の許可');
   // Since this API level, members can allow only the approximate location.
   system.apiLevel = 31;
