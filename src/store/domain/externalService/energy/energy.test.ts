@@ -40,7 +40,6 @@ describe("a home's month", () => {
       targetId: 'main',
       usageMap: {
         id: 'main',
-        readAt: Date.now(),
         [june]: toItem(june, 90e6, 0),
         [may]: toItem(may, 250e6, 7000),
       },
@@ -50,6 +49,13 @@ describe("a home's month", () => {
     expect(parseBillForJP(summary.forecast.charge)).toBe('7,673');
     expect(summary.current).toEqual({ usage: 90e6, charge: 0 });
     expect(summary.last).toEqual({ usage: 250e6, charge: 7000 });
+  });
+
+  test('has a forecast that only changes with a new reading', () => {
+    const usageMap = { readAt: Date.now(), [june]: toItem(june, 90e6) };
+    jest.setSystemTime(new Date(2026, 5, 12));
+    const { forecast } = toSummaryData({ period: 'month', targetId: 'main', usageMap });
+    expect(forecast.usage).toBeCloseTo(284_210_526.3, 1);
   });
 
   test('has a forecast that is never below the current charge', () => {
