@@ -47,7 +47,7 @@ const SEND_TIMEOUT = 10_000;
 
 /**
  * Sends an exchange only if the home's history has been loaded, or doesn't exist yet, and the record
- * of the exchange is stored on the phone. The app can then find out the outcome later.
+ * of the exchange is stored on the phone.
  */
 export const exchangeFlow = once(on(exchangeSlice.actions.exchangeCoupon), function* (choice) {
   const { couponId, point, shopId, memberId } = choice;

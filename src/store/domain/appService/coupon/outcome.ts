@@ -90,7 +90,7 @@ export function* fetchHistoryAndSettle(
   const history = yield* call(() => {
     // The request has a timeout too: in a browser, a running one would hold up the next.
     const request = nullIfStatus(fetchHistory(siteId, HISTORY_TIMEOUT), 404);
-    // A home whose history was complete before an open exchange still has one.
+    // If the history was loaded before an open exchange, it exists, and a 404 is a failure.
     const missing = unsettled.some(({ knownIds }) => knownIds) ? null : NO_HISTORY;
     return withDeadline(
       readBy,
